@@ -21,7 +21,8 @@ export class Player {
   readonly random: Random;
   readonly server: number;
   readonly connections = new Set<Connection>();
-  private readonly parts: Parts;
+  /** All of his state, by area. Areas reach their own through `part`. */
+  readonly parts: Parts;
   private readonly opened = new Set<string>();
 
   constructor(world: World, server: number, parts: Parts) {

@@ -1,18 +1,13 @@
 /** Runs a test again and again, so that each of its requests meets each mishap. */
-import { setMaxListeners } from 'node:events';
 import { type TestContext, vi } from 'vitest';
 import { hooks } from '../../src/core/hooks.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import type { Mishap } from '../../standin/server/trouble.ts';
-import { entrance } from '../support/enterGame.ts';
 import { frames } from '../support/Game.ts';
+import { type Body, playTest } from '../support/playTest.ts';
 import { runningCall, traceParts } from './Deeds.ts';
 import type { Sighting } from './plan.ts';
 import { type Outcome, Trial } from './Trial.ts';
-
-type Body = () => unknown;
-/** Where the runner keeps what `onTestFinished` was given. */
-type WithHooks = { onFinished?: ((context: TestContext) => unknown)[] };
 
 /** A cut closes the windows, so the cuts begin with a fresh game. */
 const ROUNDS: readonly Mishap[][] = [
@@ -20,35 +15,12 @@ const ROUNDS: readonly Mishap[][] = [
   ['cutBefore', 'cutAfter'],
 ];
 
-/** Whether the test's own expectations hold is not asked: after a mishap they can't. */
-async function run(context: TestContext, body: Body, watch: typeof entrance.watch): Promise<void> {
-  const { around } = frames;
-  // Each run of a test listens for its end.
-  setMaxListeners(0, context.signal);
-  const task = context.task as WithHooks;
-  // `enterGame` adds two hooks: it has added the one that leaves the game, and the next will compare the books.
-  let comparing: number | undefined;
-  entrance.watch = (...entered) => {
-    comparing = task.onFinished?.length;
-    watch?.(...entered);
-  };
-  await Promise.resolve()
-    .then(body)
-    .catch(() => {});
-  entrance.watch = undefined;
-  frames.around = around;
-  const ends = task.onFinished?.splice(0).filter((_, at) => at !== comparing) ?? [];
-  for (const hook of ends.reverse()) await hook(context);
-  // The runner keeps every spy, and with it the whole game that it has seen.
-  vi.resetAllMocks();
-}
-
 /** Plays a test untroubled. Returns the requests for whose replies the game has waited. */
 export async function survey(context: TestContext, body: Body): Promise<Sighting[]> {
   const sightings = new Map<number, Sighting>();
   const awaited = new Set<number>();
   let [frame, isInFrame] = [0, false];
-  await run(context, body, () => {
+  await playTest(context, body, () => {
     const { send } = SocketControl;
     vi.spyOn(SocketControl, 'send').mockImplementation((...request) => {
       const [command] = request;
@@ -77,7 +49,7 @@ export async function sweep(context: TestContext, body: Body, command: number, r
   for (const round of rounds) {
     for (let left = round; left.length > 0; ) {
       let tried: Outcome[] = [];
-      await run(context, body, (game, errors) => {
+      await playTest(context, body, (game, errors) => {
         tried = new Trial(game, errors, command, left).outcomes;
       });
       outcomes.push(...tried);

@@ -25,7 +25,7 @@ const PATIENCE = 5000;
 /** A long time passes in so many long frames. */
 const MOST_FRAMES = 300;
 
-/** Lets `npm run faults` break into a test between its frames. */
+/** Lets `npm run faults` and `npm run seams` break into a test between its frames. */
 export const frames = { around: (frame: () => Promise<void>): Promise<void> => frame() };
 
 export interface Where {
@@ -39,11 +39,11 @@ export interface Where {
 export class Game {
   /** The stand-in's side of him, for any area's state: `bag(game.player)`, `game.player.push(…)`. */
   readonly player: Player;
-  readonly #network: Network;
+  readonly network: Network;
 
   constructor(player: Player, network: Network) {
     this.player = player;
-    this.#network = network;
+    this.network = network;
   }
 
   // ---- looking
@@ -69,7 +69,7 @@ export class Game {
   }
   /** The fields of each request of a command so far. */
   asked<Command extends keyof Requests>(command: Command): Requests[Command][] {
-    return this.#network.requests.filter((it) => it.command === command).map(({ body }) => readRequest(command, body));
+    return this.network.requests.filter((it) => it.command === command).map(({ body }) => readRequest(command, body));
   }
 
   // ---- acting; each returns when the stand-in has answered what it set off
@@ -153,7 +153,7 @@ export class Game {
   }
   /** The request never arrives; the client gives up when ten seconds have passed. */
   loseNext(command: number): void {
-    this.#network.losing.add(command);
+    this.network.losing.add(command);
   }
   /** The server does what was asked, but the connection ends in place of its reply. */
   cutNext(command: number): void {

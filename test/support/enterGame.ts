@@ -22,7 +22,7 @@ await loadAreas();
 /** Power and red dots are worked out some seconds after a login. */
 const AFTERMATH = 4000;
 
-/** Tells `npm run faults` of each game before its login, and of the errors that it will report. */
+/** Tells `npm run faults` and `npm run seams` of each game before its login, and of the errors that it will report. */
 export const entrance: { watch: ((game: Game, errors: string[]) => void) | undefined } = { watch: undefined };
 
 export interface Beginning extends SetUp {
@@ -77,6 +77,14 @@ function catchErrors(): string[] {
   });
   for (const kind of ['log', 'debug'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   return errors;
+}
+
+/** The player loads the page anew, and comes back into the city. */
+export async function reloadPage(game: Game): Promise<void> {
+  const storage = localStorage;
+  closePage();
+  openPage(game.network, storage);
+  await logIn(game);
 }
 
 async function logIn(game: Game): Promise<void> {

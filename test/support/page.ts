@@ -55,11 +55,11 @@ function newStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
   };
 }
 
-/** The game shows its first screen. */
-export function openPage(network: Network): void {
+/** The game shows its first screen. A browser's storage outlives its page. */
+export function openPage(network: Network, storage = newStorage()): void {
   vi.stubGlobal('fetch', network.fetch);
   vi.stubGlobal('channelShell', phoneShell(network));
-  vi.stubGlobal('localStorage', newStorage());
+  vi.stubGlobal('localStorage', storage);
   vi.spyOn(gamePage, 'show').mockImplementation(() => {});
   Object.assign(settings.channel, settingsFor(HOST).channel);
   loader.base = '/res/';

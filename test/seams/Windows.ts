@@ -1,0 +1,62 @@
+import { getInstance } from '../../src/core/registry.ts';
+import { BaseControl } from '../../src/ui/BaseControl.ts';
+import { type ControlName, controlOf } from '../../src/ui/offers.ts';
+import type { BaseView } from '../../src/ui/views/BaseView.ts';
+import { viewEvents } from '../../src/ui/views/viewEvents.ts';
+import type { Game } from '../support/enterGame.ts';
+import { addSight, type Sights } from '../support/everyWindow.ts';
+
+interface Opening {
+  control: ControlName;
+  activityId: number | undefined;
+  data: unknown;
+}
+
+/** Looking at more takes too long. */
+const MOST_WINDOWS = 6;
+
+/** Remembers the windows that a test opens, to look at them again. */
+export class Windows {
+  readonly #openings = new Map<string, Opening>();
+
+  constructor() {
+    viewEvents.on('opened', this.#note, this);
+  }
+  leave(): void {
+    viewEvents.offOwner(this);
+  }
+  get size(): number {
+    return this.#openings.size;
+  }
+
+  #note(view: BaseView): void {
+    const { control, activityId, data } = view;
+    if (!(control instanceof BaseControl) || view.parent !== getInstance('ViewControl').mainPanel) return;
+    const name = control.constructor.name as ControlName;
+    // The last ones come last.
+    this.#openings.delete(name);
+    this.#openings.set(name, { control: name, activityId, data });
+  }
+
+  /** Opens each anew, and adds what it shows. */
+  async addSights(sights: Sights, game: Game): Promise<void> {
+    for (const opening of [...this.#openings.values()].slice(-MOST_WINDOWS)) {
+      closeAll();
+      open(opening);
+      await game.settle();
+      getInstance('ViewControl').removeSmallPanel();
+      await addSight(sights, game, controlOf(opening));
+    }
+    closeAll();
+  }
+}
+
+function open({ control, activityId, data }: Opening): void {
+  if (activityId) getInstance('ActivityControl').openByAcitvityId(activityId);
+  else getInstance('ViewControl').addPanel(control, data as never);
+}
+
+export function closeAll(): void {
+  getInstance('PanelControl').removeAll();
+  getInstance('ViewControl').removeSmallPanel();
+}

@@ -1,0 +1,57 @@
+/**
+ * npm run seams -- [parts of test files' paths] [commands]: after a cut, a night or a late reply, the open game has to
+ * show what a page does that is loaded at that moment.
+ */
+import type { Reporter, TestCase } from 'vitest/node';
+import { isWanted, playTwice, seconds, testsOf } from '../support/twoRounds.ts';
+import { type Outcome, planOf } from './plan.ts';
+
+const outcomes: Outcome[] = [];
+const areaOf = (test: TestCase): string => test.module.relativeModuleId.split('/').slice(0, 3).join('/');
+
+/** What many tests run into is told once. */
+const told = new Set<string>();
+function tell(check: string, finding: string, test: TestCase): void {
+  const gist = finding.replace(/\d+/g, '');
+  if (!told.has(gist)) console.log(`${check}: ${finding} (${test.module.relativeModuleId} > ${test.name})`);
+  told.add(gist);
+}
+
+const reporter: Reporter = {
+  onTestCaseResult(test) {
+    const own = test.meta().seams ?? [];
+    outcomes.push(...own);
+    for (const { check, command = '', findings } of own)
+      for (const finding of findings) tell(`${check} ${command}`.trim(), finding, test);
+    for (const { message } of test.result().errors ?? []) {
+      process.exitCode = 1;
+      console.log(`${test.module.relativeModuleId} > ${test.name}: the check failed: ${message}`);
+    }
+  },
+  onTestRunEnd(_files, errors) {
+    for (const { stack, message } of errors) console.log(`Nobody has caught: ${stack ?? message}`);
+  },
+  onTestModuleEnd(file) {
+    for (const { message } of file.errors()) {
+      process.exitCode = 1;
+      console.log(`${file.relativeModuleId} doesn't load: ${message}`);
+    }
+  },
+};
+
+await playTwice('seams', reporter, (files, vitest) => {
+  const surveys = testsOf(files).flatMap((test) => {
+    const survey = test.meta().survey;
+    return survey ? { ...survey, testId: test.id, area: areaOf(test) } : [];
+  });
+  const plan = planOf(surveys, isWanted);
+  console.log(`${files.length} files surveyed after ${seconds()} s; ${Object.values(plan).flat().length} trials.`);
+  vitest.provide('trials', plan);
+  return new Set(Object.keys(plan));
+});
+
+const count = (...checks: Outcome['check'][]) => outcomes.filter(({ check }) => checks.includes(check)).length;
+if (told.size > 0) process.exitCode = 1;
+console.log(
+  `\n${count('fresh page')} tests, ${count('cut')} cuts, ${count('late')} late replies and ${count('night')} areas at night in ${seconds()} s: ${told.size} findings.`,
+);

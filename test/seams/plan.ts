@@ -1,0 +1,70 @@
+/** What the second round troubles, planned from what the first has seen. */
+
+/** The first request of a command in a test that changes the server's state. */
+export interface Deed {
+  command: number;
+  /** So many requests of the command came before it. */
+  after: number;
+  /** So many frames into the test. */
+  frame: number;
+  /** The server has given something for it, and the game has shown it. */
+  isRewarding: boolean;
+}
+
+export interface Survey {
+  deeds: Deed[];
+  /** How many windows the test has opened. */
+  windows: number;
+}
+
+export type Trial = { check: 'cut' | 'late'; deed: Deed } | { check: 'night' };
+export type CheckName = 'fresh page' | Trial['check'];
+
+/** What one check has found, a line each. */
+export interface Outcome {
+  check: CheckName;
+  command?: number;
+  findings: string[];
+}
+
+/** By the id of the test. */
+export type Plan = Record<string, Trial[]>;
+
+declare module 'vitest' {
+  interface TaskMeta {
+    survey?: Survey;
+    seams?: Outcome[];
+  }
+  interface ProvidedContext {
+    trials?: Plan;
+  }
+}
+
+interface Surveyed extends Survey {
+  testId: string;
+  area: string;
+}
+
+/** Each command in the test that gets there soonest, and the nights of an area in the test that has seen most of it. */
+export function planOf(surveys: readonly Surveyed[], isWanted: (command: number) => boolean): Plan {
+  const plan: Plan = {};
+  const add = (testId: string, trial: Trial) => {
+    plan[testId] ??= [];
+    plan[testId].push(trial);
+  };
+  const planned = new Set<string>();
+  const deeds = surveys.flatMap(({ testId, deeds }) => deeds.map((deed) => ({ testId, deed })));
+  for (const { testId, deed } of deeds.toSorted((a, b) => a.deed.frame - b.deed.frame)) {
+    for (const check of deed.isRewarding ? (['cut', 'late'] as const) : (['cut'] as const)) {
+      const name = `${check} ${deed.command}`;
+      if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed });
+      planned.add(name);
+    }
+  }
+  const richestFirst = surveys.toSorted((a, b) => b.windows + b.deeds.length - a.windows - a.deeds.length);
+  for (const { testId, area } of richestFirst) {
+    if (!planned.has(area)) add(testId, { check: 'night' });
+    planned.add(area);
+  }
+  return plan;
+}

@@ -1,0 +1,48 @@
+import { classOf, instanceArr } from '../../src/core/registry.ts';
+import { Node } from '../../src/engine/Node.ts';
+import { silence } from '../../src/login/reset.ts';
+import { plainFields } from '../support/fields.ts';
+import { declared } from '../support/registered.ts';
+
+/** Values by the service and the path to them: "PackService.#state.size". */
+export type Fields = Map<string, string>;
+
+/** The frame knows nothing of the player, and battles nothing of the time after them. */
+const LEFT_OUT = /^(frame|battle|battlestage)$/;
+const services = declared.filter(({ kind, area }) => kind === 'service' && !LEFT_OUT.test(area));
+
+const EARLIEST = Date.UTC(2020);
+const SOON = 3_600_000;
+
+/** Each page has its own moment at which something was asked for. */
+function withoutMoment(value: string): string {
+  if (!(Number(value) > EARLIEST)) return value;
+  return Number(value) > Date.now() + SOON ? value : 'a past moment';
+}
+
+/** The numbers, texts and truth values that the services of the areas hold. */
+export function serviceFields(): Fields {
+  return new Map(services.flatMap(({ name }) => [...fieldsOf(name, instanceArr.get(name))]));
+}
+
+function fieldsOf(name: string, service: object | undefined): Fields {
+  if (!service || service instanceof Node) return new Map();
+  const others = new Set(instanceArr.values());
+  const fields = plainFields(service, (it) => it instanceof Node || others.has(it));
+  return new Map([...fields].map(([path, value]) => [`${name}.${path}`, withoutMoment(value)]));
+}
+
+const beginnings = new Map<string, Fields>();
+
+/** Whether a service begins with this value: it hasn't asked for another yet. */
+export function isUntold(field: string, value: string): boolean {
+  const name = field.slice(0, field.indexOf('.'));
+  let beginning = beginnings.get(name);
+  if (!beginning) {
+    const service = new (classOf(name))();
+    beginning = fieldsOf(name, service);
+    silence(service);
+    beginnings.set(name, beginning);
+  }
+  return beginning.get(field) === value;
+}

@@ -1,0 +1,14 @@
+/** Puts the survey, or the trials that were planned from it, in the place of each test. */
+import { beforeEach, inject, TestRunner } from 'vitest';
+import { survey } from './survey.ts';
+import { tryOut } from './trials.ts';
+
+beforeEach(async (context) => {
+  const { task } = context;
+  const body = TestRunner.getTestFn(task);
+  const plan = inject('trials');
+  task.meta.seams = [];
+  if (!plan) await survey(context, body);
+  for (const trial of plan?.[task.id] ?? []) task.meta.seams.push(await tryOut(context, body, trial));
+  context.skip();
+});

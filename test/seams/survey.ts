@@ -1,0 +1,71 @@
+/** Plays a test untroubled, and looks at its end whether the open game shows what a fresh page does. */
+import { type TestContext, vi } from 'vitest';
+import { LOGIN } from '../../src/core/frame.ts';
+import { SocketControl } from '../../src/core/SocketControl.ts';
+import { answers } from '../../standin/server/areas.ts';
+import { WITHOUT_REPLY } from '../../standin/server/connection.ts';
+import type { Player } from '../../standin/server/players.ts';
+import { frames, type Game } from '../support/Game.ts';
+import { type Body, playTest } from '../support/playTest.ts';
+import { listenForAwards } from './awards.ts';
+import { staleness } from './freshPage.ts';
+import type { Deed } from './plan.ts';
+import { Windows } from './Windows.ts';
+
+export async function survey(context: TestContext, body: Body): Promise<void> {
+  const deeds: Deed[] = [];
+  let game: Game | undefined;
+  let frame = 0;
+  const windows = new Windows();
+  await playTest(
+    context,
+    body,
+    (entered) => {
+      game = entered;
+      noteDeeds(deeds, () => frame);
+      frames.around = async (next) => {
+        await next();
+        frame++;
+      };
+    },
+    async () => {
+      if (!game) return;
+      const opened = windows.size;
+      await game.settle();
+      if (SocketControl.isClose) await game.logInAgain();
+      context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows) });
+      context.task.meta.survey = { deeds, windows: opened };
+    },
+  );
+  windows.leave();
+}
+
+function noteDeeds(deeds: Deed[], frame: () => number): void {
+  const answerOf = answers.get.bind(answers);
+  const counts = new Map<number, number>();
+  let last: Deed | undefined;
+  listenForAwards(() => {
+    if (last) last.isRewarding = true;
+  });
+  vi.spyOn(answers, 'get').mockImplementation((command) => {
+    const answer = answerOf(command);
+    if (!answer || command === LOGIN || WITHOUT_REPLY.has(command)) return answer;
+    return (request: never, player: Player) => {
+      const after = counts.get(command) ?? 0;
+      counts.set(command, after + 1);
+      if (deeds.some((it) => it.command === command)) return answer(request, player);
+      const before = stateOf(player);
+      const reply = answer(request, player);
+      const now = stateOf(player);
+      // A part that is only made by being read is no change.
+      if ([...before].some(([name, text]) => now.get(name) !== text)) {
+        last = { command, after, frame: frame(), isRewarding: false };
+        deeds.push(last);
+      }
+      return reply;
+    };
+  });
+}
+
+const stateOf = ({ parts }: Player): Map<string, string> =>
+  new Map(Object.entries(parts).map(([name, part]) => [name, JSON.stringify(part)]));

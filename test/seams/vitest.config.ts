@@ -1,0 +1,3 @@
+import { areaTests } from '../support/areaTests.ts';
+
+export default areaTests('seams');

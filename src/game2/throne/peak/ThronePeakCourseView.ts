@@ -46,6 +46,7 @@ const withLooks = (player: Player | undefined) =>
 export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeakCourseView') {
   override init(): void {
     season().setOpenType('bracket');
+    season().followCourse();
     showTimeBox(this.timeBox, () => season().getTopTimeLab());
     this.#select(course().getCourseData().course, course().getCourseData().courseGroup);
   }

@@ -81,6 +81,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     rankList: [] as readonly RankGeneralInfo[],
     own: { rank: 0, points: 0 },
   }));
+  readonly #isNewCourse = stageWatch(0, () => (this.isRunning ? stageOn(this.season, TimeUtil.now()) : 0));
   readonly #hasNewStage = stageWatch('', () => `${this.round} ${phaseOf(this.season, TimeUtil.now())?.phase}`);
 
   constructor() {
@@ -194,9 +195,13 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     return seasonStatus(this.season);
   }
 
-  /** The bracket opens at the stage of the day. */
+  /** Turns the bracket to the stage of the day. */
   setCourseGroup(): void {
     if (this.isRunning) getInstance2('ThronePeakCourseService').setCourseData(stageOn(this.season, TimeUtil.now()), 0);
+  }
+  /** The same when another stage has begun; else the bracket opens where the player has left it. */
+  followCourse(): void {
+    if (this.#isNewCourse()) this.setCourseGroup();
   }
 
   // ---- ranks

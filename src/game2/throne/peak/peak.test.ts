@@ -236,6 +236,20 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
 
+test('from any tab the bracket opens at the stage of the day, or where the player has gone since', async () => {
+  const game = await enterGame();
+  const shown = async () => {
+    await game.open('ThronePeakContestService');
+    await game.open('ThronePeakCourseService');
+    return getInstance2('ThronePeakCourseService').getCourseData().course;
+  };
+  expect(await shown()).toBe(2);
+  await game.tap('三十二强赛');
+  expect(await shown()).toBe(1);
+  await game.passTime(2 * DAY);
+  expect(await shown()).toBe(3);
+});
+
 test('an open bracket shows who gets into its stage, and at midnight the players of the new season', async () => {
   const game = await enterGame({ time: at(20, 1) });
   const course = getInstance2('ThronePeakCourseService');

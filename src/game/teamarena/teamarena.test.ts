@@ -451,10 +451,31 @@ test('a new day brings new challenges, and the third Sunday ends the season', as
   teamArena(game.player).left = 0;
   await game.passTime(2 * DAY);
   expect(team().usableCount).toBe(3);
-  const before = game.asked(INFO).length;
   await game.passTime(10 * DAY);
-  expect(game.asked(INFO).length).toBe(before + 1);
   await game.sees('组队期');
+});
+
+test('on the first match day the challenges are there as soon as matches begin', async () => {
+  const game = await atTheArena({
+    time: START - 5 * HOUR - 60_000,
+    prepare(player) {
+      teamArena(player).since = startOfWeek(START);
+    },
+  });
+  expect(team().usableCount).toBe(0);
+  await game.passTime(2 * 60_000);
+  await game.tap('x_fight');
+  expect([game.asked(MATCH).length, team().usableCount]).toEqual([1, 2]);
+});
+
+test('whoever is refused because a team mate has drawn a match finds that one', async () => {
+  const game = await atTheArena();
+  const own = [...teamArena(game.player).team!.members, HELPER.userId];
+  teamArena(game.player).match = { rivalId: 'trio5', own, wins: [], fight: 0 };
+  await game.tap('x_fight');
+  await game.sees('还有比赛未完成');
+  await game.tap('x_fight');
+  await game.sees('对战匹配');
 });
 
 test('a change of the team is asked about until the server tells it', async () => {

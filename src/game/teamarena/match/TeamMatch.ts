@@ -110,7 +110,7 @@ export class TeamMatch {
     this.fightDou = true;
     SocketControl.send(FIGHT, { type }, this.fightCall, this, (text) => {
       this.fightDou = false;
-      TipsControl.show(text, true);
+      this.#gone(text);
     });
   }
   #refusal(type: number): string {
@@ -327,7 +327,7 @@ export class TeamMatch {
     this.series.fail(text);
     team().getMsg();
   };
-  /** The same while no fight runs. */
+  /** The same while no fight runs; a team mate may have drawn or fought the match. */
   readonly #gone = (text: string): void => {
     TipsControl.show(text, true);
     team().getMsg();

@@ -19,6 +19,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { stageWatch } from '../../common/phases.ts';
 import { CAPTAIN } from '../../common/playerTeam.ts';
 import { ownLooks } from '../../common/podium.ts';
 import { buyTries } from '../../common/tries.ts';
@@ -75,6 +76,7 @@ export class TeamArenaService {
   teamNameTime = 0;
   /** Screens of the mode that are open. At midnight they ask for a new season. */
   openScreens = 0;
+  readonly #hasNewPeriod = stageWatch<Period>(period.none, () => this.getPeriodByTime());
 
   constructor() {
     this.myTeam = this.getMyTeamInit();
@@ -99,7 +101,12 @@ export class TeamArenaService {
   // ---- the state
 
   getMsg(): void {
+    this.#hasNewPeriod();
     SocketControl.fetch(INFO, this.getMsgCall, this);
+  }
+  /** Once a second while a screen shows the season: with a match day, challenges come. */
+  followPeriod(): void {
+    if (this.#hasNewPeriod()) this.getMsg();
   }
   getMsgCall(reply: Replies[typeof INFO]): void {
     const hadTeam = this.hasTeam;

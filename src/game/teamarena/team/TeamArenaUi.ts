@@ -74,6 +74,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     else this.refresh();
   }
   upDate(): void {
+    team().followPeriod();
     this.refreshPeriod();
   }
 

@@ -8,12 +8,13 @@ import { itemType } from '../src/game/bag/items/itemType.ts';
 import { PropParsingTools } from '../src/game/bag/items/PropParsingTools.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
 import { ActivityBtnItem } from '../src/ui/activity/ActivityBtnItem.ts';
+import { ActivityCMD } from '../src/ui/activity/ActivityCMD.ts';
 import { CITY } from '../src/ui/mainViews.ts';
 import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
-import { bringIntoSight, shownDots, shownNodes, topPopUp } from './support/finder.ts';
+import { bringIntoSight, coveredBy, shownDots, shownNodes, shownTexts, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
 const MENU = 'x_equipFgBtn';
@@ -94,7 +95,6 @@ const doors: readonly (readonly [taps: string, screen: keyof Views])[] = [
 
 /** Offered, but without a tab or an icon that opens their own view for the veteran. */
 const elsewhere = {
-  AntiHeavenWarSoulService: 'a page of the summons',
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
   FirstChargeService: 'he has all its gifts',
@@ -130,12 +130,22 @@ async function tapAll(game: Game, taps: string): Promise<void> {
   }
 }
 
-/** Taps the tabs and sub-tabs of the open window, and notes the features that show. */
+/** Taps the tabs and sub-tabs of the open window, and notes the features that show. The tabs may cover nothing of them. */
 async function leafThrough(game: Game, seen: Set<object | undefined>): Promise<void> {
-  const note = () => seen.add(topWindow()?.control);
+  const tabs = () => shownNodes().filter((it) => it instanceof TabButton);
+  const note = () => {
+    const window = topWindow();
+    seen.add(window?.control);
+    const covered = window && !topPopUp() ? coveredBy(tabs(), window) : [];
+    expect
+      .soft(
+        covered.flatMap((it) => shownTexts(it)),
+        `${screen()}, under its tabs`,
+      )
+      .toEqual([]);
+  };
   note();
   if (topPopUp()) return;
-  const tabs = () => shownNodes().filter((it) => it instanceof TabButton);
   for (const { name } of tabs()) {
     for (const tab of tabs()) if (tab.name === name) bringIntoSight(tab);
     await game.tap(name);
@@ -176,6 +186,10 @@ test('every building, button, icon and tab leads to its screen', async () => {
     expect.soft(topWindow(), icon).toBeDefined();
     await leafThrough(game, seen);
   }
+  // Its icon claims an award before it leads there.
+  getInstance('ActivityControl').openByAcitvityId(ActivityCMD.NITIANZHANHUN);
+  await game.settle();
+  await leafThrough(game, seen);
   const missed = Object.values(offers)
     .flat()
     .filter((offer) => !seen.has(controlOf(offer)) && !(offer.control in elsewhere));

@@ -25,6 +25,8 @@ interface DuelistsOptions extends Spot {
 
 const W = 704;
 const FEET = 262;
+/** With bets, something stands above them: a title over a rider's head is 300 high at full size. */
+const SCALE = { withBets: 0.87, alone: 1.15 } as const;
 
 /** Two players face to face, 704 wide: `showDuelists(this.duelists, { left, right, winner })`. */
 export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {}): Part {
@@ -35,7 +37,12 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
       image(as, 'ArenaUi/Sheet/img_arena_11.png', { x: middle, y: FEET + 8, anchor: [0.5, 1], w: 156, h: 208 }),
     ),
     node(`${on_}Figure`, (as) =>
-      figure(as, { x: middle, y: FEET, scale: 1.15, ...(on_ === 'right' && { mirrored: true }) }),
+      figure(as, {
+        x: middle,
+        y: FEET,
+        scale: bets ? SCALE.withBets : SCALE.alone,
+        ...(on_ === 'right' && { mirrored: true }),
+      }),
     ),
     on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
       node(`${on_}Name`, (as) =>

@@ -51,16 +51,27 @@ function byWords(shown: readonly Node[], words: string): Node[] {
   return exact.length > 0 ? exact : shown.filter((node) => plain(textOf(node)).includes(plain(words)));
 }
 
+const middleOf = (node: Node): Point => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+const isScrolledAway = (node: Node): boolean =>
+  around(node).some((it) => it.clipped && !isInBox(it, it.globalToLocal(middleOf(node))));
+
 /** Where a finger reaches the node, in pixels of the canvas; nothing while it is covered, scrolled away or growing in. */
 export function spotOf(node: Node): Point | undefined {
-  const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  if (!node.stage || around(node).some((it) => it.clipped && !isInBox(it, it.globalToLocal(middle)))) return undefined;
+  if (!node.stage || isScrolledAway(node)) return undefined;
+  const middle = middleOf(node);
   const spot = { x: middle.x * stage.scaleX, y: middle.y * stage.scaleY };
   const hit = hitTest(stage, spot);
   const view = viewOf(node);
   // A caption lets the tap through to the button or the cell on which it lies.
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
 }
+
+/** What takes taps below one of these nodes, but has one of them over its middle. */
+export const coveredBy = (tops: readonly Node[], below: Node): Node[] =>
+  shownNodes(below).filter((node) => {
+    if (isScrolledAway(node) || !(node.hears('tap') || node.getComponent(BtnScript))) return false;
+    return tops.some((top) => isInBox(top, top.globalToLocal(middleOf(node))));
+  });
 
 /** Something else has come in place of the button that was tapped there, and ignores taps for a moment. */
 export function hasTurnedAt(spot: Point): boolean {
@@ -72,7 +83,7 @@ export function hasTurnedAt(spot: Point): boolean {
 
 /** Scrolls the lists around a node until it lies in their middle, or as near to it as they go. */
 export function bringIntoSight(node: Node): void {
-  const middle = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  const middle = middleOf(node);
   for (const panel of around(node)) {
     if (!(panel instanceof ScrollPanel)) continue;
     const { x, y } = panel.content.globalToLocal(middle);

@@ -1,14 +1,16 @@
-import { cell, darkPlate, image, on, picture, text } from '../../kit/index.ts';
+import { cell, darkPlate, image, label, on, picture } from '../../kit/index.ts';
 
-/** Whether the fights that follow are skipped. */
+const tick = { x: 4, y: 9, w: 30 } as const;
+
+/** Whether the fights that follow are skipped. It fits between the talismans and the tools beside them. */
 export default cell(
-  150,
-  40,
+  76,
+  48,
   [
-    on(darkPlate({ as: 'x_checkBg', x: 0, y: 0, w: 150, h: 40, touch: true }), [
-      picture('SetUser/checkBox.png', { kind: 'checkBox', x: 10, y: 4, w: 32 }),
-      image('x_check', 'SetUser/tick.png', { kind: 'tick', x: 10, y: 4, w: 32, hidden: true, sample: true }),
-      text('跳过战斗', { bold: true, x: 50, y: 10 }),
+    on(darkPlate({ as: 'x_checkBg', x: 0, y: 0, w: 76, h: 48, touch: true }), [
+      picture('SetUser/checkBox.png', { kind: 'checkBox', ...tick }),
+      image('x_check', 'SetUser/tick.png', { kind: 'tick', ...tick, hidden: true, sample: true }),
+      label('', '跳过\n战斗', { size: 18, bold: true, leading: 2, x: 37, y: 5 }),
     ]),
   ],
   'azure',

@@ -7,8 +7,10 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import type { ExtraBox } from '../mode.ts';
 
-/** Below the tools on the left. */
-const PLACE = { left: 8, top: 218 } as const;
+/** Below the tools on the left, where a defence has no heroes. */
+const BELOW_TOOLS = { left: 8, top: 218 } as const;
+/** Above the heads of both sides. */
+const BESIDE_TALISMANS = { left: 470, top: 178 } as const;
 
 interface HiddenTeam {
   /** The team that challengers don't see, from 1; 0: none. */
@@ -25,7 +27,7 @@ class HiddenTeamBox extends sceneNode('HeroDmbl/HiddenTeam') implements ExtraBox
   constructor(choice: HiddenTeam) {
     super();
     this.#choice = choice;
-    Object.assign(this, PLACE);
+    Object.assign(this, BELOW_TOOLS);
     for (const [i, line] of family(this, 'x_hide').entries()) {
       family(this, 'x_hideLab')[i]!.text = fillIn(T.TEAM_NAME, [i + 1]);
       // A tap on the hidden one shows it again.
@@ -63,7 +65,7 @@ class SkipTickBox extends sceneNode('HeroDmbl/SkipTick') implements ExtraBox {
   constructor(skipping: Skipping) {
     super();
     this.#skipping = skipping;
-    Object.assign(this, PLACE);
+    Object.assign(this, BESIDE_TALISMANS);
     onTap(this.x_checkBg, () => {
       skipping.toggle();
       this.refresh();

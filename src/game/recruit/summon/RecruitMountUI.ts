@@ -64,6 +64,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #effect: DB | undefined;
 
   override init(kind: SummonKind | undefined): void {
+    // As an activity's page it stays with its draw, and the tabs of its window stand there.
+    this.x_panel.visible = this.activityId === undefined;
     TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
     floatEffect(this.x_artBox, 8);
     this.#choose(kind || mounts().index || openSummons()[0] || summonKind.mount);

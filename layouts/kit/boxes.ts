@@ -9,6 +9,12 @@ export function box(as: string, parts: readonly Part[], place: Place = {}): Part
   return part('Box', as, place, { w, h, parts });
 }
 
+/** A box that shows nothing beyond its edges. */
+export function clippedBox(as: string, parts: readonly Part[], place: Place = {}): Part {
+  const whole = box(as, parts, place);
+  return { ...whole, set: { ...whole.set, clipped: true } };
+}
+
 interface LineBox extends Place {
   gap?: number;
   /** How the parts stand across the line. */

@@ -3,6 +3,7 @@ import {
   bar,
   box,
   button,
+  clippedBox,
   darkPlate,
   dot,
   hbox,
@@ -30,8 +31,7 @@ export const sceneryPicture = (as: string, path: string, options: PictureOptions
 /** `as` names the box that holds the pictures. */
 export function scenery(as: string, pictures: readonly Part[]): Part {
   const holder = box(as, pictures, { ...SCENERY, w: FULL.w, x: 0, centerY: 0 });
-  const window = box('', [holder], { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 });
-  return { ...window, set: { ...window.set, clipped: true } };
+  return clippedBox('', [holder], { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 });
 }
 
 /** What stands in the scenery, in the places of the lowest screen. */

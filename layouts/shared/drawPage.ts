@@ -5,6 +5,7 @@ import {
   type ButtonOptions,
   box,
   button,
+  clippedBox,
   group,
   type Names,
   type Part,
@@ -49,11 +50,11 @@ export function drawPage(page: DrawPage, below: readonly Part[]): Scene {
     ...(grows ? { bottom: foot - rim, h: 0 } : { h: h + 2 * rim }),
   });
   const sky = { x: 0, bottom: 0, w: 684, h: grows ? h + EXTRA : h, outside: 'low screens cut the sky off' };
-  const view = box('', [picture(backdrop, { kind, ...(place && { sign: place }), ...sky })], around(-3));
+  const view = clippedBox('', [picture(backdrop, { kind, ...(place && { sign: place }), ...sky })], around(-3));
   const stage = { x: 0, w: FULL.w, h: TOP + h, ground: 'scenery' } as const;
   const parts = [
     panelGround(),
-    { ...view, set: { ...view.set, clipped: true } },
+    view,
     picture('PublicSource/stageFrame.png', { kind: 'selection', ...around(7) }),
     box('', onStage, { ...stage, ...(grows ? { bottom: foot } : { y: 0 }) }),
     group(inCorners, { ...stage, y: 0 }),

@@ -1,6 +1,7 @@
 import {
   box,
   button,
+  clippedBox,
   fullPanel,
   group,
   iconButton,
@@ -37,7 +38,7 @@ const slot = (number: number) =>
   );
 
 /** Taller screens show more of it. */
-const vault = box(
+const vault = clippedBox(
   '',
   [picture('Treasure/vault.jpg', { kind: 'treasureVault', x: 0, bottom: 0, outside: 'low screens cut its top off' })],
   { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 },
@@ -46,7 +47,7 @@ const vault = box(
 /** The pedestal for the selected chest. */
 const pedestal = group(
   [
-    { ...vault, set: { ...vault.set, clipped: true } },
+    vault,
     group(
       [
         picture('Hero/heroStand.png', { kind: 'heroStand', centerX: 0, y: 130, w: 300 }),

@@ -1,4 +1,17 @@
-import { bar, box, darkPlate, group, hbox, iconButton, image, label, list, picture, text } from '../../../kit/index.ts';
+import {
+  bar,
+  box,
+  clippedBox,
+  darkPlate,
+  group,
+  hbox,
+  iconButton,
+  image,
+  label,
+  list,
+  picture,
+  text,
+} from '../../../kit/index.ts';
 import { drawButtons, drawPage } from '../../../shared/drawPage.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
@@ -14,7 +27,7 @@ const claw = box(
   ],
   { x: 483, y: -214, w: 72, h: 400, outside: 'the cable comes from above' },
 );
-const behindGlass = box('', [claw], { x: 64, y: 278, w: 592, h: 376, outside: 'the cable comes from above' });
+const behindGlass = clippedBox('', [claw], { x: 64, y: 278, w: 592, h: 376, outside: 'the cable comes from above' });
 
 const corner = (as: string, words: string, sign: string, x: number) =>
   iconButton(as, `LuckBabyMachine/${as}.png`, { kind: 'roundButton', sign, words, x, y: 672 });
@@ -22,7 +35,7 @@ const corner = (as: string, words: string, sign: string, x: number) =>
 const machine = [
   picture('LuckBabyMachine/machine.png', { kind: 'clawMachine', x: 30, y: 174 }),
   text('抓娃娃机', { size: 24, bold: true, color: '#7e4819', align: 'center', x: 30, y: 188, w: 660 }),
-  { ...behindGlass, set: { ...behindGlass.set, clipped: true } },
+  behindGlass,
   corner('x_awardTips', '大奖', 'crown:gold', 242),
   corner('x_awardDetail', '奖品', 'present:red', 328),
   corner('x_awardRecord', '记录', 'tied-scroll:paper', 414),

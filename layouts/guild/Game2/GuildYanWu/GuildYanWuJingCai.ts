@@ -1,6 +1,7 @@
 import {
   box,
   button,
+  clippedBox,
   darkPlate,
   group,
   hbox,
@@ -88,7 +89,7 @@ export default {
       bottom: 276,
       gap: 24,
     }),
-    box(
+    clippedBox(
       'x_dmBox',
       numbered(
         'x_dm',

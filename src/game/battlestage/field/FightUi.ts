@@ -110,7 +110,9 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   /** The field stands in the middle of a taller screen, and its backdrop grows to cover that. */
   override refreshSize(): void {
     super.refreshSize();
-    const { height } = this;
+    const { height, stage } = this;
+    // Streaks rush across the field and heroes run onto it: nothing of that belongs beside it in a wide window.
+    this.clipped = stage !== undefined && stage.x > 0;
     const y = (height - FIELD.height) / 2;
     const layers = [this.maskSp, this.heroSp, this.heroUiSp, this.nameSp, this.effectSp, this.numSp];
     for (const layer of [...layers, this.effectExclusive3Sp, this.hjDBSp]) layer.y = y;

@@ -1,7 +1,7 @@
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { HBox } from '../../../engine/Box.ts';
 import { Label } from '../../../engine/Label.ts';
-import type { Node } from '../../../engine/Node.ts';
+import { Node } from '../../../engine/Node.ts';
 
 const WIDTH = 720;
 /** Below the top bar. */
@@ -17,11 +17,14 @@ const words = (text: string, color: string): Label =>
 /** What is said runs once across a view, from right to left. It ends when the view closes or another covers it. */
 export class Bullets {
   readonly #host: Node;
+  /** As large as the host: beside it, in a wide window, nothing runs. */
+  readonly #air = new Node();
   /** The width of the last one in each lane, behind which the next one starts. */
   readonly #last = new Map<number, number>();
 
   constructor(host: Node) {
     this.#host = host;
+    Object.assign(this.#air, { left: 0, right: 0, top: 0, bottom: 0, clipped: true, mouseEnabled: false });
     host.on('leave', () => this.#last.clear());
   }
 
@@ -31,10 +34,10 @@ export class Bullets {
     const row = new HBox();
     row.addChild(words(`${name}:`, '#fff000'));
     row.addChild(words(text, '#ffffff'));
-    row.mouseEnabled = false;
     row.pos(last === undefined ? WIDTH + 1 : last + WIDTH + 1 + GAP, TOP + lane);
     this.#last.set(lane, width);
-    this.#host.addChild(row);
+    // On top of what the host has got meanwhile.
+    this.#host.addChild(this.#air).addChild(row);
     TweenManager.get(row)
       .to({ x: -width }, PASSES_IN)
       .call(() => row.destroy());

@@ -131,6 +131,24 @@ describe('the hub', () => {
     expect(shown).not.toEqual(old);
   });
 
+  test.each([
+    [1, 31308, 31307],
+    [5, 33037, 33038],
+    [6, 31041, 31042],
+  ] as const)('item shop %d sells nothing in place of what the player has seen', async (id, refresh, purchase) => {
+    const game = await enterGame({ has: '20:1:9999#208:5:9999#210:5:9999' });
+    await game.open('PropShopControl', { type: 2, selectId: id });
+    const [seen] = getInstance('ShopService').getShopConfig({ type: 2, id });
+    const buy = () => getInstance('ShopService').buyShown({ type: 2, id }, seen!, 1);
+    game.player.world.misbehave({ frame: 'delay', command: refresh, ms: 2000 });
+    await game.tap('刷新');
+    buy();
+    await game.passTime(3000);
+    buy();
+    await game.sees('商品已刷新，请重新选择');
+    expect(game.asked(purchase)).toEqual([]);
+  });
+
   test('a purchase whose reply was lost counts', async () => {
     const game = await enterGame();
     const arena = { type: 1, id: 1 };
@@ -188,6 +206,18 @@ describe('the merchant', () => {
     expect(getInstance('MysteryStoreService').getRed()).toBe(false);
     await game.passTime(HOUR + 2 * MINUTE);
     expect(getInstance('MysteryStoreService').getRed()).toBe(true);
+  });
+
+  test('goods that change while the player is being asked are not bought', async () => {
+    const game = await enterGame();
+    await game.open('MysteryStoreControl');
+    game.player.world.misbehave({ frame: 'delay', command: 30403, ms: 2000 });
+    await game.tap('x_flushBtn');
+    const service = getInstance('MysteryStoreService');
+    service.buy(service.getArr()[0]!);
+    await game.passTime(3000);
+    await game.tap('确定');
+    await game.sees('商品已刷新，请重新选择');
   });
 
   test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {

@@ -14,6 +14,7 @@ export const texts = {
   SHOP_LIMIT_LAB3: '每周限购',
   SHOP_LIMIT_LAB4: '每月限购',
   SHOP_NO_BUY_NUM: '购买次数已用完',
+  SHOP_RESTOCKED: '商品已刷新，请重新选择',
   SHOP_NEEDS_DIVISION: '{0}段位解锁',
   SHOP_EMPTY: '暂无商品',
   SHOP_HINT: '点击图标可查看物品详情',

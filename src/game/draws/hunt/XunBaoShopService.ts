@@ -50,8 +50,8 @@ export class XunBaoShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
-  protected override requestRefresh(costType: number): void {
-    SocketControl.send(SHOP_REFRESH, { costType }, this.refreshCall, this);
+  protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
+    SocketControl.send(SHOP_REFRESH, { costType }, this.refreshCall, this, failed);
   }
   refreshCall({ cost, storeCommodity, storeFreeTime }: Replies[typeof SHOP_REFRESH]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.SERVERBOSSSTORE_REFRESH);

@@ -172,14 +172,20 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     else if (this.#hasProp) this.#requestStock(paidWith.prop);
     else if (checkCost(textSetting('cross_store_cost'), { tip: TIP_TOO_FEW })) this.#requestStock(paidWith.currency);
   }
+  /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
   #requestStock(type: number): void {
-    SocketControl.send(REFRESH, { type }, this.refreshCall, this);
+    this.told.forget();
+    SocketControl.send(REFRESH, { type }, this.refreshCall, this, (reason) => {
+      TipsControl.show(reason, true);
+      if (!SocketControl.isClose) this.load(() => Message.send(MsgCMD.SHOP_GET_MSG));
+    });
   }
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;
     this.#setFree(flushNum, recoverTime);
     this.setStoreCommodity(storeCommodity);
     this.buyCommodityMsg = [];
+    this.told.renew();
     MaterilDataManager.sub(cost, USEIngotMsg.SERVERBOSSSTORE_REFRESH);
     Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
   }

@@ -3,6 +3,7 @@ import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { time } from '../../../core/timeFormats.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
@@ -42,7 +43,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   /** Its reply handler calls `bought`. */
   protected abstract requestPurchase(commodityId: number, count: number): void;
   /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
-  protected abstract requestRefresh(costType: number): void;
+  protected abstract requestRefresh(costType: number, failed: (reason: string) => void): void;
   abstract getCostStr(): string;
 
   load(done: () => void): void {
@@ -112,13 +113,23 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   }
   refresh(): void {
     if (!this.isFree()) {
-      if (checkCost(this.getCostStr(), { tip: TIP_TOO_FEW })) this.requestRefresh(refreshCost.paid);
-    } else if (this.#freeTime === 0) this.requestRefresh(refreshCost.free);
-    else this.#ask(() => this.isFree() && this.requestRefresh(refreshCost.free));
+      if (checkCost(this.getCostStr(), { tip: TIP_TOO_FEW })) this.#deal(refreshCost.paid);
+    } else if (this.#freeTime === 0) this.#deal(refreshCost.free);
+    else this.#ask(() => this.isFree() && this.#deal(refreshCost.free));
+  }
+  /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
+  #deal(costType: number): void {
+    this.told.forget();
+    this.requestRefresh(costType, (reason) => {
+      TipsControl.show(reason, true);
+      const asked = () => Message.send(MsgCMD.SHOP_GET_MSG);
+      if (!SocketControl.isClose) this.#ask(asked, asked);
+    });
   }
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);
+    this.told.renew();
     this.#freeTime = freeTime || this.#freeTime;
     Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
   }

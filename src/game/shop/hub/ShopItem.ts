@@ -55,13 +55,14 @@ function offerToBuy({ shop, commodity }: ShopEntry): void {
   else addBuyPanle(shop, commodity, left);
 }
 
-function addBuyPanle(shop: Shop, { id, award, cost, limitationType, num }: Commodity, left: number): void {
+function addBuyPanle(shop: Shop, commodity: Commodity, left: number): void {
+  const { award, cost, limitationType, num } = commodity;
   const purchase = {
     prop: award,
     costProp: cost,
     limitNum: limitationType ? left : -1,
     limitLab: limitationType ? `${limitWords(limitationType)}: ${left}/${num}` : '',
-    fun: (count: number) => getInstance('ShopService').buy(shop, id, count),
+    fun: (count: number) => getInstance('ShopService').buyShown(shop, commodity, count),
   };
   getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase, shop.stock !== undefined));
 }

@@ -2,7 +2,9 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { CountedShop } from './CountedShop.ts';
 import {
   allShops,
@@ -79,6 +81,13 @@ export class ShopService {
   }
   buy(pair: ShopPair, commodityId: number, count: number): void {
     shopOf(pair)?.keeper().buy(commodityId, count);
+  }
+
+  /** Buys what the player has seen: meanwhile the server may have dealt something else for that place. */
+  buyShown(pair: ShopPair, { id, award, cost }: Commodity, count: number): void {
+    const now = this.getShopConfig(pair).find((it) => it.id === id);
+    if (now?.award === award && now.cost === cost) this.buy(pair, id, count);
+    else TipsControl.show(T.SHOP_RESTOCKED);
   }
 
   getGroupRed(type: number): boolean {

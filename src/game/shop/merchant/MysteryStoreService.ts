@@ -141,9 +141,15 @@ export class MysteryStoreService {
 
   // ---- buying
 
-  buy({ buyId, cost, award }: MerchantGoods): void {
+  buy({ buyId, id, cost, award }: MerchantGoods): void {
     if (!checkCost(cost)) return;
-    const order = () => SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
+    // The goods may change while the player is being asked.
+    const isThere = () =>
+      !SocketControl.isWaiting(REFRESH) && this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
+    const order = () => {
+      if (isThere()) SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
+      else TipsControl.show(T.SHOP_RESTOCKED);
+    };
     if (getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1006) {
       order();
       return;

@@ -45,8 +45,8 @@ export class MarriageEctypeShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
-  protected override requestRefresh(costType: number): void {
-    SocketControl.send(MESHOP_RES, { costType }, this.refreshCall, this);
+  protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
+    SocketControl.send(MESHOP_RES, { costType }, this.refreshCall, this, failed);
   }
   /** The reply tells neither the price nor when the next refresh is free. */
   refreshCall({ storeCommodity }: Replies[typeof MESHOP_RES], { costType }: Requests[typeof MESHOP_RES]): void {

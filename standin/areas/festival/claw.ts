@@ -162,10 +162,10 @@ answer(33593, ({ type }, player) => {
   openRun(player, CLAW_MACHINE);
   if (type === OWN) return { recordMap: textEntries(claws(player).won) };
   // The separator may stand in a name, too.
-  const winners = ['醉卧:云间', ...crowd.slice(0, 15).map(({ name }) => name)];
+  const winners = ['醉卧#云间', ...crowd.slice(0, 15).map(({ name }) => name)];
   const others = winners.map((name, i) => ({
     key: String(startOfDay(player.now) - (i + 1) * HOUR),
-    value: `${name}:${1 + ((3 * i) % 4)}`,
+    value: `${name}#${1 + ((3 * i) % 4)}`,
   }));
   return { recordMap: others };
 });

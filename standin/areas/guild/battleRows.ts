@@ -77,9 +77,12 @@ export const rows: Rows = {
     }),
   ),
   factionBoxAwardConfig: TIERS.flatMap((_, tier) =>
-    [`1:1:${60 * (tier + 1)}`, `13:1:${80 * (tier + 1)}`, `2:1:${20_000 * (tier + 1)}`, `7:1:${30 * (tier + 1)}`].map(
-      (award, i) => ({ id: 10 * (tier + 1) + i + 1, gradingType: tier + 1, type: 1, award }),
-    ),
+    [
+      `1:1:${60 * (tier + 1)}:10000`,
+      `13:1:${80 * (tier + 1)}`,
+      `2:1:${20_000 * (tier + 1)}`,
+      `7:1:${30 * (tier + 1)}`,
+    ].map((award, i) => ({ id: 10 * (tier + 1) + i + 1, gradingType: tier + 1, type: 1, award })),
   ),
 };
 

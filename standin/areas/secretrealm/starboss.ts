@@ -48,11 +48,11 @@ export const rows: Rows = { ...activity.rows, ...starRows };
 const unitsOf = (tier: number) =>
   npcFighters(rowOf('zhaixingWarConfig', tier)?.npc ?? '', (id) => rowOf('npcConfig', id) as never);
 
-/** The veteran has worn his tier down to a half. */
+/** The veteran has worn his tier down to a half. What its keepers have left is known by their positions. */
 export const tower = ofRun(STAR_BOSS, (player) => {
   const tier = player.isVeteran ? 7 : 1;
   const hp: Counts = player.isVeteran
-    ? Object.fromEntries(unitsOf(tier).map(({ id, hp: full }, i) => [id!, i ? Math.ceil(full! * 0.75) : 0]))
+    ? Object.fromEntries(unitsOf(tier).map((it, i) => [it.positionAtt!, i ? Math.ceil(it.hp! * 0.75) : 0]))
     : {};
   return { tier, hp, challenges: Number(setting('zhaixing_free_war_num')), day: startOfDay(player.now) };
 });
@@ -70,7 +70,7 @@ function stateOf(player: Player) {
 
 const hpText = (player: Player): string =>
   unitsOf(stateOf(player).tier)
-    .map(({ id, positionAtt, hp }) => `${id}:${positionAtt}:${stateOf(player).hp[id!] ?? hp}`)
+    .map(({ id, positionAtt, hp }) => `${id}:${positionAtt}:${stateOf(player).hp[positionAtt!] ?? hp}`)
     .join('#');
 const hpMap = (player: Player) => [{ key: String(stateOf(player).tier), value: hpText(player) }];
 
@@ -97,7 +97,7 @@ function mayChallenge(player: Player, activityNum: number): void {
 answer(33382, ({ activityNum }, player) => {
   mayChallenge(player, activityNum);
   const { tier, hp } = stateOf(player);
-  return { fightHero: unitsOf(tier).map((unit) => ({ ...unit, nowHp: hp[unit.id!] ?? unit.hp! })) };
+  return { fightHero: unitsOf(tier).map((unit) => ({ ...unit, nowHp: hp[unit.positionAtt!] ?? unit.hp! })) };
 });
 
 answer(33383, ({ activityNum, tierId, npcHp }, player) => {
@@ -105,11 +105,11 @@ answer(33383, ({ activityNum, tierId, npcHp }, player) => {
   const state = stateOf(player);
   if (tierId !== state.tier) refuse('无法挑战此层');
   state.challenges--;
-  for (const [id = 0, , left = 0] of npcHp.split('#').map((it) => it.split(':').map(Number))) {
-    state.hp[id] = Math.min(left, state.hp[id] ?? Infinity);
+  for (const [, position = 0, left = 0] of npcHp.split('#').map((it) => it.split(':').map(Number))) {
+    state.hp[position] = Math.min(left, state.hp[position] ?? Infinity);
   }
   let award = '';
-  const hasFallen = unitsOf(tierId).every(({ id }) => state.hp[id!] === 0);
+  const hasFallen = unitsOf(tierId).every(({ positionAtt }) => state.hp[positionAtt!] === 0);
   if (hasFallen) {
     const row = rowOf('zhaixingWarConfig', tierId)!;
     award = grant(player, joined([row.award!, row.certainAward === '0' ? '' : row.certainAward!]));

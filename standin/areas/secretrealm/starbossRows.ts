@@ -6,6 +6,8 @@ import { copper, stones } from '../hero/prices.ts';
 
 export const TIERS = 20;
 const SPECIAL_EVERY = 5;
+/** In these the first keeper stands on the last place, too. */
+const TWINS_EVERY = 7;
 const FIRST_NPC = 970_000;
 /** Nobody clears a high tier at the first go. */
 const STAMINA = 4;
@@ -19,7 +21,7 @@ const tiers = Array.from({ length: TIERS }, (_, i) => {
     level,
     nextId: level < TIERS ? level + 1 : -1,
     suggestPower: 35_000 + 17_500 * level,
-    npc: foes.npc,
+    npc: level % TWINS_EVERY ? foes.npc : foes.npc.replace(/\d+(?=:\d$)/, String(foes.rows[0]!.id)),
     award: joined([ingots(10 + 2 * level), copper(10_000 * level), stones(5 + level)]),
     certainAward: level % SPECIAL_EVERY ? '0' : joined([ingots(20 * level), `90003:5:${level}`]),
   };

@@ -107,8 +107,8 @@ export class GuildBattleBoxes {
 }
 register('GuildBattleBoxes', GuildBattleBoxes);
 
-/** From "box#userId#name#award". The name may hold the sign that parts them. */
+/** From "box#userId#name#award". The name may hold the sign that parts them, and the award its odds. */
 function drawnBox(text: string): DrawnBox[] {
-  const [, id, userId, name = '', award = ''] = /^(\d+)#(\d+)#(.*?)#((?:#?\d+:\d+:\d+)*)$/s.exec(text) ?? [];
+  const [, id, userId, name = '', award = ''] = /^(\d+)#(\d+)#(.*?)#((?:#?\d+(?::\d+){2,})*)$/s.exec(text) ?? [];
   return id ? [{ id: Number(id), user_id: Number(userId), name, award }] : [];
 }

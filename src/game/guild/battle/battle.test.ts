@@ -73,8 +73,8 @@ test('names may hold the sign that parts the texts', () => {
     name: '#ff0000:掌门',
     sexId: 0,
   });
-  boxes().boxDrawCall({ text: '4#77##ff0000:1#1:1:60#2:1:5' });
-  expect(boxes().getBoxIsDraw(4)).toMatchObject({ user_id: 77, name: '#ff0000:1', award: '1:1:60#2:1:5' });
+  boxes().boxDrawCall({ text: '4#77##ff0000:1#1:1:60:10000#2:1:5' });
+  expect(boxes().getBoxIsDraw(4)).toMatchObject({ user_id: 77, name: '#ff0000:1', award: '1:1:60:10000#2:1:5' });
 });
 
 test.each([

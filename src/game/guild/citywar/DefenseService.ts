@@ -37,6 +37,12 @@ const CITY_DETAIL = 33312;
 const FEATURE = 47;
 const MAIN_CITY = 1;
 
+/**
+ * "state:city:attacker:strength:loss:guild:guildId". The names may hold a ":", the strengths a fraction, and the guild's
+ * id, which nobody needs, may be missing.
+ */
+const ATTACK = /^(\d+):(\d+):(.*?):(\d+(?:\.\d*)?):(\d+(?:\.\d*)?)(?::(.*?))?(?::\d*)?$/s;
+
 /** Who defends the city that the player looks at. */
 export interface Defender extends EnemyCityInfo {
   cityId: number;
@@ -209,11 +215,12 @@ export class DefenseService {
 
   // ---- news of others
 
-  /** An attack that hasn't taken the city. The names of players and guilds may hold a ":". */
+  /** An attack that hasn't taken the city. */
   recvScoketMsg1({ text }: Replies[200510]): void {
-    const [, state = '', city = '', name = '', start = '', lost = '', guild = ''] =
-      /^(\d+):(\d+):(.*?):(\d+):(\d+):(.*):\d+$/.exec(text) ?? [];
-    const [stateId, cityId, startHp, subHp] = [Number(state), Number(city), Number(start), Number(lost)];
+    const [, state = '', city = '', name = '', start = '', lost = '', guild = ''] = ATTACK.exec(text) ?? [];
+    const [stateId = 0, cityId = 0, startHp = 0, subHp = 0] = [state, city, start, lost].map((it) =>
+      Number.parseInt(it, 10),
+    );
     const row = Table.get('cityConfig', cityId);
     if (!row) return;
     const isMain = row.isMainCity === MAIN_CITY;

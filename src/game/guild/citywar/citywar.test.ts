@@ -194,12 +194,12 @@ test('an attack on the city that is looked at asks about it anew, whatever names
   const { game, look } = await enterState();
   await look(GUARDED);
   const before = [DETAIL, TEAMS, BEASTS].map((command) => game.asked(command).length);
-  game.player.push(200510, { text: `${STATE}:${GUARDED}:a:b:400:100:x:y:3` });
+  game.player.push(200510, { text: `${STATE}:${GUARDED}:a:b:400.0:100.0:x:y:3` });
   await game.settle();
   expect(war().getByIdNpc(GUARDED)?.getHp()).toBe(75);
   // Of what the computer holds there are no garrisons to ask for.
   expect([DETAIL, TEAMS, BEASTS].map((command, i) => game.asked(command).length - before[i]!)).toEqual([1, 0, 0]);
-  game.player.push(200510, { text: `${STATE}:${OWN}:云鹤:4:1:逍遥谷:5` });
+  game.player.push(200510, { text: `${STATE}:${OWN}:云鹤:4:1:逍遥谷` });
   game.player.push(200510, { text: '8:9999:云鹤:4:1:逍遥谷:5' });
   game.player.push(200510, { text: '' });
   await game.settle();

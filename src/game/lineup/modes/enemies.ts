@@ -20,13 +20,13 @@ function figureOf({ heroId, name, lv }: NpcRow): Figure {
 }
 
 /** The enemies of a table's "npcId:position" pairs, for `enemy` of a mode. Of two in one slot the later one stands. */
-export function npcSide(npcTeam: string, rowOfNpc: (id: number) => NpcRow | null): Required<EnemySide> {
+export function npcSide(npcTeam: string, rowOfNpc: (id: number, slot: number) => NpcRow | null): Required<EnemySide> {
   const ids = new Map(ParseData(npcTeam).map(([id = 0, slot = 0]) => [slot, id]));
   const slots = new Map<number, Figure>();
   let power = 0;
   for (const slot of GRID_SLOTS) {
     const id = ids.get(slot);
-    const row = id ? rowOfNpc(id) : null;
+    const row = id ? rowOfNpc(id, slot) : null;
     if (!row) continue;
     slots.set(slot, figureOf(row));
     power += getInstance('PowerUtil').getPower(row);

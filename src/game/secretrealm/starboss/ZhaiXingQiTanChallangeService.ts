@@ -48,7 +48,8 @@ export class ZhaiXingQiTanChallangeService {
   /** Reports a fight with what is left of the tier's team. Who had fallen before took no part. */
   challenge(result: FightReport, bout: number, enemies: readonly FightHeroInfo[]): void {
     const npcHp = ParseData(Table.get('zhaixingWarConfig', this.#fight.tierId)?.npc).map(([id = 0, position = 0]) => {
-      const { hp = 0 } = enemies.find(({ data }) => data.npcId === id) ?? {};
+      // In camp 1 units count their first positions below 0.
+      const { hp = 0 } = enemies.find((unit) => unit.data.npcId === id && unit.id === -position) ?? {};
       return `${id}:${position}:${Math.max(0, Math.floor(hp))}`;
     });
     const report = { ...this.#fight, ...result, bout, npcHp: npcHp.join('#') };

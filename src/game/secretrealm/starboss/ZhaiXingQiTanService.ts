@@ -19,7 +19,7 @@ import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { checkCost } from '../../common/cost.ts';
 import { withPage } from '../../common/rankRow.ts';
 import { buyTries } from '../../common/tries.ts';
-import { newRun, remainingHp, type StarState } from './tiers.ts';
+import { keepersOf, newRun, percentLeft, type StarState } from './tiers.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -117,18 +117,14 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     return this.row ? fillIn(T.STAR_BOSS_TIER, [this.tier]) : T.STAR_BOSS;
   }
   /** Undefined for one who has fallen in this tier. */
-  getNpcConfig(id: number): Npc | undefined {
-    const row = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id);
-    return row && remainingHp(this.#state, id) !== 0 ? row : undefined;
+  getNpcConfig(id: number, position: number): Npc | undefined {
+    const keeper = keepersOf(this.row?.npc, this.#state).find((it) => it.id === id && it.position === position);
+    return keeper?.hp === 0 ? undefined : (NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id) ?? undefined);
   }
-  /** What the tier's team has left, in whole percent. As long as anybody stands, it is more than 0. */
   getBaiFenBi(): number {
-    const team = ParseData(this.row?.npc).map(([id = 0]) => {
-      const full = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id)?.hp ?? 0;
-      return { full, left: remainingHp(this.#state, id) ?? full };
-    });
-    const total = team.reduce((sum, { full }) => sum + full, 0);
-    return total ? Math.ceil((team.reduce((sum, { left }) => sum + left, 0) / total) * 100) : 100;
+    const full = ParseData(this.row?.npc).map(([id = 0]) => NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id)?.hp ?? 0);
+    const total = full.reduce((sum, hp) => sum + hp, 0);
+    return percentLeft(total, this.#state);
   }
   /** The first of a tier's team stands for it. */
   getHeroIdByNpc(tier: Tier | null | undefined): number {

@@ -86,13 +86,13 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
     const percent = row ? boss().getBaiFenBi() : 0;
     const guardians = ParseData(shownRow?.npc).slice(0, 3);
     for (const [i, button] of family(this, 'x_challengeBtn').entries()) {
-      const [id = 0] = guardians[i] ?? [];
+      const [id = 0, position = 0] = guardians[i] ?? [];
       const npc = NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id);
       const figure = family(this, 'x_guard')[i]!;
       family(this, 'x_guardBox')[i]!.visible = npc !== null;
       figure.setInfo(0, 0, 0, 0, 0, 1, npc?.heroId);
       // Who has fallen comes back only with the next tier.
-      figure.alpha = row && boss().getNpcConfig(id) ? 1 : 0.35;
+      figure.alpha = row && boss().getNpcConfig(id, position) ? 1 : 0.35;
       family(this, 'x_name')[i]!.text = npc?.name ?? '';
       family(this, 'x_bloom')[i]!.width = (FULL_BAR * percent) / 100;
       this[`x_bloomRunTime${i as 0}`].rushFntHBox(family(this, 'x_bloomBox')[i]!, `${percent}b`, FntCMD.PROP_WHITE);

@@ -9,7 +9,7 @@ export const starLineup = {
   ...mainLineup,
   title: () => boss().tierWords,
   enemy: () => ({
-    slots: npcSide(boss().row?.npc ?? '', (id) => boss().getNpcConfig(id) ?? null).slots,
+    slots: npcSide(boss().row?.npc ?? '', (id, slot) => boss().getNpcConfig(id, slot) ?? null).slots,
     // Their health is meant for several challenges, so it tells nothing of the power that the player needs.
     power: boss().row?.suggestPower ?? 0,
   }),

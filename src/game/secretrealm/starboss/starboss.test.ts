@@ -6,7 +6,7 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { remainingHp } from './tiers.ts';
+import { keepersOf, percentLeft } from './tiers.ts';
 
 const [START, REPORT, BUY] = [33382, 33383, 33384] as const;
 
@@ -23,19 +23,24 @@ const withTower = (change: (state: Tower) => void) => ({
   prepare: (player: Parameters<typeof tower>[0]) => change(tower(player)),
 });
 
-test('only the entry of the current tier tells what is left of an NPC', () => {
+test('only the entry of the current tier tells what is left of an NPC, and each of two equal ones has his own', () => {
   const npcHpMap = [
     { key: '6', value: '61:2:5' },
-    { key: '7', value: '71:2:0#72:4:30' },
+    { key: '7', value: '71:2:0#72:4:30#71:6:70' },
   ];
-  const left = (tier: number, id: number) => remainingHp({ tier, npcHpMap }, id);
-  expect([left(7, 71), left(7, 72), left(7, 73), left(7, 61), left(8, 71)]).toEqual([
-    0,
-    30,
-    undefined,
-    undefined,
-    undefined,
-  ]);
+  const left = (tier: number, npc: string) => keepersOf(npc, { tier, npcHpMap }).map(({ hp }) => hp);
+  expect(left(7, '71:2#72:4#71:6#73:7')).toEqual([0, 30, 70, undefined]);
+  expect(left(8, '71:2')).toEqual([undefined]);
+});
+
+test.each([
+  ['1:2:1', 1],
+  ['1:2:70', 7],
+  ['1:2:70#1:4:1', 8],
+  ['1:2:0', 0],
+  ['', 100],
+])('of 1000 hit points, %s are %d percent', (value, percent) => {
+  expect(percentLeft(1000, { tier: 1, npcHpMap: value ? [{ key: '1', value }] : [] })).toBe(percent);
 });
 
 test('damage stays: a tier falls after several challenges and leads to the next one', async () => {
@@ -47,6 +52,8 @@ test('damage stays: a tier falls after several challenges and leads to the next 
   );
   // Next to nothing is still more than nothing.
   expect([boss().getBaiFenBi(), view.x_guard0.alpha < 1, view.x_guard1.alpha]).toEqual([1, true, 1]);
+  // The third is the first once more, and stands.
+  expect(view.x_guard2.alpha).toBe(1);
   await game.tap('x_challengeBtn1');
   await game.tap('x_btnSave');
   await game.view('FightUi');
@@ -58,6 +65,22 @@ test('damage stays: a tier falls after several challenges and leads to the next 
   expect([boss().tier, boss().challengeNum, boss().getBaiFenBi()]).toEqual([8, 2, 100]);
   await game.closePopUp();
   await game.view('ZhaiXingQiTanChallenge');
+});
+
+test('of two equal keepers one may stand when the other has fallen', async () => {
+  const { game } = await atTheTower();
+  await game.tap('x_challengeBtn0');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const { heroManager } = getInstance('FightControl').getFightService(FightCMD.ZHAIXINGQITAN);
+  const lost = { randomSeed: 1, fightMap: '0', winUserId: -1 };
+  getInstance('ZhaiXingQiTanChallangeService').challenge(lost, 15, heroManager.getHerosByCamp(1));
+  await game.settle();
+  const left = game
+    .asked(REPORT)[0]!
+    .npcHp.split('#')
+    .map((it) => it.split(':').map(Number));
+  expect([left[0]![0] === left[2]![0], left[0]![2], left[2]![2]! > 0, boss().tier]).toEqual([true, 0, true, 7]);
 });
 
 test('a tier that falls in the background leads up before the player’s eyes, and counts where it was fought', async () => {

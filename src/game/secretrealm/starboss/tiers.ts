@@ -5,8 +5,30 @@ export type StarState = Required<Omit<Replies[33380], 'activityId'>>;
 /** What a run begins with, until the server tells. */
 export const newRun: StarState = { tier: 0, challengeNum: 0, buyCount: 0, npcHpMap: [], userRank: 0 };
 
-/** What an NPC of the player's tier has left; undefined for one who hasn't been hit. */
-export function remainingHp(state: Pick<StarState, 'tier' | 'npcHpMap'> | null, npcId: number): number | undefined {
-  const team = state?.npcHpMap.findLast(({ key }) => Number(key) === state.tier);
-  return ParseData(team?.value).find(([id]) => id === npcId)?.[2];
+type Worn = Pick<StarState, 'tier' | 'npcHpMap'>;
+
+/** The "npcId:position:hp" that the server keeps of the player's tier; none while nobody has been hit. */
+const wornTeam = ({ tier, npcHpMap }: Worn): number[][] =>
+  npcHpMap.flatMap(({ key, value }) => (Number(key) === tier ? ParseData(value) : []));
+
+export interface Keeper {
+  id: number;
+  position: number;
+  /** Undefined for one who hasn't been hit. */
+  hp: number | undefined;
+}
+/** A tier's team, from its "npcId:position" pairs. The same NPC may stand in it twice. */
+export function keepersOf(npc: string | undefined, state: Worn | null): Keeper[] {
+  const worn = state ? wornTeam(state) : [];
+  return ParseData(npc).map(([id = 0, position = 0], i, team) => {
+    const twinsBefore = team.slice(0, i).filter((it) => it[0] === id).length;
+    return { id, position, hp: worn.filter((it) => it[0] === id)[twinsBefore]?.[2] };
+  });
+}
+
+/** What the team has left of its `total`, in whole percent. As long as anybody stands, it is more than 0. */
+export function percentLeft(total: number, state: Worn | null): number {
+  const worn = state ? wornTeam(state) : [];
+  const left = worn.length ? worn.reduce((sum, [, , hp = 0]) => sum + hp, 0) : total;
+  return total ? Math.ceil((left * 100) / total) : 100;
 }

@@ -189,10 +189,10 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   #takeWins(list: keyof Wins, recordMap: readonly MapStringInfo[], activityId: number): void {
     const newestFirst = [...recordMap].sort((one, other) => Number(other.key) - Number(one.key));
     const wins = newestFirst.flatMap(({ value }): Win[] => {
-      // A name may have the separator in it.
-      const end = value.lastIndexOf(':');
-      const prize = this.#prizeOf(Number(value.slice(end + 1)), activityId);
-      const userName = list === 'own' ? getInstance('UserDataModel').petName : value.slice(0, Math.max(0, end));
+      // Others' are "name#prize". The name may have the separator in it.
+      const [, name = '', id = value] = /^(.*)\D(\d+)$/.exec(value) ?? [];
+      const prize = this.#prizeOf(Number(id), activityId);
+      const userName = list === 'own' ? getInstance('UserDataModel').petName : name;
       return prize ? [{ userName, award: prize.award }] : [];
     });
     this.#seen.wins[activityId] = { ...this.getRecordMsg(activityId), [list]: wins };

@@ -13,7 +13,7 @@ const MOST_AWARDS = 4;
 /** Only one of the amounts in which a thing may come is won, so they aren't added up. */
 function onceEach(award: string): string {
   const entries = ParseData3(award);
-  const things = entries.map((entry) => entry.slice(0, entry.lastIndexOf(':')));
+  const things = entries.map((entry) => ParseData3(entry, ':').slice(0, 2).join(':'));
   return entries.filter((_, i) => things.indexOf(things[i]!) === i).join('#');
 }
 

@@ -279,7 +279,8 @@ function attackOn(player: Player, id: number, type: number, isWin: boolean) {
     setCity(player, id, { ...city, siege: { start: startHp, lost, time: player.now } });
     const guild = guildsOf(player).find((it) => it.id === guildState(player).id)!;
     const { stateBelongs } = rowOf('cityConfig', id)!;
-    const text = [stateBelongs, id, role(player).petName, startHp, lost, guild.name, guild.id].join(':');
+    const strength = [startHp, lost].map((it) => it.toFixed(1));
+    const text = [stateBelongs, id, role(player).petName, ...strength, guild.name, guild.id].join(':');
     player.pushAfter(200510, { text });
   }
   return { attackSuccess, startHp, subHp: lost };

@@ -3,18 +3,23 @@ import { Message, type Received } from '../core/Message.ts';
 import { getGameObj, getInstance } from '../core/registry.ts';
 import { loader } from '../engine/Loader.ts';
 import type { Touch } from '../engine/Node.ts';
+import { timer } from '../engine/timer.ts';
 import { stage } from '../ui/stage.ts';
 import { smallPanel } from '../ui/views/scenes.ts';
 import { getSDK } from './channel/getSDK.ts';
 import { TxtLogin } from './texts.ts';
 
+/** Ms in which the channel signs a player in who has done so before. */
+const CHANNEL_PATIENCE = 10_000;
+
 /** The connection to the game server has ended: the player signs in again and goes on where he was. */
 export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackImg: false }) {
   static isAdd = false;
 
-  /** Shows it unless it is up already. */
+  /** The new connection may be lost, too, before the player is back. */
   static show(): void {
-    if (!LoginAgain.isAdd) stage.addChild(new LoginAgain());
+    if (LoginAgain.isAdd) getInstance('LogInService').fail('');
+    else stage.addChild(new LoginAgain());
   }
 
   /** Once the line is cut, nothing can be fetched any more. */
@@ -41,9 +46,14 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     if (target === this.leaveBtn) getSDK().logout();
     else if (target === this.againBtn && !this.#isUnderWay()) {
       this.tipLabel.text = TxtLogin.RECONNECTING;
+      timer.once(CHANNEL_PATIENCE, this, this.#giveUp);
       getSDK().isAgain = true;
       getSDK().sdkLogin();
     }
+  }
+  /** Everybody else whom the game asks answers in the end. */
+  #giveUp(): void {
+    if (!this.#isUnderWay()) this.tipLabel.text = TxtLogin.NOT_RECONNECTED;
   }
   /** The channel may never answer, so the button works until the login service is asked. */
   #isUnderWay(): boolean {
@@ -52,6 +62,6 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
 
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.cost();
-    else if (cmd === MsgCMDCore.LOGIN_ERROR) this.tipLabel.text = data || TxtLogin.RECONNECT;
+    else if (cmd === MsgCMDCore.LOGIN_ERROR) this.tipLabel.text = data || TxtLogin.NOT_RECONNECTED;
   }
 }

@@ -52,7 +52,7 @@ export class UserService {
     views.start();
     const isLoaded = await getInstance('LogInService').loadOtherJs();
     // Meanwhile the connection may have been lost, and another login begun.
-    if (!isLoaded || this.userData !== login || getInstance('UserService') !== this) return;
+    if (!isLoaded || SocketControl.isClose || this.userData !== login || getInstance('UserService') !== this) return;
     const second = getGameObj('Game2Main');
     second?.initData();
     second?.addAllPackListener();

@@ -8,6 +8,7 @@ import { SocketControl } from '../core/SocketControl.ts';
 import { loader } from '../engine/Loader.ts';
 import { ActivityControl } from '../ui/activity/ActivityControl.ts';
 import { ViewControl } from '../ui/ViewControl.ts';
+import { LogInService } from './LogInService.ts';
 import { packages } from './packages.ts';
 import { Game2Main } from './second/Game2Main.ts';
 import { UserService } from './UserService.ts';
@@ -148,6 +149,36 @@ test.each([0, 1])('cut after %i pushes of the login, the player connects again a
   await visitor.tap('重新连接');
   await visitor.arrives();
   expect(counts).toMatchObject({ 'user/login': 2, 'server/enter': 2 });
+});
+
+test('whoever reconnects without a line reads that it has failed, and tries again', async () => {
+  await visitor.enters();
+  const { bridge } = (globalThis as unknown as { channelShell: { bridge: { call(name: string): void } } }).channelShell;
+  // The channel shows its own message, and never answers the game.
+  const silence = vi.spyOn(bridge, 'call').mockImplementation(() => {});
+  standin.misbehave('drop now');
+  await visitor.tap('重新连接');
+  await visitor.sees('正在重新连接');
+  await visitor.sees('没能连上');
+  silence.mockRestore();
+  await visitor.tap('重新连接');
+  await visitor.arrives();
+});
+
+test('a connection that is lost again while the player comes back can be made anew', async () => {
+  await visitor.enters();
+  const arriving = vi.spyOn(LogInService.prototype, 'loadOtherJs').mockImplementationOnce(async () => {
+    standin.misbehave('drop now');
+    await vi.waitFor(() => expect(SocketControl.isClose).toBe(true));
+    return true;
+  });
+  standin.misbehave('drop now');
+  await visitor.tap('重新连接');
+  await vi.waitFor(() => expect(arriving).toHaveBeenCalled());
+  await arriving.mock.results[0]!.value;
+  await visitor.sees('没能连上');
+  await visitor.tap('重新连接');
+  await visitor.arrives();
 });
 
 test('a hundred lost connections in a row', async () => {

@@ -27,7 +27,7 @@ export const TxtLogin = textTable({
   NO_PACKAGE: '游戏程序下载失败，重试将重新打开游戏',
   BAD_ANSWER: '服务器返回的数据有误',
 
-  RECONNECT: '与仙界的连接中断了，重新连接后可以继续游戏',
+  NOT_RECONNECTED: '没能连上仙界，请检查网络后重新连接',
   RECONNECTING: '正在重新连接...',
 
   /** Shown in turn while the game loads. */

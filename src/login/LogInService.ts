@@ -74,7 +74,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   /** Ends when all that the game needs is there, with what could not be had. */
   #load: Promise<string> | undefined;
   #isArchiveBroken = false;
-  /** A script was lost. Browsers never ask for it again, and after a release it may be gone: only a new page helps. */
+  /** A script was lost, or is gone since a release: only a new page can have it. */
   #isProgramLost = false;
 
   // ---- signed in

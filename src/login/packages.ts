@@ -9,13 +9,22 @@ export const packages: Record<PackageName, () => Promise<unknown>> = {
   'zjs/SelfProto': () => Promise.all([loadSchema(), import('../core/archive.ts')]),
 };
 
-/** False when the download fails; asking again then tries again. */
+/** Ms in which a script has to be there, as long as any other file. */
+const PATIENCE = 180_000;
+
+/** False when the download fails. Browsers then never ask for the script again: only a new page can have it. */
 export async function loadPackage(name: PackageName): Promise<boolean> {
+  let clock: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise((_, reject) => {
+    clock = setTimeout(reject, PATIENCE, new Error('timed out'));
+  });
   try {
-    await packages[name]();
+    await Promise.race([packages[name](), tooLate]);
     return true;
   } catch (error) {
     console.warn(`${name} is missing:`, error);
     return false;
+  } finally {
+    clearTimeout(clock);
   }
 }

@@ -1,0 +1,14 @@
+import { tour } from '../browser/tour.ts';
+
+/** A script of the program is lost on its way: the page says so, and a tap brings it. */
+export default tour({ isFromOutside: true }, async (tourist) => {
+  await tourist.sees('登录游戏');
+  const page = await tourist.page.context().browser()!.newPage();
+  await page.route(/\/assets\//, (route) => route.abort(), { times: 1 });
+  await page.goto(tourist.page.url());
+  await page.getByText('游戏程序下载失败').waitFor();
+  await page.getByRole('button', { name: '再试一次' }).click();
+  // The game has taken the place of the waiting text.
+  await page.locator('#parentBox').waitFor({ state: 'detached' });
+  await page.close();
+});

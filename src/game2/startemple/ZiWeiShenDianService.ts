@@ -96,11 +96,12 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
       .getXingChenEquipArrByType(map)
       .some(({ siteId }) => siteId <= sitesOf(map) && !taken.has(siteId));
   }
-  /** There is something to strengthen a map with; with 0 any map. */
+  /** There is something to strengthen a map with, which has levels left; with 0 any map. */
   upLvRed(map = 0): boolean {
-    const items = ParseData1(textSetting('zwsd_cost_prop'));
-    const own = map ? items.slice(map - 1, map) : items;
-    return own.some((id) => canPay(`${id}:${itemType.prop}:1`)) || starMap().getNotWearEquip(map).length > 0;
+    if (!map) return MAPS.some((it) => this.upLvRed(it));
+    if (getInstance2('ZwSdUpLvService').isTop(map)) return false;
+    const item = ParseData1(textSetting('zwsd_cost_prop'))[map - 1];
+    return (item && canPay(`${item}:${itemType.prop}:1`)) || starMap().getNotWearEquip(map).length > 0;
   }
 }
 register('ZiWeiShenDianService', ZiWeiShenDianService);

@@ -144,7 +144,9 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
     if (!qualities.includes(totems().currQuality)) totems().currQuality = rows[0] ? qualityOf(rows[0]) : 0;
     EuiUtil.setListData(this.x_qualityList, TotemQualityItem, qualities.toReversed());
     EuiUtil.setListData(this.x_list, TotemItem, rows);
-    this.#goTo(totems().getIndexByQuality());
+    const ownsAny = rows.some((row) => row.some((slot) => slot !== BLANK && totems().getTotemById(slot.id)));
+    // Without any, the list begins with the best.
+    this.#goTo(totems().getIndexByQuality(!ownsAny));
   }
   #goTo(index: number): void {
     this.#isGoing = true;

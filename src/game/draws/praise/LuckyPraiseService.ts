@@ -73,9 +73,9 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   isChouquByP(position: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.location, position);
   }
+  /** Also a place that has no prize yet is still to be drawn. */
   isAllChouqu(activityId = this.activityId): boolean {
-    const places = this.stateOf(activityId)?.optionalAward ?? [];
-    return places.length > 0 && places.every(({ key }) => this.isChouquByP(Number(key), activityId));
+    return Array.from({ length: place.last }, (_, i) => i + 1).every((it) => this.isChouquByP(it, activityId));
   }
   /** How often a prize was drawn, in all rounds. */
   getAwardNum(id: number, activityId = this.activityId): number {

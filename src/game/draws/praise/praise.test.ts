@@ -79,6 +79,16 @@ test('a board that is drawn empty takes no more tickets', async () => {
   expect([redAfter(1), redAfter(0)]).toEqual([true, false]);
 });
 
+test('a board on which places wait for their prizes is not yet drawn empty', async () => {
+  const game = await enterGame({ has: '1:268:60' });
+  await open(game);
+  getInstance('AllActivityService').setActivityMsg(PRAISE_DRAW, {
+    optionalAward: [{ key: '1', value: '1' }],
+    location: '1',
+  });
+  expect(praise().isAllChouqu()).toBe(false);
+});
+
 test('when no ultimate prize is left, everything begins anew', async () => {
   const game = await enterGame({ has: '1:268:400' });
   await open(game);

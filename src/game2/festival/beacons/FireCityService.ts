@@ -162,7 +162,9 @@ export class FireCityService extends ActivityService<CityState> {
     if (!before || startOfHour(before) === startOfHour(now)) return;
     const activities = this.openIds();
     for (const activityId of activities) {
-      this.#refill(activityId, Math.max(before, this.#own.told[activityId] ?? 0), now);
+      const since = Math.max(before, this.#own.told[activityId] ?? 0);
+      this.#refill(activityId, since, now);
+      getInstance2('FireCityStoreService').renewLimits(activityId, since, now);
       const isNewDay = !TimeUtil.isSameDay(before, now);
       if (isNewDay || this.getIsInActivity(false, activityId)) income().getNewOneHour(activityId);
     }

@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { readCost } from '../../../game/common/cost.ts';
 import { showGoods } from '../../../game/common/goods.ts';
+import { limitWords } from '../../../game/shop/hub/shops.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FireCityStoreItemBaseItem } from '../../cells.ts';
@@ -26,7 +27,9 @@ class FireCityStoreItem extends FireCityStoreItemBaseItem<CityGoods> {
     showGoods(this.goods, {
       award: row.award,
       price: row.cost,
-      limit: isLimited ? { bought: store().getBuyNum(row), most: row.limitationNum } : undefined,
+      limit: isLimited
+        ? { bought: store().getBuyNum(row), most: row.limitationNum, words: limitWords(row.limitationType) }
+        : undefined,
       buy: () => store().offer(row),
     });
   }

@@ -1,3 +1,4 @@
+import { monthOf, startOfDay } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -6,7 +7,8 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
-import { limitKind } from '../../../game/shop/hub/shops.ts';
+import { startOfWeek } from '../../../game/common/phases.ts';
+import { limitKind, limitWords } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
@@ -21,9 +23,16 @@ const NO_LIMIT = -1;
 
 export type CityGoods = Readonly<Row<'activityCityStoreConfig'>>;
 
+/** By the kind of a limit: what is the same for all times between which it isn't renewed. */
+const periodOf: Readonly<Record<number, (time: number) => number>> = {
+  [limitKind.day]: startOfDay,
+  [limitKind.week]: startOfWeek,
+  [limitKind.month]: monthOf,
+};
+
 const cities = () => getInstance2('FireCityService');
 
-/** Sells goods for what the cities yield. Their limits hold for the whole event. */
+/** Sells goods for what the cities yield. */
 export class FireCityStoreService {
   getGoods(): readonly CityGoods[] {
     return cities().rowsOf('activityCityStoreConfig');
@@ -37,9 +46,22 @@ export class FireCityStoreService {
   }
   /** -1: any number. */
   getLastNum(goods: CityGoods): number {
-    return goods.limitationType === limitKind.ever
-      ? Math.max(0, goods.limitationNum - this.getBuyNum(goods))
-      : NO_LIMIT;
+    return goods.limitationType === limitKind.none
+      ? NO_LIMIT
+      : Math.max(0, goods.limitationNum - this.getBuyNum(goods));
+  }
+  /** Forgets what was bought before a day, a week or a month began whose limits are new. */
+  renewLimits(activityId: number, before: number, now: number): void {
+    const isRenewed = ({ limitationType }: CityGoods): boolean => {
+      const period = periodOf[limitationType];
+      return period !== undefined && period(before) !== period(now);
+    };
+    const renewed = cities().rowsOf('activityCityStoreConfig', activityId).filter(isRenewed);
+    const counts = cities().stateOf(activityId)?.resultMap ?? [];
+    const resultMap = counts.filter(({ id }) => !renewed.some((goods) => goods.id === id));
+    if (resultMap.length === counts.length) return;
+    cities().setState(activityId, { resultMap });
+    Message.send(MsgCMD.FIRECITY_STORE_BUY_SUCCESS);
   }
 
   /** Lets the player choose how many. */
@@ -49,7 +71,7 @@ export class FireCityStoreService {
       prop: goods.award,
       costProp: goods.cost,
       limitNum: left,
-      limitLab: left === NO_LIMIT ? '' : `${T.GOODS_LIMIT}: ${left}/${goods.limitationNum}`,
+      limitLab: left === NO_LIMIT ? '' : `${limitWords(goods.limitationType)}: ${left}/${goods.limitationNum}`,
       fun: (count: number) => this.buy(goods, count),
     };
     getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { BEACON_CITIES } from '../../../../standin/areas/activity/ids.ts';
 import { beacons } from '../../../../standin/areas/festival/beacons.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
@@ -10,6 +10,7 @@ import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { limitKind } from '../../../game/shop/hub/shops.ts';
 import { board } from './CityRanks.ts';
 import { deed } from './FireCityService.ts';
 import { type HeldCity, incomeBetween, refillsBetween } from './reckoning.ts';
@@ -255,6 +256,30 @@ test('the store sells up to its limits', async () => {
   expect(game.asked(BUY).map(({ buyNum }) => buyNum)).toEqual([3]);
   expect([goods.getLastNum(rare), game.holds(TOKEN)]).toEqual([0, 230]);
 });
+
+test.each([
+  ['限购', limitKind.ever, 0],
+  ['每日限购', limitKind.day, 3],
+  ['每周限购', limitKind.week, 0],
+])(
+  'goods with the limit "%s" are sold up to it; the next morning %3$d are left',
+  async (words, limitationType, left) => {
+    const game = await openMap({ has: `${TOKEN}:500` });
+    const goods = getInstance2('FireCityStoreService');
+    const rare = { ...goods.getGoods()[1]!, limitationType };
+    vi.spyOn(cities(), 'rowsOf').mockReturnValue([rare]);
+    await game.tap('商店');
+    goods.buy(rare, 3);
+    await game.sees(`${words}: 0/3`);
+    goods.buy(rare, 1);
+    await game.settle();
+    expect(game.asked(BUY)).toHaveLength(1);
+    await game.passTime(DAY);
+    await game.sees(`${words}: ${left}/3`);
+    // The stand-in sells all goods for the whole event.
+    if (left) beacons(game.player).bought = {};
+  },
+);
 
 test('a ranking pays the bands that the table gives to the other one', async () => {
   const game = await openMap({ state: { damage: 10 ** 12 } });

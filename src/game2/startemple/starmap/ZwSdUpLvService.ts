@@ -125,17 +125,17 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
 
   // ---- strengthening
 
-  /** At its last level the map on view takes nothing more. */
-  get isTop(): boolean {
-    const lv = starMap().getMap()?.lv ?? 0;
-    return !Table.findArrByObj('zwsdLvConfig', { type: starMap().hyxpIndex, lv: lv + 1 }).length;
+  /** At its last level a map takes nothing more. */
+  isTop(map = starMap().hyxpIndex): boolean {
+    const lv = starMap().getMap(map)?.lv ?? 0;
+    return !Table.findArrByObj('zwsdLvConfig', { type: map, lv: lv + 1 }).length;
   }
   lvUp(): void {
     const { propId, currentNum } = this;
     const items = currentNum > 0 ? [`${propId}:${itemType.prop}:${currentNum}`] : [];
     const pieces = this.selectIdArr.map((id) => `${id}:${itemType.starEquip}:1`);
     const optionalCost = [...items, ...pieces].join('#');
-    if (this.isTop) TipsControl.show(T.MAX_LV);
+    if (this.isTop()) TipsControl.show(T.MAX_LV);
     else if (!optionalCost) TipsControl.show(T.ZIWEISHENDIAN13);
     else SocketControl.send(this.LVUP, { type: starMap().hyxpIndex, optionalCost }, this.lvUpCall, this);
   }

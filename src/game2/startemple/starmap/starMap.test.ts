@@ -113,6 +113,8 @@ test('a map at its last level takes nothing more', async () => {
   feeding().lvUp();
   await game.settle();
   expect([starMap().getMap()?.lv, game.asked(STRENGTHEN).length]).toEqual([LAST_LEVEL, 1]);
+  const { length: spare } = starMap().getNotWearEquip(1);
+  expect([spare > 0, getInstance2('ZiWeiShenDianService').upLvRed(1)]).toEqual([true, false]);
 });
 
 test('a map that the login has left out keeps what it is fed', async () => {

@@ -54,6 +54,21 @@ test('the beginner wins his first checkpoint, and the lane runs again once he is
   expect(hub().lane.getNpcArr()).toHaveLength(5);
 });
 
+test.each([
+  ['stateBtn', 'FightStateUi'],
+  ['x_fightExplain', 'FightExplain'],
+] as const)('what %s has opened closes with the fight', async (button, popUp) => {
+  const game = await standAt(51);
+  await game.tap('x_challengeBtn');
+  await game.tap('guide003');
+  await game.until(() => fight().uiIsStart, 'No fight begins', 10_000);
+  await game.tap(button);
+  const open = await game.view(popUp);
+  await fightItOut(game);
+  expect(open.destroyed).toBe(true);
+  await game.sees('确定');
+});
+
 test('a loss changes nothing, and ends auto mode', async () => {
   const game = await standAt(50, { as: 'beginner', level: 30 });
   await game.tap('x_atuoBox');

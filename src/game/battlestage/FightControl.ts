@@ -134,7 +134,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   /** Shows how a fight has ended, won or lost. `data` is the mode's own, for its row and its pop-up. */
   openWin(fightType: number, award = '', data?: unknown): void {
     this.#screenOf(fightType)?.specialOver();
-    this.#endGuidesFight(fightType);
+    this.#fightEnded(fightType);
     if (fightType === FightCMD.ADVENTURE && this.getFightService(fightType).isWin()) {
       const story = getInstance('PlotGuideService');
       story.changeTrigger(Trigger.checkpointCleared);
@@ -147,7 +147,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   }
   /** The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. */
   openLose(fightType: number, data?: unknown): void {
-    this.#endGuidesFight(fightType);
+    this.#fightEnded(fightType);
     const { isQieChu } = this.getFightService(fightType);
     getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
   }
@@ -156,7 +156,8 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     return { fightType, isWin: service.isWin(), isQieChu: service.isQieChu, award, data };
   }
   /** The end of a fight in the background isn't that of the one on the screen. */
-  #endGuidesFight(fightType: number): void {
+  #fightEnded(fightType: number): void {
+    this.#screenOf(fightType)?.ui.closePopUps();
     if (!this.view || this.nowFightType === fightType) setGuideFight(false);
   }
 

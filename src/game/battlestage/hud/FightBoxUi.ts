@@ -8,6 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import type { FieldState } from '../../battle/core/Fight.ts';
 import type { Actor } from '../../battle/core/FightActor.ts';
@@ -53,6 +54,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
   readonly #camps: CampBars;
   readonly #choice: SkillChoice;
   #overlay: Node | undefined;
+  #popUps: BaseSmallPanel[] = [];
   #spGuidSp: FrameAnimation | undefined;
   /** When the fight came onto the screen. */
   #showTime = 0;
@@ -70,8 +72,8 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.autoBtn.on('tap', () => this.touchAuto());
     this.returnBtn.on('tap', () => this.#returnHandler());
     this.goToOutBtn.on('tap', () => this.#service.qieChu());
-    this.stateBtn.on('tap', () => getInstance('ViewControl').addSmallPanel(makeView('FightStateUi', field.heros)));
-    this.x_fightExplain.on('tap', () => getInstance('ViewControl').addSmallPanel(makeView('FightExplain')));
+    this.stateBtn.on('tap', () => this.open(makeView('FightStateUi', field.heros)));
+    this.x_fightExplain.on('tap', () => this.open(makeView('FightExplain')));
     field.addChild(this);
   }
 
@@ -91,6 +93,15 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#overlay = fightTypeOf(service.fightType).overlay?.(service);
     if (this.#overlay) this.addChild(this.#overlay);
   }
+  /** Shows a pop-up that says something of this fight, and closes with it. */
+  open(popUp: BaseSmallPanel): void {
+    this.#popUps.push(popUp);
+    getInstance('ViewControl').addSmallPanel(popUp);
+  }
+  closePopUps(): void {
+    for (const popUp of this.#popUps) popUp.removeSelf();
+    this.#popUps = [];
+  }
   startAni(): void {
     if (this.visible) return;
     Object.assign(this, { visible: true, alpha: 0 });
@@ -102,6 +113,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#topHeadUi.costSelf();
     this.#camps.clear();
     this.#choice.close();
+    this.closePopUps();
     this.restartHitNum();
     this.#showSpeedHint(false);
     this.#overlay?.destroy();

@@ -106,7 +106,7 @@ export class SkillChoice {
     this.#letGo();
     if (!skill) return;
     const tip = makeView('HeroSkillTipsUi', { skillId: skill.skillId, skillLv: skill.lv, heroId: 0, isConfig: true });
-    getInstance('ViewControl').addSmallPanel(tip);
+    this.#hud.open(tip);
   }
 }
 

@@ -13,12 +13,18 @@ interface DrawButtons {
   x_timeLab: Label;
 }
 
+interface Free {
+  isThere: boolean;
+  /** When the next one comes, in ms. */
+  next: number;
+}
+
 /** The prices above a screen's two buttons, and the time to the next free draw where there is one. */
-export function showPrices(nodes: DrawButtons, draw: DrawName, freeTime: number | undefined, onFree: () => void): void {
-  const isFree = freeTime !== undefined && isDue(freeTime);
+export function showPrices(nodes: DrawButtons, draw: DrawName, free: Free | undefined, onFree: () => void): void {
+  const { isThere: isFree, next } = free ?? { isThere: false, next: 0 };
   showCost(nodes.onePrice, paymentFor(draw, ONE, isFree).cost, { held: true });
   showCost(nodes.tenPrice, paymentFor(draw, TEN, isFree).cost, { held: true });
   nodes.x_redImg1.visible = isFree;
-  nodes.x_timeBox.visible = freeTime !== undefined && !isFree;
-  countdown(nodes.x_timeLab, freeTime ?? 0, { format: time, onEnd: onFree });
+  nodes.x_timeBox.visible = !isFree && !isDue(next);
+  countdown(nodes.x_timeLab, next, { format: time, onEnd: onFree });
 }

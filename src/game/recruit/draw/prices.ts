@@ -67,7 +67,7 @@ export const ticketsFor = (draw: DrawName, batch: Batch = ONE): string => itemsF
 export const holdsTickets = (tickets: string): boolean =>
   readCost(tickets, 1, ([item]) => item !== undefined && item.myNum > 0 && item.isCanAdd());
 
-/** Servers say 0 for a free draw that is due, and otherwise when it will be. */
+/** For times in ms, such as those of the free draws of heroes; 0: now. */
 export const isDue = (freeTime: number): boolean => freeTime <= TimeUtil.now();
 
 /** The free draw goes first, then the items, then ingots. Ten draws are never free. */

@@ -203,7 +203,9 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     const kind = this.#kind;
     const cycle = recruits().getAllTypeArr();
     for (const [i, step] of STRIP.entries()) this.#tabs[i]!.show(getLwNum(cycle, this.index, step), step === 0);
-    showPrices(this, kinds[kind].name, recruits().getFreeTime(kind), () => this.#refresh());
+    const next = recruits().getFreeTime(kind);
+    const free = next === undefined ? undefined : { isThere: recruits().isFree(kind), next };
+    showPrices(this, kinds[kind].name, free, () => this.#refresh());
     showPoints(this.points, recruits().recruitIntegral, recruits().getPointsPrice());
     this.x_skipImg.visible = skipsAnimation(kind);
     this.x_tipLab.text = this.#tip();

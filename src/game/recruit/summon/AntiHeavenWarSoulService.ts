@@ -21,6 +21,7 @@ import { getSameArr, groupOdds } from '../draw/odds.ts';
 import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, type Payment, paymentFor } from '../draw/prices.ts';
 import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
+import { FreeDraw } from './FreeDraw.ts';
 import { costType, type Summon, summonKind, summons } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 
@@ -56,6 +57,8 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
     time: { startTime: 0, finishTime: 0 },
     wins: { all: [], own: [] } as Wins,
   }));
+
+  readonly free = new FreeDraw(() => this.free_time);
 
   constructor() {
     super('RecruitMountUI', summons[summonKind.warSoul].feature);
@@ -126,7 +129,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
 
   red(): boolean {
-    return isDue(this.free_time);
+    return this.free.isThere;
   }
   /** The city asks for the state, since the activity's icon shows only in a known window. */
   fetchOnce(): void {
@@ -136,6 +139,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
     this.fetchOnce();
+    if (this.free.hasCome()) this.getMsg();
     return this.isNowOpen && (this.red() || this.getCountAwards().some(isClaimable));
   }
   getRed(): boolean {

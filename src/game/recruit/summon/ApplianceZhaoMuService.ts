@@ -17,8 +17,9 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { payDraw } from '../draw/pay.ts';
-import { batchOf, isDue } from '../draw/prices.ts';
+import { batchOf } from '../draw/prices.ts';
 import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
+import { FreeDraw } from './FreeDraw.ts';
 import { costType, isSummonOpen, type Summon, summonKind } from './kinds.ts';
 
 declare module '../../../core/registry.ts' {
@@ -36,8 +37,8 @@ type Counts = Pick<Replies[typeof RECRUIT_MSG], 'freeTime' | 'luckyCount' | 'stu
 
 /** The draw of machine parts, which the screens call research. */
 export class ApplianceZhaoMuService implements Summon {
-  /** When the next single draw is free, in ms; 0: now. */
   free_time = 0;
+  readonly free = new FreeDraw(() => this.free_time);
   /** Draws towards the certain prize, and towards the count awards. */
   luckyCount = 0;
   studyCount = 0;
@@ -78,13 +79,15 @@ export class ApplianceZhaoMuService implements Summon {
   }
 
   freeRed(): boolean {
-    return isDue(this.free_time);
+    return this.free.isThere;
   }
   integralRed(): boolean {
     return this.getCountAwards().some(isClaimable);
   }
   getRed(): boolean {
-    return this.#told.isKnown && isSummonOpen(summonKind.appliance) && (this.freeRed() || this.integralRed());
+    if (!this.#told.isKnown || !isSummonOpen(summonKind.appliance)) return false;
+    if (this.free.hasCome()) this.#fetch();
+    return this.freeRed() || this.integralRed();
   }
 
   // ---- drawing

@@ -8,7 +8,8 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import type { Odds } from '../../common/odds.ts';
 import { Prefetch } from '../../common/Prefetch.ts';
 import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
-import { type Batch, countOf, isDue, type Means, ONE, paymentFor } from '../draw/prices.ts';
+import { type Batch, countOf, type Means, ONE, paymentFor } from '../draw/prices.ts';
+import { FreeDraw } from './FreeDraw.ts';
 import { type CollectibleKind, collectibles, isSummonOpen, type Summon, summons } from './kinds.ts';
 
 export interface DrawState {
@@ -21,8 +22,8 @@ export const isAssistantRunning = (): boolean => getInstance('PublicGame2Fun').i
 
 /** What the draws of mounts, talismans, relics and children have in common. Each brings its own messages. */
 export abstract class CollectibleDraw implements Summon {
-  /** When the next single draw is free, in ms; 0: now. */
   free_time = 0;
+  readonly free = new FreeDraw(() => this.free_time);
   integral = 0;
   /** Empty until the player has had the special award. */
   specialAward = '';
@@ -38,7 +39,7 @@ export abstract class CollectibleDraw implements Summon {
 
   /** For the assistant: draws without screen, effect or question, and never for ingots. False when it can't. */
   drawAtOnce(batch: Batch = ONE): boolean {
-    const { means } = paymentFor(summons[this.kind].name, batch, isDue(this.free_time));
+    const { means } = paymentFor(summons[this.kind].name, batch, this.free.isThere);
     if (means !== 'ingots') this.send(batch, means);
     return means !== 'ingots';
   }
@@ -49,7 +50,7 @@ export abstract class CollectibleDraw implements Summon {
   }
 
   red(): boolean {
-    return isDue(this.free_time);
+    return this.free.isThere;
   }
   integralRed(): boolean {
     return !pointsHindrance(this.integral, this.getPointsPrice());
@@ -58,11 +59,12 @@ export abstract class CollectibleDraw implements Summon {
   getRed(): boolean {
     if (!isSummonOpen(this.kind)) return false;
     if (!this.told.isKnown) this.told.ask(() => this.getMsg());
+    else if (this.free.hasCome()) this.getMsg();
     return this.told.isKnown && (this.red() || this.integralRed());
   }
 
   protected pay(batch: Batch, go: (means: Means) => void): void {
-    payDraw({ draw: summons[this.kind].name, batch, isFree: isDue(this.free_time), payer: this }, go);
+    payDraw({ draw: summons[this.kind].name, batch, isFree: this.free.isThere, payer: this }, go);
   }
 
   protected takeState({ freeTime, integral, specialAward }: DrawState): void {

@@ -3,7 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { DrawResult } from '../../common/DrawResult.ts';
 import { presentHeroes } from '../draw/awards.ts';
-import { type Batch, isDue, paymentFor } from '../draw/prices.ts';
+import { type Batch, paymentFor } from '../draw/prices.ts';
 import { type SummonKind, summonKind, summonOf, summons } from './kinds.ts';
 import { againWords, looks } from './looks.ts';
 import { startDraw } from './startDraw.ts';
@@ -52,7 +52,7 @@ export class RecruitMountOneUI extends DrawResult<Result> {
       award,
       effect: looks[kind].effect,
       againWords: againWords(kind, batch),
-      cost: () => paymentFor(summons[kind].name, batch, isDue(summonOf(kind).free_time)).cost,
+      cost: () => paymentFor(summons[kind].name, batch, summonOf(kind).free.isThere).cost,
       again: () => this.#again(),
       revealed: () => presentHeroes(award),
     });

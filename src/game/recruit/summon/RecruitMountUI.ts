@@ -178,8 +178,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #refresh(): void {
     const kind = this.#kind;
     const summon = summonOf(kind);
-    const freeTime = summon.isNowOpen === false ? undefined : summon.free_time;
-    showPrices(this, summons[kind].name, freeTime, () => this.#refresh());
+    const free = summon.isNowOpen === false ? undefined : { isThere: summon.free.isThere, next: summon.free_time };
+    showPrices(this, summons[kind].name, free, () => this.#refresh());
     this.x_baoImg0.visible = false;
     this.x_limitStore.visible = kind === summonKind.warSoul && getInstance('LimitStore999Service').setOpenFun();
     stopCountdown(this.x_tips);

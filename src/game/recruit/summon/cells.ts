@@ -29,7 +29,7 @@ export class RecruitMountListUI1 extends sceneItem('RecruitMount/RecruitMountLis
     this.x_select.visible = isChosen;
     showRed();
     const isClosed = summon.isNowOpen === false;
-    const ended = isClosed ? T.WEIKAIQI : T.MIANFEI;
+    const ended = isClosed ? T.WEIKAIQI : summon.free.isThere ? T.MIANFEI : '';
     countdown(this.x_time, isClosed ? 0 : summon.free_time, { format: time, ended, onEnd: showRed });
     onTap(this.x_tabBtn, isChosen ? undefined : choose);
   }

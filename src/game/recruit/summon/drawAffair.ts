@@ -1,6 +1,6 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { Affair } from '../../task/assistant/affairs.ts';
-import { isDue, ticketsFor } from '../draw/prices.ts';
+import { ticketsFor } from '../draw/prices.ts';
 import { type CollectibleKind, summons } from './kinds.ts';
 
 /** The assistant takes the free draw. Each option after the first adds one draw for a ticket. */
@@ -10,7 +10,7 @@ export function drawAffair(kind: CollectibleKind): Affair {
     load: () => getInstance(service).getMsg(),
     isLoaded: () => getInstance(service).told.isFresh,
     cost: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)).join('#'),
-    steps: ({ option }) => Number(isDue(getInstance(service).free_time)) + option - 1,
+    steps: ({ option }) => Number(getInstance(service).free.isThere) + option - 1,
     step: () => getInstance(service).drawAtOnce(),
   };
 }

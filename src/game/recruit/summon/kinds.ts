@@ -2,6 +2,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import type { Odds } from '../../common/odds.ts';
 import type { DrawName, Settings } from '../draw/prices.ts';
+import type { FreeDraw } from './FreeDraw.ts';
 
 /** As `index` of the mount service numbers them. */
 export const summonKind = { mount: 1, talisman: 3, relic: 4, child: 5, warSoul: 6, appliance: 7 } as const;
@@ -12,8 +13,8 @@ export const costType = { ingots: 1, item: 2, free: 3 } as const;
 
 /** What the services of all summons offer. */
 export interface Summon {
-  /** When the next single draw is free, in ms; 0: now. */
   readonly free_time: number;
+  readonly free: FreeDraw;
   /** Left out by those that are always open. */
   readonly isNowOpen?: boolean;
   getMsg(): void;

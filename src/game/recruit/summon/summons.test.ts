@@ -9,7 +9,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
 import type { AntiHeavenWarSoulItem } from './cells.ts';
-import { openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
+import { costType, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 
 const { mount, talisman, relic, child, warSoul, appliance } = summonKind;
 const [INGOTS, CHARMS] = ['1:1', '30:5'];
@@ -108,6 +108,29 @@ describe('the summons', () => {
     const isCanOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockImplementation((id) => id !== 23);
     expect(mounts.allRed()).toBe(false);
     isCanOpen.mockRestore();
+  });
+
+  test('a draw is free while the server says 0, whatever unit its other times have, and paid in between', async () => {
+    const game = await enterGame({ has: `${CHARMS}:5` });
+    const talismans = getInstance('RecruitFaBaoService');
+    const inSeconds = Math.floor(game.player.now / 1000) + 3600;
+    talismans.getMsgCall({ freeTime: inSeconds, integral: 0, specialAward: '' });
+    expect([talismans.red(), talismans.drawAtOnce()]).toEqual([false, true]);
+    await game.settle();
+    expect([game.asked(30150).at(-1)?.costType, game.holds(CHARMS)]).toEqual([costType.item, 4]);
+  });
+
+  test('once the time of the next free draw has come, the red dot asks for it', async () => {
+    const game = await enterGame();
+    const talismans = getInstance('RecruitFaBaoService');
+    talismans.drawAtOnce();
+    await game.settle();
+    const asked = game.asked(30151).length;
+    expect([talismans.red(), talismans.getRed()]).toEqual([false, false]);
+    await game.passTime(DAY + MINUTE);
+    talismans.getRed();
+    await game.settle();
+    expect([talismans.getRed(), game.asked(30151).length > asked]).toEqual([true, true]);
   });
 
   test('a red dot waits for the state, which it fetches once', async () => {

@@ -79,6 +79,11 @@ export class FightSeries {
   get marks(): readonly FightMark[] {
     return this.#state.marks;
   }
+  /** More fights than he has lost: the verdict where the server tells only how each has ended. */
+  get hasWonMore(): boolean {
+    const count = (mark: FightMark) => this.marks.filter((it) => it === mark).length;
+    return count('won') > count('lost');
+  }
   /** The verdict of the last series. */
   get isWon(): boolean {
     return this.#state.isWon;

@@ -43,11 +43,16 @@ interface Plan {
   /** Whether the player's team is the stronger one in each fight. */
   wins: readonly boolean[];
   isSkipped?: boolean;
+  /** Also those after the decision. */
+  playsAll?: boolean;
   failsAt?: 'ask' | 'report';
 }
 
 /** A mode whose server answers at once. It has won with the second victory. */
-function modeOf({ wins, isSkipped = false, failsAt }: Plan, onTestFinished: (undo: () => void) => void) {
+function modeOf(
+  { wins, isSkipped = false, playsAll = false, failsAt }: Plan,
+  onTestFinished: (undo: () => void) => void,
+) {
   const asked: number[] = [];
   const series: FightSeries = new FightSeries({
     fightType: TYPE,
@@ -61,7 +66,7 @@ function modeOf({ wins, isSkipped = false, failsAt }: Plan, onTestFinished: (und
     report() {
       const won = series.marks.filter((it) => it === 'won').length;
       if (failsAt === 'report') series.fail('连接超时');
-      else if (won === 2 || !series.goOn()) series.end(won === 2, '1:1:5');
+      else if ((won === 2 && !playsAll) || !series.goOn()) series.end(series.hasWonMore, '1:1:5');
     },
   });
   useRow(
@@ -75,6 +80,7 @@ test.for([
   { wins: [true, true, true], fights: 2, marks: ['won', 'won', 'pending'], words: '战斗胜利' },
   { wins: [true, false, false], fights: 3, marks: ['won', 'lost', 'lost'], words: '战斗失败' },
   { wins: [false, true, true], fights: 3, marks: ['lost', 'won', 'won'], words: '战斗胜利', isSkipped: true },
+  { wins: [true, true, false], fights: 3, marks: ['won', 'won', 'lost'], words: '战斗胜利', playsAll: true },
 ])('a series of $marks ends with its own verdict', async ({ fights, marks, words, ...plan }, context) => {
   const game = await enterGame();
   const { series, asked } = modeOf(plan, context.onTestFinished);

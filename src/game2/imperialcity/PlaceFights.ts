@@ -160,9 +160,10 @@ export class PlaceFights {
     // A late reply finds its series given up.
     if (!this.series.isRunning) return;
     const place = this.getConfigById();
-    if (reply.isVictory && place) this.#state.showCity = place.city;
+    const { hasWonMore } = this.series;
+    if (hasWonMore && place) this.#state.showCity = place.city;
     Message.send(MsgCMD.HUANGCHENGZB_OVER);
-    this.series.end(reply.isVictory, '', place?.name);
+    this.series.end(hasWonMore, '', place?.name);
     city().cityMsg();
   }
   /** Only the server knows what has become of the challenge. */

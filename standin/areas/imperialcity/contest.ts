@@ -205,15 +205,16 @@ answer(33847, ({ winUserId, randomSeed: seed, fightMap }, player) => {
   wins.push(winUserId === player.userId);
   fights.push({ own: withOwnLead(player, wins.length), seed, fightMap });
   const won = wins.filter(Boolean).length;
-  const isVictory = won === NEEDED;
+  const isVictory = winUserId === player.userId;
+  const isTaken = won === NEEDED;
   const isLost = wins.length - won > cityTeams(player).teamNum - NEEDED;
-  if (!isVictory && !isLost) return sidesOf(player, place, wins.length + 1);
+  if (!isTaken && !isLost) return { ...sidesOf(player, place, wins.length + 1), isVictory };
   const rivalId = holderOf(player, place)?.userId ?? -place.id;
   const report = { time: player.now, rivalId, placeId: place.suitId, wins, fights };
   past(player).reports = [report, ...reportsOf(player)].slice(0, KEPT_REPORTS);
   past(player).challenge = undefined;
   today(player).number--;
-  if (isVictory) occupy(player, place);
+  if (isTaken) occupy(player, place);
   return { isVictory, UUID: soleOf(report) };
 });
 function occupy(player: Player, place: Place): void {

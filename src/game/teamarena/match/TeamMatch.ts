@@ -317,9 +317,8 @@ export class TeamMatch {
     const { teamName, member, integral, jurisdiction } = record;
     this.forget();
     team().matchOver({ teamName, member, integral, jurisdiction }, userRank);
-    const [won, lost] = (['won', 'lost'] as const).map((mark) => this.series.marks.filter((it) => it === mark).length);
     const result: MatchResult = { points: [points, team().myTeam.integral], rank: [rank, userRank] };
-    this.series.end(won! > lost!, '', result);
+    this.series.end(this.series.hasWonMore, '', result);
   }
 
   /** The match may wait still, or be over: the server knows. */

@@ -274,8 +274,7 @@ export class LDLTFightService {
     if (!overFight && (this.series.goOn() || !this.series.isRunning)) return;
     const { uOlderJf, uAddJf, tOlderJf, tAddJf } = points;
     season().challenged(uOlderJf + uAddJf);
-    const [won, lost] = (['won', 'lost'] as const).map((mark) => this.series.marks.filter((it) => it === mark).length);
-    this.series.end(won! > lost!, this.#award.join('#'), {
+    this.series.end(this.series.hasWonMore, this.#award.join('#'), {
       target: this.target,
       own: { before: uOlderJf, change: uAddJf },
       other: { before: tOlderJf, change: tAddJf },

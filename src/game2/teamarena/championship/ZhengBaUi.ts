@@ -19,6 +19,7 @@ declare module '../../../core/registry.ts' {
 
 const season = () => getInstance2('ZhengBaService');
 const arena = () => getInstance('ArenaService');
+const showCard = (userId: number): void => getInstance('FriendService').targetUser(userId);
 
 /** The best three of the last championship, when the next one is, and where the player stands. */
 export class ZhengBaUi extends sceneView('ZhengBa/ZhengBa') {
@@ -50,7 +51,7 @@ export class ZhengBaUi extends sceneView('ZhengBa/ZhengBa') {
     const mayEnter = rank > 0 && rank <= ENTRANTS;
     showPodium(
       this,
-      season().threeRank.map((it) => ({ ...it, look: () => lookAtPlayer(it.userId) })),
+      season().threeRank.map((it) => ({ ...it, look: () => lookAtPlayer(it.userId, showCard) })),
     );
     this.x_integral.text =
       season().getStageNum() === NO_STAGE

@@ -279,6 +279,10 @@ test('the best three share the likes of the arena, and the assistant goes on wit
   const game = await enterGame({ time: inStage(2) });
   const ranks = getInstance2('ZhengBaRankService');
   await game.open('ZhengBaControl');
+  await game.tap((await game.view('ZhengBaUi')).seat1.area);
+  await game.settle();
+  expect([game.asked(21202).length, game.asked(20707)]).toEqual([1, []]);
+  await game.closePopUp();
   await game.tap('x_zhengbaRank');
   expect(ranks.rank.filter((it) => ranks.mayBeLiked(it))).toHaveLength(3);
   const left = ranks.admireLeft;

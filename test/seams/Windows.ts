@@ -13,7 +13,7 @@ interface Opening {
 }
 
 /** Looking at more takes too long. */
-const MOST_WINDOWS = 6;
+const MOST_WINDOWS = 5;
 
 /** Remembers the windows that a test opens, to look at them again. */
 export class Windows {
@@ -25,16 +25,15 @@ export class Windows {
   leave(): void {
     viewEvents.offOwner(this);
   }
-  get size(): number {
-    return this.#openings.size;
+  get names(): string[] {
+    return [...this.#openings.keys()];
   }
 
   #note(view: BaseView): void {
     const { control, activityId, data } = view;
     if (!(control instanceof BaseControl) || view.parent !== getInstance('ViewControl').mainPanel) return;
+    // Each stays behind the one from which it was first reached, for that may have fetched what it shows.
     const name = control.constructor.name as ControlName;
-    // The last ones come last.
-    this.#openings.delete(name);
     this.#openings.set(name, { control: name, activityId, data });
   }
 

@@ -4,7 +4,7 @@
  */
 import type { Reporter, TestCase } from 'vitest/node';
 import { isWanted, playTwice, seconds, testsOf } from '../support/twoRounds.ts';
-import { type Outcome, planOf } from './plan.ts';
+import { type Outcome, planOf, type Trial } from './plan.ts';
 
 const outcomes: Outcome[] = [];
 const areaOf = (test: TestCase): string => test.module.relativeModuleId.split('/').slice(0, 3).join('/');
@@ -45,7 +45,11 @@ await playTwice('seams', reporter, (files, vitest) => {
     return survey ? { ...survey, testId: test.id, area: areaOf(test) } : [];
   });
   const plan = planOf(surveys, isWanted);
-  console.log(`${files.length} files surveyed after ${seconds()} s; ${Object.values(plan).flat().length} trials.`);
+  const trials = Object.values(plan).flat();
+  const count = (wanted: Trial['check']) => trials.filter(({ check }) => check === wanted).length;
+  console.log(
+    `${surveys.length} tests surveyed after ${seconds()} s; to come: ${count('cut')} cuts, ${count('late')} late replies, ${count('night')} areas at night.`,
+  );
   vitest.provide('trials', plan);
   return new Set(Object.keys(plan));
 });

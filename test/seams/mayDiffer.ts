@@ -1,10 +1,17 @@
 /** What an open game may show or hold otherwise than a page that is loaded anew, each with its reason. */
 const rows: readonly [finding: RegExp, reason: string][] = [
-  [/^ChatService\b|\.chat\./, 'Lines of the chat are not kept.'],
+  [/^ChatService\b/, 'Lines of the chat are not kept.'],
   [/^OnlineRewardsService\./, 'It counts on from the login.'],
-  [/^(SecretService|DefenseService)\.\S*(award|[mM]inute)\b/, 'Between two replies the client adds up what has grown.'],
+  [/^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/, 'Between two replies the client adds up what has grown.'],
   [/\.is(Init|Msg|Loaded|Known|Fetched) is false\b/, 'It asks when that is needed.'],
-  [/\.#?(prefetch|tries)\b/, 'How often it has asked says nothing.'],
+  [/\.trigger(Type|Param|Speed)\b/, 'The guide only reports its steps to the server.'],
+  [/\.activityId\b/, 'A feature answers for the run that was looked at last.'],
+  [
+    /^(RankMatchService\.selectWeek|RankMatchControl|TowerControl|TowerSubService\.type)\b/,
+    'The choice of a day or a tower stays.',
+  ],
+  [/^FirstChargeService\.type|\[SetUser\/tick\.png\] in place of \[\]/, 'So does a chosen tab, and a tick.'],
+  [/^ArenaFight(Panel|Day)Control\b/, 'They are reached from the arena, which fetches what they show.'],
 ];
 
 export const mayDiffer = (finding: string): boolean => rows.some(([pattern]) => pattern.test(finding));

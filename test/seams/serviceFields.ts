@@ -1,10 +1,9 @@
 import { classOf, instanceArr } from '../../src/core/registry.ts';
 import { Node } from '../../src/engine/Node.ts';
 import { silence } from '../../src/login/reset.ts';
-import { plainFields } from '../support/fields.ts';
 import { declared } from '../support/registered.ts';
 
-/** Values by the service and the path to them: "PackService.#state.size". */
+/** Values by the service and their names: "PackService.size". */
 export type Fields = Map<string, string>;
 
 /** The frame knows nothing of the player, and battles nothing of the time after them. */
@@ -20,17 +19,38 @@ function withoutMoment(value: string): string {
   return Number(value) > Date.now() + SOON ? value : 'a past moment';
 }
 
-/** The numbers, texts and truth values that the services of the areas hold. */
+/** The numbers, texts and truth values that the services of the areas offer to others. */
 export function serviceFields(): Fields {
   return new Map(services.flatMap(({ name }) => [...fieldsOf(name, instanceArr.get(name))]));
 }
 
 function fieldsOf(name: string, service: object | undefined): Fields {
   if (!service || service instanceof Node) return new Map();
-  const others = new Set(instanceArr.values());
-  const fields = plainFields(service, (it) => it instanceof Node || others.has(it));
-  return new Map([...fields].map(([path, value]) => [`${name}.${path}`, withoutMoment(value)]));
+  return new Map(
+    keysOf(service).flatMap((key) => {
+      const value = read(service, key);
+      return isPlain(value) ? [[`${name}.${key}`, withoutMoment(String(value))]] : [];
+    }),
+  );
 }
+
+/** Its own fields, and what it works out on request. */
+function keysOf(owner: object): string[] {
+  const own = Object.keys(owner);
+  for (let type = Object.getPrototypeOf(owner); type !== Object.prototype; type = Object.getPrototypeOf(type))
+    for (const [key, { get }] of Object.entries(Object.getOwnPropertyDescriptors(type))) if (get) own.push(key);
+  return own;
+}
+
+/** Some answer only while their window is open. */
+function read(owner: object, key: string): unknown {
+  try {
+    return Reflect.get(owner, key);
+  } catch {
+    return undefined;
+  }
+}
+const isPlain = (value: unknown): boolean => ['number', 'string', 'boolean'].includes(typeof value);
 
 const beginnings = new Map<string, Fields>();
 

@@ -12,6 +12,14 @@ import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
+/** Commands and windows after which the open game has been looked at in this file. */
+const lookedAfter = new Set<number | string>();
+function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }): boolean {
+  const before = lookedAfter.size;
+  for (const it of [...deeds.map(({ command }) => command), ...windows.names]) lookedAfter.add(it);
+  return lookedAfter.size > before;
+}
+
 export async function survey(context: TestContext, body: Body): Promise<void> {
   const deeds: Deed[] = [];
   let game: Game | undefined;
@@ -29,12 +37,11 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       };
     },
     async () => {
-      if (!game) return;
-      const opened = windows.size;
+      context.task.meta.survey = { deeds, windows: windows.names.length };
+      if (!game || !isNews({ deeds, windows })) return;
       await game.settle();
       if (SocketControl.isClose) await game.logInAgain();
       context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows) });
-      context.task.meta.survey = { deeds, windows: opened };
     },
   );
   windows.leave();

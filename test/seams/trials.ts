@@ -63,7 +63,8 @@ async function playUpTo(
       await next();
       if (!hasCome()) return;
       frames.around = (frame) => frame();
-      findings.push(...(check === 'cut' ? await comeBack(game, windows) : await lookAway(game, awards)));
+      const deeds = game.asked(command as never).length - after;
+      findings.push(...(check === 'cut' ? await comeBack(game, windows) : await lookAway(game, awards, deeds)));
       throw new Error('The test is left here');
     };
   });
@@ -78,11 +79,12 @@ async function comeBack(game: Game, windows: Windows): Promise<string[]> {
   return [...books.map(({ text }) => `books: ${text.slice(0, 300)}`), ...(await staleness(game, windows))];
 }
 
-async function lookAway(game: Game, awards: string[]): Promise<string[]> {
+/** Each of the deeds on their way is rewarded once. */
+async function lookAway(game: Game, awards: string[], deeds: number): Promise<string[]> {
   closeAll();
   await game.passTime(LATE + LONGEST_SHOW);
   if (awards.length === 0) return ['the award is never shown'];
-  return awards.filter((award, at) => awards.indexOf(award) < at).map((award) => `${award} is shown twice`);
+  return awards.length > deeds ? [`awards are shown ${awards.length} times for ${deeds}: ${awards.join(' and ')}`] : [];
 }
 
 async function sleep(game: Game, windows: Windows): Promise<string[]> {

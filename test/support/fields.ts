@@ -51,17 +51,3 @@ export function describeFields(owner: object, isOpaque: (value: object) => boole
   };
   return new Map(partsOf(owner).map(([field, value]) => [String(field), describe(value, [owner])]));
 }
-
-const isList = (value: object): boolean => value instanceof Map || value instanceof Set || Array.isArray(value);
-
-/** The numbers, texts and truth values of an object and of the records in it, each by the path that leads to it. */
-export function plainFields(owner: object, isOpaque: (value: object) => boolean, depth = 3): Map<string, string> {
-  const found = new Map<string, string>();
-  for (const [key, value] of partsOf(owner)) {
-    if (typeof value === 'function' || value === undefined) continue;
-    if (typeof value !== 'object' || value === null) found.set(String(key), String(value));
-    else if (depth > 1 && !isList(value) && !isOpaque(value))
-      for (const [path, text] of plainFields(value, isOpaque, depth - 1)) found.set(`${key}.${path}`, text);
-  }
-  return found;
-}

@@ -7,8 +7,8 @@ import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../game/common/claimState.ts';
-import type { Replies, Requests, Row } from '../../schema/types.ts';
-import type { Place } from './places.ts';
+import type { Replies, Row } from '../../schema/types.ts';
+import { type Place, placeOf } from './places.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances2 {
@@ -19,8 +19,8 @@ declare module '../../core/registry.ts' {
 const CLAIM = 33855;
 
 export type Chest = Readonly<Row<'hczbAwardConfig'>>;
-/** `type` of a chest: for the number of places taken, or in a place. */
-const chestKind = { honour: 1, place: 2 } as const;
+/** Its `cityId` is that of a place. The others name a number of places. */
+const isTreasure = ({ cityId }: Chest): boolean => placeOf(cityId) !== null;
 
 const city = () => getInstance2('HuangChengZbService');
 
@@ -28,17 +28,17 @@ const city = () => getInstance2('HuangChengZbService');
 export class HuangChengZbDtService {
   /** For so many places taken, the fewest first. */
   get honours(): Chest[] {
-    return Table.findsByObj('hczbAwardConfig', { type: chestKind.honour }).toSorted((a, b) => a.cityId - b.cityId);
+    return Table.getAll('hczbAwardConfig')
+      .filter((it) => !isTreasure(it))
+      .sort((a, b) => a.cityId - b.cityId);
   }
   /** Chests in places that the player has taken. */
   get treasures(): Chest[] {
     const { cityPlace } = city().standing;
-    return Table.findsByObj('hczbAwardConfig', { type: chestKind.place }).filter((it) =>
-      cityPlace.includes(String(it.cityId)),
-    );
+    return Table.getAll('hczbAwardConfig').filter((it) => isTreasure(it) && cityPlace.includes(String(it.cityId)));
   }
   treasureOf({ suitId: cityId }: Place): Chest | undefined {
-    return Table.getAll('hczbAwardConfig').find((it) => it.type === chestKind.place && it.cityId === cityId);
+    return Table.findByObj('hczbAwardConfig', { cityId }) ?? undefined;
   }
 
   /** How many places the player has taken. */
@@ -50,22 +50,25 @@ export class HuangChengZbDtService {
     const next = this.honours.find((it) => this.stateOf(it) !== 'claimed') ?? this.honours.at(-1);
     return next?.cityId ?? 0;
   }
-  stateOf({ id, type, cityId }: Chest): ClaimState {
+  stateOf(chest: Chest): ClaimState {
+    const { id, cityId } = chest;
     const { gloryAward, treasureAward, cityPlace } = city().standing;
-    if (type === chestKind.honour) return claimState(this.taken >= cityId, ParseData1(gloryAward).includes(id));
-    return claimState(cityPlace.includes(String(cityId)), ParseData1(treasureAward).includes(id));
+    return isTreasure(chest)
+      ? claimState(cityPlace.includes(String(cityId)), ParseData1(treasureAward).includes(id))
+      : claimState(this.taken >= cityId, ParseData1(gloryAward).includes(id));
   }
   getRed(): boolean {
     return [...this.honours, ...this.treasures].some((chest) => this.stateOf(chest) === 'claimable');
   }
 
-  rydtAward({ id: awardId, type }: Chest): void {
-    SocketControl.send(CLAIM, { awardId, type }, this.#claimed, this);
+  rydtAward(chest: Chest): void {
+    const { id: awardId, type } = chest;
+    SocketControl.send(CLAIM, { awardId, type }, (reply) => this.#claimed(reply, chest), this);
   }
-  #claimed({ award }: Replies[typeof CLAIM], { awardId, type }: Requests[typeof CLAIM]): void {
+  #claimed({ award }: Replies[typeof CLAIM], chest: Chest): void {
     MaterilDataManager.add(award, USEIngotMsg.HUANGCHENGZB_AWARD);
-    const field = type === chestKind.honour ? 'gloryAward' : 'treasureAward';
-    const claimed = new Set([...ParseData1(city().standing[field]), awardId]);
+    const field = isTreasure(chest) ? 'treasureAward' : 'gloryAward';
+    const claimed = new Set([...ParseData1(city().standing[field]), chest.id]);
     city().change({ [field]: [...claimed].join('#') });
     Message.send(MsgCMD.HCZBDT_AWARD);
   }

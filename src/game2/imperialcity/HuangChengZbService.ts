@@ -116,6 +116,19 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   placeCall({ userCityPlace }: Replies[1000378]): void {
     this.change({ userCityPlace });
   }
+  /** A challenge is over. What the server tells of it later goes before this. */
+  challenged({ suitId, city }: Place, isTaken: boolean): void {
+    const { number, thisCity, ...places } = this.standing;
+    const place = String(suitId);
+    const withPlace = (taken: readonly string[]) => [...new Set([...taken, place])];
+    const gains = {
+      thisCity: Math.max(thisCity, Math.min(city, CITIES)),
+      occupyCity: withPlace(places.occupyCity),
+      cityPlace: withPlace(places.cityPlace),
+      userCityPlace: place,
+    };
+    this.change({ number: Math.max(0, number - 1), ...(isTaken && gains) });
+  }
   change(standing: Partial<HczbStandingInfo>): void {
     this.#state.standing = { ...this.standing, ...standing };
     this.#changed();

@@ -162,6 +162,7 @@ export class PlaceFights {
     const place = this.getConfigById();
     const { hasWonMore } = this.series;
     if (hasWonMore && place) this.#state.showCity = place.city;
+    if (place) city().challenged(place, hasWonMore);
     Message.send(MsgCMD.HUANGCHENGZB_OVER);
     this.series.end(hasWonMore, '', place?.name);
     city().cityMsg();

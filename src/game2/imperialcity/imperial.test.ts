@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { contest } from '../../../standin/areas/imperialcity/contest.ts';
+import type { Player } from '../../../standin/area.ts';
+import { contest, past } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
@@ -58,6 +59,17 @@ test('skipped fights take a place from its guards, and the player is greeted as 
   expect(city().holderOf(placeById(12)!)?.userId).toBe(game.player.userId);
   // His old place is free for others.
   expect(contest(game.player).place).toBe(43);
+});
+
+test('the client knows itself what a challenge has changed', async () => {
+  const prepare = (player: Player) => Object.assign(past(player), { isTerse: true });
+  const game = await atTheCity({ prepare });
+  await game.tap('x_fightBtn3');
+  await game.tap('x_checkBg');
+  await sendTeams(game);
+  await game.sees('攻占云梦城·内城，驻守成功');
+  expect(city().standing).toMatchObject({ userCityPlace: '43', number: 4, thisCity: 4 });
+  expect(city().standing.cityPlace).toContain('43');
 });
 
 test('open lists follow the fights for a place in the background', async () => {

@@ -58,7 +58,9 @@ export const contest = weekly('imperialCity', ({ isVeteran }) => ({
   treasures: isVeteran ? [102] : ([] as number[]),
 }));
 const today = daily('imperialToday', () => ({ number: Number(setting('hczb_num')), bought: {} as Counts }));
-const past = part('imperialPast', () => ({
+export const past = part('imperialPast', () => ({
+  /** What a test may set: a look at a city tells nothing of the player himself. */
+  isTerse: false,
   challenge: undefined as { placeId: number; wins: boolean[]; fights: Reported[] } | undefined,
   reports: undefined as Fought[] | undefined,
 }));
@@ -126,7 +128,7 @@ atLogin(1000100, (player) => ({
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);
 answer(33840, ({ cityId }, player) => ({
   infoShwo: holdersOf(player, inCity(cityId)),
-  standing: standingOf(player),
+  ...(!past(player).isTerse && { standing: standingOf(player) }),
 }));
 answer(33844, (_, player) => {
   const { place } = contest(player);

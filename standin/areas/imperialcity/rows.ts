@@ -93,7 +93,7 @@ export const rows: Rows = {
       .map(({ suitId: cityId, city, name }) => ({
         id: 100 + city,
         name,
-        type: 2,
+        type: 3,
         cityId,
         award: `60:1:${30 + 5 * city}#2:1:${10_000 + 2000 * city}#3:5:1`,
       })),

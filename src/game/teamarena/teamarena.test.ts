@@ -85,6 +85,19 @@ test('a match is drawn, ordered and fought out', async () => {
   const fought = [order[1], order[0], order[2]];
   expect(fights.map(({ winUserId }, i) => winUserId === fought[i])).toEqual(fights.map((_, i) => marks[i] === 'won'));
   expect(team().usableCount).toBe(2);
+
+  // The replay of a fight is that fight.
+  const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
+  const lastFight = told(FightCMD.TEAMARENA);
+  await game.closePopUp();
+  await game.tap('x_zhanbao');
+  await game.tap('x_look');
+  await game.tap('回放', { nth: fights.length - 1 });
+  const replay = getInstance('FightControl').getFightService(FightCMD.TEAMARENA_RECORD);
+  await game.until(() => replay.uiIsStart, 'The replay never begins');
+  replay.jumpOver();
+  await game.settle();
+  expect(told(FightCMD.TEAMARENA_RECORD)).toEqual(lastFight);
 });
 
 test('a match pop-up that was closed opens again, also after a new login, and draws nobody else', async () => {
@@ -471,7 +484,7 @@ test('on the first match day the challenges are there as soon as matches begin',
 test('whoever is refused because a team mate has drawn a match finds that one', async () => {
   const game = await atTheArena();
   const own = [...teamArena(game.player).team!.members, HELPER.userId];
-  teamArena(game.player).match = { rivalId: 'trio5', own, wins: [], fight: 0 };
+  teamArena(game.player).match = { rivalId: 'trio5', own, wins: [], fights: [], fight: 0 };
   await game.tap('x_fight');
   await game.sees('还有比赛未完成');
   await game.tap('x_fight');

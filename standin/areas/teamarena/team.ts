@@ -22,6 +22,7 @@ import {
   setting,
   startOfDay,
 } from '../../area.ts';
+import type { Reported } from '../battle/fights.ts';
 import { claim, sell } from '../common/deals.ts';
 import { type Trio, teamMembers, trios } from '../common/faces.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
@@ -57,6 +58,8 @@ export interface Fought {
   /** The own members of the three fights. */
   own: number[];
   wins: boolean[];
+  /** None of what was before the player came. */
+  fights?: Reported[];
   /** What the points changed by. */
   change: number;
 }
@@ -64,6 +67,7 @@ interface Match {
   rivalId: string;
   own: number[];
   wins: boolean[];
+  fights: Reported[];
   /** The fight that is being fought; 0: none. */
   fight: number;
 }

@@ -3,6 +3,7 @@ import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { danOf } from '../../../src/game/teamarena/team/dans.ts';
+import type { DeployInfo } from '../../../src/schema/types.ts';
 import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
 import { shownHero, teamInFight } from '../arena/gear.ts';
 import { stagedBetween } from '../battle/fights.ts';
@@ -35,10 +36,11 @@ const KEPT = 20;
 
 const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player);
 
+const ownHeroes = (player: Player, record: DeployInfo) => ownFighters(player, heroesIn(player, lineupString(record)));
 /** Anybody's heroes and lead; `record` is the player's own line-up there. The team cup has its fighters from here, too. */
 export function fightersOf(player: Player, userId: number, camp: Camp, record = ownRecord(player)) {
   if (userId !== player.userId) return teamInFight(personOf(userId), camp);
-  return withLead(player, ownFighters(player, heroesIn(player, lineupString(record))), camp, record);
+  return withLead(player, ownHeroes(player, record), camp, record);
 }
 /** The same heroes as others see them. */
 export function shownOf(player: Player, userId: number, record = ownRecord(player)) {
@@ -80,7 +82,7 @@ answer(33620, ({ type }, player) => {
     const own = [...team.members, ...helpers.map(({ userId }) => userId)].slice(0, FIGHTS.length);
     state.left--;
     state.started++;
-    state.match = { rivalId: player.random.pick(near.slice(0, 5)).id, own, wins: [], fight: 0 };
+    state.match = { rivalId: player.random.pick(near.slice(0, 5)).id, own, wins: [], fights: [], fight: 0 };
   }
   const { rivalId, own } = matchOf(player);
   const rival = rivalOf(rivalId);
@@ -117,33 +119,37 @@ answer(33622, ({ parameter }, player) => {
 // The first fight may be started anew, for who has lost the connection.
 answer(33623, ({ type }, player) => {
   const match = matchOf(player);
-  if (type === 1) match.wins = [];
+  if (type === 1) Object.assign(match, { wins: [], fights: [] });
   if (match.wins.length !== type - 1) refuse('比赛顺序有误');
   match.fight = type;
   const rival = rivalOf(match.rivalId).members[type - 1]!;
   const [own, enemy] = [faceOf(player, match.own[type - 1]!), faceOf(player, rival.userId)];
+  // To the player's own heroes the client adds his lead.
+  const isOwn = own.userId === player.userId;
   // The mounts are named from the other side than the heroes.
   return {
-    fightHero: fightersOf(player, own.userId, 0),
+    fightHero: isOwn ? ownHeroes(player, ownRecord(player)) : fightersOf(player, own.userId, 0),
     fightRideMount: { mountId: enemy.mountId, mountHxStage: enemy.mountStage },
     targetFightHero: fightersOf(player, enemy.userId, 1),
     targetRideMount: { mountId: own.mountId, mountHxStage: own.mountStage },
   };
 });
 
-answer(33624, ({ type, winUserId }, player) => {
+answer(33624, ({ type, winUserId, randomSeed, fightMap }, player) => {
   const state = seasonOf(player);
   const match = matchOf(player);
   if (match.fight !== type || match.wins.length !== type - 1) refuse('没有进行中的战斗');
-  match.wins.push(winUserId === match.own[type - 1]);
+  const fighter = match.own[type - 1]!;
+  match.wins.push(winUserId === fighter);
+  match.fights.push({ own: fightersOf(player, fighter, 0), seed: randomSeed, fightMap });
   const won = match.wins.filter(Boolean).length;
   if (won < TO_WIN && match.wins.length - won < TO_WIN) return {};
   const team = ownTeam(player);
   const dan = danOf(team.points, rowsOf('teamArenaDanConfig'));
   const change = won >= TO_WIN ? (dan?.winIntegral ?? 0) : -(dan?.lostIntegral ?? 0);
   team.points += change;
-  const { rivalId, own, wins } = match;
-  state.fought = [{ time: player.now, rivalId, own, wins, change }, ...state.fought].slice(0, KEPT);
+  const { rivalId, own, wins, fights } = match;
+  state.fought = [{ time: player.now, rivalId, own, wins, fights, change }, ...state.fought].slice(0, KEPT);
   state.match = undefined;
   return { team: teamRecord(player), userRank: rankOf(player) };
 });
@@ -184,12 +190,14 @@ answer(33626, ({ time }, player) => {
 });
 
 answer(33627, ({ time, type }, player) => {
-  const { own, rivalId, wins } = foughtAt(player, time);
+  const { own, rivalId, wins, fights } = foughtAt(player, time);
   const [left, right] = [own[type - 1], rivalOf(rivalId).members[type - 1]?.userId];
   if (!left || !right || wins[type - 1] === undefined) return {};
   const sideOf = (userId: number, camp: Camp) => ({ userId, fighters: fightersOf(player, userId, camp) });
-  const seed = new Random(`${time} ${type}`).between(1, 9999);
-  const record = stagedBetween(sideOf(left, 0), sideOf(right, 1), wins[type - 1] ? left : right, seed);
+  const reported = fights?.[type - 1];
+  const ours = reported ? { userId: left, fighters: reported.own } : sideOf(left, 0);
+  const seed = reported?.seed ?? new Random(`${time} ${type}`).between(1, 9999);
+  const record = stagedBetween(ours, sideOf(right, 1), wins[type - 1] ? left : right, seed, reported?.fightMap);
   if (!record) return {};
   const [one, other] = [faceOf(player, left), faceOf(player, right)];
   const { teamList, beTeamList, fightMap, randomSeed, winUserId } = record;

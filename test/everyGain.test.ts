@@ -6,16 +6,16 @@ import { MaterilDataManager, SILENT } from '../src/game/bag/gains/MaterilDataMan
 import { grant } from '../standin/area.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { addSight, changesBetween, type Sights, unlockedWindows } from './support/everyWindow.ts';
+import { addSight, changesBetween, PARTS, type Sights, unlockedWindows } from './support/everyWindow.ts';
 
 const INGOTS_AND_COPPER = '1:1:7#2:1:7';
 
-test('every window follows what the player gains meanwhile', { timeout: 300_000 }, async () => {
+test.each(PARTS)('the windows whose names match %s follow what the player gains meanwhile', async (part) => {
   const game = await enterGame();
   const [open, anew]: [Sights, Sights] = [new Map(), new Map()];
   const props = Table.getAll('propsConfig').map(({ id }) => `${id}:5:7`);
   // When the season has arrived, the guild battle leads on to the map.
-  for (const control of unlockedWindows('GuildBattle')) {
+  for (const control of unlockedWindows('GuildBattle', part)) {
     for (const sights of [open, anew]) {
       getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
       await addSight(sights, game, control);

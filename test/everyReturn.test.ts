@@ -6,7 +6,7 @@ import { DB } from '../src/ui/widgets/DB.ts';
 import { coverWindow } from './support/activities.ts';
 import { sampleFor } from './support/anyView.ts';
 import { enterGame } from './support/enterGame.ts';
-import { addSight, changesBetween, type Sights, unlockedWindows } from './support/everyWindow.ts';
+import { addSight, changesBetween, PARTS, type Sights, unlockedWindows } from './support/everyWindow.ts';
 
 /** More than lie in the pool. */
 const FIGURES = 300;
@@ -21,12 +21,12 @@ function takeFigures(): () => boolean {
   };
 }
 
-test('every window comes back from under another one as it was', { timeout: 300_000 }, async () => {
+test.each(PARTS)('the windows whose names match %s come back from under another one as they were', async (part) => {
   const game = await enterGame();
   const [before, after]: [Sights, Sights] = [new Map(), new Map()];
   const thieves: string[] = [];
   // The bag is what covers the others.
-  for (const control of unlockedWindows('PackUi')) {
+  for (const control of unlockedWindows('PackUi', part)) {
     getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
     await addSight(before, game, control);
     let areTheirs = () => true;

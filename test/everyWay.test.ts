@@ -194,7 +194,7 @@ test('every building, button, icon and tab leads to its screen', async () => {
     .flat()
     .filter((offer) => !seen.has(controlOf(offer)) && !(offer.control in elsewhere));
   expect(missed.map(({ control }) => control)).toEqual([]);
-}, 60_000);
+});
 
 test('every way of the tables leads to a screen, and what is spent has a source', async () => {
   const game = await enterGame();
@@ -230,7 +230,7 @@ test('every way of the tables leads to a screen, and what is spent has a source'
   const things = [...new Set([...spent, ...sold, ...Table.getAll('propsConfig').map(({ id }) => `${id}:5`)])];
   const misleading = things.filter((it) => sold.includes(it) !== sourcesOf(it).includes(SHOP_WAY));
   expect(misleading, 'sold in the shop without saying so, or the other way round').toEqual([]);
-}, 30_000);
+});
 
 test('a way to an activity that is not running says so', async () => {
   const game = await enterGame({ as: 'beginner' });

@@ -7,7 +7,7 @@ import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
 import { differences } from './support/books.ts';
 import { enterGame, START } from './support/enterGame.ts';
-import { changesBetween, lookAt, openEveryWindow, takeWhatIsOffered } from './support/everyWindow.ts';
+import { changesBetween, lookAt, openEveryWindow, PARTS, takeWhatIsOffered } from './support/everyWindow.ts';
 
 /** Its end is that of the week too. */
 const SUNDAY = START + 4 * 86_400_000;
@@ -21,32 +21,25 @@ const LEFT_OUT = [
   /^RankMatch/,
 ];
 
-/** By the names of their views, in parts of about the same size. */
-const PARTS = [/^[A-K]/, /^[L-Z]/];
+test.each(PARTS)('the open windows whose names match %s are renewed when a day and a week end', async (part) => {
+  const game = await enterGame({ time: SUNDAY, has: '1:1:9000000' });
+  await takeWhatIsOffered(game, part);
+  expect(await differences(booksOf(game.player))).toEqual([]);
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
+  const windows = await openEveryWindow(game, part);
+  const evening = lookAt(windows);
 
-test.each(PARTS)(
-  'the open windows whose names match %s are renewed when a day and a week end',
-  { timeout: 60_000 },
-  async (part) => {
-    const game = await enterGame({ time: SUNDAY, has: '1:1:9000000' });
-    await takeWhatIsOffered(game, part);
-    expect(await differences(booksOf(game.player))).toEqual([]);
-    await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
-    const windows = await openEveryWindow(game, part);
-    const evening = lookAt(windows);
+  await game.passTime(20_000);
 
-    await game.passTime(20_000);
-
-    const morning = lookAt(windows);
-    windows.close();
-    getInstance('ViewControl').removeSmallPanel();
-    await game.logInAgain();
-    await game.passTime(4000);
-    const stale = changesBetween(morning, lookAt(await openEveryWindow(game, part)));
-    expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
-    expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
-  },
-);
+  const morning = lookAt(windows);
+  windows.close();
+  getInstance('ViewControl').removeSmallPanel();
+  await game.logInAgain();
+  await game.passTime(4000);
+  const stale = changesBetween(morning, lookAt(await openEveryWindow(game, part)));
+  expect(stale.filter((line) => !LEFT_OUT.some((name) => name.test(line))).join('\n')).toBe('');
+  expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
+});
 
 // Nobody taps for it, so nobody would ask again: that is what `SocketControl.fetch` is for.
 test('what midnight asks of the server is asked again after a refusal', async () => {

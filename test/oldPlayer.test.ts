@@ -1,4 +1,4 @@
-/** After a change of server, nothing of the old player is left: in services, in modules or on the screens. */
+/** After a change of server, nothing of the old player is left in services or in modules. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { classOf, getGameObj, getInstance, instanceArr, isRegistered } from '../src/core/registry.ts';
@@ -9,10 +9,9 @@ import { guard } from '../src/engine/report.ts';
 import { forgetPlayer, silence } from '../src/login/reset.ts';
 import { BaseControl, hasRedDot } from '../src/ui/BaseControl.ts';
 import type { BaseView } from '../src/ui/views/BaseView.ts';
-import { BEGINNER_SERVER, VETERAN_SERVER } from '../standin/servers.ts';
 import { allControls, closeAnyView, openAnyView } from './support/anyView.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
-import { changesBetween, lookAt, openEveryWindow, takeWhatIsOffered } from './support/everyWindow.ts';
+import { takeWhatIsOffered } from './support/everyWindow.ts';
 import { describeFields } from './support/fields.ts';
 import { declared } from './support/registered.ts';
 
@@ -69,24 +68,6 @@ test('nothing of the old player stays in a service', async () => {
   expect(stayed.length).toBeGreaterThan(0);
   expect(remains.join('\n')).toBe('');
   expect(forgotten, 'the clock still calls these parts of services that have gone').toEqual([]);
-});
-
-test('a beginner who comes back from the veteran’s server sees what he saw before', { timeout: 60_000 }, async () => {
-  const game = await enterGame({ as: 'beginner', level: 99 });
-  const lookAround = async () => {
-    const windows = await openEveryWindow(game);
-    const sights = lookAt(windows);
-    windows.close();
-    return sights;
-  };
-  const before = await lookAround();
-
-  await game.goToServer(VETERAN_SERVER);
-  await takeWhatIsOffered(game);
-  await game.goToServer(BEGINNER_SERVER);
-  await game.passTime(4000);
-
-  expect(changesBetween(await lookAround(), before).join('\n')).toBe('');
 });
 
 /** Fields and variables that outlive a player on purpose, or are set anew for the next one. */

@@ -190,4 +190,4 @@ test('a hundred lost connections in a row', async () => {
     await visitor.tap('重新连接');
     await visitor.arrives();
   }
-}, 60_000);
+});

@@ -2,13 +2,22 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-export const startOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0);
+/** All clocks of the world change at quarters of an hour. */
+const QUARTER = HOUR / 4;
+/** Midnights by the quarter in which a time lies: every look at an activity or a daily state asks for some. */
+const midnights = new Map<number, number>();
+const MOST_KNOWN = 10_000;
 
-/** The midnight that lies so many days after the start of a time's day. */
-export function midnightAfter(time: number, days: number): number {
-  const date = new Date(startOfDay(time));
-  return date.setDate(date.getDate() + days);
+export function startOfDay(time: number): number {
+  const quarter = Math.floor(time / QUARTER);
+  const midnight = midnights.get(quarter) ?? new Date(time).setHours(0, 0, 0, 0);
+  if (midnights.size === MOST_KNOWN) midnights.clear();
+  midnights.set(quarter, midnight);
+  return midnight;
 }
+
+/** The midnight that lies so many whole days after the start of a time's day. Its noon is safe from summer time. */
+export const midnightAfter = (time: number, days: number): number => startOfDay(startOfDay(time) + (days + 0.5) * DAY);
 
 const DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
 

@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { hash } from 'node:crypto';
 
 /** Chance that comes out the same for the same seed, so that tests and pictures repeat. */
 export class Random {
@@ -11,13 +11,7 @@ export class Random {
 
   /** At least 0 and less than 1. */
   next(): number {
-    return (
-      createHash('sha1')
-        .update(`${this.seed} ${this.draws++}`)
-        .digest()
-        .readUInt32LE() /
-      2 ** 32
-    );
+    return hash('sha1', `${this.seed} ${this.draws++}`, 'buffer').readUInt32LE() / 2 ** 32;
   }
 
   /** A whole number; both ends can come. */

@@ -10,7 +10,16 @@ import { writeTables } from '../../tools/schema/server.ts';
 export const HOST = 'standin';
 
 /** With and without the guide. Not packed: a large archive would be unpacked by another thread, in its own time. */
-const archives = new Map<boolean, Uint8Array<ArrayBuffer>>();
+const archives = new Map<boolean, ArrayBuffer>();
+
+/** The same bytes for every page, which needn't read them again. */
+function archiveFor(hasGuide: boolean): ArrayBuffer {
+  const archive =
+    archives.get(hasGuide) ??
+    zipSync({ protoConfig: writeTables(servedTables(hasGuide)) }, { level: 0 }).slice().buffer;
+  archives.set(hasGuide, archive);
+  return archive;
+}
 
 export class Network {
   /** All that the game has sent to its server. */
@@ -26,13 +35,8 @@ export class Network {
   /** Of the resources there are only the design tables: nobody looks or listens. */
   readonly fetch = async (address: string, { body }: RequestInit = {}): Promise<Response> => {
     const { pathname: path, searchParams } = new URL(address, `http://${HOST}`);
-    if (path.endsWith('.zipp')) {
-      const { hasGuide } = this.#world;
-      const archive =
-        archives.get(hasGuide) ?? zipSync({ protoConfig: writeTables(servedTables(hasGuide)) }, { level: 0 });
-      archives.set(hasGuide, archive);
-      return new Response(archive);
-    }
+    if (path.endsWith('.zipp'))
+      return Object.assign(new Response(), { arrayBuffer: async () => archiveFor(this.#world.hasGuide) });
     if (path.startsWith('/res/')) throw new Error('nobody looks');
     const fields = Object.fromEntries([...searchParams, ...(body instanceof URLSearchParams ? body : [])]);
     const answered = await answerTo({ path, fields, host: HOST }, this.#world, { client: undefined, tests: false });

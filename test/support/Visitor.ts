@@ -27,7 +27,7 @@ import '../../src/login/LogInService.ts';
 import '../../src/login/UserService.ts';
 
 /** Real milliseconds. The first login of a file compiles the frame, which takes long on a busy machine. */
-const PATIENCE = 15_000;
+const PATIENCE = 60_000;
 const CITY = 3;
 const original = { connectionLost: hooks.connectionLost, fetch: loader.fetch, packages: { ...packages } };
 const plain = (text: string): string => text.replace(/\s/g, '');

@@ -19,8 +19,8 @@ export { type Game, START };
 
 await loadAreas();
 
-/** Power and red dots are worked out some seconds after a login. */
-const AFTERMATH = 4000;
+/** Red dots are worked out some seconds after a login, power some thirty frames. Nobody looks on, so long frames do. */
+const AFTERMATH = { frames: 40, ms: 100 };
 
 /** Tells `npm run faults` and `npm run seams` of each game before its login, and of the errors that it will report. */
 export const entrance: { watch: ((game: Game, errors: string[]) => void) | undefined } = { watch: undefined };
@@ -28,6 +28,8 @@ export const entrance: { watch: ((game: Game, errors: string[]) => void) | undef
 export interface Beginning extends SetUp {
   /** What both clocks show at the login, in ms. */
   time?: number;
+  /** The test changes rows of the design tables, which players share otherwise. */
+  hasOwnTables?: boolean;
 }
 
 /**
@@ -40,7 +42,7 @@ export interface Beginning extends SetUp {
  * When the test ends, it fails if either side has reported an error, if a command had no answer, or if the client holds
  * anything else than the stand-in.
  */
-export async function enterGame({ time = START, ...who }: Beginning = {}): Promise<Game> {
+export async function enterGame({ time = START, hasOwnTables = false, ...who }: Beginning = {}): Promise<Game> {
   vi.useFakeTimers({ now: time, toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   const errors = catchErrors();
   const world = new World();
@@ -48,7 +50,7 @@ export async function enterGame({ time = START, ...who }: Beginning = {}): Promi
   onTestFinished(leave);
   const game = new Game(setUp(world, who), network);
   deploy.isQuiet = world.isQuiet;
-  openPage(network);
+  openPage(network, { hasOwnTables });
   entrance.watch?.(game, errors);
   await logIn(game);
   const wrongAtLogin = await findWrong(game, errors);
@@ -83,7 +85,7 @@ function catchErrors(): string[] {
 export async function reloadPage(game: Game): Promise<void> {
   const storage = localStorage;
   closePage();
-  openPage(game.network, storage);
+  openPage(game.network, { storage });
   await logIn(game);
 }
 
@@ -92,7 +94,7 @@ async function logIn(game: Game): Promise<void> {
   await game.sees('进入游戏');
   getInstance('LogInService').login();
   await game.arrives();
-  await game.passTime(AFTERMATH);
+  for (let count = 0; count < AFTERMATH.frames; count++) await game.passFrame(AFTERMATH.ms);
 }
 
 /** Takes the errors so far, and compares the books. */

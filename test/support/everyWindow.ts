@@ -39,9 +39,15 @@ const NEVER_TWICE_THE_SAME = [
   'GuildBattleFight',
 ];
 
+/**
+ * The names of all views, in parts of about the same size: a test that walks through all of them is short for each.
+ * `OwnHeroStory` shows the hero who was chosen in a window with an H.
+ */
+export const PARTS = [/^[A-KO]/, /^[L-NP-Z]/];
+
 /** Windows that fill the screen, but for one view. Pop-ups close when another window opens. */
-export const unlockedWindows = (leftOut: string) =>
-  unlockedControls().filter(
+export const unlockedWindows = (leftOut: string, names: RegExp) =>
+  unlockedControls(names).filter(
     ({ uiView }) =>
       ![...NEVER_TWICE_THE_SAME, leftOut].includes(uiView) && !(classOf(uiView).prototype instanceof BaseSmallPanel),
   );

@@ -1,13 +1,14 @@
 /** What a browser and a phone's shell are to the game, for tests without either. */
 import { vi } from 'vitest';
 import startScenes from '../../generated/scenes/start.json';
-import { settings } from '../../src/core/deploy.ts';
+import { deploy, settings } from '../../src/core/deploy.ts';
 import { Http } from '../../src/core/Http.ts';
 import { hooks } from '../../src/core/hooks.ts';
 import { Message } from '../../src/core/Message.ts';
 import { loadSchema } from '../../src/core/ProtoUtil.ts';
-import { getGameObj, instanceArr } from '../../src/core/registry.ts';
+import { getGameObj, getInstance, instanceArr } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
+import { Table } from '../../src/core/Table.ts';
 import { TimeUtil } from '../../src/core/TimeUtil.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import { Node } from '../../src/engine/Node.ts';
@@ -18,10 +19,12 @@ import { gamePage } from '../../src/login/gamePage.ts';
 import { LoginAgain } from '../../src/login/LoginAgain.ts';
 import { packages } from '../../src/login/packages.ts';
 import { forgetPlayer } from '../../src/login/reset.ts';
+import type { TableName } from '../../src/schema/types.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { hookTaps } from '../../src/ui/tapHook.ts';
 import { DAY } from '../../standin/server/clock.ts';
 import { settingsFor } from '../../standin/server/settings.ts';
+import { allTables } from '../../standin/server/tables.ts';
 import { HOST, type Network } from './Network.ts';
 import { seenNotices } from './seenNotices.ts';
 import '../../src/login/channel/SDKBTMEROLKVET.ts';
@@ -55,8 +58,26 @@ function newStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
   };
 }
 
+const readTables = Table.OnLoadZipOver;
+/** The archive that was read last, and the edition of the tables that it became. */
+let known: { zip: ArrayBuffer; edition: number } | undefined;
+
+/** Reading the design tables takes half of a login. So the players share them, and whoever changes a row fails. */
+async function shareTables(zip: ArrayBuffer): ReturnType<typeof readTables> {
+  if (known?.zip === zip && known.edition === Table.edition) {
+    loader.release(deploy.zippName);
+    getInstance('TipsControl').arr = Table.getAll('tipsConfig');
+    return 'ready';
+  }
+  const outcome = await readTables(zip);
+  for (const name of Object.keys(allTables()) as TableName[]) Table.getAll(name).forEach(Object.freeze);
+  known = { zip, edition: Table.edition };
+  return outcome;
+}
+
 /** The game shows its first screen. A browser's storage outlives its page. */
-export function openPage(network: Network, storage = newStorage()): void {
+export function openPage(network: Network, { hasOwnTables = false, storage = newStorage() } = {}): void {
+  if (!hasOwnTables) vi.spyOn(Table, 'OnLoadZipOver').mockImplementation(shareTables);
   vi.stubGlobal('fetch', network.fetch);
   vi.stubGlobal('channelShell', phoneShell(network));
   vi.stubGlobal('localStorage', storage);

@@ -62,7 +62,7 @@ test('a new player is led through five checkpoints, a recruit and his first task
   expect(heroesOf(game.player).map(({ heroId }) => heroId)).toContain(301);
   expect(game.asked(33080)).toContainEqual({ triggerType: trigger.fightRound, triggerParam: 3, triggerSpeed: 0 });
   expect(guide().getGuidForce()).toBe(false);
-}, 60_000);
+});
 
 describe('after a login', () => {
   test('the guide goes on where it stood, and saves nothing', async () => {

@@ -142,7 +142,7 @@ test('the tower pass learns what is claimed at each login, and shows no dot befo
 });
 
 test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
-  const game = await enterGame({ has: '1698:5:0#1:1:1000' });
+  const game = await enterGame({ has: '1698:5:0#1:1:1000', hasOwnTables: true });
   const service = getInstance2('YingJieWarMakesService');
   await openActivity(game, HERO_PASS);
   // The list opens one row above the first that waits.

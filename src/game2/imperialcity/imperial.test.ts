@@ -86,7 +86,7 @@ test('open lists follow the fights for a place in the background', async () => {
   await game.until(() => city().standing.userCityPlace === '43', 'The place is never taken', 600_000);
   await game.settle();
   expect([ranking.x_cityName.text, reports.x_list.data.length]).toEqual(['云梦城', count + 1]);
-}, 60_000);
+});
 
 test('each team meets the guards of its own number', async () => {
   const game = await atTheCity();

@@ -349,7 +349,7 @@ test('a boss whose day begins before the player’s eyes can be fought at once',
 });
 
 test('the skills of a boss are shown, whether his row names their rows or their families with a level', async () => {
-  const game = await enterGame();
+  const game = await enterGame({ hasOwnTables: true });
   const row = bossOf(boss().levelsOf(4)[0]?.npc)!;
   const { skillId } = row;
   const icons = async (listed: string) => {

@@ -3,7 +3,7 @@
  * a reply shows as many rounds as `player.now` has brought. A replay is made up when somebody wants to see it, with
  * `stagedBetween` of `battle/fights.ts`.
  */
-import { Random } from '../../area.ts';
+import { type Player, Random } from '../../area.ts';
 
 /** A player's, a team's or a guild's. */
 type Id = number | string;
@@ -69,6 +69,23 @@ export function byVictories<Entrant extends Id>(entrants: readonly Entrant[], ro
     return matches;
   });
   return { rounds: played, ranked: ranked() };
+}
+
+/** Many courses stay the same for days, but a test may wander through years. */
+const MOST_KNOWN = 100;
+
+/** Remembers the course of a contest for each player and beginning: a single login asks for it a dozen times. */
+export function remembered<Course extends object>(
+  make: (player: Player, start: number) => Course,
+): (player: Player, start: number) => Course {
+  const known = new Map<string, Course>();
+  return (player, start) => {
+    const key = `${player.userId} ${start}`;
+    const course = known.get(key) ?? make(player, start);
+    if (known.size === MOST_KNOWN) known.clear();
+    known.set(key, course);
+    return course;
+  };
 }
 
 /** The winner of the last match first, then those who got as far as each round. */

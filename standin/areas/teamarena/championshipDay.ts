@@ -9,7 +9,7 @@ import {
 } from '../../../src/game2/teamarena/championship/schedule.ts';
 import { DAY, entrants, type Player, Random, setting, startOfDay } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
-import { byVictories, type Draw, knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+import { byVictories, type Draw, knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
 
 /** Wednesdays and Saturdays. */
 const WEEKDAYS = [3, 6];
@@ -59,7 +59,7 @@ export const entrantsOf = (player: Player): number[] => {
 };
 
 /** All stages of a day. In the first six everybody plays on; of the best, neighbours form the four groups. */
-export function stagesOf(player: Player, day: number): Match<number>[][] {
+export const stagesOf = remembered((player, day): readonly Match<number>[][] => {
   const seed = seedOf(day);
   const powers = new Map<number, number>();
   const draw: Draw<number> = {
@@ -72,7 +72,7 @@ export function stagesOf(player: Player, day: number): Match<number>[][] {
   };
   const { rounds, ranked } = byVictories(shuffled(entrantsOf(player), seed), GROUP_STAGE - 1, draw);
   return [...rounds, ...knockout(shuffled(ranked.slice(0, BEST), `${seed} groups`), draw, GROUP_STAGE - 1)];
-}
+});
 /** The members of the four groups. */
 export function groupsOf(stages: readonly Match<number>[][]): number[][] {
   const members = stages[GROUP_STAGE - 1]!.flatMap(({ one, other }) => [one, other]);

@@ -2,7 +2,7 @@
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { DAY, HOUR, MINUTE, type Player } from '../../area.ts';
 import { faceOf, type Trio, trioOf, trios } from '../common/faces.ts';
-import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+import { knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
 import { HELPER, loners, pointsOf, seasonOf } from '../teamarena/team.ts';
 import { dailyRounds } from './dailyRounds.ts';
 
@@ -40,8 +40,8 @@ interface Week {
   star: Match<string>[][];
   king: Match<string>[][];
 }
-export function weekOf(player: Player, time: number): Week {
-  const seed = seedOf(time);
+const courseFrom = remembered((player, monday): Week => {
+  const seed = seedOf(monday);
   const powerOf = (id: string): number =>
     membersOf(player, id).reduce((sum, userId) => sum + faceOf(player, userId).power, 0);
   const star = knockout(shuffled(starsOf(player), seed), { seed, powerOf, kept: { id: OWN, wins: VICTORIES.star } });
@@ -49,7 +49,8 @@ export function weekOf(player: Player, time: number): Week {
   const entrants = shuffled([...kings, champion], `${seed} kings`);
   const king = knockout(entrants, { seed: `${seed} kings`, powerOf, kept: { id: OWN, wins: VICTORIES.king } });
   return { star, king, rounds: [...star, ...king] };
-}
+});
+export const weekOf = (player: Player, time: number): Week => courseFrom(player, startOfWeek(time));
 
 export const { foughtBy, ownMatch, offeredMatch, matchBetween } = dailyRounds<string>({
   seedOf,

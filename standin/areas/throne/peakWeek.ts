@@ -2,7 +2,7 @@
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { DAY, entrants, HOUR, type Player } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
-import { knockout, type Match, placesOf, shuffled } from '../common/knockout.ts';
+import { knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
 import { dailyRounds } from './dailyRounds.ts';
 
 export const FIGHTS_OVER = 21 * HOUR + 6 * 60_000;
@@ -11,14 +11,15 @@ const VICTORIES = 6;
 
 const seedOf = (time: number): string => `throne peak ${startOfWeek(time)}`;
 
-/** All rounds of the week in which a time lies; one is fought each day. */
-export function roundsOf(player: Player, time: number): Match<number>[][] {
-  const seed = seedOf(time);
+const courseFrom = remembered((player, monday): readonly Match<number>[][] => {
+  const seed = seedOf(monday);
   const others = entrants.slice(0, -1).map(({ userId }) => userId);
   const powerOf = (userId: number): number => faceOf(player, userId).power;
   const kept = { id: player.userId, wins: player.isVeteran ? VICTORIES : 0 };
   return knockout(shuffled([...others, player.userId], seed), { seed, powerOf, kept });
-}
+});
+/** All rounds of the week in which a time lies; one is fought each day. */
+export const roundsOf = (player: Player, time: number) => courseFrom(player, startOfWeek(time));
 
 export const { foughtBy, ownMatch, offeredMatch, matchBetween } = dailyRounds<number>({
   seedOf,

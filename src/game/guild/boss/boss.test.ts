@@ -76,7 +76,7 @@ test('in the background one boss follows the other without calling the player aw
   await game.view('ServerBossWinUi');
   await game.closePopUp();
   await game.view('GuildBossUi');
-}, 60_000);
+});
 
 test.each([
   [2, 1, ''],

@@ -72,7 +72,7 @@ test('after a fight in the background the story comes where the player is, once'
   await game.tap('x_jumpBtn');
   await game.passTime(2000);
   await game.seesNo('x_jumpBtn');
-}, 60_000);
+});
 
 test('a refused line-up still fights, and a refused report clears nothing', async () => {
   const game = await enterGame();
@@ -272,7 +272,7 @@ test('the open records have a fight in the background too', async () => {
   memory().past.fightPast(8, getInstance('UserDataModel').user_id, '');
   await game.settle();
   expect(popUp.x_list1.array).toHaveLength(count + 2);
-}, 60_000);
+});
 
 test('the open windows follow a dream fight in the background', async () => {
   const game = await enterGame();
@@ -290,7 +290,7 @@ test('the open windows follow a dream fight in the background', async () => {
   await game.settle();
   expect(wish.x_now.text).toContain('5级');
   expect(ranking.own.score.text).not.toBe(score);
-}, 60_000);
+});
 
 test('a refused report of a dream fight costs nothing and ends as a loss', async () => {
   const game = await enterGame();

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { grant } from '../../../../standin/area.ts';
+import { grant, type Player } from '../../../../standin/area.ts';
 import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
 import { rows } from '../../../../standin/areas/lead/realmRows.ts';
 import { experienceFor } from '../../../../standin/areas/player/levels.ts';
@@ -15,8 +15,11 @@ const power = () => getInstance('PowerUtil').getPlayerPower();
 const BREAK = 30302;
 const PILLS = '2200:5';
 
-const inRealm = (lv: number, awards: number[] = [], has = `${PILLS}:50`) =>
-  enterGame({ has, prepare: (player) => Object.assign(realmOf(player), { lv, tasks: [], awards }) });
+const reach =
+  (lv: number, awards: number[] = []) =>
+  (player: Player) =>
+    Object.assign(realmOf(player), { lv, tasks: [], awards });
+const inRealm = (lv: number, awards?: number[], has = `${PILLS}:50`) => enterGame({ has, prepare: reach(lv, awards) });
 
 test('with every task claimed, the lead breaks through for its price', async () => {
   const game = await enterGame({ has: `${PILLS}:12` });
@@ -166,7 +169,7 @@ test.each([
   [11, 2, 1],
   [12, 3, 2],
 ])('in realm %d, %d points of the path are lit and %d lines', async (lv, points, lines) => {
-  const game = await inRealm(lv);
+  const game = await enterGame({ prepare: reach(lv), hasOwnTables: true });
   const [row, next] = [realm().getConfig()!, realm().getConfig(1)!];
   const { hp } = next;
   Object.assign(next, { hp: row.hp });

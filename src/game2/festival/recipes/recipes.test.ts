@@ -17,8 +17,8 @@ const DAY = 24 * HOUR;
 
 const food = () => getInstance2('FourFoodService');
 
-async function enterHall(has = ''): Promise<Game> {
-  const game = await enterGame({ has });
+async function enterHall(has = '', hasOwnTables = false): Promise<Game> {
+  const game = await enterGame({ has, hasOwnTables });
   await openActivity(game, RECIPES);
   return game;
 }
@@ -109,7 +109,7 @@ test('only what no recipe needs is broken down, and the choice ends with it', as
 });
 
 test('fragments are sold up to the need of a recipe, first what the player can pay', async () => {
-  const game = await enterHall('2:50:7#12:50:1');
+  const game = await enterHall('2:50:7#12:50:1', true);
   const recipe = food().getFFById(3)!;
   const { cost } = recipe;
   Object.assign(recipe, { cost: '2:50:8' });

@@ -1,14 +1,15 @@
 /** The veteran stays for a week, through all stages of all contests and the end of activities, and looks at them. */
-import { expect, test } from 'vitest';
-import { classOf } from '../src/core/registry.ts';
-import { Image } from '../src/engine/Image.ts';
-import type { Node } from '../src/engine/Node.ts';
-import type { BaseView } from '../src/ui/views/BaseView.ts';
-import { DAY, HOUR, nextTime } from '../standin/server/clock.ts';
-import { allControls, closeAnyView, openAnyView } from './support/anyView.ts';
-import { enterGame, START } from './support/enterGame.ts';
-import { shownNodes, textOf } from './support/finder.ts';
-import { declared } from './support/registered.ts';
+import { expect } from 'vitest';
+import { classOf } from '../../src/core/registry.ts';
+import { Image } from '../../src/engine/Image.ts';
+import type { Node } from '../../src/engine/Node.ts';
+import type { BaseView } from '../../src/ui/views/BaseView.ts';
+import { DAY, HOUR, nextTime } from '../../standin/server/clock.ts';
+import { allControls, closeAnyView, openAnyView } from '../support/anyView.ts';
+import { shownNodes, textOf } from '../support/finder.ts';
+import type { Game } from '../support/Game.ts';
+import { declared } from '../support/registered.ts';
+import { START } from '../support/start.ts';
 
 /**
  * The windows whose contest has hours of its own, and how much each shows at least that its bare scene lacks: names,
@@ -53,14 +54,18 @@ function frameOf(name: string): Set<string> {
   return new Set(looks);
 }
 
-test('a week passes without an error or an empty screen', { timeout: 600_000 }, async () => {
-  const monday = nextTime('mon 00:00', START);
-  const game = await enterGame({ time: monday + 1 });
+const monday = nextTime('mon 00:00', START);
+/** When he comes. */
+export const time = monday + 1;
+
+/** He opens the windows from one day to another, counted from 0, and leaves them closed on the days before. */
+export async function spendDays(game: Game, firstDay: number, lastDay: number): Promise<void> {
+  for (let day = 1; day <= firstDay; day++) await game.passTime(monday + day * DAY - Date.now());
   const controls = allControls(declared).filter((it) => it.uiView);
   expect(Object.keys(contests).filter((name) => !controls.some((it) => it.uiView === name))).toEqual([]);
   const frames = new Map(Object.keys(contests).map((name) => [name, frameOf(name)]));
   const empty: string[] = [];
-  for (let day = 0; day < 8; day++) {
+  for (let day = firstDay; day <= lastDay; day++) {
     for (const hour of hours) {
       const left = monday + day * DAY + hour * HOUR - Date.now();
       for (let frame = 0; frame < FRAMES; frame++) await game.passFrame(left / FRAMES);
@@ -76,4 +81,4 @@ test('a week passes without an error or an empty screen', { timeout: 600_000 }, 
     }
   }
   expect(empty.join('\n')).toBe('');
-});
+}

@@ -94,10 +94,10 @@ export class RankMatchService {
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
     this.#renewWeek();
-    // Monday has no matches to show.
-    if (this.selectWeek === MONDAY) this.selectWeek = TimeUtil.getWeek();
+    this.selectWeek = TimeUtil.getWeek();
     Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
     getInstance('RankMatchControl').renew();
+    this.fetchLineup();
   }
   /** The page may have slept over Monday. */
   #renewWeek(): void {
@@ -119,7 +119,7 @@ export class RankMatchService {
     if (next) SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
     else SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next }), this);
   }
-  /** After the login: from then on nobody in the league's line-up may be turned into shards. */
+  /** After the login and at midnight: nobody in the league's line-up may be turned into shards. */
   fetchLineup(): void {
     if (!getInstance('RankMatchControl').isCanOpen()) return;
     SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next: () => {} }), this);

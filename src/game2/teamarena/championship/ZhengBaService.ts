@@ -94,10 +94,10 @@ export class ZhengBaService {
 
   /** Once a second while a screen shows it: one that has begun since the last time is asked for, also when it is over. */
   keepUpToDate(): void {
-    if (!this.#told.isKnown) this.getMsg();
+    if (!this.#told.isFresh) this.getMsg();
   }
   getMsg(): void {
-    if (!this.isRunning && this.#told.isKnown) return;
+    if (!this.isRunning && this.#told.isFresh) return;
     this.#told.renew();
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }

@@ -89,10 +89,10 @@ export class Draft {
 
   /** The ids of the chosen, in the order in which they were chosen. */
   getTempHeroArr(): readonly number[] {
-    return this.#state.tempHeroArr;
+    return this.#told.isKnown ? this.#state.tempHeroArr : [];
   }
   getTempHeroInfoArr(): DraftedHero[] {
-    return draftedHeroes(this.#state.tempHeroArr);
+    return draftedHeroes(this.getTempHeroArr());
   }
   /** Takes one hero in place of others. */
   setTempHeroArr(others: readonly number[], heroId: number): void {

@@ -55,6 +55,14 @@ test("the player signs up on Monday, and at midnight the screen turns into his g
   expect(game.asked(21301)).toHaveLength(1);
 });
 
+test('on a new day the league opens on its matches', async () => {
+  const game = await enterGame({ time: at(3, 10) });
+  await game.passTime(DAY);
+  league().open();
+  await game.settle();
+  expect(league().selectWeek).toBe(4);
+});
+
 test('the last award can be claimed on Sunday evening, and the red dot doesn’t ask for ever', async () => {
   const game = await inLeague(at(7, 21));
   for (const match of MATCHES) {

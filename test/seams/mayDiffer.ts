@@ -3,7 +3,7 @@ const rows: readonly [finding: RegExp, reason: string][] = [
   [/^ChatService\b/, 'Lines of the chat are not kept.'],
   [/^OnlineRewardsService\./, 'It counts on from the login.'],
   [/^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/, 'Between two replies the client adds up what has grown.'],
-  [/\.is(Init|Msg|Loaded|Known|Fetched|Fresh) is false\b/, 'It asks when that is needed.'],
+  [/\.is(Init|Msg|Loaded|Known|Fetched) is false\b/, 'It asks when that is needed.'],
   [/\.trigger(Type|Param|Speed)\b/, 'The guide only reports its steps to the server.'],
   [/\.activityId\b/, 'A feature answers for the run that was looked at last.'],
   [

@@ -1,3 +1,4 @@
+import type { TapSeries } from '../../src/engine/Node.ts';
 import { type ButtonColor, buttonSkin, captionLook } from '../../src/ui/buttonLook.ts';
 import { flatList } from './boxes.ts';
 import { awaited, group, type Part, type Place, type Spot } from './part.ts';
@@ -18,15 +19,18 @@ export interface ButtonOptions extends Place {
   /** Field of its red dot. */
   dot?: string;
   size?: number;
+  /** It is meant to be tapped fast. */
+  series?: TapSeries;
 }
 
 export function button(as: string, color: ButtonColor, words: string, options: ButtonOptions = {}): Part {
-  const { small = false, caption, dot: red, size = small ? 20 : 24, ...place } = options;
+  const { small = false, caption, dot: red, size = small ? 20 : 24, series, ...place } = options;
   const [w, h] = small ? [127, 46] : [158, 54];
   const look = { bold: true, align: 'center', valign: 'middle', ...captionLook(color) } as const;
   // The lowest pixels are the lip.
   const foot = { left: 0, right: 0, top: 0, bottom: 6 };
-  const own = image(as, buttonSkin(color, small), { touch: true, w, h, ...place });
+  const picture = image(as, buttonSkin(color, small), { touch: true, w, h, ...place });
+  const own = series ? { ...picture, set: { ...picture.set, tapSeries: series } } : picture;
   const parts = [
     ...(caption ? [label(caption, spaced(words), { size, ...look, ...foot })] : []),
     ...(red ? [dot(red)] : []),

@@ -1,5 +1,6 @@
 import { isRefill, NOTHING_SHOWN } from './isRefill.ts';
 import type { Node } from './Node.ts';
+import { type Row, RowPlaces } from './RowPlaces.ts';
 import type { ScrollBar } from './ScrollBar.ts';
 import { ScrollPanel } from './ScrollPanel.ts';
 
@@ -43,6 +44,7 @@ export class List extends ScrollPanel {
   #spare: Node[] = [];
   #step = { x: 1, y: 1 };
   #left = NOTHING_SHOWN;
+  readonly #places = new RowPlaces();
 
   constructor() {
     super();
@@ -91,6 +93,10 @@ export class List extends ScrollPanel {
 
   cellAt(index: number): Node | undefined {
     return this.#cells.get(index);
+  }
+  override rowOf(node: Node): Row | undefined {
+    for (const [index, cell] of this.#cells) if (cell === node) return this.#places.row(index, [cell]);
+    return undefined;
   }
   /** Replaces one piece of data in place. */
   setItem(index: number, item: unknown): void {
@@ -166,6 +172,7 @@ export class List extends ScrollPanel {
   }
 
   #bind(cell: Node, index: number): void {
+    this.#places.put(index, this.#data[index]);
     this.#fill(cell, this.#data[index], index);
     this.emit('drawn', index);
   }

@@ -32,6 +32,9 @@ export interface NodeEvents {
   tap: Touch;
 }
 
+/** Raising a level, drawing again, going on in a story, counting up and down, closing one window after the other. */
+export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'close';
+
 /** What the root of a tree on the screen offers its nodes. */
 export interface StageNode extends Node {
   /** Takes the finger for a drag; false when another node has it. The finger is then not tapping. */
@@ -58,6 +61,8 @@ export class Node extends Emitter<NodeEvents> {
   mouseThrough = false;
   /** Corners x, y, x, y … of the area that takes touches, in place of the box. */
   hitPolygon: readonly number[] | undefined;
+  /** For what is meant to be tapped fast: such taps follow each other at any speed. It holds for all inside, too. */
+  tapSeries: TapSeries | undefined;
   zOrder = 0;
   dataSource: unknown;
 

@@ -1,4 +1,5 @@
 import { Node, type Point, type StageNode, type Touch } from './Node.ts';
+import type { Row } from './RowPlaces.ts';
 import { ScrollBar } from './ScrollBar.ts';
 import type { Wheel } from './Stage.ts';
 
@@ -56,6 +57,11 @@ export class ScrollPanel extends Node {
   /** Whether a finger lies on it. */
   protected get isHeld(): boolean {
     return this.#last !== undefined;
+  }
+
+  /** Of a list: the row to which one of the nodes in `content` belongs. */
+  rowOf(_node: Node): Row | undefined {
+    return undefined;
   }
 
   /** Scroll ranges that code has set follow the content again. */

@@ -26,6 +26,9 @@ export class Stage extends Node implements StageNode {
   /** The node that follows the finger: of nested panels only one scrolls. */
   #dragOwner: Node | undefined;
 
+  /** What a finger that didn't move has tapped, when it goes up; nothing if its tap doesn't count. */
+  findTapped = ({ target }: Touch): Node | undefined => (target.stage === this ? target : undefined);
+
   constructor() {
     super();
     this.size(720, 1280);
@@ -71,7 +74,8 @@ export class Stage extends Node implements StageNode {
     this.#pressed = undefined;
     const touch = this.#touch(target, x, y);
     this.#bubble('release', touch);
-    if (this.#mayTap && target.stage === this) this.#bubble('tap', touch);
+    const tapped = this.#mayTap ? this.findTapped(touch) : undefined;
+    if (tapped) this.#bubble('tap', this.#touch(tapped, x, y));
   }
   /** The system took the finger away: a release without a tap. */
   fingerGone(): void {

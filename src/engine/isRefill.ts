@@ -9,18 +9,25 @@ const isObject = (value: unknown): value is Keyed => typeof value === 'object' &
 const idOf = (value: unknown): string[] =>
   isObject(value) && value.id !== undefined ? [`${value.type}:${value.id}`] : [];
 
+const partsOf = (row: Keyed): unknown[] => Object.values(row).filter((it) => isObject(it) && !Array.isArray(it));
+
 /**
- * What tells a row from the others when it is made anew: its id, those of the records in it, or its name. An award is
- * told by its title; a row of mere numbers and words by all of them.
+ * The thing for which a row stands, however often the row is made anew: its id, those of the records in it, or its name.
+ * An award is told by its title. Some rows have nothing of the kind.
  */
-function keyOf(row: unknown): unknown {
+export function thingOf(row: unknown): unknown {
   if (!isObject(row)) return row;
-  const values = Object.values(row);
-  const parts = values.filter((it) => isObject(it) && !Array.isArray(it));
-  const [id = parts.flatMap(idOf).join()] = idOf(row);
+  const [id = partsOf(row).flatMap(idOf).join()] = idOf(row);
   const title = row.title === undefined ? undefined : `${row.title}|${row.award}`;
-  const words = values.filter((it) => ['string', 'number'].includes(typeof it)).join('|');
-  return id || (row.name ?? title ?? parts[0] ?? (words || row));
+  return id || (row.name ?? title);
+}
+
+/** What tells a row from the others. One of mere numbers and words is told by all of them. */
+function keyOf(row: unknown): unknown {
+  const thing = thingOf(row);
+  if (thing !== undefined || !isObject(row)) return thing;
+  const words = Object.values(row).filter((it) => ['string', 'number'].includes(typeof it));
+  return partsOf(row)[0] ?? (words.join('|') || row);
 }
 
 /** What a list has shown last, and how far that was scrolled: its window may have been covered meanwhile. */

@@ -12,8 +12,17 @@ interface Job {
   unit: 'ms' | 'frames';
 }
 
+/** When something happened, both by the clock and in frames: on a slow machine few of these are drawn in a second. */
+export interface Moment {
+  ms: number;
+  frame: number;
+}
+
 /** Calls that make each other within one frame: beyond this the rest waits for the next frame. */
 const LONGEST_CHAIN = 1000;
+
+/** What changes between two frames is drawn in the next one, and seen when that has ended. */
+const FRAMES_TO_SHOW = 2;
 
 /**
  * Delayed and repeated calls. Each belongs to an owner, which becomes its `this`.
@@ -60,6 +69,14 @@ export class Timer {
   }
   offStep(call: Call): void {
     this.#steps.delete(call);
+  }
+
+  get moment(): Moment {
+    return { ms: this.now, frame: this.frame };
+  }
+  /** What changed at that moment has been on the screen for so many ms. */
+  hasShown({ ms, frame }: Moment, least: number): boolean {
+    return this.now - ms >= least && this.frame - frame >= FRAMES_TO_SHOW;
   }
 
   get pending(): number {

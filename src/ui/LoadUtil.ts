@@ -3,7 +3,7 @@ import { TweenManager } from '../core/TweenManager.ts';
 import { Image } from '../engine/Image.ts';
 import { Label } from '../engine/Label.ts';
 import { Node, type StageNode } from '../engine/Node.ts';
-import { timer } from '../engine/timer.ts';
+import { type Moment, timer } from '../engine/timer.ts';
 import { stage } from './stage.ts';
 import { DESIGN, isNarrow } from './views/BaseView.ts';
 
@@ -60,6 +60,7 @@ export class LoadUi extends Node {
 }
 
 const waiting = new Set<number>();
+let lastReply: Moment | undefined;
 let mark: LoadUi | undefined;
 
 function refresh(): void {
@@ -75,13 +76,17 @@ function showMark(): void {
 
 /** Shows the spinner while at least one command waits for its reply. */
 export const LoadUtil = {
+  /** When a reply was last awaited; now, while one is. */
+  get lastWait(): Moment | undefined {
+    return waiting.size ? timer.moment : lastReply;
+  },
   add(command: number): void {
     const first = waiting.size === 0;
     waiting.add(command);
     if (first) refresh();
   },
   remove(command: number): void {
-    waiting.delete(command);
+    if (waiting.delete(command)) lastReply = timer.moment;
     refresh();
   },
 };

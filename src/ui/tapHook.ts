@@ -9,6 +9,7 @@ import { BtnScript } from './BtnScript.ts';
 import { Sound } from './Sound.ts';
 import { stage } from './stage.ts';
 import { Tools } from './Tools.ts';
+import { watchTaps } from './tapRule.ts';
 
 /** From the corner of the tap effect to its middle. */
 const EFFECT_MIDDLE = { x: 149, y: 147 } as const;
@@ -44,12 +45,10 @@ export function btnScriptTouchCall({ target, stageX, stageY }: Touch): void {
 
 /** Once, when the game starts. */
 export function hookTaps(): void {
+  watchTaps();
   stage.on('tap', btnScriptTouchCall);
-  stage.on('release', (touch) => {
-    if (BtnScript.isStray(touch)) stage.claimDrag(stage);
-    // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
-    BtnScript.nowTouchDownBtn?.mouseUp();
-  });
+  // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
+  stage.on('release', () => BtnScript.nowTouchDownBtn?.mouseUp());
   stage.on('move', () => {
     if (!stage.mayTap) BtnScript.nowTouchDownBtn?.mouseUp();
   });

@@ -11,7 +11,7 @@ import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
-import { findAll, hasTurnedAt, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
+import { findAll, isTooSoonAt, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
 import { seenNotices } from '../support/seenNotices.ts';
 
 declare global {
@@ -30,7 +30,7 @@ function whenStill(spot: Point | undefined): Point | undefined {
   const before = last?.spot;
   last = { frame: timer.frame, spot };
   const isStill = spot && before && Math.hypot(spot.x - before.x, spot.y - before.y) < 4;
-  return isStill && !hasTurnedAt(spot) ? inPage(spot) : undefined;
+  return isStill && !isTooSoonAt(spot) ? inPage(spot) : undefined;
 }
 
 const seen = new Set<string>();

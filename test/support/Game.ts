@@ -2,7 +2,7 @@ import { setImmediate as nextTurn } from 'node:timers/promises';
 import { vi } from 'vitest';
 import { classOf, getInstance, makeView, type Views } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
-import type { Node } from '../../src/engine/Node.ts';
+import type { Node, Point } from '../../src/engine/Node.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { timer } from '../../src/engine/timer.ts';
 import { LoginAgain } from '../../src/login/LoginAgain.ts';
@@ -16,12 +16,14 @@ import type { Player } from '../../standin/server/players.ts';
 import { elementsOf } from '../../standin/server/things.ts';
 import { groups, serverOf } from '../../standin/servers.ts';
 import { readRequest } from '../../tools/schema/server.ts';
-import { findAll, hasTurnedAt, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
+import { findAll, isTooSoonAt, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from './finder.ts';
 import type { Network } from './Network.ts';
 
 /** All times are the game's, in ms; none is waited for. */
 const FRAME = 33;
 const PATIENCE = 5000;
+/** A player looks at a window before he touches anything in it. */
+const LOOK = 200;
 /** A long time passes in so many long frames. */
 const MOST_FRAMES = 300;
 
@@ -33,6 +35,11 @@ export interface Where {
   nth?: number;
   /** Looks only below this node: a view, a cell. */
   within?: Node;
+}
+
+interface Twice extends Where {
+  /** How long each frame between the taps takes, in ms. */
+  frame?: number;
 }
 
 /** A player in front of the running game. Whatever he waits for, the game's time goes on meanwhile. */
@@ -75,13 +82,18 @@ export class Game {
   // ---- acting; each returns when the stand-in has answered what it set off
 
   /** Taps as soon as a finger can reach it. */
-  async tap(on: Sought | Node, { nth = 0, within }: Where = {}): Promise<void> {
+  async tap(on: Sought | Node, where: Where = {}): Promise<void> {
+    const { x, y } = await this.#spotFor(on, where);
+    await this.tapAt(x, y);
+  }
+  #spotFor(on: Sought | Node, { nth = 0, within }: Where): Promise<Point> {
     const isSought = typeof on === 'string' || on instanceof RegExp;
     const reach = () => (isSought ? findAll(on, within) : [on]).flatMap((node) => spotOf(node) ?? [])[nth];
     const complaint = `${isSought ? `"${on}"` : 'The node'} is missing, covered or scrolled out of sight`;
-    const { x, y } = await this.until(reach, complaint);
-    await this.until(() => !hasTurnedAt({ x, y }));
-    await this.tapAt(x, y);
+    return this.until(() => {
+      const spot = reach();
+      return spot && !isTooSoonAt(spot) && spot;
+    }, complaint);
   }
   /** Leafs through the lists on the screen until a finger can reach something. */
   async scrollTo(sought: Sought): Promise<void> {
@@ -94,21 +106,41 @@ export class Game {
     }
   }
   async tapAt(x: number, y: number): Promise<void> {
+    await this.until(() => !isTooSoonAt({ x, y }), 'What lies there takes no tap');
     stage.fingerDown(x, y);
     stage.fingerUp(x, y);
     await this.settle();
+  }
+  /** Taps twice at one place, so many ms apart. */
+  async tapTwice(on: Sought | Node, gap: number, { frame: length = FRAME, ...where }: Twice = {}): Promise<void> {
+    await this.tapTwiceAt(await this.#spotFor(on, where), gap, length, () => {});
+  }
+  /**
+   * On a slow machine frames are long: replies arrive, but nothing is drawn before the second tap. Returns what `look`
+   * sees before that tap, and after what has followed from it.
+   */
+  async tapTwiceAt<T>({ x, y }: Point, gap: number, length: number, look: () => T): Promise<[before: T, after: T]> {
+    stage.fingerDown(x, y);
+    stage.fingerUp(x, y);
+    for (let left = gap; left >= length; left -= length) await frame(length);
+    await nextTurn();
+    const before = look();
+    stage.fingerDown(x, y);
+    stage.fingerUp(x, y);
+    await this.settle();
+    return [before, look()];
   }
   /** Opens the window of a feature, wherever its button is. */
   async open<Name extends ControlName>(
     ...[control, data]: Parameters<typeof ViewControl.prototype.addPanel<Name>>
   ): Promise<void> {
     getInstance('ViewControl').addPanel(control, data);
-    await this.settle();
+    await this.passTime(LOOK);
   }
   /** Opens a pop-up, wherever its button is: `game.show(makeView('HeroTips', 101))`. */
   async show(popUp: BaseSmallPanel): Promise<void> {
     getInstance('ViewControl').addSmallPanel(popUp);
-    await this.settle();
+    await this.passTime(LOOK);
   }
   /** Closes the topmost pop-up, such as the one that shows an award. */
   async closePopUp(): Promise<void> {

@@ -7,6 +7,7 @@ import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
 import { withoutMarkup } from '../../src/engine/text/markup.ts';
 import { BtnScript } from '../../src/ui/BtnScript.ts';
 import { stage } from '../../src/ui/stage.ts';
+import { tapCounts } from '../../src/ui/tapRule.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { BaseView } from '../../src/ui/views/BaseView.ts';
 
@@ -73,12 +74,11 @@ export const coveredBy = (tops: readonly Node[], below: Node): Node[] =>
     return tops.some((top) => isInBox(top, top.globalToLocal(middleOf(node))));
   });
 
-/** Something else has come in place of the button that was tapped there, and ignores taps for a moment. */
-export function hasTurnedAt(spot: Point): boolean {
+/** The game takes no tap there for a moment: what lies there has only just come. */
+export function isTooSoonAt(spot: Point): boolean {
   const target = hitTest(stage, spot);
   if (!target) return false;
-  const touch = { target, stageX: spot.x / stage.scaleX, stageY: spot.y / stage.scaleY };
-  return BtnScript.isStray(touch) || [target, ...around(target)].some((it) => it.getComponent(BtnScript)?.hasTurned);
+  return !tapCounts({ target, stageX: spot.x / stage.scaleX, stageY: spot.y / stage.scaleY });
 }
 
 /** Scrolls the lists around a node until it lies in their middle, or as near to it as they go. */

@@ -48,7 +48,10 @@ const level = galleryPage(
     skill('skill'),
   ],
   costRow({ field: 'levelCosts' }),
-  [button('btnOneUp', 'blue', '一键喂养', { dot: 'keyUpRed' }), button('btnUp', 'yellow', '喂养', { dot: 'upRed' })],
+  [
+    button('btnOneUp', 'blue', '一键喂养', { dot: 'keyUpRed' }),
+    button('btnUp', 'yellow', '喂养', { series: 'level', dot: 'upRed' }),
+  ],
 );
 
 const blood = galleryPage(

@@ -76,7 +76,7 @@ const levelHead = row([
 const levelUp = section(
   'x_lvBox',
   [card(648, column([levelHead, changes('x_lvList')], { gap: 6 }))],
-  [costs('lvCost'), space, button('x_lvBtn', 'yellow', '强化', { dot: 'x_lvRed' })],
+  [costs('lvCost'), space, button('x_lvBtn', 'yellow', '强化', { series: 'level', dot: 'x_lvRed' })],
 );
 
 const material = box(

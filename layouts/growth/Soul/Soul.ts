@@ -38,7 +38,7 @@ export default figurePanel(
     foot: [
       costRow(),
       iconButton('x_wearBtn', 'Soul/img_soul_btn_1.png', { w: 158, h: 54, dot: 'x_equipRed' }),
-      button('x_upBtn', 'yellow', '升级', { dot: 'x_upBtnRed' }),
+      button('x_upBtn', 'yellow', '升级', { series: 'level', dot: 'x_upBtnRed' }),
     ],
   },
   [

@@ -13,7 +13,7 @@ const info = galleryPage(
     skillCard('skill'),
   ],
   costRow({ field: 'levelCosts' }),
-  [button('x_okBtn', 'blue', '一键强化'), button('x_lvBtn', 'yellow', '强化', { dot: 'x_lvRed' })],
+  [button('x_okBtn', 'blue', '一键强化'), button('x_lvBtn', 'yellow', '强化', { series: 'level', dot: 'x_lvRed' })],
 );
 
 const star = galleryPage(

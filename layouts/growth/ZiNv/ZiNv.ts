@@ -15,7 +15,7 @@ const info = galleryPage(
     skillCard('talent'),
   ],
   costRow({ field: 'levelCosts' }),
-  [button('x_okBtn', 'blue', '一键喂养'), button('x_lvbtn', 'yellow', '喂养', { dot: 'x_lvRed' })],
+  [button('x_okBtn', 'blue', '一键喂养'), button('x_lvbtn', 'yellow', '喂养', { series: 'level', dot: 'x_lvRed' })],
 );
 
 const star = galleryPage(

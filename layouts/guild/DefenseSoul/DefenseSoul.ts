@@ -81,7 +81,7 @@ const panel = figurePanel(
         [cost(1), cost(2)].map((it, i) => ({ ...it, place: { ...it.place, x: 200 * i, y: 10 } })),
         { w: 400, h: 54 },
       ),
-      button('x_lvUpBtn', 'yellow', '升级', { dot: 'x_red' }),
+      button('x_lvUpBtn', 'yellow', '升级', { series: 'level', dot: 'x_red' }),
     ],
     window: ['天下', '军魂'],
   },

@@ -128,7 +128,7 @@ const foot = [
     ],
     { w: 360, h: 54 },
   ),
-  button('x_receive', 'yellow', '喂养', { dot: 'x_red' }),
+  button('x_receive', 'yellow', '喂养', { series: 'level', dot: 'x_red' }),
 ];
 
 const panel = figurePanel({ ground: roomGround('guardians'), title: { as: 'x_name', text: '九天麒麟' }, foot }, stage, [

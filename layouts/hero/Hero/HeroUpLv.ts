@@ -163,7 +163,7 @@ export default figurePanel(
     foot: [
       group([...cost(1, 0), ...cost(2, 34)]),
       button('x_wearBtn', 'blue', '一键穿戴', { dot: 'x_equipRed' }),
-      button('x_upBtn', 'yellow', '升级', { w: 200, dot: 'x_upBtnRed' }),
+      button('x_upBtn', 'yellow', '升级', { series: 'level', w: 200, dot: 'x_upBtnRed' }),
     ],
   },
   [...figure, ...identity, equipment, slot('artifact', 20), slot('exclusive', 606), ...entries, ...heroArrows(124, 96)],

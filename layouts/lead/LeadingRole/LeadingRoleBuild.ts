@@ -74,7 +74,7 @@ const foot = hbox(
   '',
   [
     costLine({ caption: '消耗', words: '1286/128', names: { box: 'x_costBox' } }),
-    button('x_btn', 'yellow', '修炼', { dot: 'x_red' }),
+    button('x_btn', 'yellow', '修炼', { series: 'level', dot: 'x_red' }),
     button('x_return', 'blue', '返回当前', { hidden: true }),
   ],
   { right: 30, bottom: 118, gap: 16, ground: 'azure' },

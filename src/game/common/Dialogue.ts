@@ -1,6 +1,6 @@
 import { TweenManager } from '../../core/TweenManager.ts';
 import { loader } from '../../engine/Loader.ts';
-import type { Node } from '../../engine/Node.ts';
+import type { Node, TapSeries } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
@@ -32,6 +32,7 @@ function sway(node: Node, from: Partial<Node>, to: Partial<Node>): void {
 export class Dialogue<Data, Line extends DialogueLine> extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<Data> {
   /** The line on the screen. */
   model: Line | undefined;
+  override tapSeries: TapSeries = 'story';
   #typingSince = 0;
 
   /** Before the first line. */

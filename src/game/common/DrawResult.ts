@@ -9,7 +9,7 @@ import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import { type DB, DBCMD, DBManager } from '../../ui/widgets/DB.ts';
 import { numStyle, PropParsingTools } from '../bag/items/PropParsingTools.ts';
 import type { AwardStrip } from './AwardStrip.ts';
-import { type CostNodes, showCost } from './cost.ts';
+import { type CostNodes, costsIngots, showCost } from './cost.ts';
 import { followHoldings } from './followHoldings.ts';
 import type { SceneWith } from './scenesWith.ts';
 
@@ -113,7 +113,10 @@ export class DrawResult<Data> extends BaseSmallPanel<Data> {
     drawn.revealed?.();
   }
   #showPrice(): void {
-    if (this.#drawn) showCost(this.price, this.#drawn.cost(), { held: true, times: this.#drawn.times ?? 1 });
+    if (!this.#drawn) return;
+    const cost = this.#drawn.cost();
+    showCost(this.price, cost, { held: true, times: this.#drawn.times ?? 1 });
+    this.result.again.tapSeries = costsIngots(cost) ? undefined : 'again';
   }
   #celebrate(): void {
     const { light, list } = this.result;

@@ -48,6 +48,10 @@ const needsOf = fromTables((cost: string) => {
 export const canPay = (cost: string | undefined, times = 1): boolean =>
   !isGiven(cost) || needsOf(cost).every(({ id, type, num }) => heldCount(id, type) >= num * times);
 
+const INGOT = 1;
+export const costsIngots = (cost: string | undefined): boolean =>
+  isGiven(cost) && needsOf(cost).some(({ id, type }) => type === itemType.currency && id === INGOT);
+
 interface CheckOptions {
   times?: number;
   /** A text of the tips table in place of the thing's name and "too few". */

@@ -3,6 +3,7 @@ import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
 import { isRefill, NOTHING_SHOWN } from '../../engine/isRefill.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
+import { type Row, RowPlaces } from '../../engine/RowPlaces.ts';
 import type { ScrollBar } from '../../engine/ScrollBar.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
 import { registerWidget } from '../../engine/scene.ts';
@@ -46,6 +47,7 @@ export class ABaseList extends ScrollPanel {
   #data: readonly unknown[] = [];
   /** Without pooled records: by now they may be others. */
   #left = NOTHING_SHOWN;
+  readonly #places = new RowPlaces();
   #cellClass: CellClass<unknown> | undefined;
   #outer: ABaseList | undefined;
   /** The chosen index to which the list has scrolled already. */
@@ -152,6 +154,15 @@ export class ABaseList extends ScrollPanel {
     ObjectPool.pushArr(this.#data.filter((it): it is object => typeof it === 'object' && it !== null));
     this.#data = [];
     if (!this.destroyed) this.content.removeChildren();
+  }
+
+  override rowOf(node: Node): Row | undefined {
+    for (const { childArr, selfBaseLists, dataIndex } of this.btnArr) {
+      if (childArr.includes(node)) return this.#places.row(dataIndex, childArr);
+      const inner = selfBaseLists.map((list) => list.rowOf(node)).find(Boolean);
+      if (inner) return inner;
+    }
+    return undefined;
   }
 
   /** Hands a tap to the cell that it hit; true when there is one. */
@@ -278,6 +289,7 @@ export class ABaseList extends ScrollPanel {
     cell.setY(row * (this.itemHeight + this.gapY) + offset.y);
   }
   #fill(cell: BaseListChild, index: number): void {
+    this.#places.put(index, this.#data[index]);
     cell.dataChanged(index);
     cell.refreshOpt(index === this.nowDataIndex);
   }

@@ -55,6 +55,7 @@ export class TabBar {
     this.selectImg.skin = 'PublicImage/img_tab_select.png';
     this.selectImg.size(FRAME, FRAME).mouseEnabled = false;
     this.backBtn.size(BACK.width, BACK.height).addComponent(new BtnScript());
+    this.backBtn.tapSeries = 'close';
     bars.addChildAt(this.backBtn, 0);
     bars.addChild(this.btnBox);
     this.hide();

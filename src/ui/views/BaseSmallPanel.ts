@@ -131,6 +131,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     const { isMask, isBackImg, isName } = this.#options;
     if (isMask) {
       this.maskImg = this.addChildAt(darkness(), 0);
+      if (isBackImg) this.maskImg.tapSeries = 'close';
     }
     if (!isBackImg) return;
     const strip = ObjectPool.pop(Img, 'PublicImage/img_click_cost.png');

@@ -18,6 +18,7 @@ export function resetNode(node: Node): void {
   node.mouseEnabled = true;
   node.mouseThrough = false;
   node.hitPolygon = undefined;
+  node.tapSeries = undefined;
   node.zOrder = 0;
   node.dataSource = undefined;
   node.mask = undefined;

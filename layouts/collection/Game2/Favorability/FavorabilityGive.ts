@@ -57,7 +57,7 @@ export default figurePanel(
       [
         tickBox({ as: 'x_check1', tick: 'x_check1_1', words: '一键赠送' }),
         space,
-        button('x_btn', 'yellow', '赠送', { dot: 'x_red', name: 'guideGift' }),
+        button('x_btn', 'yellow', '赠送', { series: 'level', dot: 'x_red', name: 'guideGift' }),
       ],
       { x: 16, w: 632 },
     ),

@@ -28,7 +28,11 @@ const skill = (as: string, n: number) =>
   ]);
 
 export default popup(
-  { title: '助战', w: 640, foot: [costRow(), button('x_upBtn', 'yellow', '升级', { dot: 'x_upBtnRed' })] },
+  {
+    title: '助战',
+    w: 640,
+    foot: [costRow(), button('x_upBtn', 'yellow', '升级', { series: 'level', dot: 'x_upBtnRed' })],
+  },
   [
     box('', [
       listGround({ x: 0, y: 0, w: 568, h: 250 }),

@@ -60,7 +60,7 @@ const nextStep = group(
     ),
     attributeChanges('x_list', 2, { y: 68 }),
     costRow({ x: 60, y: 150 }),
-    button('x_upBtn', 'yellow', '参悟', { right: 56, y: 154, dot: 'x_upRed' }),
+    button('x_upBtn', 'yellow', '参悟', { series: 'level', right: 56, y: 154, dot: 'x_upRed' }),
     label('x_hint', '', { style: 'bad', size: 22, align: 'center', x: 152, y: 168, w: 400 }),
     label('x_top', '大道已成', { style: 'title', align: 'center', y: 116, hidden: true }),
   ],

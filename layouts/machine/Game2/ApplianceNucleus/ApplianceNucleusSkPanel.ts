@@ -4,7 +4,10 @@ const INTRO = '启动后，所有已启动机关的部件属性提高15%\n每名
 
 /** A skill of the core: what it does, and what the next level makes of it. */
 export default popup(
-  { title: { as: 'x_title', text: '核心技能' }, foot: [on(button('x_upBtn', 'yellow', '升级'), [dot('x_upRed')])] },
+  {
+    title: { as: 'x_title', text: '核心技能' },
+    foot: [on(button('x_upBtn', 'yellow', '升级', { series: 'level' }), [dot('x_upRed')])],
+  },
   [
     row([image('x_icon', 'image/SkillIcon/skill12.png', { w: 94 }), label('x_name', '分身驻守 Lv.5', 'name')], {
       gap: 20,

@@ -32,7 +32,7 @@ export default figurePanel(
     ground: roomGround('workshop'),
     title: { as: 'x_lv', text: '核心 10 级' },
     window: MACHINE_WINDOW,
-    foot: [costRow(), on(button('x_upBtn', 'yellow', '升级'), [dot('x_upRed')])],
+    foot: [costRow(), on(button('x_upBtn', 'yellow', '升级', { series: 'level' }), [dot('x_upRed')])],
   },
   around,
   [

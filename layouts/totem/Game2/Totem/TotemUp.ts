@@ -20,7 +20,7 @@ export default popup(
   {
     title: { as: 'x_title', text: '图腾升级' },
     w: 640,
-    foot: [button('x_upBtn', 'yellow', '升级', { dot: 'x_upRed' })],
+    foot: [button('x_upBtn', 'yellow', '升级', { series: 'level', dot: 'x_upRed' })],
   },
   [
     row(

@@ -1,0 +1,123 @@
+/**
+ * A tap counts only for what the player saw when he began it. Who taps twice means the first thing: at the place of the
+ * last tap nothing takes another one until all that it has set off (a request, a window, another row) has come and has
+ * stood there for longer than a double tap lasts. Elsewhere, only a window or a row that has come this instant takes none.
+ * What may be tapped faster has a `tapSeries`.
+ */
+import { Button } from '../engine/Button.ts';
+import { hitTest } from '../engine/hitTest.ts';
+import type { Node, Point, TapSeries, Touch } from '../engine/Node.ts';
+import { ScrollPanel } from '../engine/ScrollPanel.ts';
+import { type Moment, timer } from '../engine/timer.ts';
+import { LoadUtil } from './LoadUtil.ts';
+import { stage } from './stage.ts';
+import { viewEvents } from './views/viewEvents.ts';
+
+/** Ms: longer than from one tap of a double tap to the other. */
+const DOUBLE_TAP = 300;
+/** Ms in which nobody sees something new, aims at it and taps. */
+const GLANCE = 150;
+/** How far apart the two taps of a double tap may lie. */
+const SAME_PLACE = 40;
+/** On a button, a finger may hit both ends. On larger grounds, two places are two things. */
+const LARGEST_BUTTON = 360;
+
+/** What a finger means. */
+interface Aim {
+  /** A node; in a list the row's thing, and the place of the node in the row. */
+  thing: readonly unknown[];
+  /** What a button says it does: "next team" may have become "fight". */
+  label: string;
+  /** When the row or the window around it has come. */
+  since: Moment | undefined;
+  series: TapSeries | undefined;
+}
+interface Tap {
+  at: Point;
+  aim: Aim;
+}
+interface LastTap extends Tap {
+  moment: Moment;
+  /** What lies at its place now, and when that or a reply has come. */
+  shown: Aim;
+  since: Moment | undefined;
+}
+
+/** The last tap that counted, until a double tap would be over. */
+let last: LastTap | undefined;
+/** Of the finger that is down, if its tap counts. */
+let begun: Tap | undefined;
+const openings = new WeakMap<Node, Moment>();
+
+const later = (one: Moment | undefined, other: Moment | undefined): Moment | undefined =>
+  one && other && one.ms >= other.ms ? one : (other ?? one);
+
+function aimAt(target: Node): Aim {
+  const label = target instanceof Button ? target.label : '';
+  const aim: Aim = { thing: [target], label, since: undefined, series: undefined };
+  const path: number[] = [];
+  for (let at = target; at.parent; at = at.parent) {
+    const list = at.parent.parent;
+    const row = list instanceof ScrollPanel ? list.rowOf(at) : undefined;
+    if (row && aim.thing[0] === target) aim.thing = [list, row.thing, row.nodes.indexOf(at), ...path];
+    path.push(at.parent.getChildIndex(at));
+    aim.since = later(aim.since, later(row?.since, openings.get(at)));
+    aim.series ??= at.tapSeries;
+  }
+  return aim;
+}
+const isSame = ({ thing }: Aim, other: Aim): boolean =>
+  thing.length === other.thing.length && thing.every((it, i) => it === other.thing[i]);
+
+const nodeAt = ({ x, y }: Point): Node => hitTest(stage, { x: x * stage.scaleX, y: y * stage.scaleY }) ?? stage;
+
+/** Looks what has come to the place of the last tap. */
+function follow(): void {
+  if (!last) return;
+  const { at, moment, shown } = last;
+  const aim = aimAt(nodeAt(at));
+  const isNew = (it: Moment | undefined) => it !== undefined && it.frame >= moment.frame;
+  const reply = LoadUtil.lastWait;
+  if (isNew(reply)) last.since = later(last.since, reply);
+  // A window takes touches only when it has grown in, but has been there since it opened.
+  if (!isSame(aim, shown) || aim.label !== shown.label)
+    last.since = later(last.since, isNew(aim.since) ? aim.since : timer.moment);
+  last.shown = aim;
+  if (timer.hasShown(last.since ?? moment, DOUBLE_TAP)) last = undefined;
+}
+
+function isAtLastTap({ target, stageX, stageY }: Touch, aim: Aim): boolean {
+  if (!last) return false;
+  const isButton = target.width < LARGEST_BUTTON && target.height < LARGEST_BUTTON;
+  return Math.hypot(stageX - last.at.x, stageY - last.at.y) <= SAME_PLACE || (isButton && isSame(aim, last.aim));
+}
+
+/** Whether a tap that begins now counts. */
+export function tapCounts(touch: Touch): boolean {
+  follow();
+  const aim = aimAt(touch.target);
+  if (aim.series && aim.series === last?.aim.series && aim.label === last.aim.label) return true;
+  if (aim.since && !timer.hasShown(aim.since, GLANCE)) return false;
+  return !last?.since || !isAtLastTap(touch, aim);
+}
+
+/** Once, when the game starts. */
+export function watchTaps(): void {
+  for (const event of ['opened', 'popupOpened'] as const) {
+    viewEvents.on(event, (view) => openings.set(view, timer.moment));
+  }
+  timer.onStep(follow);
+  stage.on('press', (touch) => {
+    const { target, stageX: x, stageY: y } = touch;
+    begun = tapCounts(touch) ? { at: { x, y }, aim: aimAt(target) } : undefined;
+  });
+  stage.findTapped = ({ target }) => {
+    if (!begun) return undefined;
+    const { at, aim } = begun;
+    // A list that was filled anew under the finger has the same thing on another node.
+    return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));
+  };
+  stage.on('tap', () => {
+    if (begun) last = { ...begun, moment: timer.moment, shown: begun.aim, since: undefined };
+  });
+}

@@ -1,0 +1,11 @@
+/** See `test/support/quickTaps.ts`. One area: `npx vitest run test/quickTaps -t hero`. */
+import { expect, test } from 'vitest';
+import { enterGame } from '../support/enterGame.ts';
+import { paidBySecondTap, rich, someAreas } from '../support/quickTaps.ts';
+
+/** In ms. */
+const FRAME = 400;
+
+test.each(someAreas)('the second of two quick taps never pays on a slow machine: %s', async (area) => {
+  expect(await paidBySecondTap(await enterGame(rich), area, FRAME)).toEqual([]);
+});

@@ -104,8 +104,10 @@ export function tapCounts(touch: Touch): boolean {
 /** Once, when the game starts. */
 export function watchTaps(): void {
   for (const event of ['opened', 'popupOpened'] as const) {
-    viewEvents.on(event, (view) => openings.set(view, timer.moment));
+    // Some views are set up anew while they are open.
+    viewEvents.on(event, (view) => void (openings.has(view) || openings.set(view, timer.moment)));
   }
+  viewEvents.on('closed', (view) => openings.delete(view));
   timer.onStep(follow);
   stage.on('press', (touch) => {
     const { target, stageX: x, stageY: y } = touch;

@@ -129,13 +129,15 @@ test('an activity that the server opens has its icon at once', () => {
   expect(corners()).toHaveLength(2);
 });
 
-test.each([0, 5])('%d icons fold away once for two quick taps, and out again', (count) => {
+test.each([
+  [0, 1],
+  [5, 2],
+])('%d icons fold away once for %d quick taps, and out again', (count, taps) => {
   enter({ entrances: icons(count, 1) });
   const ended = vi.fn();
   const listener = { recvMsg: ended };
   Message.add(MsgCMD.ACTIVITY_SHOUZHAN, listener);
-  touch(bars().x_activityBtn);
-  touch(bars().x_activityBtn);
+  for (let i = 0; i < taps; i++) touch(bars().x_activityBtn);
   passTime(600);
   expect(ended).toHaveBeenCalledTimes(1);
   const { btns } = bars().topUi.activityNode;

@@ -13,12 +13,16 @@ export interface Row {
 
 /** Remembers what stands at which place of a list, also while the list is filled anew. */
 export class RowPlaces {
+  /** When other things have last come into any list. */
+  static changed: Moment | undefined;
   readonly #rows = new Map<number, Omit<Row, 'nodes'>>();
 
   put(index: number, data: unknown): void {
     const thing = thingOf(data) ?? index;
     const before = this.#rows.get(index);
-    if (before?.thing !== thing) this.#rows.set(index, { thing, since: before && timer.moment });
+    if (before?.thing === thing) return;
+    RowPlaces.changed = timer.moment;
+    this.#rows.set(index, { thing, since: before && timer.moment });
   }
   row(index: number, nodes: readonly Node[]): Row {
     return { thing: index, since: undefined, ...this.#rows.get(index), nodes };

@@ -7,6 +7,7 @@
 import { Button } from '../engine/Button.ts';
 import { hitTest } from '../engine/hitTest.ts';
 import type { Node, Point, TapSeries, Touch } from '../engine/Node.ts';
+import { RowPlaces } from '../engine/RowPlaces.ts';
 import { ScrollPanel } from '../engine/ScrollPanel.ts';
 import { type Moment, timer } from '../engine/timer.ts';
 import { LoadUtil } from './LoadUtil.ts';
@@ -77,8 +78,10 @@ function follow(): void {
   const { at, moment, shown } = last;
   const aim = aimAt(nodeAt(at));
   const isNew = (it: Moment | undefined) => it !== undefined && it.frame >= moment.frame;
-  const reply = LoadUtil.lastWait;
+  const [reply, rows] = [LoadUtil.lastWait, RowPlaces.changed];
   if (isNew(reply)) last.since = later(last.since, reply);
+  // Some lists change all the time.
+  if (rows && isNew(rows) && rows.ms < moment.ms + DOUBLE_TAP) last.since = later(last.since, rows);
   // A window takes touches only when it has grown in, but has been there since it opened.
   if (!isSame(aim, shown) || aim.label !== shown.label)
     last.since = later(last.since, isNew(aim.since) ? aim.since : timer.moment);

@@ -32,19 +32,25 @@ export class Windows {
   #note(view: BaseView): void {
     const { control, activityId, data } = view;
     if (!(control instanceof BaseControl) || view.parent !== getInstance('ViewControl').mainPanel) return;
+    // It shows what its opener hands it: the line-up of a mode, a hero.
+    if (data instanceof Object) return;
     // Each stays behind the one from which it was first reached, for that may have fetched what it shows.
     const name = control.constructor.name as ControlName;
     this.#openings.set(name, { control: name, activityId, data });
   }
 
-  /** Opens each anew, and adds what it shows. */
+  /** Opens each anew, and adds what it shows. From then on, nothing more is remembered. */
   async addSights(sights: Sights, game: Game): Promise<void> {
+    this.leave();
     for (const opening of [...this.#openings.values()].slice(-MOST_WINDOWS)) {
       closeAll();
       open(opening);
       await game.settle();
       getInstance('ViewControl').removeSmallPanel();
-      await addSight(sights, game, controlOf(opening));
+      const control = controlOf(opening);
+      await addSight(sights, game, control);
+      // Some lead on to another window at once.
+      if (getInstance('PanelControl').selectControl !== control) sights.delete(opening.control);
     }
     closeAll();
   }

@@ -49,7 +49,8 @@ async function stateOf(game: Game, windows: Windows): Promise<PageState> {
 
 function differingIn(open: PageState, fresh: PageState, again: PageState): string[] {
   const seen = [...fresh.sights].flatMap(([name, signs]) => {
-    const [shown, other] = [open.sights.get(name) ?? [], again.sights.get(name) ?? []];
+    const [shown, other] = [open.sights.get(name), again.sights.get(name)];
+    if (!shown || !other) return [];
     const wrong = inBoth(without(shown, signs), without(shown, other));
     const missing = inBoth(without(signs, shown), without(other, shown));
     return wrong.length || missing.length ? [`${name} shows [${brief(wrong)}] in place of [${brief(missing)}]`] : [];

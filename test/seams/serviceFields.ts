@@ -19,7 +19,7 @@ function withoutMoment(value: string): string {
   return Number(value) > Date.now() + SOON ? value : 'a past moment';
 }
 
-/** The numbers, texts and truth values that the services of the areas offer to others. */
+/** The numbers and texts that the services of the areas offer to others. */
 export function serviceFields(): Fields {
   return new Map(services.flatMap(({ name }) => [...fieldsOf(name, instanceArr.get(name))]));
 }
@@ -50,7 +50,8 @@ function read(owner: object, key: string): unknown {
     return undefined;
   }
 }
-const isPlain = (value: unknown): boolean => ['number', 'string', 'boolean'].includes(typeof value);
+/** Truth values mostly tell what was asked for or looked at; what they change can be seen. */
+const isPlain = (value: unknown): boolean => typeof value === 'number' || typeof value === 'string';
 
 const beginnings = new Map<string, Fields>();
 

@@ -23,16 +23,20 @@ function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }
 export async function survey(context: TestContext, body: Body): Promise<void> {
   const deeds: Deed[] = [];
   let game: Game | undefined;
-  let frame = 0;
+  let [frame, isInFrame] = [0, false];
   const windows = new Windows();
   await playTest(
     context,
     body,
     (entered) => {
       game = entered;
-      noteDeeds(deeds, () => frame);
+      const noteAwards = noteDeeds(deeds, () => frame);
+      // A test may also credit things by itself, between the frames.
+      listenForAwards(() => isInFrame && noteAwards());
       frames.around = async (next) => {
+        isInFrame = true;
         await next();
+        isInFrame = false;
         frame++;
       };
     },
@@ -47,13 +51,11 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
   windows.leave();
 }
 
-function noteDeeds(deeds: Deed[], frame: () => number): void {
+/** Returns what says that an award is shown: it is for the last deed. */
+function noteDeeds(deeds: Deed[], frame: () => number): () => void {
   const answerOf = answers.get.bind(answers);
   const counts = new Map<number, number>();
   let last: Deed | undefined;
-  listenForAwards(() => {
-    if (last) last.isRewarding = true;
-  });
   vi.spyOn(answers, 'get').mockImplementation((command) => {
     const answer = answerOf(command);
     if (!answer || command === LOGIN || WITHOUT_REPLY.has(command)) return answer;
@@ -72,6 +74,9 @@ function noteDeeds(deeds: Deed[], frame: () => number): void {
       return reply;
     };
   });
+  return () => {
+    if (last) last.isRewarding = true;
+  };
 }
 
 const stateOf = ({ parts }: Player): Map<string, string> =>

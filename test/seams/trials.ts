@@ -63,6 +63,8 @@ async function playUpTo(
       await next();
       if (!hasCome()) return;
       frames.around = (frame) => frame();
+      // Those before were for other deeds.
+      awards.length = 0;
       const deeds = game.asked(command as never).length - after;
       findings.push(...(check === 'cut' ? await comeBack(game, windows) : await lookAway(game, awards, deeds)));
       throw new Error('The test is left here');

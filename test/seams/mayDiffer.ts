@@ -14,6 +14,7 @@ const rows: readonly [finding: RegExp, reason: string][] = [
   [/^BountyService shows \[PublicImage\/fnt\//, 'Its clocks are drawn with pictures of digits.'],
   [/^GuildBossControl shows \[上次挑战伤害/, 'The damage of the last fight is told once.'],
   [/^ArenaFight(Panel|Day)Control\b/, 'They are reached from the arena, which fetches what they show.'],
+  [/^LDLTFightPanelControl\b.*守将/, 'While nobody can be challenged, teams of the computer are drawn at random.'],
 ];
 
 export const mayDiffer = (finding: string): boolean => rows.some(([pattern]) => pattern.test(finding));

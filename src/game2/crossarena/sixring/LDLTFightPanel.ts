@@ -54,7 +54,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     );
     TimeUtil.addTimer(this);
     fights().load(setType.attack);
-    if (season().isRefreshTar) season().getMsg();
+    if (!season().told.isFresh) season().getMsg();
     if (season().isCanFightByTime() && !fights().getFighting()) season().refreshTar();
   }
   override recvMsg(...[event]: Received): void {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1, ParseData3 } from '../../../core/parse.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -86,8 +87,7 @@ export class LDLTService {
   /** The player's own rank in the last season. */
   lastTopRank = 0;
   rankMsg: readonly RankGeneralInfo[] = [];
-  /** The state is out of date, so the screen asks for it. */
-  isRefreshTar = false;
+  readonly told = new Freshness();
 
   constructor() {
     setFunByName('PublicGame2Fun', 'redAllLDLT', this);
@@ -141,13 +141,13 @@ export class LDLTService {
     if (data.lastTopRank) this.lastTopRank = data.lastTopRank;
     if (data.ycTeamNum) fights().ycTeamNum = data.ycTeamNum;
     this.targetMsg = data.targetMsg;
-    this.isRefreshTar = false;
+    this.told.renew();
     this.randomTar();
     Message.send(MsgCMD.LDLT_MSG);
   }
   /** A new day: the boxes are closed again, and a new season may have begun. */
   zeroRefresh(): void {
-    Object.assign(this, { boxMsg: '', fightCount: 0, isRefreshTar: true });
+    Object.assign(this, { boxMsg: '', fightCount: 0 });
     Message.send(MsgCMD.LDLT_MSG);
     this.initLDLT();
   }

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { type BracketNodes, type Seats, showBracket } from '../../../game/common/bracket.ts';
@@ -50,8 +51,13 @@ export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeak
     showTimeBox(this.timeBox, () => season().getTopTimeLab());
     this.#select(course().getCourseData().course, course().getCourseData().courseGroup);
   }
+  /** At midnight another stage may begin. */
+  upDate(): void {
+    if (season().followCourse()) this.#change(course().getCourseData().course, 0);
+  }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZDFS_COURSEGETMSG);
+    TimeUtil.addTimer(this);
     course().getMsg();
   }
   override recvMsg(): void {

@@ -199,9 +199,11 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   setCourseGroup(): void {
     if (this.isRunning) getInstance2('ThronePeakCourseService').setCourseData(stageOn(this.season, TimeUtil.now()), 0);
   }
-  /** The same when another stage has begun; else the bracket opens where the player has left it. */
-  followCourse(): void {
-    if (this.#isNewCourse()) this.setCourseGroup();
+  /** The same when another stage has begun, and tells so; else the bracket stays where the player has left it. */
+  followCourse(): boolean {
+    const isNew = this.#isNewCourse();
+    if (isNew) this.setCourseGroup();
+    return isNew;
   }
 
   // ---- ranks

@@ -248,6 +248,10 @@ test('from any tab the bracket opens at the stage of the day, or where the playe
   expect(await shown()).toBe(1);
   await game.passTime(2 * DAY);
   expect(await shown()).toBe(3);
+  // An open one follows at midnight.
+  await game.passTime(DAY);
+  await game.sees('总决赛');
+  expect(getInstance2('ThronePeakCourseService').getCourseData().course).toBe(4);
 });
 
 test('an open bracket shows who gets into its stage, and at midnight the players of the new season', async () => {

@@ -3,7 +3,6 @@ import { copyFile, mkdir, readdir, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { shellTag, standinPaths } from './standin/paths.ts';
-import { lenient } from './tools/lenient.ts';
 
 /** Where the stand-in listens while the client is being developed. */
 const standin = process.env.STANDIN ?? 'http://127.0.0.1:8101';
@@ -50,7 +49,7 @@ const maps: Plugin = {
 };
 
 export default defineConfig({
-  plugins: [shell, gamePage, waiting, maps, lenient()],
+  plugins: [shell, gamePage, waiting, maps],
   server: {
     // Other builds land there; the page in development has nothing to do with them.
     watch: { ignored: ['**/.cache/**', '**/dist/**'] },

@@ -1,6 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vitest/config';
-import { lenient } from './tools/lenient.ts';
 
 const testFiles = ['src', 'layouts', 'standin', 'tools', 'test']
   .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))
@@ -30,7 +29,7 @@ const freshGlobs: Plugin = {
 };
 
 export const project = (name: string, include: string[], isolate: boolean) => ({
-  plugins: [lenient(), freshGlobs],
+  plugins: [freshGlobs],
   test: {
     name,
     include,

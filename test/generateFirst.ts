@@ -1,6 +1,8 @@
 import { spawnSync } from 'node:child_process';
 
-/** Before any test runs. A broken source is told and left out; `npm test` has failed on it earlier. */
+/** Before any test or tour runs. */
 export function setup(): void {
-  spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  const stdio = ['ignore', 'ignore', 'inherit'] as const;
+  const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: [...stdio] });
+  if (status !== 0) throw new Error('A source of the generated files is broken: see above');
 }

@@ -2,7 +2,6 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { type Options, type Standin, startStandin } from '../standin/main.ts';
-import { lenient } from './lenient.ts';
 
 export interface OpenPage {
   page: Page;
@@ -58,7 +57,6 @@ async function serveSources(standin: string): Promise<ViteDevServer> {
   const server = await createServer({
     configFile: false,
     root: '.',
-    plugins: [lenient()],
     logLevel: 'error',
     server: {
       port: 0,

@@ -11,7 +11,7 @@ export async function writeGenerated(path: string, text: string): Promise<void> 
   await rename(draft, path);
 }
 
-/** One slip stops nobody else's work: the step goes on without that source, and the process fails in the end. */
+/** The step goes on without that source, so that all problems are told at once. The process fails in the end. */
 export function reportProblem(source: string, problem: unknown): void {
   console.error(`${source}: ${problem instanceof Error ? problem.message : problem}`);
   process.exitCode = 1;

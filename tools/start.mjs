@@ -1,8 +1,8 @@
 // npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address, and AT the time: see standin/README.md.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { ending, installPackages, root } from './prepare.mjs';
+import { ending, installPackages, root, runTypeScript } from './prepare.mjs';
 
 const port = Number(process.env.PORT ?? 8100);
 const host = process.env.HOST ?? '127.0.0.1';
@@ -19,8 +19,7 @@ ending(async () => {
     if (await isThere(taken)) throw new Error(`Port ${taken} is taken. With another: PORT=${port + 100} npm start`);
   }
   installPackages();
-  // A broken source is told and left out.
-  spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { cwd: root, stdio: 'inherit' });
+  runTypeScript('tools/generate.ts');
   const env = { ...process.env, STANDIN: `http://127.0.0.1:${standinPort}` };
   const parts = [];
   const end = () => {

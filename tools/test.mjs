@@ -16,9 +16,6 @@ const halves = {
   tours: [['build and tours', typeScript('test/browser/main.ts', '--no-pictures')]],
 };
 
-// Other runs leave out a module that doesn't load (tools/lenient.ts).
-process.env.STRICT = '1';
-
 ending(() => {
   const asked = process.argv.slice(2);
   const unknown = asked.find((half) => !(half in halves));

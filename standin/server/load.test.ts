@@ -5,7 +5,7 @@ import { PLACES } from '../art/draw/views.ts';
 import { loadAreas } from './load.ts';
 import { joinTables } from './tables.ts';
 
-test('every file of every area loads, and no row is given twice', async () => {
+test('no row is given twice', async () => {
   expect((await loadAreas()).problems).toEqual([]);
 });
 

@@ -16,7 +16,7 @@ interface AreaFile {
 
 interface Loaded {
   pictures: Pictures[];
-  /** Files that don't load and rows given twice. The rest works without them; a test of its own allows none. */
+  /** Rows that are given twice. The game works without them; a test of its own allows none. */
   problems: string[];
 }
 
@@ -28,16 +28,12 @@ async function load(): Promise<Loaded> {
   const derived: [file: string, make: () => Rows][] = [];
   // One after the other, so that the pushes of a login always come in the same order.
   for (const file of files) {
-    try {
-      const { rows, derivedRows, pictures }: AreaFile = await import(
-        /* @vite-ignore */ pathToFileURL(join(AREAS, file)).href
-      );
-      if (rows) rowsByFile[file] = rows;
-      if (derivedRows) derived.push([file, derivedRows]);
-      if (pictures) loaded.pictures.push(pictures);
-    } catch (error) {
-      loaded.problems.push(`${file} doesn't load: ${error}`);
-    }
+    const { rows, derivedRows, pictures }: AreaFile = await import(
+      /* @vite-ignore */ pathToFileURL(join(AREAS, file)).href
+    );
+    if (rows) rowsByFile[file] = rows;
+    if (derivedRows) derived.push([file, derivedRows]);
+    if (pictures) loaded.pictures.push(pictures);
   }
   setTables(joinTables(rowsByFile, () => {}));
   for (const [file, make] of derived) rowsByFile[`${file} (derived)`] = make();

@@ -1,7 +1,6 @@
-import { spawnSync } from 'node:child_process';
 import { rmSync } from 'node:fs';
 import { build } from 'vite';
-import { lenient } from '../../tools/lenient.ts';
+import { setup as generateFirst } from '../generateFirst.ts';
 
 /** Where the page finds the probe. */
 export const PROBE = '/probe.js';
@@ -11,14 +10,13 @@ export const PROBE = '/probe.js';
  * one more entry, so it shares the game's modules while the game knows nothing of it.
  */
 export async function buildGame(probe = 'test/browser/probe.ts'): Promise<string> {
-  spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  generateFirst();
   const outDir = `.cache/builds/${process.pid}`;
   process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));
   const entryFileNames = ({ name }: { name: string }) =>
     name === 'probe' ? PROBE.slice(1) : 'assets/[name]-[hash].js';
   const rolldownOptions = { input: [probe], output: { entryFileNames } };
   await build({
-    plugins: [lenient('build')],
     logLevel: 'error',
     build: { outDir, rolldownOptions, reportCompressedSize: false },
   });

@@ -16,10 +16,10 @@ import { Tourist } from './Tourist.ts';
 import { Visit } from './Visit.ts';
 import { type Chapter, chooseVisits } from './visits.ts';
 
-const SIDE_BY_SIDE = process.env.STRICT ? availableParallelism() : 3;
-
 const { values, positionals } = parseArgs({ allowPositionals: true, options: { 'no-pictures': { type: 'boolean' } } });
 const takesPictures = !values['no-pictures'];
+/** Without pictures the tours have the machine to themselves. */
+const SIDE_BY_SIDE = takesPictures ? 3 : availableParallelism();
 
 /** A page with the chapters that come to it, one after the other. */
 class Venue {
@@ -66,13 +66,10 @@ class Venue {
     const tourist = new Tourist(visit, takesPictures ? folder : undefined);
     if (known) await tourist.takesOver(tour);
     else if (!tour.isFromOutside) await tourist.signsIn();
-    // As in tests without a browser, another area's unfinished work fails a tour only under `npm test`.
-    const isExcusing = !process.env.STRICT && !tour.isFromOutside;
-    const excused = isExcusing ? (await visit.differences()).map(({ subject }) => subject) : [];
     await tour.play(tourist);
     await writeFile(folder + SCENES_FILE, (await visit.page.evaluate(() => window.probe.scenes())).join('\n'));
     if (tour.isFromOutside) return [];
-    return (await visit.differences()).filter(({ subject }) => !excused.includes(subject)).map(({ text }) => text);
+    return (await visit.differences()).map(({ text }) => text);
   }
 
   async #tell(error: Error, folder: string): Promise<void> {

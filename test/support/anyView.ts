@@ -9,14 +9,7 @@ import type { BaseView } from '../../src/ui/views/BaseView.ts';
 type AnySamples = Partial<Record<string, () => unknown>>;
 const files = import.meta.glob<AnySamples>('../../src/game*/**/samples.ts', { import: 'samples' });
 const samples: AnySamples = {};
-for (const [file, load] of Object.entries(files)) {
-  try {
-    Object.assign(samples, await load());
-  } catch (error) {
-    if (process.env.STRICT) throw error;
-    console.warn(`Left out: ${file}: ${error}`);
-  }
-}
+for (const load of Object.values(files)) Object.assign(samples, await load());
 
 /** The features among the declared names. Those that nobody has asked for yet are made. */
 export function allControls(declared: readonly { name: string }[]): BaseControl[] {

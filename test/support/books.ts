@@ -5,11 +5,8 @@ import type { Books } from '../../standin/server/books.ts';
 /** What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same. */
 export type ClientBooks = Record<string, () => unknown>;
 
-/** A file that doesn't load shows as books that the client lacks. */
 const files = Promise.all(
-  Object.values(import.meta.glob<ClientBooks>('../books/*.ts', { import: 'books' })).map((load) =>
-    load().catch(() => ({})),
-  ),
+  Object.values(import.meta.glob<ClientBooks>('../books/*.ts', { import: 'books' })).map((load) => load()),
 );
 
 const sortKeys = (_key: string, value: unknown): unknown =>

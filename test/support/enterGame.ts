@@ -9,7 +9,7 @@ import { booksOf } from '../../standin/server/books.ts';
 import { loadAreas } from '../../standin/server/load.ts';
 import { type SetUp, setUp } from '../../standin/server/setUp.ts';
 import { World } from '../../standin/server/world.ts';
-import { type Difference, differences } from './books.ts';
+import { differences } from './books.ts';
 import { Game } from './Game.ts';
 import { Network } from './Network.ts';
 import { closePage, openPage } from './page.ts';
@@ -54,13 +54,12 @@ export async function enterGame({ time = START, hasOwnTables = false, ...who }: 
   entrance.watch?.(game, errors);
   await logIn(game);
   const wrongAtLogin = await findWrong(game, errors);
-  const excused = excuse(wrongAtLogin);
   // These hooks run in reverse order, so this one before `leave`.
   onTestFinished(async () => {
     await game.settle();
     if (SocketControl.isClose) await game.logInAgain();
-    const wrong = [...wrongAtLogin, ...(await findWrong(game, errors))].filter(({ subject }) => !excused.has(subject));
-    expect(wrong.map(({ text }) => text).join('\n'), 'errors, and what the books differ in').toBe('');
+    const wrong = [...wrongAtLogin, ...(await findWrong(game, errors))];
+    expect(wrong.join('\n'), 'errors, and what the books differ in').toBe('');
   });
   return game;
 }
@@ -98,24 +97,8 @@ async function logIn(game: Game): Promise<void> {
 }
 
 /** Takes the errors so far, and compares the books. */
-async function findWrong(game: Game, errors: string[]): Promise<Difference[]> {
-  const reported = errors.splice(0).map((text) => ({ subject: text.split('\n')[0]!, text }));
-  return [...reported, ...(await differences(booksOf(game.player)))];
-}
-
-const told = new Set<string>();
-
-/**
- * What is wrong before a test has done anything is mostly another area's unfinished work: it is told once, and fails
- * tests only under `npm test`.
- */
-function excuse(wrong: readonly Difference[]): Set<string> {
-  if (process.env.STRICT) return new Set();
-  for (const { subject, text } of wrong) {
-    if (!told.has(subject)) process.stderr.write(`Wrong at the login already: ${text.slice(0, 400)}\n`);
-    told.add(subject);
-  }
-  return new Set(wrong.map(({ subject }) => subject));
+async function findWrong(game: Game, errors: string[]): Promise<string[]> {
+  return [...errors.splice(0), ...(await differences(booksOf(game.player))).map(({ text }) => text)];
 }
 
 function leave(): void {

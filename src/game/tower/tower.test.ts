@@ -196,6 +196,9 @@ describe('the camp towers', () => {
     await game.until(() => climbing.every((camp) => !camp.isDayChallenge()), 'A tower is stuck', LONG);
     await game.settle();
     expect(climbing.map(({ cleared }) => cleared)).toEqual([4, 4, 4]);
+    for (const camp of climbing) camp.setAuto(false);
+    await game.passTime(DAY);
+    expect(climbing.map((camp) => camp.isDayChallenge())).toEqual([true, true, true]);
   });
 
   test('who has looked at another tower comes back to the board that he has left', async () => {

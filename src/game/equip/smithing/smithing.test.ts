@@ -16,8 +16,8 @@ async function openSmithy(has = '') {
   await game.open('EquipSmithingControl');
   return game;
 }
-async function startJob() {
-  const game = await openSmithy();
+async function startJob(has = '') {
+  const game = await openSmithy(has);
   for (const button of ['x_btn', '最大', '确定']) await game.tap(button);
   return game;
 }
@@ -40,12 +40,11 @@ test('a job runs through a new login, and is collected with its pity points', as
   ).toEqual(Array(6).fill(pity + 12));
 });
 
-test('the price of finishing now is known at once', async () => {
-  const game = await startJob();
-  const ingots = game.holds('1:1');
+test('the price of finishing now is known at once, and whoever has just that pays it', async () => {
+  const game = await startJob('#1:1:4');
   await game.tap('加速制炼');
   await game.tap('确定');
-  expect([game.asked(20503)[0]?.isFast, ingots - game.holds('1:1')]).toEqual([1, 4]);
+  expect([game.asked(20503)[0]?.isFast, game.holds('1:1')]).toEqual([1, 0]);
 });
 
 test('stopping hands out what is done and gives back what was not begun', async () => {

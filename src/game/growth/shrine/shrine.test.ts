@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../../../standin/area.ts';
+import { DAY, type Player } from '../../../../standin/area.ts';
 import { freeRebirths } from '../../../../standin/areas/hero/rebirth.ts';
+import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { shrineAction, shrineTab } from './pages.ts';
@@ -9,15 +10,16 @@ const shrine = () => getInstance('ShrineService');
 const [HERO_REBIRTH, SOUL_REBIRTH] = [30108, 201947] as const;
 
 test.each([
-  { heroId: 103, isFree: true },
-  { heroId: 203, isFree: false },
-])('the rebirth of hero $heroId is free: $isFree', async ({ heroId, isFree }) => {
-  const game = await enterGame({ has: '1:1:50' });
+  { heroLv: 40, isFree: true },
+  { heroLv: 41, isFree: false },
+])('the rebirth of a hero of level $heroLv is free: $isFree', async ({ heroLv, isFree }) => {
+  const prepare = (player: Player) => Object.assign(heroOf(player, 103), { heroLv });
+  const game = await enterGame({ has: '1:1:50', prepare });
   await game.open('ShrineControl');
   shrine().toggle(
     shrine()
       .getArr()
-      .find(({ id }) => id === heroId)!,
+      .find(({ id }) => id === 103)!,
   );
   await (isFree ? game.sees('免费重生') : game.sees('50/50'));
   await game.tap('x_btn1');

@@ -42,12 +42,12 @@ test('a buyer also gets the advanced awards, and may begin anew once nothing is 
     await game.closePopUp();
   };
   await openActivity(game, ActivityCMD.APPLIANCE_MAKES);
+  await game.passTime(8 * DAY);
+  await claimAll();
   await game.tap('解锁战令');
   await game.tap('98元');
   await game.seesNo('立即领取');
-  expect(claimable()).toEqual([1, 2, 3, 4, 5, 6]);
-  await game.passTime(8 * DAY);
-  expect(makes().mayReset()).toBe(false);
+  expect([claimable().length, makes().mayReset()]).toEqual([14, false]);
   await claimAll();
   await game.tap('重置');
   await game.tap('确定');

@@ -43,6 +43,7 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
     this.addMessage(MsgCMD.ARENA_SHOP_RED);
     this.addMessage(MsgCMD.WZJINGCAI_AWARD_MSG);
     TimeUtil.addTimer(this);
+    bets().getMsg();
   }
   override recvMsg(): void {
     const { teamList, win } = bets().offer;

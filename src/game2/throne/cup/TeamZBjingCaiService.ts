@@ -75,6 +75,10 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   /** After the login. */
   load(): void {
     this.getAwardMsg();
+    this.getMsg();
+  }
+  /** The match on offer, and who has bet on whom by now. */
+  getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   /** It also brings the season and the line-up. */

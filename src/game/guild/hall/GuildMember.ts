@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { EventId, Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Button } from '../../../engine/Button.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -25,9 +24,6 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-/** In ms. */
-const DOUBLE_TAP = 500;
-
 const hall = () => getInstance('GuildHallService');
 
 /** What the pop-up lists. */
@@ -37,8 +33,6 @@ type ListKind = (typeof memberLists)[keyof typeof memberLists];
 interface Listed {
   member: AssociationMemberInfo;
   kind: ListKind;
-  /** When the row took the place of another that was dealt with; 0: it stands where it stood. */
-  movedAt: number;
 }
 interface Deed {
   words: string;
@@ -94,8 +88,6 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
     getInstance('ViewControl').addSmallPanel(makeView('GuildDuty', { member: this.data.member, x, y }));
   }
   override touchTapHandler({ target }: Touch): void {
-    // A double tap on one applicant must not decide about the next.
-    if (TimeUtil.now() - this.data.movedAt < DOUBLE_TAP) return;
     if (target === this.x_noBtn) this.#deeds.no?.act();
     else if (target === this.x_yesBtn) this.#deeds.yes?.act();
   }
@@ -130,9 +122,6 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
     },
   };
 
-  /** How many rows there are. */
-  #shown = 0;
-
   override initData(kind: ListKind): void {
     const { title, empty, load } = this.#pages[kind];
     this.x_title.text = spaced(title);
@@ -156,10 +145,7 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
   #refresh(): void {
     const kind = this.data;
     const members = this.#pages[kind].rows();
-    const isShorter = kind === memberLists.applicants && members.length < this.#shown;
-    const movedAt = isShorter ? TimeUtil.now() : 0;
-    const rows = members.map((member): Listed => ({ member, kind, movedAt }));
-    this.#shown = members.length;
+    const rows = members.map((member): Listed => ({ member, kind }));
     EuiUtil.setListData(this.x_list, GuildMemberList, rows);
     this.#showCount();
   }
@@ -183,8 +169,6 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   x: number;
   y: number;
 }> {
-  readonly #openedAt = TimeUtil.now();
-
   override initData(): void {
     this.#place();
     for (const [i, words] of [T.ZHANGMEN, T.FUZHANGMEN, T.JINGYING, T.CHENGYUAN].entries()) {
@@ -213,8 +197,6 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
     this.x_box.pos(x, y);
   }
   override touchTapHandler({ target }: Touch): void {
-    // The first post lies under the finger that has opened this.
-    if (TimeUtil.now() - this.#openedAt < DOUBLE_TAP) return;
     const post = this.#posts.indexOf(target as Button) + 1;
     if (post && !this.#mayGive(post)) return;
     if (post) hall().getmanage(manage.appoint, this.data.member.userId, post);

@@ -199,7 +199,6 @@ describe('the hall', () => {
     await game.tap('x_btn1_1');
     await game.tap('任命', { nth: 0 });
     const posts = await game.view('GuildDuty');
-    await game.passTime(500);
     await game.tap('x_btn1', { within: posts });
     await game.tap('x_btn3', { within: posts });
     expect(game.asked(MANAGE)).toMatchObject([{ type: 1, duty: duty.elite }]);
@@ -210,11 +209,8 @@ describe('the hall', () => {
     const before = hall().memberNum;
     await game.tap('管理');
     await game.tap('x_btn2');
-    await game.tap('同意');
+    await game.tapTwice('同意', 150);
     await game.sees(`${before + 1}/${hall().level.maxpeople}`, { within: await game.view('GuildMember') });
-    // The second half of a double tap.
-    await game.tap('同意');
-    await game.passTime(500);
     await game.tap('拒绝');
     expect([hall().memberNum - before, hall().applyArr.length]).toEqual([1, 2]);
     await game.tap('全部忽略');

@@ -3,8 +3,9 @@ import { BaseControl } from '../../src/ui/BaseControl.ts';
 import { type ControlName, controlOf } from '../../src/ui/offers.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
 import { viewEvents } from '../../src/ui/views/viewEvents.ts';
-import type { Game } from '../support/enterGame.ts';
-import { addSight, type Sights } from '../support/everyWindow.ts';
+import { addSight, lookAt, openEveryWindow, type Sights } from '../support/everyWindow.ts';
+import { declared } from '../support/registered.ts';
+import type { Look } from './freshPage.ts';
 
 interface Opening {
   control: ControlName;
@@ -39,9 +40,10 @@ export class Windows {
     this.#openings.set(name, { control: name, activityId, data });
   }
 
-  /** Opens each anew, and adds what it shows. From then on, nothing more is remembered. */
-  async addSights(sights: Sights, game: Game): Promise<void> {
+  /** Opens each anew, and tells what it shows. From then on, nothing more is remembered. */
+  readonly look: Look = async (game) => {
     this.leave();
+    const sights: Sights = new Map();
     for (const opening of [...this.#openings.values()].slice(-MOST_WINDOWS)) {
       closeAll();
       open(opening);
@@ -53,8 +55,20 @@ export class Windows {
       if (getInstance('PanelControl').selectControl !== control) sights.delete(opening.control);
     }
     closeAll();
-  }
+    return sights;
+  };
 }
+
+/** All windows of an area that can be opened. */
+export const windowsOf = (area: string): Look => {
+  const names = declared.flatMap((it) => (it.kind === 'view' && it.area === area ? it.name : []));
+  return async (game) => {
+    const windows = await openEveryWindow(game, new RegExp(`^(${names.join('|')})$`));
+    const sights = lookAt(windows);
+    windows.close();
+    return sights;
+  };
+};
 
 function open({ control, activityId, data }: Opening): void {
   if (activityId) getInstance('ActivityControl').openByAcitvityId(activityId);

@@ -1,15 +1,13 @@
 /** An open game beside a page that is loaded anew: that one knows only what the server tells it, so it is right. */
 import { getInstance } from '../../src/core/registry.ts';
-import { hasRedDot } from '../../src/ui/BaseControl.ts';
 import { CITY } from '../../src/ui/mainViews.ts';
-import { allControls } from '../support/anyView.ts';
 import { type Game, reloadPage } from '../support/enterGame.ts';
-import type { Sights } from '../support/everyWindow.ts';
-import { shownTexts } from '../support/finder.ts';
-import { declared } from '../support/registered.ts';
+import { lookAt, type Sights, without } from '../support/everyWindow.ts';
 import { mayDiffer } from './mayDiffer.ts';
 import { type Fields, isUntold, serviceFields } from './serviceFields.ts';
-import type { Windows } from './Windows.ts';
+
+/** Opens some windows, and tells what they show. */
+export type Look = (game: Game) => Promise<Sights>;
 
 interface PageState {
   sights: Sights;
@@ -21,30 +19,22 @@ const LAST_REQUESTS = 10_000;
 const LONG_FRAME = 500;
 
 /** What the open game shows or knows otherwise, a line each. Afterwards, the page is a fresh one. */
-export async function staleness(game: Game, windows: Windows): Promise<string[]> {
+export async function staleness(game: Game, look: Look): Promise<string[]> {
   // After a fight that is under way, the player comes back into the city.
   getInstance('ViewControl').setMainView(CITY);
   await game.settle();
-  const open = await stateOf(game, windows);
+  const open = await stateOf(game, look);
   await reloadPage(game);
-  const fresh = await stateOf(game, windows);
+  const fresh = await stateOf(game, look);
   if (differingIn(open, fresh, fresh).length === 0) return [];
   // What two fresh pages show differently, such as other rivals, says nothing.
   await reloadPage(game);
-  return differingIn(open, fresh, await stateOf(game, windows));
+  return differingIn(open, fresh, await stateOf(game, look));
 }
 
-async function stateOf(game: Game, windows: Windows): Promise<PageState> {
+async function stateOf(game: Game, look: Look): Promise<PageState> {
   for (let waited = 0; waited < LAST_REQUESTS; waited += LONG_FRAME) await game.passFrame(LONG_FRAME);
-  const sights: Sights = new Map();
-  await windows.addSights(sights, game);
-  sights.set('the city', shownTexts(getInstance('ViewControl').mainNode));
-  const red = allControls(declared).filter((it) => hasRedDot(it));
-  sights.set(
-    'the red dots',
-    red.map((it) => it.constructor.name),
-  );
-  return { sights, fields: serviceFields() };
+  return { sights: new Map([...(await look(game)), ...lookAt({ views: [] })]), fields: serviceFields() };
 }
 
 function differingIn(open: PageState, fresh: PageState, again: PageState): string[] {
@@ -63,11 +53,5 @@ function differingIn(open: PageState, fresh: PageState, again: PageState): strin
   return [...seen, ...known].filter((line) => !mayDiffer(line));
 }
 
-const brief = (signs: readonly string[]): string => signs.join(' | ').slice(0, 200);
-
-function without(signs: readonly string[], others: readonly string[]): string[] {
-  const rest = [...signs];
-  for (const other of others) if (rest.includes(other)) rest.splice(rest.indexOf(other), 1);
-  return rest;
-}
 const inBoth = (one: readonly string[], other: readonly string[]): string[] => without(one, without(one, other));
+const brief = (signs: readonly string[]): string => signs.join(' | ').replaceAll('\n', ' ').slice(0, 200);

@@ -7,7 +7,7 @@ import { isWanted, playTwice, seconds, testsOf } from '../support/twoRounds.ts';
 import { type Outcome, planOf, type Trial } from './plan.ts';
 
 const outcomes: Outcome[] = [];
-const areaOf = (test: TestCase): string => test.module.relativeModuleId.split('/').slice(0, 3).join('/');
+const areaOf = (test: TestCase): string => /^src\/game2?\/(\w+)/.exec(test.module.relativeModuleId)?.[1] ?? '';
 
 /** What many tests run into is told once. */
 const told = new Set<string>();

@@ -1,6 +1,6 @@
 /** What an open game may show or hold otherwise than a page that is loaded anew, each with its reason. */
 const rows: readonly [finding: RegExp, reason: string][] = [
-  [/^ChatService\b/, 'Lines of the chat are not kept.'],
+  [/^Chat(Service|Control)\b/, 'Lines of the chat are not kept.'],
   [/^OnlineRewardsService\./, 'It counts on from the login.'],
   [/^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/, 'Between two replies the client adds up what has grown.'],
   [/^UserDataModel\./, 'Beside what is live it keeps the record of the login.'],

@@ -17,7 +17,7 @@ export interface Survey {
   windows: number;
 }
 
-export type Trial = { check: 'cut' | 'late'; deed: Deed } | { check: 'night' };
+export type Trial = { check: 'cut' | 'late'; deed: Deed } | { check: 'night'; area: string };
 export type CheckName = 'fresh page' | Trial['check'];
 
 /** What one check has found, a line each. */
@@ -42,6 +42,7 @@ declare module 'vitest' {
 
 interface Surveyed extends Survey {
   testId: string;
+  /** The name of its folder; empty for tests of the frame. */
   area: string;
 }
 
@@ -63,7 +64,7 @@ export function planOf(surveys: readonly Surveyed[], isWanted: (command: number)
   }
   const richestFirst = surveys.toSorted((a, b) => b.windows + b.deeds.length - a.windows - a.deeds.length);
   for (const { testId, area } of richestFirst) {
-    if (!planned.has(area)) add(testId, { check: 'night' });
+    if (area && !planned.has(area)) add(testId, { check: 'night', area });
     planned.add(area);
   }
   return plan;

@@ -13,12 +13,11 @@ test('an open bag that misses what the server has given is found', async () => {
   const windows = new Windows();
   const game = await enterGame({ has: `${CASKET}:1` });
   await game.open('PackControl');
-  expect(await staleness(game, windows)).toEqual([]);
+  expect(await staleness(game, windows.look)).toEqual([]);
   grant(game.player, `${CASKET}:4`);
-  expect(await staleness(game, windows)).toEqual([
+  expect(await staleness(game, windows.look)).toEqual([
     expect.stringMatching(/^PackControl shows .*1.png\] in place of .*5.png\]/),
   ]);
-  windows.leave();
 });
 
 test('a level-up whose reply was lost is there after the next login', async (context) => {

@@ -45,7 +45,7 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       if (!game || !isNews({ deeds, windows })) return;
       await game.settle();
       if (SocketControl.isClose) await game.logInAgain();
-      context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows) });
+      context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows.look) });
     },
   );
   windows.leave();

@@ -7,9 +7,9 @@ import { differences } from '../support/books.ts';
 import { frames, type Game } from '../support/Game.ts';
 import { type Body, playTest } from '../support/playTest.ts';
 import { listenForAwards } from './awards.ts';
-import { staleness } from './freshPage.ts';
+import { type Look, staleness } from './freshPage.ts';
 import type { Deed, Outcome, Trial } from './plan.ts';
-import { closeAll, Windows } from './Windows.ts';
+import { closeAll, Windows, windowsOf } from './Windows.ts';
 
 /** Times are the game's, in ms. */
 const AFTERMATH = 3000;
@@ -23,7 +23,7 @@ export async function tryOut(context: TestContext, body: Body, trial: Trial): Pr
   const windows = new Windows();
   const findings =
     trial.check === 'night'
-      ? await playToEnd(context, body, (game) => sleep(game, windows))
+      ? await playToEnd(context, body, (game) => sleep(game, windowsOf(trial.area)))
       : await playUpTo(context, body, trial, windows);
   windows.leave();
   return { check: trial.check, ...(trial.check !== 'night' && { command: trial.deed.command }), findings };
@@ -66,30 +66,31 @@ async function playUpTo(
       // Those before were for other deeds.
       awards.length = 0;
       const deeds = game.asked(command as never).length - after;
-      findings.push(...(check === 'cut' ? await comeBack(game, windows) : await lookAway(game, awards, deeds)));
+      findings.push(...(check === 'cut' ? await comeBack(game, windows.look) : await lookAway(game, awards, deeds)));
       throw new Error('The test is left here');
     };
   });
   return findings;
 }
 
-async function comeBack(game: Game, windows: Windows): Promise<string[]> {
+async function comeBack(game: Game, look: Look): Promise<string[]> {
   await game.passTime(AFTERMATH);
   await game.logInAgain();
   await game.passTime(AFTERMATH);
   const books = await differences(booksOf(game.player));
-  return [...books.map(({ text }) => `books: ${text.slice(0, 300)}`), ...(await staleness(game, windows))];
+  return [...books.map(({ text }) => `books: ${text.slice(0, 300)}`), ...(await staleness(game, look))];
 }
 
-/** Each of the deeds on their way is rewarded once. */
+/** Each deed that was on its way is rewarded once. */
 async function lookAway(game: Game, awards: string[], deeds: number): Promise<string[]> {
   closeAll();
   await game.passTime(LATE + LONGEST_SHOW);
   if (awards.length === 0) return ['the award is never shown'];
-  return awards.length > deeds ? [`awards are shown ${awards.length} times for ${deeds}: ${awards.join(' and ')}`] : [];
+  const timesOf = (award: string) => awards.filter((it) => it === award).length;
+  return [...new Set(awards)].filter((award) => timesOf(award) > deeds).map((award) => `${award} is shown too often`);
 }
 
-async function sleep(game: Game, windows: Windows): Promise<string[]> {
+async function sleep(game: Game, look: Look): Promise<string[]> {
   const findings: string[] = [];
   for (let night = 1; night <= NIGHTS; night++) {
     await game.passTime(TimeUtil.getTimeToZeroPoint() - BEFORE_MIDNIGHT);
@@ -97,7 +98,7 @@ async function sleep(game: Game, windows: Windows): Promise<string[]> {
     await game.passTime(2 * BEFORE_MIDNIGHT);
     await game.logInAgain();
     await game.passTime(AFTERMATH);
-    findings.push(...(await staleness(game, windows)).map((line) => `night ${night}: ${line}`));
+    findings.push(...(await staleness(game, look)).map((line) => `night ${night}: ${line}`));
   }
   return findings;
 }

@@ -2,6 +2,7 @@
 import { classOf, getInstance } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
+import { ActivityService } from '../../src/game/activity/ActivityService.ts';
 import { type BaseControl, hasRedDot } from '../../src/ui/BaseControl.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
@@ -26,9 +27,15 @@ const LEFT_OUT = [
   'FavorabilityGive',
 ];
 
+/** Nothing leads to an announced activity while none of its runs is open. */
+const isOffered = (control: BaseControl): boolean =>
+  !(control instanceof ActivityService) || control.openIds().length > 0;
+
 /** Of the views whose names fit. */
 const unlockedControls = (names = /./) =>
-  allControls(declared).filter((it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen());
+  allControls(declared).filter(
+    (it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen() && isOffered(it),
+  );
 
 const NEVER_TWICE_THE_SAME = [
   // It opens on the first day, and later on the present one.
@@ -113,12 +120,13 @@ export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
   return sights.set(
     'red dots',
     allControls(declared)
-      .filter((it) => hasRedDot(it))
+      .filter((it) => isOffered(it) && hasRedDot(it))
       .map((it) => it.constructor.name),
   );
 }
 
-function without(signs: readonly string[], others: readonly string[]): string[] {
+/** What is left of the signs when each of the others is taken out once. */
+export function without(signs: readonly string[], others: readonly string[]): string[] {
   const rest = [...signs];
   for (const other of others) if (rest.includes(other)) rest.splice(rest.indexOf(other), 1);
   return rest;

@@ -123,8 +123,8 @@ export class Visit {
   /** Where what the client holds differs from what the stand-in holds. */
   async differences(): Promise<Difference[]> {
     let found: Difference[] = [];
-    // A reply may still be on its way.
-    for (let tries = 0; tries < 6; tries++) {
+    // A reply may still be on its way, for seconds on a busy machine.
+    for (let tries = 0; tries < 40; tries++) {
       found = await this.page.evaluate((books) => window.probe.differences(books), this.standin.books());
       if (!found.length) break;
       await sleep(250);

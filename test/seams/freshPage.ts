@@ -34,7 +34,10 @@ export async function staleness(game: Game, look: Look): Promise<string[]> {
 
 async function stateOf(game: Game, look: Look): Promise<PageState> {
   for (let waited = 0; waited < LAST_REQUESTS; waited += LONG_FRAME) await game.passFrame(LONG_FRAME);
-  return { sights: new Map([...(await look(game)), ...lookAt({ views: [] })]), fields: serviceFields() };
+  const sights: Sights = new Map([...(await look(game)), ...lookAt({ views: [] })]);
+  // Where one fight leads to the next, the player is back in a battle.
+  if (getInstance('ViewControl').viewType !== CITY) sights.delete('the city');
+  return { sights, fields: serviceFields() };
 }
 
 function differingIn(open: PageState, fresh: PageState, again: PageState): string[] {

@@ -10,14 +10,8 @@ export type Fields = Map<string, string>;
 const LEFT_OUT = /^(frame|battle|battlestage)$/;
 const services = declared.filter(({ kind, area }) => kind === 'service' && !LEFT_OUT.test(area));
 
-const EARLIEST = Date.UTC(2020);
-const SOON = 3_600_000;
-
-/** Each page has its own moment at which something was asked for. */
-function withoutMoment(value: string): string {
-  if (!(Number(value) > EARLIEST)) return value;
-  return Number(value) > Date.now() + SOON ? value : 'a past moment';
-}
+/** Moments, in ms, are mostly those at which something was asked for. */
+const EARLIEST_MOMENT = Date.UTC(2020);
 
 /** The numbers and texts that the services of the areas offer to others. */
 export function serviceFields(): Fields {
@@ -29,7 +23,7 @@ function fieldsOf(name: string, service: object | undefined): Fields {
   return new Map(
     keysOf(service).flatMap((key) => {
       const value = read(service, key);
-      return isPlain(value) ? [[`${name}.${key}`, withoutMoment(String(value))]] : [];
+      return isPlain(value) ? [[`${name}.${key}`, String(value)]] : [];
     }),
   );
 }
@@ -51,7 +45,8 @@ function read(owner: object, key: string): unknown {
   }
 }
 /** Truth values mostly tell what was asked for or looked at; what they change can be seen. */
-const isPlain = (value: unknown): boolean => typeof value === 'number' || typeof value === 'string';
+const isPlain = (value: unknown): boolean =>
+  typeof value === 'string' || (typeof value === 'number' && value < EARLIEST_MOMENT);
 
 const beginnings = new Map<string, Fields>();
 

@@ -13,11 +13,10 @@ const costs = Array.from({ length: STRINGS }, (_, i) =>
   }).join('#'),
 );
 
-/** Reading costs and asking whether they can be paid: with pooled item records and with plain objects. */
+/** Reading costs and asking whether they can be paid: with item records, and with objects that hold all of their fields. */
 export async function awards(): Promise<Line[]> {
   const { Table } = await import('../../src/core/Table.ts');
   const { getInstance } = await import('../../src/core/registry.ts');
-  const { ObjectPool } = await import('../../src/core/ObjectPool.ts');
   const { PropParsingTools } = await import('../../src/game/bag/items/PropParsingTools.ts');
   const { plainRecords } = await import('./plainRecords.ts');
   await import('../../src/game/bag/items/ItemLooks.ts');
@@ -42,13 +41,9 @@ export async function awards(): Promise<Line[]> {
   for (const prop of getInstance('PropsConfig').propsArr) prop.prop_num = 10;
   getInstance('UserDataModel').getCurrencyById(2).currency_num = STRINGS / 2;
 
-  const pooled = (): number => {
+  const records = (): number => {
     let payable = 0;
-    for (const cost of costs) {
-      const records = PropParsingTools.PropParsing(cost);
-      if (records.every((record) => record.isCanAdd())) payable++;
-      ObjectPool.pushArr(records);
-    }
+    for (const cost of costs) if (PropParsingTools.PropParsing(cost).every((record) => record.isCanAdd())) payable++;
     return payable;
   };
   const plain = (): number => {
@@ -56,10 +51,10 @@ export async function awards(): Promise<Line[]> {
     for (const cost of costs) if (plainRecords(cost).every(({ myNum, num }) => myNum >= num)) payable++;
     return payable;
   };
-  if (pooled() !== plain()) throw new Error('Both have to find the same costs payable');
+  if (records() !== plain()) throw new Error('Both have to find the same costs payable');
   const [ours, other] = [[] as number[], [] as number[]];
   for (let round = 0; round < ROUNDS; round++) {
-    ours.push(time(pooled));
+    ours.push(time(records));
     other.push(time(plain));
   }
   return [{ name: 'awards', ours: middle(ours), other: middle(other), ratio: middle(ours) / middle(other) }];

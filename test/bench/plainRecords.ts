@@ -2,7 +2,7 @@ import { getInstance } from '../../src/core/registry.ts';
 import { numbers, readElement } from '../../src/game/bag/items/element.ts';
 import { heldCount } from '../../src/game/bag/items/holdings.ts';
 
-/** The fields of an item record in an object that is made for one use and thrown away. */
+/** An item record as a plain object. */
 function plainRecord(text: string, start: number) {
   readElement(text, start);
   const [id, type, num, odds] = numbers;
@@ -42,7 +42,7 @@ function plainRecord(text: string, start: number) {
   };
 }
 
-/** What `PropParsing` does, without the pool. */
+/** What `PropParsing` does, with every field filled at once. */
 export function plainRecords(text: string) {
   const records: ReturnType<typeof plainRecord>[] = [];
   for (let start = 0; start > -1; start = text.indexOf('#', start) + 1 || -1) {

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../core/ObjectPool.ts';
 import { registerWidget } from '../../engine/scene.ts';
 import { IconStrip } from '../../ui/widgets/IconStrip.ts';
 import { PublicIconUi } from '../bag/icon/PublicIconUi.ts';
@@ -20,16 +19,14 @@ interface AwardOptions {
 
 const [PLAIN, NAMED] = [1, 2];
 
-/** The things of an award or a cost. It owns their records: nobody else has to give anything back. */
+/** The things of an award or a cost. */
 export class AwardStrip extends IconStrip<PublicIconUi> {
-  #records: readonly PropParsingTools[] = [];
   #shown = '';
 
   /** A tap on a thing opens its tip. */
   show(award: string | undefined, { merge = false, most }: AwardOptions = {}): void {
     const records = merge ? PropParsingTools.PropParsing(award) : PropParsingTools.PropParsingNotGroup(award);
-    if (most !== undefined) ObjectPool.pushArr(records.splice(most));
-    this.showRecords(records);
+    this.showRecords(records.slice(0, most));
   }
 
   /** Each thing with "held/needed" in green or red. A tap on one tells where it comes from. */
@@ -39,40 +36,32 @@ export class AwardStrip extends IconStrip<PublicIconUi> {
     this.showRecords(records, (record) => record.addSource());
   }
 
-  /** Takes over records that the caller has sorted or marked. */
+  /** Shows records that the caller has sorted or marked. */
   showRecords(records: readonly PropParsingTools[], tapped?: (record: PropParsingTools) => void): void {
-    ObjectPool.pushArr(this.#records.filter((it) => !records.includes(it)));
-    this.#records = records;
     const layout = this.isNamed ? NAMED : PLAIN;
     const things = records.map(({ id, type }) => `${id}:${type}`).join('#');
     const isRefill = things === this.#shown;
     this.#shown = things;
     for (const [i, icon] of this.iconsFor(records.length, () => new PublicIconUi(), isRefill).entries()) {
-      icon.initProp(records[i], false, layout, '', 0, true, false, '', this, tapped, records[i]);
+      icon.initProp(records[i], layout, '', 0, true, false, '', this, tapped, records[i]);
     }
-  }
-
-  protected override gone(): void {
-    ObjectPool.pushArr(this.#records);
-    this.#records = [];
   }
 }
 registerWidget('AwardStrip', AwardStrip);
 
-/** Shows the first thing of an award on a single icon, which owns the record. */
+/** Shows the first thing of an award on a single icon. */
 export function showAward(icon: PublicIconUi, award: string, isNamed = false): PropParsingTools {
-  return showOn(icon, ObjectPool.pop(PropParsingTools, award), isNamed);
+  return showOn(icon, new PropParsingTools(award), isNamed);
 }
 
 /** Shows a thing on a single icon, without an amount. */
 export function showKind(icon: PublicIconUi, thing: string, isNamed = false): PropParsingTools {
-  const record = ObjectPool.pop(PropParsingTools, thing);
+  const record = new PropParsingTools(thing);
   record.numStyle = numStyle.none;
   return showOn(icon, record, isNamed);
 }
 
 function showOn(icon: PublicIconUi, record: PropParsingTools, isNamed: boolean): PropParsingTools {
-  icon.removeProp();
-  icon.initProp(record, true, isNamed ? NAMED : PLAIN);
+  icon.initProp(record, isNamed ? NAMED : PLAIN);
   return record;
 }

@@ -2,7 +2,6 @@
 
 import { fromTables } from '../../core/fromTables.ts';
 import { priceNumber } from '../../core/numberFormats.ts';
-import { ObjectPool } from '../../core/ObjectPool.ts';
 import { isGiven } from '../../core/parse.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
@@ -16,20 +15,16 @@ import { heldCount } from '../bag/items/holdings.ts';
 import { itemType } from '../bag/items/itemType.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
-/** One record for each thing, with the amount for all the times. The caller gives them back. */
+/** One record for each thing, with the amount for all the times. */
 export function costItems(cost: string | undefined, times = 1): PropParsingTools[] {
   const items = PropParsingTools.PropParsing(cost);
   for (const item of items) item.num *= times;
   return items;
 }
 
-/** Lends the records of a cost for the time of one question. */
-export function readCost<T>(cost: string | undefined, times: number, read: (items: PropParsingTools[]) => T): T {
-  const items = costItems(cost, times);
-  const answer = read(items);
-  ObjectPool.pushArr(items);
-  return answer;
-}
+/** Asks something of the things of a cost. */
+export const readCost = <T>(cost: string | undefined, times: number, read: (items: PropParsingTools[]) => T): T =>
+  read(costItems(cost, times));
 
 /** By the text of a cost, each thing once. */
 const needsOf = fromTables((cost: string) => {

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ObjectPool } from '../../core/ObjectPool.ts';
 import { isGiven, ParseData1 } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -131,9 +130,9 @@ export class HeroService extends HeroRebirth {
     const raised = ParseData1(getInstance('GameConfigControl').getVal('hero_image_skewing'));
     return raised.includes(heroId) ? RAISED_PORTRAIT : 0;
   }
-  /** The universal shard. The caller gives the record back. */
+  /** The universal shard. */
   getUnPropTools(): PropParsingTools {
-    return ObjectPool.pop(PropParsingTools, `${UNIVERSAL_SHARD}:${itemType.prop}:1`);
+    return new PropParsingTools(`${UNIVERSAL_SHARD}:${itemType.prop}:1`);
   }
 
   /** Plays the voice of a hero, or of the skin that he wears. Returns its name, or "" when there is none. */

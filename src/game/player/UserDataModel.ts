@@ -1,7 +1,6 @@
 import { getStorage } from '../../core/edition.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ObjectPool } from '../../core/ObjectPool.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { timer } from '../../engine/timer.ts';
@@ -96,10 +95,10 @@ export class UserDataModel extends ServerRecord {
   isCost(amount: number): boolean {
     return this.getCurrencyNum(INGOT) >= amount;
   }
-  /** The prop that pays for what else costs money. Whoever gets the record gives it back to the pool. */
+  /** The prop that pays for what else costs money. */
   getTokenProp(): PropParsingTools | undefined {
     const voucher = getInstance('PropsConfig').getByTypeData(propCategory.voucher);
-    return voucher && ObjectPool.pop(PropParsingTools, `${voucher.prop_id}:${itemType.prop}:1`);
+    return voucher && new PropParsingTools(`${voucher.prop_id}:${itemType.prop}:1`);
   }
 
   // ---- looks

@@ -1,7 +1,6 @@
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ObjectPool } from '../../core/ObjectPool.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -199,10 +198,7 @@ export class Pay {
 }
 register('Pay', Pay);
 
-function hasVouchers(price: number): boolean {
+const hasVouchers = (price: number): boolean => {
   const voucher = getInstance('UserDataModel').getTokenProp();
-  if (!voucher) return false;
-  const isEnough = voucher.myNum >= price;
-  ObjectPool.push(voucher);
-  return isEnough;
-}
+  return voucher !== undefined && voucher.myNum >= price;
+};

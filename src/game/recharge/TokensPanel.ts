@@ -27,7 +27,7 @@ export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
     const voucher = getInstance('UserDataModel').getTokenProp();
     if (!voucher) return;
     voucher.num = price;
-    this.x_propRT.initProp(voucher, true);
+    this.x_propRT.initProp(voucher);
     const { id, type, name } = voucher;
     followHoldings(this, () => {
       this.x_lab1.text = `${T.TOENSLAB1}${name}${heldCount(id, type)}${T.TOENSLAB2}${name}${T.GOUMAI}?`;

@@ -1,4 +1,4 @@
-import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { Image } from '../../engine/Image.ts';
 import { isRefill, NOTHING_SHOWN } from '../../engine/isRefill.ts';
@@ -45,7 +45,6 @@ export class ABaseList extends ScrollPanel {
   #column = -1;
   #canRoll = true;
   #data: readonly unknown[] = [];
-  /** Without pooled records: by now they may be others. */
   #left = NOTHING_SHOWN;
   readonly #places = new RowPlaces();
   #cellClass: CellClass<unknown> | undefined;
@@ -86,9 +85,8 @@ export class ABaseList extends ScrollPanel {
   }
 
   /**
-   * Shows the data. The list owns pooled records among them and gives them back when it is emptied. Filled with mostly
-   * the same things, it stays where the player has scrolled it, and follows his finger or runs on, unless another one has
-   * been chosen.
+   * Shows the data. Filled with mostly the same things, it stays where the player has scrolled it, and follows his finger
+   * or runs on, unless another one has been chosen.
    */
   setData<T>(data: readonly T[] | undefined, cell: CellClass<T>, parameter?: unknown, outer?: ABaseList): void {
     this.parameter = parameter;
@@ -135,7 +133,7 @@ export class ABaseList extends ScrollPanel {
     }
   }
 
-  /** Empties the list: cells and pooled data go back to the pool. */
+  /** Empties the list: its cells go back to the pool. */
   destroyBtn(): void {
     this.#empty();
     if (this.destroyed) return;
@@ -144,14 +142,13 @@ export class ABaseList extends ScrollPanel {
     this.vScrollBar.value = 0;
   }
   #empty(): void {
-    if (this.#data.length) this.#left = { data: this.#data.filter((it) => !isLive(it as object)), at: this.#bar.value };
+    if (this.#data.length) this.#left = { data: this.#data, at: this.#bar.value };
     for (const cell of this.btnArr) {
       for (const list of cell.selfBaseLists) list.destroyBtn();
       cell.removeHandler();
       ObjectPool.push(cell);
     }
     this.btnArr = [];
-    ObjectPool.pushArr(this.#data.filter((it): it is object => typeof it === 'object' && it !== null));
     this.#data = [];
     if (!this.destroyed) this.content.removeChildren();
   }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
+import { ObjectPool } from '../../core/ObjectPool.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { addScenes } from '../../engine/scene.ts';
 import { passTime, timer } from '../../engine/timer.ts';
@@ -31,17 +31,9 @@ addScenes({
   'Test/Award': { width: 60, height: 60, nodes: [{ is: 'Image', as: 'x_icon', set: { width: 60, height: 60 } }] },
 });
 
-class Record implements Pooled {
-  declare selfClassName: string;
-  name = '';
-  awards: string[] = [];
-  objectInit(name: string, awards: string[] = []): void {
-    this.name = name;
-    this.awards = awards;
-  }
-  objectRecovery(): void {
-    this.name = '';
-  }
+interface Record {
+  name: string;
+  awards: string[];
 }
 
 const taps: string[] = [];
@@ -71,8 +63,8 @@ class Row extends FlatCell {
   }
 }
 
-const records = (count: number, awards: string[] = []) =>
-  Array.from({ length: count }, (_, i) => ObjectPool.pop(Record, `row ${i}`, awards));
+const records = (count: number, awards: string[] = []): Record[] =>
+  Array.from({ length: count }, (_, i) => ({ name: `row ${i}`, awards }));
 
 function listOf(data: Record[], before?: (list: ABaseList) => void): ABaseList {
   const list = new ABaseList();
@@ -169,7 +161,7 @@ test('filled anew, a list keeps its place, unless it shows other things or anoth
     list.setData(rows, Row);
     return list.vScrollBar.value / 104;
   };
-  const named = (names: readonly number[]) => names.map((i) => ObjectPool.pop(Record, `row ${i}`));
+  const named = (names: readonly number[]) => names.map((i) => ({ name: `row ${i}`, awards: [] }));
   const without = (...gone: number[]) => [...Array(50).keys()].filter((i) => !gone.includes(i));
   list.vScrollBar.value = 24 * 104;
   // Claimed, the first has gone to the end.
@@ -184,25 +176,24 @@ test('filled anew, a list keeps its place, unless it shows other things or anoth
 });
 
 test('a list whose window was covered by another comes back where it was', () => {
-  const rows = Array.from({ length: 50 }, (_, i) => ({ name: `row ${i}`, awards: [] }));
-  const list = listOf(rows as unknown as Record[]);
+  const rows = records(50);
+  const list = listOf(rows);
   list.vScrollBar.value = 24 * 104;
   stage.addChild(list.removeSelf());
-  list.setData(rows, Row as never);
+  list.setData(rows, Row);
   expect([list.vScrollBar.value, shownRows(list)]).toEqual([24 * 104, expect.arrayContaining([[24, 'row 24']])]);
   list.setData([], Row);
-  list.setData(rows, Row as never);
+  list.setData(rows, Row);
   expect(list.vScrollBar.value).toBe(0);
 });
 
-test('records, cells and pictures go back to the pool when the list leaves', () => {
-  const data = records(5);
-  const list = listOf(data);
+test('cells and pictures go back to the pool when the list leaves', () => {
+  const list = listOf(records(5));
   const [cell] = list.btnArr;
   const pictures = [...cell!.childArr].slice(0, 2) as Img[];
   list.removeSelf();
   passTime(17);
-  expect([...data, cell!, ...pictures].map((it) => it.selfClassName)).toEqual(Array(8).fill(''));
+  expect([cell!, ...pictures].map((it) => it.selfClassName)).toEqual(Array(3).fill(''));
   expect(list.content.numChildren).toBe(0);
 });
 
@@ -286,7 +277,7 @@ test('a thrown list runs on when it is filled anew with the same things, and sto
   passTime(200);
   expect(list.vScrollBar.value).toBeGreaterThan(thrown + 50);
   list.setData(
-    [...Array(200).keys()].map((i) => ObjectPool.pop(Record, `other ${i}`)),
+    [...Array(200).keys()].map((i) => ({ name: `other ${i}`, awards: [] })),
     Row,
   );
   passTime(200);

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
 import { Sound } from '../../../ui/Sound.ts';
@@ -42,7 +41,6 @@ export class AdGongXiUi extends smallPanel('Adventure/AdGongXi')<string> {
   }
 
   override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#records);
     getInstance('AdManager').gongXiClosed(this.#isAdventure);
   }
 }

@@ -1,6 +1,5 @@
 /** The income for each minute, as the player reads it. */
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
@@ -20,15 +19,12 @@ export interface Rate {
 
 /** A VIP gets more experience and copper. */
 function ratesOf(income: string | undefined): Rate[] {
-  const records = PropParsingTools.PropParsing(income);
-  const rates = records.map(({ id, type, num, name, smallIcon, icon }) => {
+  return PropParsingTools.PropParsing(income).map(({ id, type, num, name, smallIcon, icon }) => {
     const isExp = type === itemType.exp;
     const isRaised = isExp || (type === itemType.currency && id === currency.copper);
     const percent = 100 + (isRaised ? vipBonus('percent') : 0);
     return { name, icon: smallIcon || icon, perMinute: Math.floor((num * percent) / 100), isExp };
   });
-  ObjectPool.pushArr(records);
-  return rates;
 }
 
 export const currentRates = (): Rate[] => ratesOf(getInstance('AdService').getIdleConfig()?.idleAward);

@@ -1,6 +1,5 @@
 /** The arena's ranking, and what its places win. */
 import { MsgCMD } from '../../../core/events.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -61,8 +60,7 @@ const ICONS_END = 661;
 
 abstract class BandRow extends ArenaAwardItemBaseItem<Band> {
   protected show({ min, max }: Band, award: string): void {
-    const items = PropParsingTools.PropParsingNotGroup(award);
-    ObjectPool.pushArr(items.splice(MOST_ICONS));
+    const items = PropParsingTools.PropParsingNotGroup(award).slice(0, MOST_ICONS);
     showPlace({ medal: this.x_rankImg, place: this.x_rankLab }, max, `${min}-${max}`);
     this.x_award.width = items.length * ICON_STEP;
     this.x_award.x = ICONS_END - this.x_award.width;

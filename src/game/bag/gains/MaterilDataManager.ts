@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { changeHeld } from '../items/holdings.ts';
@@ -105,7 +104,6 @@ function changeAll(text: string | undefined, sign: 1 | -1, reason: number): bool
   const records = PropParsingTools.PropParsing(text);
   if (!records.length) return false;
   for (const { id, type, num } of records) changeHeld(id, type, sign * num);
-  ObjectPool.pushArr(records);
   journal.note(`${sign > 0 ? '+' : '-'} ${text} ${reasonName(reason)}`);
   Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   return true;

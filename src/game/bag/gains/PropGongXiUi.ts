@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -18,7 +17,7 @@ const COLUMNS = 4;
 const MOST_ROWS = 3;
 const ROWS_OF_MORE = 3.45;
 
-/** Shows what the player has gained. It owns the records. */
+/** Shows what the player has gained. */
 export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
   readonly #records: PropParsingTools[] = [];
   readonly #frame = this.getChildAt(0)!;
@@ -40,7 +39,6 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     if (this.isOpened) this.#fill();
   }
   override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#records);
     getInstance('MaterilDataManager').shownClosed();
   }
 

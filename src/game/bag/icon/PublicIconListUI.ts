@@ -1,7 +1,7 @@
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 
-/** An icon in a list of awards. The list owns the records. */
+/** An icon in a list of awards. */
 export class PublicIconListUI extends sceneItem('PublicIcon/PublicIconList') {
   override dataChange(record: PropParsingTools | undefined): void {
     if (record) this.x_propRT.initProp(record);
@@ -11,6 +11,6 @@ export class PublicIconListUI extends sceneItem('PublicIcon/PublicIconList') {
 /** An icon in a list, with the name below it. */
 export class PublicIconNameListUI extends sceneItem('PublicIcon/PublicIconNameList') {
   override dataChange(record: PropParsingTools | undefined): void {
-    if (record) this.x_propRT.initProp(record, false, 2);
+    if (record) this.x_propRT.initProp(record, 2);
   }
 }

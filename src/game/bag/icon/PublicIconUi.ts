@@ -30,9 +30,6 @@ const SIDE = 4;
 /** Every item, award, price and cost: its picture with count, signs and glow. A tap opens the item's tip. */
 export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   prop: PropParsingTools | undefined;
-  /** The icon gives the records back that it was given. */
-  isRecovery = false;
-  propArr: PropParsingTools[] = [];
   isTip = true;
   FunCall: ((argument: never) => void) | undefined;
   thisObj: object | undefined;
@@ -50,13 +47,11 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   }
 
   /**
-   * Shows a record, or the picture and quality of something that has none. `isRecovery`: the icon gives the record back
-   * when it leaves the stage. `isHave` says that the player owns it; `count` stands in place of the number. With a
-   * handler, a tap calls it instead of opening the tip.
+   * Shows a record, or the picture and quality of something that has none. `isHave` says that the player
+   * owns it; `count` stands in place of the number. With a handler, a tap calls it instead of opening the tip.
    */
   initProp<T extends object, A = undefined>(
     prop: PropParsingTools | undefined,
-    isRecovery = false,
     layoutType = 1,
     icon = '',
     quality = 0,
@@ -67,7 +62,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     call?: (this: T, argument: A) => void,
     argument?: A,
   ): void {
-    Object.assign(this, { isRecovery, isTip, thisObj, FunCall: call, argArray: argument });
+    Object.assign(this, { isTip, thisObj, FunCall: call, argArray: argument });
     if (prop) this.handleProp(prop, layoutType);
     else this.#showOnly(quality);
     if (icon) this.x_icon.skin = icon;
@@ -77,7 +72,6 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
 
   handleProp(prop: PropParsingTools, layoutType = 1): void {
     this.prop = prop;
-    if (this.isRecovery) this.propArr.push(prop);
     this.x_icon.mouseEnabled = true;
     this.x_icon.skin = prop.icon;
     const isNamed = layoutType === NAMED;
@@ -114,12 +108,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.mc = undefined;
     for (const child of [...this.x_mcBox.children]) child.destroy();
   }
-  removeProp(): void {
-    if (this.isRecovery) ObjectPool.pushArr(this.propArr);
-    this.propArr = [];
-  }
   onDisable(): void {
-    this.removeProp();
     this.removeMc();
     this.prop = undefined;
   }

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { beginBag, endBag, HERO } from '../../../../test/support/FakeBag.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { stage } from '../../../ui/stage.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
@@ -12,7 +11,7 @@ afterEach(endBag);
 
 test('neither the signs on a thing nor its light take the taps on its picture', () => {
   const icon = stage.addChild(new PublicIconUi());
-  icon.initProp(ObjectPool.pop(PropParsingTools, `${HERO}:8:40`), true);
+  icon.initProp(new PropParsingTools(`${HERO}:8:40`));
   expect(icon.db?.parent).toBe(icon.x_mcBox);
   icon.db!.size(94, 94);
   expect(hitTest(icon, { x: 47, y: 47 })).toBe(icon.x_icon);

@@ -1,4 +1,3 @@
-import { ObjectPool, type Pooled } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { openItemTip } from '../tips/openItemTip.ts';
 import { nextElement, numbers, readElement } from './element.ts';
@@ -15,8 +14,7 @@ const KEEPS_LEVEL = -1;
 type Hook = (record: PropParsingTools) => void;
 
 /** One element of an award or a cost: the thing, how many, and all that is shown of it. */
-export class PropParsingTools implements Pooled {
-  declare selfClassName: string;
+export class PropParsingTools {
   static made = 0;
   static initCall: Hook | undefined;
   static addTipCall: Hook | undefined;
@@ -61,19 +59,9 @@ export class PropParsingTools implements Pooled {
   isGet = 0;
   readonly code = ++PropParsingTools.made;
 
-  constructor(element?: string) {
-    if (element) this.objectInit(element);
-  }
-
-  static setInitCallBack(hook: Hook | undefined): void {
-    PropParsingTools.initCall = hook;
-  }
-  static setaddTipCallBack(hook: Hook | undefined): void {
-    PropParsingTools.addTipCall = hook;
-  }
-
   /** Of a longer string, the element at `start` counts. */
-  objectInit(element: string, start = 0): void {
+  constructor(element = '', start = 0) {
+    if (!element) return;
     readElement(element, start);
     this.id = numbers[0];
     this.type = numbers[1];
@@ -83,21 +71,17 @@ export class PropParsingTools implements Pooled {
     this.refreshMynum();
     PropParsingTools.initCall?.(this);
   }
+
+  static setInitCallBack(hook: Hook | undefined): void {
+    PropParsingTools.initCall = hook;
+  }
+  static setaddTipCallBack(hook: Hook | undefined): void {
+    PropParsingTools.addTipCall = hook;
+  }
+
   /** Looks up again how many the player has. */
   refreshMynum(): void {
     this.myNum = heldCount(this.id, this.type);
-  }
-  objectRecovery(): void {
-    this.#look = undefined;
-    this.source_text = this.affectionImg = '0';
-    this.chance = '';
-    this.id = this.type = this.num = this.odds = this.myNum = 0;
-    this.heroReborn = this.index = this.price = this.star = 0;
-    this.equipId = this.equipLv = this.equip_refine = this.equipAtt = 0;
-    this.numStyle = numStyle.amount;
-    this.chance_id = this.txColor = this.isGet = 0;
-    this.times = 1;
-    this.isActivity = this.isGrand = false;
   }
 
   get #shown(): ItemLook {
@@ -182,11 +166,10 @@ function parse(text: string | undefined, isGrouped: boolean): PropParsingTools[]
   const records: PropParsingTools[] = [];
   if (!text || text === '0') return records;
   for (let start = 0; start > -1; start = nextElement(text, start)) {
-    const record = ObjectPool.pop(PropParsingTools, text, start);
+    const record = new PropParsingTools(text, start);
     const same = isGrouped ? records.find((it) => it.id === record.id && it.type === record.type) : undefined;
     if (same) same.num += record.num;
-    if (same || record.type === itemType.hidden) ObjectPool.push(record);
-    else records.push(record);
+    else if (record.type !== itemType.hidden) records.push(record);
   }
   return records;
 }
@@ -197,6 +180,5 @@ function settle(records: PropParsingTools[], settings: Partial<Settings>): PropP
   if (!settings.length) return records;
   const [style = numStyle.amount, chance_id = 0, times = 1, txColor = 0, maxNum = -1, isGet = 0] = settings;
   for (const record of records) Object.assign(record, { numStyle: style, chance_id, times, txColor, isGet });
-  if (maxNum !== -1) ObjectPool.pushArr(records.splice(maxNum));
-  return records;
+  return maxNum === -1 ? records : records.slice(0, maxNum);
 }

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginBag, CHEST, endBag, HERO, INGOT, PEACH, SILK, STONE } from '../../../../test/support/FakeBag.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { MaterilDataManager } from '../gains/MaterilDataManager.ts';
@@ -11,7 +10,7 @@ import { type NumStyle, numStyle, PropParsingTools } from './PropParsingTools.ts
 
 const { PropParsing, PropParsingNotGroup } = PropParsingTools;
 const brief = (records: PropParsingTools[]) => records.map((it) => it.getStr());
-const record = (element: string) => ObjectPool.pop(PropParsingTools, element);
+const record = (element: string) => new PropParsingTools(element);
 
 beforeEach(beginBag);
 afterEach(() => {
@@ -29,22 +28,10 @@ test('strings become records: equal things together or one by one, hidden ones n
   expect(PropParsing(`${PEACH}:5:123456789012`)[0]!.num).toBe(123456789012);
 });
 
-test('a list can have a style for all and a longest length; what is left out goes back to the pool', () => {
+test('a list can have a style for all and a longest length', () => {
   const records = PropParsingNotGroup('1:5:1#2:5:1#3:5:1', numStyle.held, 1, 2, 1, 2);
   expect(records).toHaveLength(2);
   expect(records[1]).toMatchObject({ id: STONE, numStyle: numStyle.held, chance_id: 1, times: 2, txColor: 1 });
-  const { made } = PropParsingTools;
-  ObjectPool.pushArr(records);
-  const again = PropParsing('3:5:1#2:5:9#1:5:1');
-  expect(PropParsingTools.made).toBe(made);
-  expect(again[1]).toMatchObject({
-    id: STONE,
-    num: 9,
-    numStyle: numStyle.amount,
-    chance_id: 0,
-    times: 1,
-    name: 'prop 2',
-  });
 });
 
 test('a record knows what the player has, also after that has changed', () => {
@@ -109,18 +96,17 @@ test('counts on icons: amount, what is held, both in one line or two', () => {
   expect(shown(`${INGOT}:1:99999`, numStyle.heldOfAmountInLine)).toEqual(['54321/99999', '', PROP_RED]);
 });
 
-test('an icon opens the tip or calls its owner, and gives its records back', () => {
+test('an icon opens the tip or calls its owner', () => {
   const tip = vi.fn();
   PropParsingTools.setaddTipCallBack(tip);
   const icon = getInstance('ViewControl').mainPanel.addChild(new PublicIconUi());
   const touch = { target: icon.x_icon } as never;
-  icon.initProp(record(`${CHEST}:5:1`), true);
+  icon.initProp(record(`${CHEST}:5:1`));
   icon.touchTapHandler(touch);
   expect(tip).toHaveBeenCalledTimes(1);
   const owner = { tapped: 0 };
   icon.initProp(
     record(`${PEACH}:5:1`),
-    true,
     1,
     '',
     0,
@@ -135,8 +121,5 @@ test('an icon opens the tip or calls its owner, and gives its records back', () 
   );
   icon.touchTapHandler(touch);
   expect([owner.tapped, tip.mock.calls.length]).toEqual([3, 1]);
-  const shown = [...icon.propArr];
   icon.destroy();
-  expect(shown).toContain(record(`${PEACH}:5:1`));
-  expect(shown).toContain(record(`${PEACH}:5:1`));
 });

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
@@ -15,12 +14,7 @@ const usedAtOnce: ReadonlySet<number> = new Set([
 /** Props that are used together with something else, or several at once. */
 const usedAtCost: ReadonlySet<number> = new Set([category.lockedBox, category.pieces]);
 
-function isCostCovered({ cost }: PropsModule): boolean {
-  const need = ObjectPool.pop(PropParsingTools, cost ?? '');
-  const isCovered = need.isCanAdd();
-  ObjectPool.push(need);
-  return isCovered;
-}
+const isCostCovered = ({ cost }: PropsModule): boolean => new PropParsingTools(cost).isCanAdd();
 /** Whether the player can do something with a prop of the bag right there. */
 export const isUsableNow = (prop: PropsModule): boolean =>
   usedAtOnce.has(prop.type ?? 0) || (usedAtCost.has(prop.type ?? 0) && isCostCovered(prop));
@@ -28,13 +22,11 @@ export const isUsableNow = (prop: PropsModule): boolean =>
 /** Of equal quality, what came first stays first. */
 const byQuality = (one: { quality: number }, other: { quality: number }): number => other.quality - one.quality;
 
-function heldCurrencies(): PropParsingTools[] {
-  const rows = getInstance('CurrencyConfig').getByShow();
-  const records = rows.map(({ currencyId, type }) => ObjectPool.pop(PropParsingTools, `${currencyId}:${type}:0`));
-  const held = records.filter(({ myNum }) => myNum > 0);
-  ObjectPool.pushArr(records.filter((it) => !held.includes(it)));
-  return held;
-}
+const heldCurrencies = (): PropParsingTools[] =>
+  getInstance('CurrencyConfig')
+    .getByShow()
+    .map(({ currencyId, type }) => new PropParsingTools(`${currencyId}:${type}:0`))
+    .filter(({ myNum }) => myNum > 0);
 
 /** What can be used stands first, then what is featured, then all else with the currencies. */
 export function propsInOrder(): (PropParsingTools | PropsModule)[] {

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -11,21 +10,13 @@ import { isLocked, isOver, showWayOut } from './wayOut.ts';
 
 /** An activity from which a thing comes, with what else it gives. */
 export class PackSouceActivityList extends sceneItem('Pack/PackSouceActivityList')<GainWay> {
-  #awards: PropParsingTools[] = [];
-
   override dataChange(way: GainWay): void {
     this.x_fromLab.text = T.LAIZI;
     this.x_name.text = way.text;
     this.x_recommend.visible = way.recommend === 1;
-    ObjectPool.pushArr(this.#awards);
-    this.#awards = PropParsingTools.PropParsingNotGroup(way.showAward);
-    EuiUtil.setListData(this.x_list, PublicIconListUI, this.#awards);
+    EuiUtil.setListData(this.x_list, PublicIconListUI, PropParsingTools.PropParsingNotGroup(way.showAward));
     this.x_btn.visible = way.skipId !== 0;
     showWayOut(this.x_btn, !isLocked(way) && !isOver(way));
-  }
-  override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#awards);
-    this.#awards = [];
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn) getInstance('PackService').jumpView(this.data.skipId);

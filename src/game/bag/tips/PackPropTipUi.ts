@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -52,7 +51,6 @@ const boxes: ReadonlySet<number> = new Set([
 /** A prop in the bag: what it is, what it holds, and what can be done with it. */
 export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
   #row: PropsRow | null = null;
-  #contents: PropParsingTools[] = [];
 
   override initData(prop: PropsModule): void {
     const row = prop.getConfig();
@@ -67,10 +65,6 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
       this.#showButton(prop, row);
     });
     if (row && boxes.has(row.type)) this.#showContents(row);
-  }
-  override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#contents);
-    this.#contents = [];
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -102,9 +96,9 @@ export class PackPropTipUi extends smallPanel('Pack/PackPropTip')<PropsModule> {
     paintButton(this.x_btn2, isPossible ? 'yellow' : 'grey');
   }
   #showContents({ award }: PropsRow): void {
-    this.#contents = PropParsingTools.PropParsingNotGroup(award);
-    this.x_listBox.visible = this.#contents.length > 0;
-    EuiUtil.setListData(this.x_list, PublicIconListUI, this.#contents);
+    const contents = PropParsingTools.PropParsingNotGroup(award);
+    this.x_listBox.visible = contents.length > 0;
+    EuiUtil.setListData(this.x_list, PublicIconListUI, contents);
   }
 }
 registerView('PackPropTipUi', PackPropTipUi);

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -35,19 +34,11 @@ const oddsOf = ({ name, quality, num }: PropParsingTools, percent: number): Odds
 });
 
 const oddsOfMaps = (): Odds[] =>
-  Table.getAll('sunvoFigureConfig').map(({ award, showProbability }) => {
-    const record = ObjectPool.pop(PropParsingTools, award);
-    const odds = oddsOf(record, showProbability / MAP_PERCENT);
-    ObjectPool.push(record);
-    return odds;
-  });
-
-function oddsOfAward(award: string): Odds[] {
-  const records = PropParsingTools.PropParsingNotGroup(award);
-  const odds = records.map((record) => oddsOf(record, record.odds / 100));
-  ObjectPool.pushArr(records);
-  return odds;
-}
+  Table.getAll('sunvoFigureConfig').map(({ award, showProbability }) =>
+    oddsOf(new PropParsingTools(award), showProbability / MAP_PERCENT),
+  );
+const oddsOfAward = (award: string): Odds[] =>
+  PropParsingTools.PropParsingNotGroup(award).map((record) => oddsOf(record, record.odds / 100));
 
 /** How likely each thing is that a box can give; the rarest first. */
 export class PackSeeOddsUi extends smallPanel('Pack/PackSeeOdds') {

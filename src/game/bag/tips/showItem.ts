@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Node } from '../../../engine/Node.ts';
@@ -17,11 +16,11 @@ interface Described extends BaseSmallPanel {
   x_ground: Node;
 }
 
-/** Fills the head of a tip. The icon keeps the record that this returns, and gives it back. */
+/** Fills the head of a tip, and returns the record that its icon shows. */
 export function showItem({ x_propRT, x_name }: ItemHead, id: number, type: number): PropParsingTools {
-  const record = ObjectPool.pop(PropParsingTools, `${id}:${type}:0`);
+  const record = new PropParsingTools(`${id}:${type}:0`);
   record.numStyle = numStyle.none;
-  x_propRT.initProp(record, true, 1, '', 0, false);
+  x_propRT.initProp(record, 1, '', 0, false);
   x_name.text = record.name;
   x_name.color = Contents.nameColour(record.quality);
   return record;

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -21,16 +20,14 @@ declare module '../../../core/registry.ts' {
 
 /** Lets the player choose what boxes give: one pick for each box. */
 export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp')<PropsModule> {
-  #offers: PropParsingTools[] = [];
-
   override initData({ prop_id, prop_num, award }: PropsModule): void {
     showItem(this, prop_id, itemType.prop);
     this.x_num.text = Tools.digitalConversion(prop_num);
-    this.#offers = PropParsingTools.PropParsingNotGroup(award);
+    const offers = PropParsingTools.PropParsingNotGroup(award);
     const bag = getInstance('PackService');
-    bag.chooseArr = this.#offers.map(({ id, type }) => ({ id, type, num: 0 }));
+    bag.chooseArr = offers.map(({ id, type }) => ({ id, type, num: 0 }));
     bag.selNum = prop_num;
-    EuiUtil.setListData(this.x_list, PackChooseListUi, this.#offers);
+    EuiUtil.setListData(this.x_list, PackChooseListUi, offers);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -38,10 +35,6 @@ export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp')<PropsMod
   }
   override recvMsg(): void {
     this.x_left.text = Tools.digitalConversion(getInstance('PackService').selNum);
-  }
-  override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#offers);
-    this.#offers = [];
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -49,6 +48,5 @@ registerView('PackComposePropUi', PackComposePropUi);
 function costOfOne({ cost }: PropsModule): string {
   const needs = PropParsingTools.PropParsing(cost);
   const words = needs.map(({ name, num }) => `${name} x${num}`).join('、');
-  ObjectPool.pushArr(needs);
   return words && `${T.MEICIXIAOHAO}${words}`;
 }

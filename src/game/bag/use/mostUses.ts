@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { PropsModule } from '../../player/PropsModule.ts';
 import { itemType } from '../items/itemType.ts';
@@ -12,15 +11,11 @@ export function mostUses({ prop_id, prop_num, cost, type }: PropsModule): number
   const needs = PropParsingTools.PropParsing(cost);
   const isSpent = needs.some(({ id, type }) => id === prop_id && type === itemType.prop);
   const times = needs.filter(({ num }) => num > 0).map(({ myNum, num }) => Math.floor(myNum / num));
-  ObjectPool.pushArr(needs);
   return Math.min(...times, ...(isSpent ? [] : [prop_num]));
 }
 
 /** Tells the player why he can't use a prop even once. */
 export function lackOf({ cost }: PropsModule): string {
-  const needs = PropParsingTools.PropParsing(cost);
-  const short = needs.find(({ myNum, num }) => myNum < num);
-  const words = short ? T.HAICHA.replace('{0}', short.name).replace('{1}', String(short.num - short.myNum)) : '';
-  ObjectPool.pushArr(needs);
-  return words || T.SUIPIANBUZU;
+  const short = PropParsingTools.PropParsing(cost).find(({ myNum, num }) => myNum < num);
+  return short ? T.HAICHA.replace('{0}', short.name).replace('{1}', String(short.num - short.myNum)) : T.SUIPIANBUZU;
 }

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
@@ -21,17 +20,12 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<st
     // Some things are only counted in the state of their activity.
     this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
-  override removeViewHandler(): void {
-    ObjectPool.push(this.#record);
-    this.#record = undefined;
-  }
   override recvMsg(): void {
     this.dataChange(this.data);
   }
 
   override dataChange(element: string): void {
-    ObjectPool.push(this.#record);
-    this.#record = ObjectPool.pop(PropParsingTools, element);
+    this.#record = new PropParsingTools(element);
     const { smallIcon, myNum } = this.#record;
     this.x_icon.skin = smallIcon;
     this.#write(

@@ -2,7 +2,6 @@ import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -82,11 +81,9 @@ export class NavatTopUi {
   }
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');
-    const voucher = player.getTokenProp();
     this.ui.x_ingot.text = short(player.getCurrencyNum(currency.ingot));
     this.ui.x_copper.text = short(player.getCurrencyNum(currency.copper));
-    this.ui.x_djqNumLab.text = short(voucher?.myNum);
-    ObjectPool.push(voucher);
+    this.ui.x_djqNumLab.text = short(player.getTokenProp()?.myNum);
   }
 
   getExpWidth(): number {

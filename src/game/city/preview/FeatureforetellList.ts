@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { PublicIconListUI } from '../../bag/icon/PublicIconListUI.ts';
@@ -6,8 +5,6 @@ import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts'
 import type { Preview } from './FeatureforetellService.ts';
 
 export class FeatureforetellList extends sceneItem('Featureforetell/FeatureforetellItem') {
-  #awards: PropParsingTools[] = [];
-
   override dataChange({ feature, condition, progress, reminder }: Preview): void {
     this.x_icon.skin = feature.openIcon;
     this.x_name.text = feature.name;
@@ -15,12 +12,7 @@ export class FeatureforetellList extends sceneItem('Featureforetell/Featureforet
     this.x_condition.text = condition;
     this.x_now.text = progress;
     this.x_tip.text = reminder;
-    this.removeViewHandler();
-    this.#awards = PropParsingTools.PropParsingNotGroup(feature.award, numStyle.none);
-    EuiUtil.setListData(this.x_award, PublicIconListUI, this.#awards, false);
-  }
-  override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#awards);
-    this.#awards = [];
+    const awards = PropParsingTools.PropParsingNotGroup(feature.award, numStyle.none);
+    EuiUtil.setListData(this.x_award, PublicIconListUI, awards, false);
   }
 }

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -76,7 +75,7 @@ registerView('TreasureMapSynthesisUI', TreasureMapSynthesisUI);
 
 /** The line below the icon says how many there are. */
 function showUncounted(icon: PublicIconUi, thing: string): void {
-  const record = ObjectPool.pop(PropParsingTools, thing);
+  const record = new PropParsingTools(thing);
   record.numStyle = numStyle.none;
-  icon.initProp(record, true);
+  icon.initProp(record);
 }

@@ -115,9 +115,8 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   }
   /** Without another action, a tap tells what it is. */
   #show(icon: PublicIconUi, award: string, act?: () => void): void {
-    const record = ObjectPool.pop(PropParsingTools, award);
-    icon.removeProp();
-    icon.initProp(record, true, 1, '', 0, true, false, '', this, act ?? (() => this.#whenFree(() => record.addTip())));
+    const record = new PropParsingTools(award);
+    icon.initProp(record, 1, '', 0, true, false, '', this, act ?? (() => this.#whenFree(() => record.addTip())));
   }
   #showHero(): void {
     const hero = wishes().getShownHero();

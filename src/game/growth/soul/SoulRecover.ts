@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -9,7 +8,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { PublicIconListUI } from '../../bag/icon/PublicIconListUI.ts';
-import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import type { SoulInfo } from './SoulInfo.ts';
 
@@ -47,8 +45,6 @@ class SoulRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem')<SoulInfo
 
 /** Recycles war souls: the player ticks some and sees what they give. */
 export class SoulRecover extends smallPanel('Pack/ArtifactRecover') {
-  #returns: PropParsingTools[] = [];
-
   override initData(): void {
     this.x_noBtn.label = T.QVXIAO;
     this.x_okBtn.label = T.QUEDING;
@@ -60,15 +56,12 @@ export class SoulRecover extends smallPanel('Pack/ArtifactRecover') {
     this.addMessage(MsgCMD.SOUL_RE_SELECT_WON);
   }
   override recvMsg(): void {
-    ObjectPool.pushArr(this.#returns);
-    this.#returns = souls().getRecoverProp();
-    EuiUtil.setListData(this.x_addList, PublicIconListUI, this.#returns);
+    const returns = souls().getRecoverProp();
+    EuiUtil.setListData(this.x_addList, PublicIconListUI, returns);
     const hint = this.x_list.array.length ? T.XUANZEYULAN : T.SOUL_NONE_TO_RECYCLE;
-    this.x_emptyLab.text = this.#returns.length ? '' : hint;
+    this.x_emptyLab.text = returns.length ? '' : hint;
   }
   override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#returns);
-    this.#returns = [];
     souls().removeRecover();
   }
   override touchTapHandler({ target }: Touch): void {

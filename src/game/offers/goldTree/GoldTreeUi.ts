@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -55,10 +54,8 @@ registerView('GoldTreeUi', GoldTreeUi);
 
 class GoldTreeReaordList extends sceneItem('GoldTree/GoldTreeReaordList')<DrawRecord> {
   override dataChange({ name: player, award }: DrawRecord): void {
-    const prize = ObjectPool.pop(PropParsingTools, award);
-    const { name, quality, num } = prize;
+    const { name, quality, num } = new PropParsingTools(award);
     this.x_line.markup = onPaper([{ player }, T.GOLDTREETX6, { name, quality }, { place: `*${num}` }]);
-    ObjectPool.push(prize);
   }
 }
 

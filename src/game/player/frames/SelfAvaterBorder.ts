@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { Box } from '../../../engine/Box.ts';
@@ -161,12 +160,10 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
       Object.assign(this.x_costNum, { text: T.FRAME_GRANTED, color: COLOR.minor });
       return;
     }
-    const item = ObjectPool.pop(PropParsingTools, cost);
-    const { myNum, num, smallIcon } = item;
+    const { myNum, num, smallIcon } = new PropParsingTools(cost);
     this.x_cost.skin = smallIcon;
     this.x_costNum.text = `${Tools.digitalConversion(myNum)}/${priceNumber(num)}`;
     this.x_costNum.color = myNum > 0 && myNum >= num ? COLOR.enough : COLOR.short;
-    ObjectPool.push(item);
   }
 
   // ---- the cells

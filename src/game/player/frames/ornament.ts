@@ -1,5 +1,3 @@
-/** What avatar frames and chat bubbles have in common: the player collects them and wears one of each. */
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -83,10 +81,7 @@ export function showTime(label: Label, { type, time, endTime, timetxt, notimetxt
 /** Whether the player holds all of a cost. */
 export function isAffordable(cost: string): boolean {
   if (cost === '0') return false;
-  const items = PropParsingTools.PropParsingNotGroup(cost);
-  const isHeld = items.every(({ myNum, num }) => myNum > 0 && myNum >= num);
-  ObjectPool.pushArr(items);
-  return isHeld;
+  return PropParsingTools.PropParsingNotGroup(cost).every(({ myNum, num }) => myNum > 0 && myNum >= num);
 }
 export const canActivate = ({ type, cost }: Ornament): boolean => type !== ownership.owned && isAffordable(cost);
 
@@ -96,7 +91,5 @@ export function showSource({ cost, text }: Ornament): void {
     TipsControl.show(text);
     return;
   }
-  const item = ObjectPool.pop(PropParsingTools, cost);
-  item.addSource();
-  ObjectPool.push(item);
+  new PropParsingTools(cost).addSource();
 }

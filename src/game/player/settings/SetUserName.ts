@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -25,11 +24,10 @@ export class SetUserName extends smallPanel('SetUser/SetUserName') {
     this.#choose(sexId);
     this.x_free.visible = renameNum === 0;
     this.x_costBox.visible = renameNum > 0;
-    const price = ObjectPool.pop(PropParsingTools, getInstance('GameConfigControl').getVal('alter_name'));
+    const price = new PropParsingTools(getInstance('GameConfigControl').getVal('alter_name'));
     this.x_cost.skin = price.smallIcon;
     this.x_costNum.text = priceNumber(price.num);
     this.x_costNum.color = price.isCanAdd() ? '#009b04' : '#df0101';
-    ObjectPool.push(price);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.USERNAME_CHANGE);

@@ -2,7 +2,6 @@ import { deploy } from '../../../core/deploy.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Http } from '../../../core/Http.ts';
 import { Message } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -99,13 +98,12 @@ export class SetUserService extends BaseControl<SetUserBack> {
   }
   #canPay(): boolean {
     if (this.#change.type !== PAID) return true;
-    const price = ObjectPool.pop(PropParsingTools, getInstance('GameConfigControl').getVal('alter_name'));
+    const price = new PropParsingTools(getInstance('GameConfigControl').getVal('alter_name'));
     const canPay = price.isCanAdd();
     if (!canPay) {
       price.addSource();
       TipsControl.showById(tip.tooFew);
     }
-    ObjectPool.push(price);
     return canPay;
   }
   /** The word filter's answer. */

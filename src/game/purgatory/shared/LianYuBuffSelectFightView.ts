@@ -1,6 +1,5 @@
 import { type EventId, Message } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { LianYuBuffSelectFightItemBaseItem } from '../../../ui/cells.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -37,12 +36,8 @@ class LianYuBuffSelectFightItem extends LianYuBuffSelectFightItemBaseItem<Gain> 
   }
 }
 
-function gainsIn(award: string): Gain[] {
-  const records = PropParsingTools.PropParsing(award);
-  const gains = records.map(({ smallIcon: icon, num }) => ({ icon, num }));
-  ObjectPool.pushArr(records);
-  return gains;
-}
+const gainsIn = (award: string): Gain[] =>
+  PropParsingTools.PropParsing(award).map(({ smallIcon: icon, num }) => ({ icon, num }));
 
 /** How a run of a trial stands, over its battle, and the way out of it. */
 export class LianYuBuffSelectFightView extends sceneNode('LianYuTrial/LianYuBuffSelectFightView') {

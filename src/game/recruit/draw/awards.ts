@@ -1,4 +1,3 @@
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
@@ -24,10 +23,9 @@ export function settleDraw(cost: string | undefined, award: string | undefined):
 export const isDrawnHero = (item: PropParsingTools): boolean => item.type === itemType.hero || item.isWholeHero;
 
 export function heroIdsIn(award: string): number[] {
-  const items = PropParsingTools.PropParsingNotGroup(award);
-  const ids = items.filter(isDrawnHero).map(({ id }) => id);
-  ObjectPool.pushArr(items);
-  return ids;
+  return PropParsingTools.PropParsingNotGroup(award)
+    .filter(isDrawnHero)
+    .map(({ id }) => id);
 }
 
 /** Shows the heroes of an award one after the other, over what else shows it. */

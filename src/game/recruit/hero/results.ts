@@ -107,7 +107,6 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
   #clear(): void {
     this.#stop();
     for (const card of [...this.x_cardBox.children]) card.destroy();
-    ObjectPool.pushArr(this.#items);
     this.#items = [];
     this.#turning = undefined;
   }

@@ -92,7 +92,7 @@ export class ArtifactService extends RelicGrowth {
   removeRecover(): void {
     this.recoverInfo = [];
   }
-  /** What the ticked ones give. The caller hands the records back. */
+  /** What the ticked ones give. */
   getRecoverProp(): PropParsingTools[] {
     return PropParsingTools.PropParsing(recyclingReturns(this.recoverInfo));
   }

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { ParseData, ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -121,9 +120,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     const award = prizes.map((prize) => prize.award).join('#');
     MaterilDataManager.add(award, USEIngotMsg.LUCKBABYMACHINE_ADD, SILENT);
     MaterilDataManager.show(
-      prizes.map((prize) =>
-        Object.assign(ObjectPool.pop(PropParsingTools, prize.award), { isGrand: prize.type === GRAND }),
-      ),
+      prizes.map((prize) => Object.assign(new PropParsingTools(prize.award), { isGrand: prize.type === GRAND })),
     );
   }
 

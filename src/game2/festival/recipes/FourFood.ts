@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -31,10 +30,9 @@ const food = () => getInstance2('FourFoodService');
 
 /** Shows what is in a box. A tap opens the box, or tells more of the thing. */
 function showPrize(icon: PublicIconUi, prize: RecipeBox): void {
-  const record = ObjectPool.pop(PropParsingTools, prize.award);
+  const record = new PropParsingTools(prize.award);
   const { boxes } = food();
-  icon.removeProp();
-  icon.initProp(record, true, 1, '', 0, true, false, '', boxes, boxes.getAwardBoxGet, prize);
+  icon.initProp(record, 1, '', 0, true, false, '', boxes, boxes.getAwardBoxGet, prize);
 }
 
 /** A recipe on the scroll of its season. */

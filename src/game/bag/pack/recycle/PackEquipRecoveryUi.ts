@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../../core/events.ts';
 import type { Received } from '../../../../core/Message.ts';
-import { ObjectPool } from '../../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../../core/registry.ts';
 import { TxtContents as T } from '../../../../core/texts.ts';
 import { family } from '../../../../engine/family.ts';
@@ -24,7 +23,6 @@ const PRECIOUS = 4;
 export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
   /** By quality, the lowest first. */
   readonly #ticked = family(this, 'x_check').map(() => false);
-  #returns: PropParsingTools[] = [];
 
   override initData(): void {
     this.#show();
@@ -37,10 +35,6 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
   override recvMsg(...[cmd, quality]: Received): void {
     if (cmd === MsgCMD.EQUIP_RESEL) this.#tick(quality, true);
     else this.#show();
-  }
-  override removeViewHandler(): void {
-    ObjectPool.pushArr(this.#returns);
-    this.#returns = [];
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -64,10 +58,9 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
 
   #show(): void {
     for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = this.#ticked[i]!;
-    ObjectPool.pushArr(this.#returns);
-    this.#returns = PropParsingTools.PropParsing(getInstance('EquipService').canRecovery(this.#ticked).award);
-    EuiUtil.setListData(this.x_list, PublicIconListUI, this.#returns);
-    this.x_emptyLab.visible = this.#returns.length === 0;
+    const returns = PropParsingTools.PropParsing(getInstance('EquipService').canRecovery(this.#ticked).award);
+    EuiUtil.setListData(this.x_list, PublicIconListUI, returns);
+    this.x_emptyLab.visible = returns.length === 0;
     this.x_emptyLab.text = this.#ticked.includes(true) ? T.MEIYOUHUISHOU : T.XUANZEHUISHOU;
   }
 }

@@ -9,6 +9,9 @@ beforeEach(async (context) => {
   const plan = inject('trials');
   task.meta.seams = [];
   if (!plan) await survey(context, body);
-  for (const trial of plan?.[task.id] ?? []) task.meta.seams.push(await tryOut(context, body, trial));
+  for (const trial of plan?.[task.id] ?? []) {
+    const outcome = await tryOut(context, body, trial);
+    if (outcome) task.meta.seams.push(outcome);
+  }
   context.skip();
 });

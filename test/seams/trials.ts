@@ -2,6 +2,7 @@
 import type { TestContext } from 'vitest';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { TimeUtil } from '../../src/core/TimeUtil.ts';
+import type { Requests } from '../../src/schema/types.ts';
 import { booksOf } from '../../standin/server/books.ts';
 import { differences } from '../support/books.ts';
 import { frames, type Game } from '../support/Game.ts';
@@ -19,58 +20,58 @@ const LONGEST_SHOW = 12_000;
 const NIGHTS = 14;
 const BEFORE_MIDNIGHT = 60_000;
 
-export async function tryOut(context: TestContext, body: Body, trial: Trial): Promise<Outcome> {
-  const windows = new Windows();
-  const findings =
-    trial.check === 'night'
-      ? await playToEnd(context, body, (game) => sleep(game, windowsOf(trial.area)))
-      : await playUpTo(context, body, trial, windows);
-  windows.leave();
-  return { check: trial.check, ...(trial.check !== 'night' && { command: trial.deed.command }), findings };
+/** Nothing when the deed, which may depend on chance, hasn't come about again. */
+export async function tryOut(context: TestContext, body: Body, trial: Trial): Promise<Outcome | undefined> {
+  const played = trial.check === 'night' ? playNights(context, body, trial.area) : playUpTo(context, body, trial);
+  const findings = await played.catch((error: Error) => [`there is no way on: ${oneLine(error.message)}`]);
+  const command = trial.check === 'night' ? {} : { command: trial.deed.command };
+  return findings && { check: trial.check, ...command, findings };
 }
 
-async function playToEnd(context: TestContext, body: Body, check: (game: Game) => Promise<string[]>) {
+const oneLine = (text: string): string => text.replaceAll('\n', ' ').slice(0, 300);
+
+async function playNights(context: TestContext, body: Body, area: string): Promise<string[]> {
   const findings: string[] = [];
-  let game: Game | undefined;
-  await playTest(
-    context,
-    body,
-    (entered) => {
-      game = entered;
-    },
-    async () => {
-      if (game) findings.push(...(await check(game)));
-    },
-  );
+  let entered: [Game, string[]] | undefined;
+  const watch = (...game: [Game, string[]]) => {
+    entered = game;
+  };
+  await playTest(context, body, watch, async () => {
+    if (!entered) return;
+    const [game, errors] = entered;
+    findings.push(...(await sleep(game, windowsOf(area))), ...errors.map(oneLine));
+  });
   return findings;
 }
 
 async function playUpTo(
   context: TestContext,
   body: Body,
-  { check, deed }: { check: 'cut' | 'late'; deed: Deed },
-  windows: Windows,
-) {
-  const findings: string[] = [];
-  await playTest(context, body, (game) => {
-    const { command, after } = deed;
+  { check, deed: { command, after } }: { check: 'cut' | 'late'; deed: Deed },
+): Promise<string[] | undefined> {
+  const windows = new Windows();
+  let checked: Promise<string[]> | undefined;
+  await playTest(context, body, (game, errors) => {
     if (check === 'cut') game.player.world.misbehave({ command, mishap: 'cutAfter', after });
     else game.player.world.misbehave({ command, frame: 'delay', ms: LATE, after });
     const awards: string[] = [];
     if (check === 'late') listenForAwards((award) => awards.push(award));
-    const hasCome = () => game.asked(command as never).length > after;
+    const deeds = () => game.asked(command as keyof Requests).length - after;
     frames.around = async (next) => {
       await next();
-      if (!hasCome()) return;
+      if (deeds() <= 0) return;
       frames.around = (frame) => frame();
       // Those before were for other deeds.
       awards.length = 0;
-      const deeds = game.asked(command as never).length - after;
-      findings.push(...(check === 'cut' ? await comeBack(game, windows.look) : await lookAway(game, awards, deeds)));
+      checked = check === 'cut' ? comeBack(game, windows.look) : lookAway(game, awards, deeds());
+      await checked;
+      checked = checked.then((findings) => [...findings, ...errors.map(oneLine)]);
       throw new Error('The test is left here');
     };
   });
-  return findings;
+  windows.leave();
+  // Within the test nobody would hear of a check that fails.
+  return checked;
 }
 
 async function comeBack(game: Game, look: Look): Promise<string[]> {
@@ -78,7 +79,7 @@ async function comeBack(game: Game, look: Look): Promise<string[]> {
   await game.logInAgain();
   await game.passTime(AFTERMATH);
   const books = await differences(booksOf(game.player));
-  return [...books.map(({ text }) => `books: ${text.slice(0, 300)}`), ...(await staleness(game, look))];
+  return [...books.map(({ text }) => `books: ${oneLine(text)}`), ...(await staleness(game, look))];
 }
 
 /** Each deed that was on its way is rewarded once. */

@@ -23,8 +23,9 @@ import { type FacingTeamsNodes, showFacingTeams, winnerSide } from '../src/game/
 import { type Goods, type GoodsNodes, showGoods } from '../src/game/common/goods.ts';
 import { lookAtPlayer } from '../src/game/common/lookAtPlayer.ts';
 import { type BoardView, RankBoard } from '../src/game/common/RankBoard.ts';
+import { RankPages } from '../src/game/common/RankPages.ts';
 import { Reminder } from '../src/game/common/Reminder.ts';
-import { nameWithServer, ownEntry, withPage } from '../src/game/common/rankRow.ts';
+import { nameWithServer, ownEntry } from '../src/game/common/rankRow.ts';
 import type { ShownTeam, TeamGrid } from '../src/game/common/TeamGrid.ts';
 import type { ABaseList } from '../src/ui/list/ABaseList.ts';
 import { FlatCell } from '../src/ui/list/FlatCell.ts';
@@ -202,11 +203,16 @@ test('a ranking asks for each page once, and stays where it was scrolled to', as
   const view = await popUpWith<BoardView>(game, rankBoard({ score: '战力' }));
   const { rows } = ranking(game.player, 0, ({ power }) => power);
   const loadPage = vi.fn();
-  const board = new RankBoard(view, { loadPage });
+  const board = new RankBoard(view, { loadPage, mostRows: 25 });
   const bar = view.board.list.vScrollBar;
-  for (const count of [10, 20, 20, 25]) {
+  for (const [count, next] of [
+    [10, 2],
+    [20, 3],
+    [20, 3],
+    [25, 4],
+  ] as const) {
     const before = bar.value;
-    board.show(rows.slice(0, count), ownEntry(0, 0));
+    board.show(rows.slice(0, count), ownEntry(0, 0), next);
     expect(bar.value).toBe(before);
     bar.value = bar.max;
   }
@@ -220,9 +226,9 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   const view = await popUpWith<BoardView>(game, rankBoard({ score: '战力' }));
   const { rows } = ranking(game.player, 0, ({ power }) => power);
   const loadPage = vi.fn();
-  const board = new RankBoard(view, { loadPage, pageSize: 2 });
+  const board = new RankBoard(view, { loadPage });
   const show = (...counts: number[]) => {
-    for (const count of counts) board.show(rows.slice(0, count), ownEntry(0, 0));
+    for (const count of counts) board.show(rows.slice(0, count), ownEntry(0, 0), count / 2 + 1);
   };
   show(0, 2, 4, 4, 6, 8);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3]);
@@ -231,15 +237,21 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
 });
 
-test('a page of a ranking that comes twice counts once, and one that follows none not at all', () => {
-  const arrivals: [page: number, rows: string[]][] = [
-    [1, ['a', 'b']],
-    [2, ['c', 'd']],
-    [2, ['c', 'd']],
-    [4, ['g', 'h']],
+test('a ranking goes on until a page is shorter than its first, and takes each page once', () => {
+  const arrivals: [page: number, rows: string[], next: number | undefined][] = [
+    [1, [], undefined],
+    [1, ['a', 'b'], 2],
+    [2, ['c', 'd'], 3],
+    [2, ['c', 'd'], 3],
+    [4, ['g', 'h'], 3],
+    [3, ['e'], undefined],
   ];
-  const rows = arrivals.reduce<readonly string[]>((all, [page, more]) => withPage(all, page, more, 2), []);
-  expect(rows).toEqual(['a', 'b', 'c', 'd']);
+  let ranking = new RankPages<string>();
+  for (const [page, rows, next] of arrivals) {
+    ranking = ranking.with(page, rows);
+    expect(ranking.next).toBe(next);
+  }
+  expect(ranking.rows).toEqual(['a', 'b', 'c', 'd', 'e']);
 });
 
 test('attributes are paired by name and unit', () => {

@@ -26,6 +26,8 @@ export class World {
   hasGuide = true;
   /** No pop-up comes by itself. */
   isQuiet = false;
+  /** Rows in a page of every ranking, for servers whose pages are shorter or longer; else each has its own number. */
+  rankPage: number | undefined;
 
   constructor(saves?: string, time?: number) {
     this.clock = new Clock(time);

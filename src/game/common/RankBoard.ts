@@ -13,15 +13,10 @@ export interface BoardView {
 }
 
 interface BoardOptions<Entry> {
-  /**
-   * Asks the server for a further page, from 2 on; false: there is none. The view asks for the first, and shows all that
-   * has come.
-   */
+  /** Asks the server for a further page. The view asks for the first, and shows all that has come. */
   loadPage?(page: number): unknown;
-  /** Rows in a page; 10 unless said. */
-  pageSize?: number;
   /** Where the ranking ends, though the server has more. */
-  mostPages?: number;
+  mostRows?: number;
   /** A feature's own rows. */
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
   /** Where an entry takes more than one row, such as the first three with their teams: all of its rows. */
@@ -44,6 +39,7 @@ export class RankBoard<Entry extends object = RankEntry> {
   #isAtEnd = false;
   #isFilling = false;
   #count = 0;
+  #nextPage: number | undefined;
   /** So many rows there were when it last asked because the list wasn't filled. When no more come, that was all. */
   #filledUpFrom = 0;
 
@@ -55,14 +51,18 @@ export class RankBoard<Entry extends object = RankEntry> {
     if (view.own) showRank(view.own, ownEntry(0, ''));
   }
 
-  /** All rows so far. The list stays where it was scrolled to. */
-  show(entries: readonly Entry[], own?: RankEntry): void {
+  /**
+   * All rows so far, and the page after them, mostly `next` of their `RankPages`; without it there is none. The list stays
+   * where it was scrolled to.
+   */
+  show(entries: readonly Entry[], own?: RankEntry, nextPage?: number): void {
     const { list, loading } = this.#view.board;
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;
     if (entries.length !== this.#count) this.#isAtEnd = false;
     this.#count = entries.length;
+    this.#nextPage = nextPage;
     this.#isFilling = true;
     EuiUtil.setListData(list, cell, rowsOf ? entries.flatMap((entry) => rowsOf(entry)) : entries);
     list.vScrollBar.value = Math.min(scrolled, list.vScrollBar.max);
@@ -91,12 +91,10 @@ export class RankBoard<Entry extends object = RankEntry> {
 
   #askOn(): void {
     const { loading } = this.#view.board;
-    const { loadPage, pageSize = 10, mostPages = Infinity } = this.#options;
-    // A page that isn't full is the last.
-    const pages = this.#count / pageSize;
-    loading.visible = loadPage !== undefined && pages > 0 && Number.isInteger(pages) && pages < mostPages;
-    if (!loading.visible) return;
-    if (loadPage?.(pages + 1) === false) loading.visible = false;
-    else timer.once(PATIENCE, loading, hide);
+    const { loadPage, mostRows = Infinity } = this.#options;
+    if (!loadPage || !this.#nextPage || this.#count >= mostRows) return;
+    loading.visible = true;
+    timer.once(PATIENCE, loading, hide);
+    loadPage(this.#nextPage);
   }
 }

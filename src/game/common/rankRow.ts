@@ -43,20 +43,6 @@ const MEDALS = 3;
 export const nameWithServer = ({ serverId, name }: { serverId: number | string; name: string }): string =>
   Number(serverId) ? `S${serverId}.${name}` : name;
 
-/**
- * The rows of a ranking with those of one more page. Page 1 begins it anew, a page that comes again replaces its rows, and
- * one that doesn't follow the last is left out.
- */
-export const withPage = <Entry>(
-  rows: readonly Entry[],
-  page: number,
-  more: readonly Entry[],
-  pageSize = 10,
-): readonly Entry[] => {
-  const start = (page - 1) * pageSize;
-  return rows.length < start ? rows : [...rows.slice(0, start), ...more];
-};
-
 /** The player himself, for the row below a ranking. */
 export function ownEntry(rank: number, score: RankEntry['score']): RankEntry {
   const {

@@ -77,7 +77,7 @@ test('offerings count for their event, which also allows more of them', async ()
   await game.tap('x_rankBtn');
   await game.sees('累计次数');
   await game.settle();
-  expect(event.getRanking().rows.length).toBeGreaterThan(5);
+  expect(event.getRanking().pages.rows.length).toBeGreaterThan(5);
   await game.tap('排行奖励');
   await game.sees('活动结束后排行奖励通过邮件发送');
   await game.passTime(7 * DAY);

@@ -12,7 +12,6 @@ import { showGoods } from '../common/goods.ts';
 import { RankBoard } from '../common/RankBoard.ts';
 import { ownEntryWithServer } from '../common/rankRow.ts';
 import { LianYuInfernalRankItem, linesOf } from '../purgatory/shared/LianYuInfernalRank.ts';
-import { PAGE_SIZE } from '../purgatory/shared/TrialBoard.ts';
 import type { Goods } from './AsgardIndianaServiceShop.ts';
 import { lookAt } from './cells.ts';
 import type { LayerAward } from './LayerRuns.ts';
@@ -75,7 +74,6 @@ class AsgardIndianaRankItem extends LianYuInfernalRankItem {
 export class AsgardIndianaRank extends smallPanel('LianYuTrial/LianYuInfernalRank') {
   readonly #board = new RankBoard(this, {
     loadPage: (page) => dungeon().board.getRankMsg(page),
-    pageSize: PAGE_SIZE,
     cell: AsgardIndianaRankItem,
     rowsOf: linesOf,
   });
@@ -90,7 +88,7 @@ export class AsgardIndianaRank extends smallPanel('LianYuTrial/LianYuInfernalRan
   }
   override recvMsg(): void {
     const { rank, score } = dungeon().board.getMyrankInfo();
-    this.#board.show(dungeon().board.getRankList(), ownEntryWithServer(rank, score));
+    this.#board.show(dungeon().board.getRankList(), ownEntryWithServer(rank, score), dungeon().board.nextPage);
   }
 }
 registerView('AsgardIndianaRank', AsgardIndianaRank);

@@ -1,6 +1,7 @@
 import { type EventId, Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
-import { bandOf, type RankBand, withPage } from '../../game/common/rankRow.ts';
+import { RankPages } from '../../game/common/RankPages.ts';
+import { bandOf, type RankBand } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 
 interface Options {
@@ -18,7 +19,7 @@ interface Options {
 }
 
 interface Ranks {
-  rows: readonly RankGeneralInfo[];
+  pages: RankPages<RankGeneralInfo>;
   /** The player's; 0: not ranked. */
   rank: number;
 }
@@ -42,8 +43,8 @@ export class EventRanking {
     page: readonly RankGeneralInfo[],
     rank: number,
   ) {
-    const { rows } = this.#runs[activityNum] ?? { rows: [] };
-    this.#runs[activityNum] = { rows: withPage(rows, pageNum, page), rank: Math.max(0, rank) };
+    const { pages } = this.#runs[activityNum] ?? { pages: new RankPages<RankGeneralInfo>() };
+    this.#runs[activityNum] = { pages: pages.with(pageNum, page), rank: Math.max(0, rank) };
     Message.send(this.options.event);
   }
 
@@ -51,7 +52,11 @@ export class EventRanking {
     return this.#runs[this.options.activityId() ?? 0];
   }
   get rows(): readonly RankGeneralInfo[] {
-    return this.#run?.rows ?? [];
+    return this.#run?.pages.rows ?? [];
+  }
+  /** The page to ask for next; undefined: there is none. */
+  get nextPage(): number | undefined {
+    return this.#run?.pages.next;
   }
   get rank(): number {
     return this.#run?.rank ?? 0;

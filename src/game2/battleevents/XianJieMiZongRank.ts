@@ -52,7 +52,8 @@ export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMi
 
   override recvMsg(): void {
     const { ranking } = this.data;
-    this.#board.show(ranking.rows.map(entryOf), ownEntryWithPower(ranking.rank, ranking.options.score()));
+    const own = ownEntryWithPower(ranking.rank, ranking.options.score());
+    this.#board.show(ranking.rows.map(entryOf), own, ranking.nextPage);
     this.x_myRank.text = ranking.rank || T.UNRANKED;
     this.x_myAward.show(ranking.award());
   }

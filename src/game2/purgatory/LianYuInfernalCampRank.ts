@@ -5,7 +5,6 @@ import { Choice, TabRow } from '../../game/common/choice.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { showRankAwards } from '../../game/common/rankRow.ts';
 import { LianYuInfernalRankItem, linesOf } from '../../game/purgatory/shared/LianYuInfernalRank.ts';
-import { PAGE_SIZE } from '../../game/purgatory/shared/TrialBoard.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { bandsOf, CAMPS } from './camps.ts';
 
@@ -31,7 +30,6 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   );
   readonly #board = new RankBoard(this, {
     loadPage: (page) => trial().boardOf(this.#choice.chosen).getRankMsg(page),
-    pageSize: PAGE_SIZE,
     cell: LianYuInfernalRankItem,
     rowsOf: linesOf,
   });
@@ -46,7 +44,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   }
   override recvMsg(): void {
     const board = trial().boardOf(this.#choice.chosen);
-    if (this.#tabs.chosen === tab.board) this.#board.show(board.getRankList(), board.getMyrankInfo());
+    if (this.#tabs.chosen === tab.board) this.#board.show(board.getRankList(), board.getMyrankInfo(), board.nextPage);
   }
 
   #choose(camp: number): void {

@@ -25,6 +25,12 @@ export interface Ranking {
   page(number: number, size?: number): Ranked[];
 }
 
+/** One page of a list, from 1 on. */
+export function pageOf<Row>(player: Player, rows: readonly Row[], page: number, size = 10): Row[] {
+  const length = player.world.rankPage ?? size;
+  return rows.slice((page - 1) * length, page * length);
+}
+
 /** Who has no score isn't ranked. Players of other servers take part only with `acrossServers`. */
 export function ranking(
   player: Player,
@@ -40,7 +46,7 @@ export function ranking(
     .map((it) => ranked(it, scoreOf(it), serverId));
   const rows = [...others, own].filter((it) => it.score > 0).sort((a, b) => b.score - a.score);
   for (const [i, row] of rows.entries()) row.rank = i + 1;
-  return { rows, own, page: (number, size = 10) => rows.slice((number - 1) * size, number * size) };
+  return { rows, own, page: (number, size) => pageOf(player, rows, number, size) };
 }
 
 function ranked(other: Other, score: number, server: number): Ranked {

@@ -20,7 +20,6 @@ import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
 
-const PAGE = 10;
 /** Damage for a point. */
 const POINT = 1000;
 
@@ -123,7 +122,7 @@ function rankingFor(player: Player, areaId?: number) {
   return {
     rankNum: list.rows.length,
     myRank: list.own.rank,
-    page: (page: number) => list.page(page, PAGE).map(recordOf),
+    page: (page: number) => list.page(page).map(recordOf),
   };
 }
 answer(31404, ({ activityNum, pageNum }, player) => {

@@ -18,6 +18,7 @@ import {
   startOfDay,
 } from '../../area.ts';
 import { looksOf, teamInFight } from '../arena/gear.ts';
+import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
 import { attacksToday, courseNow, courseOf, LATER, winnerOf } from './battleCourse.ts';
 import {
@@ -136,12 +137,10 @@ answer(21606, ({ winUserId }, player) => {
 
 // ---- rankings and logs
 
-const pageOf = <Row>(all: readonly Row[], page: number): Row[] => all.slice((page - 1) * 10, page * 10);
-
 answer(21607, ({ type, pageNum }, player) => {
   if (type === 2) {
     const rows = guildRanking(player).map(({ id: _, ...row }) => row);
-    return { myRank: ownRank(player), assRank: pageOf(rows, pageNum) };
+    return { myRank: ownRank(player), assRank: pageOf(player, rows, pageNum) };
   }
   const { sides, log } = courseNow(player);
   const feats = (members: readonly Member[]) =>
@@ -159,7 +158,7 @@ answer(21607, ({ type, pageNum }, player) => {
     myRank: own?.rankNum ? own.rank : -1,
     featsNum: own?.rankNum ?? 0,
     star: own?.star ?? 0,
-    rank: pageOf(feats(type ? sides.them : sides.us), pageNum),
+    rank: pageOf(player, feats(type ? sides.them : sides.us), pageNum),
   };
 });
 

@@ -25,6 +25,7 @@ import {
 import type { Reported } from '../battle/fights.ts';
 import { claim, sell } from '../common/deals.ts';
 import { type Trio, teamMembers, trios } from '../common/faces.ts';
+import { pageOf } from '../common/ranking.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, noLineup } from '../lineup/lineups.ts';
@@ -308,9 +309,8 @@ export const cardsOfTrio = (player: Player, trio: Trio, members = membersOf(trio
   );
 export const rankOf = (player: Player): number => rankedTeams(player).find(({ teamId }) => teamId === 'own')?.rank ?? 0;
 
-const PAGE = 10;
 answer(33628, ({ page }, player) => ({
-  userRankMsg: rankedTeams(player).slice((page - 1) * PAGE, page * PAGE),
+  userRankMsg: pageOf(player, rankedTeams(player), page),
   userRank: rankOf(player),
 }));
 

@@ -8,6 +8,7 @@ import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, st
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
+import { pageOf } from '../common/ranking.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
 import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
@@ -67,12 +68,12 @@ function standingAt(player: Player, time: number) {
 atLogin(33820, (player) => standingAt(player, player.now));
 
 answer(33830, ({ pageNum }, player) => {
-  const standings = standingsAt(player, player.now);
+  const standings = standingsAt(player, player.now).map((userId, i) => ({ userId, rank: i + 1 }));
   return {
-    rankList: standings.slice((pageNum - 1) * 10, pageNum * 10).map((userId, i) => {
+    rankList: pageOf(player, standings, pageNum).map(({ userId, rank }) => {
       const { integral: rankData, ...face } = throneInfo(player, userId);
       const { name, serverId, fashion, sexId, frameId, fightNum } = face;
-      return { rank: (pageNum - 1) * 10 + i + 1, userId, name, serverId, fashion, sexId, frameId, fightNum, rankData };
+      return { rank, userId, name, serverId, fashion, sexId, frameId, fightNum, rankData };
     }),
     userRank: rankAt(player, player.now),
     throneIntegral: throneInfo(player, player.userId).integral,

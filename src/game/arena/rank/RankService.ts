@@ -13,8 +13,9 @@ import type {
   Requests,
 } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { announce } from '../../social/notice/announce.ts';
-import { MOST_PAGES, rankTab } from './boards.ts';
+import { rankTab } from './boards.ts';
 import {
   type BoardEntry,
   type Firsts,
@@ -44,16 +45,16 @@ const GET_PAGE = 31407;
 /** What has come of one board. */
 export interface Standings {
   /** The guild board has guilds, every other one players. */
-  list: RankGeneralInfo[];
-  associationList: AssociationInfo[];
+  list: RankPages<RankGeneralInfo>;
+  associationList: RankPages<AssociationInfo>;
   pageNumArr: number[];
   /** The player's rank, 0 for none, and what he is ranked by. */
   myData: { rank: number; param: number; heroId: number };
 }
 
 const noStandings = (): Standings => ({
-  list: [],
-  associationList: [],
+  list: new RankPages(),
+  associationList: new RankPages(),
   pageNumArr: [],
   myData: { rank: 0, param: 0, heroId: 0 },
 });
@@ -99,7 +100,7 @@ export class RankService extends RankAwards {
   }
   /** The players of the board that was asked for last. */
   get rankArr(): readonly RankGeneralInfo[] {
-    return this.#state.boards.get(this.#state.lastAsked)?.list ?? [];
+    return this.#state.boards.get(this.#state.lastAsked)?.list.rows ?? [];
   }
 
   /** Page 1 begins the board anew. */
@@ -107,7 +108,7 @@ export class RankService extends RankAwards {
     const key = keyOf(type, parameter);
     this.#state.lastAsked = key;
     if (pageNum === 1) this.#state.boards.delete(key);
-    if (pageNum > MOST_PAGES || this.standingsOf(type, parameter).pageNumArr.includes(pageNum)) return;
+    if (this.standingsOf(type, parameter).pageNumArr.includes(pageNum)) return;
     this.#inTurn(GET_PAGE, () =>
       SocketControl.send(GET_PAGE, { type, pageNum, parameter }, this.getOneRankMsgCall, this, (text) =>
         this.#failed(GET_PAGE, text),
@@ -121,8 +122,8 @@ export class RankService extends RankAwards {
     if (!rankModel || pageNum !== before.pageNumArr.length + 1) return;
     const { list, associationList, ...myData } = rankModel;
     this.#state.boards.set(keyOf(type, parameter), {
-      list: [...before.list, ...list],
-      associationList: [...before.associationList, ...associationList],
+      list: before.list.with(pageNum, list),
+      associationList: before.associationList.with(pageNum, associationList),
       pageNumArr: [...before.pageNumArr, pageNum],
       myData,
     });

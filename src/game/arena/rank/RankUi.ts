@@ -8,7 +8,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter, TabRow } from '../../common/choice.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { showRules } from '../../lead/showLead.ts';
-import { board, growthKind, MOST_PAGES, rankTab } from './boards.ts';
+import { board, growthKind, MOST_ROWS, rankTab } from './boards.ts';
 import { RankImg, RankList, RankListCross } from './cells.ts';
 import { type BoardRow, rowsOfBoard } from './entries.ts';
 
@@ -32,7 +32,7 @@ export class RankUi extends sceneView('Rank/Rank') {
   readonly #kinds = new TabRow(family(this, 'x_kind'), Object.values(growthKind), { onChange: () => this.#ask() });
   readonly #board = new RankBoard<BoardRow>(this, {
     cell: RankListCross,
-    mostPages: MOST_PAGES,
+    mostRows: MOST_ROWS,
     loadPage: (page) => this.#askPage(page),
   });
   readonly #tabs = [
@@ -94,8 +94,8 @@ export class RankUi extends sceneView('Rank/Rank') {
     this.x_cardBox.visible = tab === rankTab.server;
     this.x_catalogueBox.visible = !listed && tab !== rankTab.server;
     if (listed) {
-      const { rows, own } = rowsOfBoard(listed.type, listed.parameter);
-      this.#board.show(rows, own);
+      const { rows, own, next } = rowsOfBoard(listed.type, listed.parameter);
+      this.#board.show(rows, own, next);
     } else if (tab === rankTab.server) EuiUtil.setListData(this.x_cardList, RankList, ranks().getEntries(tab, 1));
     else EuiUtil.setListData(this.x_catalogue, RankImg, ranks().getEntries(tab, this.#category));
   }

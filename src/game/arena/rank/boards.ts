@@ -22,7 +22,8 @@ export const growthKind = { mounts: 1, talismans: 2 } as const;
 /** What the server-first awards are for. The camp towers have the types from 4 on. */
 export const awardType = { checkpoint: 1, power: 2, tower: 3 } as const;
 
-export const MOST_PAGES = 10;
+/** Where a board ends, though the server has more. */
+export const MOST_ROWS = 100;
 
 const awardTypes: Record<number, number> = {
   [board.checkpoint]: awardType.checkpoint,

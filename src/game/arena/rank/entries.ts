@@ -100,17 +100,26 @@ const guildRow = (guild: AssociationInfo) =>
 
 const ownGuild = (): number => getInstance('UserDataModel').association;
 
+interface BoardRows {
+  rows: BoardRow[];
+  own: RankEntry;
+  /** The page to ask for next; undefined: there is none. */
+  next: number | undefined;
+}
+
 /** The rows of a board so far, and the player's own. */
-export function rowsOfBoard(type: number, parameter: number): { rows: BoardRow[]; own: RankEntry } {
+export function rowsOfBoard(type: number, parameter: number): BoardRows {
   const { list, associationList, myData } = getInstance('RankService').standingsOf(type, parameter);
-  const rows = type === board.guild ? associationList.map(guildRow) : list.map((row) => playerRow(type, row));
-  const guild = type === board.guild && associationList.find(({ associationId }) => associationId === ownGuild());
+  const isOfGuilds = type === board.guild;
+  const { next } = isOfGuilds ? associationList : list;
+  const rows = isOfGuilds ? associationList.rows.map(guildRow) : list.rows.map((row) => playerRow(type, row));
+  const guild = isOfGuilds && associationList.rows.find(({ associationId }) => associationId === ownGuild());
   if (guild) {
     const { name, detail } = guildRow(guild);
-    return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name, detail } };
+    return { rows, own: { ...ownEntry(guild.rank, guild.fightNum), name, detail }, next };
   }
   const score = ownScore(type, myData.heroId, myData.param);
   const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
   const { serverId } = getInstance('UserDataModel');
-  return { rows, own: { ...own, detail: detailOf(type, { serverId, heroId: myData.heroId }) } };
+  return { rows, own: { ...own, detail: detailOf(type, { serverId, heroId: myData.heroId }) }, next };
 }

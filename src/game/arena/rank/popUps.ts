@@ -9,7 +9,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showPodium } from '../../common/podium.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { awardTypeOf, board, MOST_PAGES } from './boards.ts';
+import { awardTypeOf, board, MOST_ROWS } from './boards.ts';
 import type { BoardEntry } from './catalogue.ts';
 import { RankAwardList, RankCheckList, RankListGuild } from './cells.ts';
 import { type BoardRow, captionOf, rowsOfBoard } from './entries.ts';
@@ -37,7 +37,7 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
   readonly #entry = typeof this.data === 'number' ? heroAcrossServers(this.data) : this.data;
   readonly #board = new RankBoard<BoardRow>(this, {
     ...(this.#entry.type === board.guild && { cell: RankListGuild }),
-    mostPages: MOST_PAGES,
+    mostRows: MOST_ROWS,
     loadPage: (page) => this.#askPage(page),
   });
 
@@ -60,8 +60,8 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
 
   override recvMsg(): void {
     const { type, id } = this.#entry;
-    const { rows, own } = rowsOfBoard(type, id);
-    this.#board.show(rows, own);
+    const { rows, own, next } = rowsOfBoard(type, id);
+    this.#board.show(rows, own, next);
     this.x_red.visible = ranks().getTypeRed(awardTypeOf(type));
     showPodium(this, rows);
   }

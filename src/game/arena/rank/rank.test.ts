@@ -18,7 +18,7 @@ test('a page that comes late stays with its own board, and the next board is sti
   expect(
     ranks()
       .standingsOf(board.power)
-      .list.map(({ rank }) => rank),
+      .list.rows.map(({ rank }) => rank),
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
   expect(rowsOfBoard(board.power, 0).own.score).toBe(digitalConversion(getInstance('PowerUtil').getPlayerPower()));
   expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));

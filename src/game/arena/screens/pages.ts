@@ -15,7 +15,7 @@ import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { ownEntry, showPlace } from '../../common/rankRow.ts';
 import { shownPowerWords } from '../../common/shownPower.ts';
-import { MOST_PAGES } from '../rank/boards.ts';
+import { MOST_ROWS } from '../rank/boards.ts';
 import { rankAwardKind } from '../service/ArenaRanking.ts';
 
 declare module '../../../core/registry.ts' {
@@ -32,7 +32,7 @@ type Band = Readonly<Row<'arenaRankAwardConfig'>>;
 const arena = () => getInstance('ArenaService');
 
 export class ArenaRankUi extends sceneView('Arena/ArenaRank') {
-  readonly #board = new RankBoard(this, { mostPages: MOST_PAGES, loadPage: (page) => arena().getRankMsg(page, true) });
+  readonly #board = new RankBoard(this, { mostRows: MOST_ROWS, loadPage: (page) => arena().getRankMsg(page, true) });
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARENA_RANK_MSG);
@@ -49,7 +49,8 @@ export class ArenaRankUi extends sceneView('Arena/ArenaRank') {
         detail: shownPowerWords(row),
       }));
     const detail = powerWords(getInstance('PowerUtil').getPlayerPower());
-    this.#board.show(rows, { ...ownEntry(arena().pmRank, arena().getMyIntegral()), detail });
+    const own = { ...ownEntry(arena().pmRank, arena().getMyIntegral()), detail };
+    this.#board.show(rows, own, arena().nextPage);
   }
 }
 registerView('ArenaRankUi', ArenaRankUi);

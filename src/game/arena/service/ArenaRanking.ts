@@ -12,7 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { mayLike } from '../../common/likes.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
@@ -30,22 +30,21 @@ const PODIUM = 3;
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
-  rows: readonly ArenaRankInfo[];
+  pages: RankPages<ArenaRankInfo>;
   /** The player's place, 0 for none, and his points. */
   rank: number;
   arenaIntegral: number;
 }
 type Page = Pick<Replies[typeof RANK_GET_MSG], 'rank' | 'myRank' | 'arenaIntegral'>;
 
-const noRanking = (): Ranking => ({ rows: [], rank: 0, arenaIntegral: 0 });
+const noRanking = (): Ranking => ({ pages: new RankPages(), rank: 0, arenaIntegral: 0 });
 
 const rankingWith = (
   ranking: Ranking,
   { rank: rows, myRank: rank, arenaIntegral }: Page,
   pageNum: number,
 ): Ranking => ({
-  rows: withPage(
-    ranking.rows,
+  pages: ranking.pages.with(
     pageNum,
     rows.map((row) => new ArenaRankInfo(row)),
   ),
@@ -76,9 +75,13 @@ export class ArenaRanking extends ArenaSeason {
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ARENA_SCPRE, 1);
   }
   getRankData(isTopThree = false): readonly ArenaRankInfo[] {
-    const { rows } = this.#state.ranking;
+    const { rows } = this.#state.ranking.pages;
     const end = isTopThree ? rows.findIndex(({ rank }) => rank > PODIUM) : -1;
     return end < 0 ? rows : rows.slice(0, end);
+  }
+  /** The page to ask for next; undefined: there is none. */
+  get nextPage(): number | undefined {
+    return this.#state.ranking.pages.next;
   }
   /** The player's place; 0: none. */
   get pmRank(): number {

@@ -11,6 +11,7 @@ import type {
   Replies,
   Requests,
 } from '../../../schema/types.ts';
+import { RankPages } from '../../common/RankPages.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -42,52 +43,51 @@ interface Standing {
 }
 const NO_STANDING: Standing = { rank: -1, rankNum: 0, star: 0 };
 
+const noMembers = (): Record<Members, RankPages<RankAssociationWarUserInfo>> => ({
+  [ranked.ownMembers]: new RankPages(),
+  [ranked.enemyMembers]: new RankPages(),
+});
+
 const battle = () => getInstance('GuildBattleService');
 const ownGuildId = (): number => getInstance('UserDataModel').association;
 
 /** The rankings of the guild battle, as far as they have been read, and its logs. */
 export class GuildBattleRecords {
-  /** The pages of each ranking that have come. */
-  #pages = new Map<number, Set<number>>();
-  #members: Record<Members, readonly RankAssociationWarUserInfo[]> = { 0: [], 1: [] };
-  #guilds: readonly RankAssociationWarInfo[] = [];
+  /** The rankings whose first page is there. */
+  readonly #read = new Set<number>();
+  #members = noMembers();
+  #guilds = new RankPages<RankAssociationWarInfo>();
   #standing = NO_STANDING;
   #guildRank = 0;
 
   /** Rankings change: a pop-up that opens reads them anew. */
   initPageNum(): void {
-    this.#pages.clear();
-    this.#members = { 0: [], 1: [] };
-    this.#guilds = [];
+    this.#read.clear();
+    this.#members = noMembers();
+    this.#guilds = new RankPages();
     this.#standing = NO_STANDING;
     this.#guildRank = 0;
   }
   /** Whether its first page is there. */
   isRead(type: number): boolean {
-    return this.#pages.has(type);
-  }
-  /** False when the page is there already. */
-  #isNew(type: number, page: number): boolean {
-    const pages = this.#pages.get(type) ?? new Set();
-    if (pages.has(page)) return false;
-    this.#pages.set(type, pages.add(page));
-    return true;
+    return this.#read.has(type);
   }
 
   /** A guild with a bye has no battle to rank. */
   getFeatsMsg(type: Members, pageNum: number): void {
     if (battle().getMyAssIsNull()) {
-      this.#isNew(type, pageNum);
+      this.#read.add(type);
       Message.send(MsgCMD.BATTLE_FEATS_GETMSG);
     } else SocketControl.sendChoice(GET_RANK_MSG, { type, pageNum }, this.featsMsgCall, this);
   }
   featsMsgCall(reply: Replies[typeof GET_RANK_MSG], { type, pageNum }: Requests[typeof GET_RANK_MSG]): void {
     const side = type === ranked.ownMembers ? type : ranked.enemyMembers;
-    if (this.#isNew(type, pageNum)) this.#members[side] = [...this.#members[side], ...reply.rank];
+    this.#read.add(type);
+    this.#members[side] = this.#members[side].with(pageNum, reply.rank);
     this.#standing = { rank: reply.myRank, rankNum: reply.featsNum, star: reply.star };
     Message.send(MsgCMD.BATTLE_FEATS_GETMSG);
   }
-  membersOf(type: Members): readonly RankAssociationWarUserInfo[] {
+  membersOf(type: Members): RankPages<RankAssociationWarUserInfo> {
     return this.#members[type];
   }
   /** The player's own place in his guild. */
@@ -98,12 +98,12 @@ export class GuildBattleRecords {
   getRankMsg(pageNum: number): void {
     SocketControl.send(GET_RANK_MSG, { type: ranked.guilds, pageNum }, this.rankMsgCall, this);
   }
-  rankMsgCall(reply: Replies[typeof GET_RANK_MSG], { type, pageNum }: Requests[typeof GET_RANK_MSG]): void {
-    if (this.#isNew(type, pageNum)) this.#guilds = [...this.#guilds, ...reply.assRank];
+  rankMsgCall(reply: Replies[typeof GET_RANK_MSG], { pageNum }: Requests[typeof GET_RANK_MSG]): void {
+    this.#guilds = this.#guilds.with(pageNum, reply.assRank);
     this.#guildRank = reply.myRank;
     Message.send(MsgCMD.BATTLE_RANK_GETMSG);
   }
-  getBattleRank(): readonly RankAssociationWarInfo[] {
+  getBattleRank(): RankPages<RankAssociationWarInfo> {
     return this.#guilds;
   }
   /** The player's own guild among them. */

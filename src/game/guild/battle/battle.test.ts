@@ -229,7 +229,7 @@ test('the guilds are ranked page by page, and the feats of each side once', asyn
   await game.tap('x_btn2');
   await game.tap('x_btn1');
   await game.sees('北冥有鱼');
-  expect(game.asked(21607)).toEqual([
+  expect(game.asked(21607).filter(({ pageNum }) => pageNum === 1)).toEqual([
     { type: 1, pageNum: 1 },
     { type: 0, pageNum: 1 },
   ]);
@@ -237,11 +237,12 @@ test('the guilds are ranked page by page, and the feats of each side once', asyn
   const { board } = await game.view('GuildBattleRank');
   board.list.vScrollBar.value = board.list.vScrollBar.max;
   await game.settle();
-  expect(game.asked(21607).slice(2)).toEqual([1, 2].map((pageNum) => ({ type: 2, pageNum })));
+  const pages = game.asked(21607).filter(({ type }) => type === 2);
+  expect(pages.map(({ pageNum }) => pageNum)).toEqual([1, 2]);
   expect(
     getInstance('GuildBattleRecords')
       .getBattleRank()
-      .map(({ rank }) => rank),
+      .rows.map(({ rank }) => rank),
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
 });
 

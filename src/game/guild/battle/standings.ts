@@ -181,7 +181,8 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
     records().getRankMsg(1);
   }
   override recvMsg(): void {
-    this.#board.show(records().getBattleRank().map(guildEntry), guildEntry(records().getMyAssMsg()));
+    const { rows, next } = records().getBattleRank();
+    this.#board.show(rows.map(guildEntry), guildEntry(records().getMyAssMsg()), next);
     this.#showOwn();
   }
   #showOwn(): void {
@@ -215,7 +216,8 @@ export class GuildBattleRanking extends smallPanel('GuildBattle/GuildBattleRanki
   override recvMsg(): void {
     const { rank, rankNum, star } = records().standing;
     const own = { ...ownEntry(rank, rankNum), detail: T.GUILDBATTLE_STARS + star };
-    this.#board.show(records().membersOf(this.#tabs.chosen).map(memberEntry), own);
+    const { rows, next } = records().membersOf(this.#tabs.chosen);
+    this.#board.show(rows.map(memberEntry), own, next);
     if (!records().isRead(this.#tabs.chosen)) records().getFeatsMsg(this.#tabs.chosen, 1);
   }
 }

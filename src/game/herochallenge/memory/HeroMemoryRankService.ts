@@ -4,7 +4,7 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import type { AttackCityRankInfo, Replies, Requests } from '../../../schema/types.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -18,7 +18,7 @@ const memory = () => getInstance('HeroMemoryService');
 
 /** The ranking by damage in the dream. */
 export class HeroMemoryRankService {
-  readonly #rows = new Map<number, readonly AttackCityRankInfo[]>();
+  readonly #rankings = new Map<number, RankPages<AttackCityRankInfo>>();
   readonly #ranks = new Map<number, number>();
 
   /** Pages count from 1. */
@@ -30,17 +30,18 @@ export class HeroMemoryRankService {
     { userRankMsg, userRank, rankIntegral }: Replies[typeof GET_RANK_MSG],
     { pageNum, activityNum }: Requests[typeof GET_RANK_MSG],
   ): void {
-    this.#rows.set(activityNum, withPage(this.#rows.get(activityNum) ?? [], pageNum, userRankMsg));
+    const ranking = this.#rankings.get(activityNum) ?? new RankPages();
+    this.#rankings.set(activityNum, ranking.with(pageNum, userRankMsg));
     if (userRank) this.#ranks.set(activityNum, userRank);
     if (rankIntegral) memory().change(activityNum, { harm: rankIntegral });
     Message.send(MsgCMD.DREAMWITHROB_GET_RANK);
   }
 
-  getRankArr(): readonly AttackCityRankInfo[] {
-    return this.#rows.get(memory().memoryId) ?? [];
+  getRankArr(): RankPages<AttackCityRankInfo> {
+    return this.#rankings.get(memory().memoryId) ?? new RankPages();
   }
   getRankMsgByRank(rank: number): AttackCityRankInfo | undefined {
-    return this.getRankArr().find((row) => row.rank === rank);
+    return this.getRankArr().rows.find((row) => row.rank === rank);
   }
   /** 0: not ranked. */
   getMyRankNumber(): number {

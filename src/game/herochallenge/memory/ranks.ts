@@ -79,10 +79,8 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
     this.addMessage(MsgCMD.DREAMWITHROB_GET_RANK);
   }
   override recvMsg(): void {
-    this.#board.show(
-      ranking().getRankArr().map(entryOf),
-      ownEntryWithPower(ranking().getMyRankNumber(), memory().state.harm),
-    );
+    const { rows, next } = ranking().getRankArr();
+    this.#board.show(rows.map(entryOf), ownEntryWithPower(ranking().getMyRankNumber(), memory().state.harm), next);
     this.x_r_b_rankLab.text = ownRank();
     this.x_list.show(ranking().getMyRankAwardStr());
   }

@@ -65,10 +65,11 @@ export class SacrificePanel extends smallPanel('SacrificeNum/SacrificePanel') {
     event().loadRank(1);
   }
   override recvMsg(): void {
-    const { rows, myRank, myCount } = event().getRanking();
+    const { pages, myRank, myCount } = event().getRanking();
     this.#board.show(
-      rows.map((row) => ({ ...row, score: row.rankData })),
+      pages.rows.map((row) => ({ ...row, score: row.rankData })),
       ownEntry(myRank, myCount),
+      pages.next,
     );
   }
   #showTab(): void {

@@ -12,7 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { goTo } from '../../city/places.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -31,9 +31,9 @@ interface Ranking {
   /** 0: the player isn't ranked. */
   myRank: number;
   myCount: number;
-  rows: readonly RankGeneralInfo[];
+  pages: RankPages<RankGeneralInfo>;
 }
-const NO_RANKING: Ranking = { myRank: 0, myCount: 0, rows: [] };
+const NO_RANKING: Ranking = { myRank: 0, myCount: 0, pages: new RankPages() };
 
 /**
  * Awards and a ranking for using one everyday feature: offerings, dispatches or quick idles. While an event of its type
@@ -123,8 +123,8 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
     { num: myCount, rank, rankMsg }: Replies[typeof GET_RANK],
     { activityNum, pageNum }: Requests[typeof GET_RANK],
   ): void {
-    const rows = withPage(this.#state.rankings.get(activityNum)?.rows ?? [], pageNum, rankMsg);
-    this.#state.rankings.set(activityNum, { myCount, myRank: Math.max(0, rank), rows });
+    const { pages } = this.#state.rankings.get(activityNum) ?? NO_RANKING;
+    this.#state.rankings.set(activityNum, { myCount, myRank: Math.max(0, rank), pages: pages.with(pageNum, rankMsg) });
     Message.send(MsgCMD.SACRIFICE_NUM_RANK);
   }
 }

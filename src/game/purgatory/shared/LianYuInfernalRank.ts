@@ -5,7 +5,7 @@ import { showHeroHead } from '../../common/heroHead.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { showRank } from '../../common/rankRow.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
-import { PAGE_SIZE, type TrialBoard, type TrialPlace } from './TrialBoard.ts';
+import type { TrialBoard, TrialPlace } from './TrialBoard.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -43,7 +43,6 @@ export class LianYuInfernalRankItem extends sceneItem('LianYuTrial/LianYuInferna
 export class LianYuInfernalRank extends smallPanel('LianYuTrial/LianYuInfernalRank')<TrialBoard> {
   readonly #board = new RankBoard<Line>(this, {
     loadPage: (page) => this.data.getRankMsg(page),
-    pageSize: PAGE_SIZE,
     cell: LianYuInfernalRankItem,
     rowsOf: linesOf,
   });
@@ -57,7 +56,7 @@ export class LianYuInfernalRank extends smallPanel('LianYuTrial/LianYuInfernalRa
     this.data.getRankMsg();
   }
   override recvMsg(): void {
-    this.#board.show(this.data.getRankList(), this.data.getMyrankInfo());
+    this.#board.show(this.data.getRankList(), this.data.getMyrankInfo(), this.data.nextPage);
   }
 }
 registerView('LianYuInfernalRank', LianYuInfernalRank);

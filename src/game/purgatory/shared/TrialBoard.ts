@@ -3,7 +3,8 @@ import { playerData } from '../../../core/playerData.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { CaseRankInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { ownEntry, type RankEntry, withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
+import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 
 export interface TrialPlace extends RankEntry {
@@ -29,15 +30,13 @@ interface BoardOptions {
   event: EventId;
 }
 
-/** Places in a page. */
-export const PAGE_SIZE = 3;
 /** So many of the best show their heroes. */
 const WITH_TEAM = 3;
 
 /** The ranking of a trial, whose service keeps it and answers for its request. */
 export class TrialBoard {
   readonly options: BoardOptions;
-  readonly #state = playerData(() => ({ rankList: [] as readonly TrialPlace[], rank: 0, level: 0 }));
+  readonly #state = playerData(() => ({ pages: new RankPages<TrialPlace>(), rank: 0, level: 0 }));
 
   constructor(options: BoardOptions) {
     this.options = options;
@@ -45,7 +44,11 @@ export class TrialBoard {
 
   /** The best first. */
   getRankList(): readonly TrialPlace[] {
-    return this.#state.rankList;
+    return this.#state.pages.rows;
+  }
+  /** The page to ask for next; undefined: there is none. */
+  get nextPage(): number | undefined {
+    return this.#state.pages.next;
   }
   /** 0: not ranked. */
   get rank(): number {
@@ -66,8 +69,8 @@ export class TrialBoard {
   }
   take({ userRankMsg, userRank, userRankPass }: RankMessage, page: number): void {
     const places = userRankMsg.map((it) => this.#placeOf(it));
-    const rankList = withPage(this.getRankList(), page, places, PAGE_SIZE);
-    Object.assign(this.#state, { rankList, rank: userRank, level: userRankPass });
+    const pages = this.#state.pages.with(page, places);
+    Object.assign(this.#state, { pages, rank: userRank, level: userRankPass });
     Message.send(this.options.event);
   }
   /** The places that are there stay, and the page can be asked for again. */

@@ -35,7 +35,8 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
   }
   override recvMsg(): void {
     const { rank, rankNum } = service().myInfo;
-    this.#board.show(service().rankArr.map(damageEntry), ownEntryWithPower(rank, rankNum));
+    const { rows, next } = service().rankArr;
+    this.#board.show(rows.map(damageEntry), ownEntryWithPower(rank, rankNum), next);
     this.x_myPlace.text = rank ? String(rank) : T.UNRANKED;
     this.x_myAward.show(service().getMyAward());
   }

@@ -16,7 +16,8 @@ import { damageOf, heroesOf } from '../../battlestage/results/parts.ts';
 import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { ownLooks } from '../../common/podium.ts';
-import { bandOf, withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
+import { bandOf } from '../../common/rankRow.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -64,7 +65,7 @@ export class ServerBossService {
   lastBossInfo = { id: 0, lv: 0 };
   /** The other players at the boss. */
   userMsg: readonly SecretInfo[] = [];
-  rankArr: readonly RankBossInfo[] = [];
+  rankArr = new RankPages<RankBossInfo>();
   /** The player's own rank, 0 when he has none, and his damage. */
   myInfo = { rank: 0, rankNum: 0 };
 
@@ -204,12 +205,12 @@ export class ServerBossService {
     { userRankMsg, userRank: rank, userHarm: rankNum }: Replies[typeof RANK_MSG],
     { pageNum }: Requests[typeof RANK_MSG],
   ): void {
-    this.rankArr = withPage(this.rankArr, pageNum, userRankMsg);
+    this.rankArr = this.rankArr.with(pageNum, userRankMsg);
     this.myInfo = { rank, rankNum };
     Message.send(MsgCMD.SERVERBOSS_RANKMSG);
   }
   getThreeRank(): (RankBossInfo | undefined)[] {
-    return [1, 2, 3].map((rank) => this.rankArr.findLast((row) => row.rank === rank));
+    return [1, 2, 3].map((rank) => this.rankArr.rows.findLast((row) => row.rank === rank));
   }
   getAwardArr(): { from: number; to: number; award: string }[] {
     const rows = Table.findArrByObj('crossBossRankConfig', { bossId: this.bossId });

@@ -7,6 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { buysLeft } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
 
@@ -156,7 +157,7 @@ test.each([
 test('of two rows for one of the best three places the later counts, and a place may be empty', async () => {
   await enterGame();
   const row = (rank: number, userId: number) => ({ rank, userId }) as RankBossInfo;
-  service().rankArr = [row(1, 11), row(3, 12), row(3, 13), row(4, 14)];
+  service().rankArr = new RankPages([row(1, 11), row(3, 12), row(3, 13), row(4, 14)]);
   expect(
     service()
       .getThreeRank()

@@ -124,10 +124,12 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
   }
   #showRanking(): void {
     const { rank, pass, star } = shura().own;
-    this.#board.show(shura().rankMsg.map(entryOf), {
+    const { rows, next } = shura().rankMsg;
+    const own = {
       ...ownEntryWithServer(rank <= LISTED ? rank : 0, fillIn(T.SHURA_STARS, [star])),
       detail: fillIn(T.SHURA_PROGRESS, [levelWords(pass)]),
-    });
+    };
+    this.#board.show(rows.map(entryOf), own, next);
   }
 
   override touchTapHandler({ target }: Touch): void {

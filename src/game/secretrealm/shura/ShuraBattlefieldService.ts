@@ -24,7 +24,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { UNSAVED } from '../../lineup/record.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { type Chapter, chapterAfter, chapterOf, firstOf, lastOf, levelRow } from './levels.ts';
@@ -94,7 +94,7 @@ export class ShuraBattlefieldService {
   /** Quick fights used today. */
   #rapidCount = 0;
 
-  rankMsg: readonly ShuraRankInfo[] = [];
+  rankMsg = new RankPages<ShuraRankInfo>();
   /** The player's own, as the ranking last told: his rank, the level he has reached, and his stars. */
   own = { rank: 0, pass: 0, star: 0 };
 
@@ -365,12 +365,12 @@ export class ShuraBattlefieldService {
     { userRankMsg, userRank: rank, userPass: pass, userStar: star }: Replies[typeof SHURA_RANK],
     { pageNum }: Requests[typeof SHURA_RANK],
   ): void {
-    this.rankMsg = withPage(this.rankMsg, pageNum, userRankMsg);
+    this.rankMsg = this.rankMsg.with(pageNum, userRankMsg);
     this.own = { rank, pass, star };
     Message.send(MsgCMD.SHURA_RANKMSG);
   }
   removeRank(): void {
-    this.rankMsg = [];
+    this.rankMsg = new RankPages();
   }
 
   /** Of its door in the trial hub. */

@@ -17,7 +17,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { checkCost } from '../../common/cost.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { buyTries } from '../../common/tries.ts';
 import { keepersOf, newRun, percentLeft, type StarState } from './tiers.ts';
 
@@ -38,7 +38,7 @@ type Npc = NonNullable<ReturnType<typeof NpcConfig.getById>>;
 
 /** The star-picking boss: a ladder of teams, each worn down over as many challenges as it takes. */
 export class ZhaiXingQiTanService extends ActivityService<StarState> {
-  readonly #ranking = playerData(() => ({ rows: [] as readonly RankGeneralInfo[], userRank: 0 }));
+  readonly #ranking = playerData(() => ({ pages: new RankPages<RankGeneralInfo>(), userRank: 0 }));
 
   constructor() {
     super(ActivityCMD.ZHAIXINGQITAN, 'ZhaiXingQiTanView', FEATURE);
@@ -178,8 +178,8 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
 
   // ---- the ranking
 
-  get rankArr(): readonly RankGeneralInfo[] {
-    return this.#ranking.rows;
+  get rankArr(): RankPages<RankGeneralInfo> {
+    return this.#ranking.pages;
   }
   get userRank(): number {
     return this.#ranking.userRank;
@@ -192,7 +192,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     { userRankMsg, userRank }: Replies[typeof GET_RANKMSG],
     { pageNum }: Requests[typeof GET_RANKMSG],
   ): void {
-    Object.assign(this.#ranking, { rows: withPage(this.rankArr, pageNum, userRankMsg), userRank });
+    Object.assign(this.#ranking, { pages: this.rankArr.with(pageNum, userRankMsg), userRank });
     Message.send(MsgCMD.ZHAIXINGQITAN_RANKMSG);
   }
 

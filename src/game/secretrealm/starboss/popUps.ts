@@ -55,7 +55,8 @@ export class ZhaiXingQiTanRankUI extends smallPanel('ZhaiXingQiTan/ZhaiXingQiTan
   override recvMsg(): void {
     const { userRank, tier, hasClearedAll } = boss();
     const cleared = clearedWords(hasClearedAll ? -1 : Math.max(0, tier - 1));
-    this.#board.show(boss().rankArr.map(entryOf), ownEntryWithServer(userRank, cleared));
+    const { rows, next } = boss().rankArr;
+    this.#board.show(rows.map(entryOf), ownEntryWithServer(userRank, cleared), next);
   }
 }
 registerView('ZhaiXingQiTanRankUI', ZhaiXingQiTanRankUI);

@@ -8,7 +8,7 @@ import type { Replies, Requests, Row, TeamArenaRankInfo } from '../../../schema/
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { withPage } from '../../common/rankRow.ts';
+import { RankPages } from '../../common/RankPages.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances {
@@ -28,7 +28,7 @@ const team = () => getInstance('TeamArenaService');
 /** The awards for a team's rank, and the ranking of all teams. */
 export class TeamArenaAwardAndRankService {
   /** The best first. */
-  rankMsg: readonly TeamArenaRankInfo[] = [];
+  rankMsg = new RankPages<TeamArenaRankInfo>();
   /** 0 or less: not ranked. */
   myRank = 0;
   /** Ids of the claimed awards, joined by "#". */
@@ -74,12 +74,12 @@ export class TeamArenaAwardAndRankService {
     SocketControl.send(RANK, { page }, this.#ranked, this);
   }
   #ranked({ userRankMsg, userRank }: Replies[typeof RANK], { page }: Requests[typeof RANK]): void {
-    this.rankMsg = withPage(this.rankMsg, page, userRankMsg);
+    this.rankMsg = this.rankMsg.with(page, userRankMsg);
     this.myRank = userRank;
     Message.send(MsgCMD.TEAMARENA_RANK);
   }
   removeRank(): void {
-    this.rankMsg = [];
+    this.rankMsg = new RankPages();
   }
 }
 register('TeamArenaAwardAndRankService', TeamArenaAwardAndRankService);

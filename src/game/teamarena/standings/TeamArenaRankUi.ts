@@ -44,7 +44,8 @@ export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
     standings().removeRank();
   }
   override recvMsg(): void {
-    this.#board.show(standings().rankMsg);
+    const { rows, next } = standings().rankMsg;
+    this.#board.show(rows, undefined, next);
     this.#showOwn();
   }
 

@@ -5,6 +5,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { AttackCityRankInfo, Replies } from '../../../schema/types.ts';
 import { rowsOfBoard } from '../../arena/rank/entries.ts';
+import { RankPages } from '../../common/RankPages.ts';
 import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
 import { BabelConfig } from '../tables.ts';
 import { ALL_CLEARED, type CampType } from '../towers.ts';
@@ -14,8 +15,8 @@ const GET_PAGE = 33689;
 export interface Ranking {
   /** Page 1 begins it anew. */
   getRankMsg(pageNum: number): void;
-  /** The rows that have come, and the player's own. Their scores are floors. */
-  standings(): { rows: RankEntry[]; own: RankEntry };
+  /** The rows that have come, the player's own, and the page to ask for next. Their scores are floors. */
+  standings(): { rows: RankEntry[]; own: RankEntry; next: number | undefined };
 }
 
 /** The players ranked 1, 2 and 3. */
@@ -32,7 +33,7 @@ export const leaderboard = (board: number): Ranking => ({
 
 export class CampRanking implements Ranking {
   readonly #type: CampType;
-  #pages: AttackCityRankInfo[][] = [];
+  #pages = new RankPages<AttackCityRankInfo>();
   #myData = { rank: 0, tier: 0 };
 
   constructor(type: CampType) {
@@ -44,20 +45,18 @@ export class CampRanking implements Ranking {
     getInstance('TowerRequests').send(GET_PAGE, fields, (reply) => this.#takePage(reply, pageNum));
   }
   #takePage({ rankList, userRank: rank, tier }: Replies[typeof GET_PAGE], pageNum: number): void {
-    if (pageNum === 1) this.#pages = [];
-    if (pageNum !== this.#pages.length + 1) return;
-    this.#pages.push(rankList);
+    this.#pages = this.#pages.with(pageNum, rankList);
     this.#myData = { rank, tier };
     Message.send(MsgCMD.RANK_HERO);
   }
 
-  standings(): { rows: RankEntry[]; own: RankEntry } {
+  standings(): { rows: RankEntry[]; own: RankEntry; next: number | undefined } {
     const own = ownEntry(this.#myData.rank, this.#numberOf(this.#myData.tier));
-    const rows = this.#pages.flat().map((row) => {
+    const rows = this.#pages.rows.map((row) => {
       const score = this.#numberOf(Table.get('babelConfig', row.rankData)?.pliesNumId ?? row.rankData);
       return row.userId === own.userId ? ownEntry(row.rank, score) : { ...row, score };
     });
-    return { rows, own };
+    return { rows, own, next: this.#pages.next };
   }
   #numberOf(floor: number): number {
     return floor === ALL_CLEARED ? BabelConfig.getLastLevelNum(this.#type) : floor;

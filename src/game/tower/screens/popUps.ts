@@ -6,7 +6,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
-import { awardType, MOST_PAGES } from '../../arena/rank/boards.ts';
+import { awardType, MOST_ROWS } from '../../arena/rank/boards.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { onlyOthersTappable } from '../../common/rankRow.ts';
@@ -64,7 +64,7 @@ registerView('TowerAwardUI', TowerAwardUI);
 export class TowerRankUI extends smallPanel('Tower/TowerRank') {
   readonly #ladder = towers().selected;
   readonly #board = new RankBoard(this, {
-    mostPages: MOST_PAGES,
+    mostRows: MOST_ROWS,
     loadPage: (page) => this.#ladder.ranking.getRankMsg(page),
   });
 
@@ -80,8 +80,8 @@ export class TowerRankUI extends smallPanel('Tower/TowerRank') {
     this.addMessage(MsgCMD.RANK_HERO, MsgCMD.RANK_RED, MsgCMD.TOWER_RECEIVERANKAWARD);
   }
   override recvMsg(): void {
-    const { rows, own } = this.#ladder.ranking.standings();
-    this.#board.show(rows.map(onlyOthersTappable), onlyOthersTappable(own));
+    const { rows, own, next } = this.#ladder.ranking.standings();
+    this.#board.show(rows.map(onlyOthersTappable), onlyOthersTappable(own), next);
     this.x_red.visible = rankAwardRed();
   }
 }

@@ -79,7 +79,10 @@ export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
     const { name, fightingCapacity } = ownCard();
     const ownRank = ladder().getRank(ownId());
     this.x_myRank.text = ownRank || T.KFS_NO_RANK;
-    this.#board.show(ladder().rankArr.slice(0, count).map(entryOf), { ...ownEntry(ownRank, fightingCapacity), name });
+    const own = { ...ownEntry(ownRank, fightingCapacity), name };
+    const all = ladder().rankArr;
+    const next = count < all.length ? count / ROWS_AT_ONCE + 1 : undefined;
+    this.#board.show(all.slice(0, count).map(entryOf), own, next);
   }
   #showTab(): void {
     this.x_rankBox.visible = this.#tabs.chosen === 'ranks';

@@ -15,7 +15,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { previewAward } from '../../../game/common/AwardPreview.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { takePack } from '../../../game/common/packs.ts';
-import { withPage } from '../../../game/common/rankRow.ts';
+import { RankPages } from '../../../game/common/RankPages.ts';
 import { refuse } from '../../../game/common/refuse.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
@@ -86,7 +86,7 @@ export class LDLTService {
   topThreeMsg: readonly RankGeneralInfo[] = [];
   /** The player's own rank in the last season. */
   lastTopRank = 0;
-  rankMsg: readonly RankGeneralInfo[] = [];
+  rankMsg = new RankPages<RankGeneralInfo>();
   readonly told = new Freshness();
 
   constructor() {
@@ -334,7 +334,7 @@ export class LDLTService {
     { sixRingjf, myRank, rank }: Replies[typeof SIX_RING_RANK_MSG],
     { pageNum }: Requests[typeof SIX_RING_RANK_MSG],
   ): void {
-    this.rankMsg = withPage(this.rankMsg, pageNum, rank);
+    this.rankMsg = this.rankMsg.with(pageNum, rank);
     if (myRank) this.myRank = myRank;
     if (sixRingjf) this.myJiFen = sixRingjf;
     Message.send(MsgCMD.LDLT_RANK);

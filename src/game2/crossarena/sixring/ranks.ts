@@ -29,12 +29,11 @@ declare module '../../../core/registry.ts' {
 
 /** Further places don't count as ranked. */
 const LISTED = 50;
-const PAGES = LISTED / 10;
 
 const season = () => getInstance2('LDLTService');
 
 export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
-  readonly #board = new RankBoard(this, { loadPage: (page) => season().getRank(page), mostPages: PAGES });
+  readonly #board = new RankBoard(this, { loadPage: (page) => season().getRank(page) });
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LDLT_RANK);
@@ -42,13 +41,14 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
   }
   override recvMsg(): void {
     const { rankMsg, myRank, myJiFen } = season();
-    const rows = rankMsg.map((row) => ({
+    const rows = rankMsg.rows.slice(0, LISTED).map((row) => ({
       ...row,
       name: nameWithServer(row),
       score: row.rankData,
       detail: shownPowerWords(row),
     }));
-    this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen));
+    const next = rows.length < LISTED ? rankMsg.next : undefined;
+    this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen), next);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_explain) season().openTiShiTips();

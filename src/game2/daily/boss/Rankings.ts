@@ -2,20 +2,20 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
-import { withPage } from '../../../game/common/rankRow.ts';
+import { RankPages } from '../../../game/common/RankPages.ts';
 import type { RankActivityChallengeInfo, Replies, Requests } from '../../../schema/types.ts';
 
 const RANK = 31404;
 const RANK_BOSS = 31405;
 
 export interface Ranking {
-  rows: readonly RankActivityChallengeInfo[];
+  pages: RankPages<RankActivityChallengeInfo>;
   /** The player's place; 0: none. */
   rank: number;
   /** How many are ranked; 0: the server doesn't tell. */
   count: number;
 }
-const NONE: Ranking = { rows: [], rank: 0, count: 0 };
+const NONE: Ranking = { pages: new RankPages(), rank: 0, count: 0 };
 
 /** The rankings of the boss challenge, each by its run: of all points, and of those against one boss. */
 export class Rankings {
@@ -33,8 +33,8 @@ export class Rankings {
     SocketControl.send(RANK, { pageNum, activityNum }, this.RankMsgCall, this);
   }
   RankMsgCall({ rank, myRank, rankNum }: Replies[typeof RANK], { activityNum, pageNum }: Requests[typeof RANK]): void {
-    const rows = withPage(this.total(activityNum).rows, pageNum, rank);
-    this.#state.rankings[activityNum] = { rows, rank: myRank, count: rankNum };
+    const pages = this.total(activityNum).pages.with(pageNum, rank);
+    this.#state.rankings[activityNum] = { pages, rank: myRank, count: rankNum };
     Message.send(MsgCMD.CHALLENGE_TRIAL_RANK_GET_MSG);
   }
 
@@ -45,8 +45,8 @@ export class Rankings {
     { rank, myRank }: Replies[typeof RANK_BOSS],
     { activityNum, areaId, pageNum }: Requests[typeof RANK_BOSS],
   ): void {
-    const rows = withPage(this.ofBoss(activityNum, areaId).rows, pageNum, rank);
-    this.#state.rankings[`${activityNum}:${areaId}`] = { rows, rank: myRank, count: 0 };
+    const pages = this.ofBoss(activityNum, areaId).pages.with(pageNum, rank);
+    this.#state.rankings[`${activityNum}:${areaId}`] = { pages, rank: myRank, count: 0 };
     Message.send(MsgCMD.CHALLENGE_TRIAL_NOW_RANK_GET_MSG);
   }
 }

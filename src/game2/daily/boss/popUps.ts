@@ -77,10 +77,11 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
     const all = bossChallenge().scores(this.#activityId);
     const scores = this.data ? scoresOf(all, this.data.type) : all;
     const ranking = this.data ? rankings.ofBoss(this.#activityId, this.data.type) : rankings.total(this.#activityId);
-    this.#board.show(ranking.rows.map(entryOf), {
+    const own = {
       ...ownEntryWithServer(ranking.rank, sumOf(scores, 'grade')),
       detail: scores.length ? hurtWords(sumOf(scores, 'hurtVal')) : T.CHALLENGETRIAL_LAB14,
-    });
+    };
+    this.#board.show(ranking.pages.rows.map(entryOf), own, ranking.pages.next);
     if (!this.data) this.#showAwards(ranking);
   }
 

@@ -4,7 +4,8 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
-import { bandOf, withPage } from '../../../game/common/rankRow.ts';
+import { RankPages } from '../../../game/common/RankPages.ts';
+import { bandOf } from '../../../game/common/rankRow.ts';
 import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 
 const GET_RANKS = 33672;
@@ -15,14 +16,14 @@ export type Board = (typeof board)[keyof typeof board];
 const BANDS: Record<Board, number> = { [board.output]: 2, [board.damage]: 1 };
 
 interface Ranking {
-  rows: readonly RankGeneralInfo[];
+  pages: RankPages<RankGeneralInfo>;
   /** The player's own place; 0: none. */
   myRank: number;
   /** Material in an hour, or damage; and his action points. */
   rankData: number;
   rankData2: number;
 }
-const NONE: Ranking = { rows: [], myRank: 0, rankData: 0, rankData2: 0 };
+const NONE: Ranking = { pages: new RankPages(), myRank: 0, rankData: 0, rankData2: 0 };
 
 const keyOf = (activityId: number | undefined, type: number): string => `${activityId}:${type}`;
 
@@ -40,8 +41,8 @@ export class CityRanks {
   getRankMsgCall(reply: Replies[typeof GET_RANKS], request: Requests[typeof GET_RANKS]): void {
     const { userRankMsg, userRank: myRank, rankData, rankData2 } = reply;
     const key = keyOf(request.activityNum, request.type);
-    const rows = withPage(this.#rankings[key]?.rows ?? [], request.pageNum, userRankMsg);
-    this.#rankings[key] = { rows, myRank, rankData, rankData2 };
+    const pages = (this.#rankings[key] ?? NONE).pages.with(request.pageNum, userRankMsg);
+    this.#rankings[key] = { pages, myRank, rankData, rankData2 };
     Message.send(MsgCMD.FIRECITY_GETRANKMSG);
   }
 

@@ -70,14 +70,15 @@ export class FireCityRank extends smallPanel('Game2/FireCity/FireCityRank') {
   }
   override recvMsg(): void {
     const type = this.#tabs.chosen;
-    const { rows, myRank, rankData, rankData2 } = ranks().of(type);
+    const { pages, myRank, rankData, rankData2 } = ranks().of(type);
     const isOutput = type === board.output;
     this.board.scoreHead.text = isOutput ? T.FIRECITY_OUTPUT : T.FIRECITY_DAMAGE;
-    const entries = rows.map((row) => ({ row, type }));
-    this.#board.show(entries, {
+    const entries = pages.rows.map((row) => ({ row, type }));
+    const own = {
       ...ownEntryWithServer(myRank, isOutput ? '' : rankData),
       detail: isOutput ? pointsWords(rankData2) : '',
-    });
+    };
+    this.#board.show(entries, own, pages.next);
     showOutput(this.output, isOutput ? rankData : undefined);
   }
 }

@@ -51,7 +51,7 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   });
   readonly #board = new RankBoard<LikedEntry>(this, {
     cell: ZhengBaKfRankList,
-    loadPage: (page) => this.#tabs.chosen === 'arena' && arena().getKFRankMsg(page),
+    loadPage: (page) => arena().getKFRankMsg(page),
   });
 
   override addViewHandler(): void {
@@ -64,10 +64,11 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
     else this.#showChampionship();
   }
   #showArena(): void {
-    const { rows, rank, arenaIntegral } = arena().kFRanking;
+    const { pages, rank, arenaIntegral } = arena().kFRanking;
     this.#board.show(
-      rows.map((row) => ({ ...withDetail(row), score: row.rankNum })),
+      pages.rows.map((row) => ({ ...withDetail(row), score: row.rankNum })),
       ownEntryWithPower(rank, arenaIntegral),
+      pages.next,
     );
   }
   #showChampionship(): void {

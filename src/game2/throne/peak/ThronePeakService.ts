@@ -13,7 +13,8 @@ import { activityTime, getKeyByTime } from '../../../core/timeFormats.ts';
 import { contestDotsChanged, seasonStatus } from '../../../game/arena/hub/contests.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
-import { bandOf, type RankBand, withPage } from '../../../game/common/rankRow.ts';
+import { RankPages } from '../../../game/common/RankPages.ts';
+import { bandOf, type RankBand } from '../../../game/common/rankRow.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { MapStringInfo, RankGeneralInfo, Replies, Requests, ThroneInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -78,7 +79,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     hasArrived: false,
     hasReminded: false,
     page: 'main' as Page,
-    rankList: [] as readonly RankGeneralInfo[],
+    rankList: new RankPages<RankGeneralInfo>(),
     own: { rank: 0, points: 0 },
   }));
   readonly #isNewCourse = stageWatch(0, () => (this.isRunning ? stageOn(this.season, TimeUtil.now()) : 0));
@@ -133,7 +134,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   /** A season begins, with the ids of all who take part. */
   againKickOff({ text }: Replies[1000415]): void {
     const isEntrant = ParseData1(text, ':').includes(getInstance('UserDataModel').user_id);
-    Object.assign(this.#state, { roleList: [], isEntrant, userRank: 0, rankList: [] });
+    Object.assign(this.#state, { roleList: [], isEntrant, userRank: 0, rankList: new RankPages() });
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
     getInstance2('ThronePeakCourseService').againKickOff();
     getInstance2('ThronePeakCaiService').againKickOff();
@@ -217,7 +218,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     return userRank > 0 ? (bandOf(this.rankAwards, userRank)?.award ?? '') : '';
   }
 
-  get rankList(): readonly RankGeneralInfo[] {
+  get rankList(): RankPages<RankGeneralInfo> {
     return this.#state.rankList;
   }
   get ownRank(): { rank: number; points: number } {
@@ -229,7 +230,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   rankMsgCall(reply: Replies[typeof RANKING], { pageNum }: Requests[typeof RANKING]): void {
     const state = this.#state;
     state.own = { rank: Math.max(reply.userRank, 0), points: reply.throneIntegral };
-    state.rankList = withPage(state.rankList, pageNum, reply.rankList);
+    state.rankList = state.rankList.with(pageNum, reply.rankList);
     Message.send(MsgCMD.WZDFS_RANK_SUCCESS);
   }
 

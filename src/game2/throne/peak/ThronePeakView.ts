@@ -91,7 +91,8 @@ export class TPRankPanel extends smallPanel('Game2/ThronePeak/TPRankPanel') {
   override recvMsg(): void {
     const { rank, points } = season().ownRank;
     const own = ownGradeRank(rank, points);
-    this.#board.show(gradeRanks(season().rankList), own);
+    const { rows, next } = season().rankList;
+    this.#board.show(gradeRanks(rows), own, next);
     this.x_grade.skin = own.icon;
   }
 }

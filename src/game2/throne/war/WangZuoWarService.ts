@@ -14,7 +14,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { checkCost } from '../../../game/common/cost.ts';
-import { withPage } from '../../../game/common/rankRow.ts';
+import { RankPages } from '../../../game/common/RankPages.ts';
 import { buyTries } from '../../../game/common/tries.ts';
 import { NO_TEAM } from '../../../game/lineup/modes/teamSet.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
@@ -58,7 +58,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
     wasAsked: false,
     /** Grades whose award was claimed; none until the season is known. */
     claimed: undefined as readonly number[] | undefined,
-    rankMsg: [] as readonly RankGeneralInfo[],
+    rankMsg: new RankPages<RankGeneralInfo>(),
     myRank: 0,
     zhanBaoArr: [] as readonly ThroneReportMsgInfo[],
   }));
@@ -220,7 +220,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
 
   // ---- the ranking
 
-  get rankMsg(): readonly RankGeneralInfo[] {
+  get rankMsg(): RankPages<RankGeneralInfo> {
     return this.#state.rankMsg;
   }
   /** 0: none. */
@@ -232,7 +232,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   }
   getRankCall(reply: Replies[typeof RANKING], { pageNum }: Requests[typeof RANKING]): void {
     const { userRankMsg, userRank, throneIntegral } = reply;
-    Object.assign(this.#state, { myRank: userRank, rankMsg: withPage(this.rankMsg, pageNum, userRankMsg) });
+    Object.assign(this.#state, { myRank: userRank, rankMsg: this.rankMsg.with(pageNum, userRankMsg) });
     getInstance2('ThronePeakService').setWZZZRank(userRank);
     this.setPoints(throneIntegral);
     Message.send(MsgCMD.WZ_RANK_MSG);

@@ -90,8 +90,9 @@ export class WZWRank extends smallPanel('Game2/WangZuoWar/WZWRank') {
     war().getRank();
   }
   override recvMsg(): void {
-    const { myRank, throneIntegral } = war();
-    this.#board.show(gradeRanks(war().rankMsg), ownGradeRank(myRank <= LAST_RANK ? myRank : 0, throneIntegral));
+    const { myRank, throneIntegral, rankMsg } = war();
+    const own = ownGradeRank(myRank <= LAST_RANK ? myRank : 0, throneIntegral);
+    this.#board.show(gradeRanks(rankMsg.rows), own, rankMsg.next);
     const progress = progressOf(throneIntegral);
     if (!progress) return;
     const { grade, have, need, isHighest } = progress;

@@ -1,0 +1,59 @@
+/** Every ranking that comes in pages, against servers whose pages have another length. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { isRegistered } from '../src/core/registry.ts';
+import type { BoardView } from '../src/game/common/RankBoard.ts';
+import { standFor } from '../src/ui/activity/standFor.ts';
+import type { BaseControl } from '../src/ui/BaseControl.ts';
+import type { BaseView } from '../src/ui/views/BaseView.ts';
+import { allControls, closeAnyView, openAnyView } from './support/anyView.ts';
+import { enterGame, type Game } from './support/enterGame.ts';
+import { declared } from './support/registered.ts';
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+  .map((file) => readFileSync(`src/${file}`, 'utf8'))
+  .filter((source) => /new RankBoard[^;]*loadPage/.test(source));
+const names = declared
+  .filter(({ kind, name }) => kind === 'view' && sources.some((source) => source.includes(`registerView('${name}'`)))
+  .map(({ name }) => name);
+
+/** The first activity that runs, and not one that is only announced. */
+const runOf = (control: BaseControl & { openIds?(): number[] }) => control.openIds?.()[0] ?? control.activityId;
+
+/** Scrolls to the end until nothing more comes. */
+async function rowsIn(game: Game, { board: { list } }: BoardView): Promise<number> {
+  for (let before = -1; list.array.length > before; ) {
+    before = list.array.length;
+    await game.settle();
+    list.vScrollBar.value = 0;
+    list.vScrollBar.value = list.vScrollBar.max;
+    await game.settle();
+  }
+  return list.array.length;
+}
+
+test('every ranking shows all of its rows, however many a page has', async () => {
+  const game = await enterGame();
+  const controls = allControls(declared);
+  const counts: Record<string, number[]> = {};
+  for (const name of names.filter(isRegistered)) {
+    // A pop-up shows the run that its feature stands for.
+    for (const control of controls) standFor(control, runOf(control));
+    const found: number[] = [];
+    for (const rows of [5, 10, 20]) {
+      game.player.world.rankPage = rows;
+      const view = openAnyView(
+        name,
+        controls.find(({ uiView }) => uiView === name),
+      );
+      if ('board' in view) found.push(await rowsIn(game, view as BaseView & BoardView));
+      closeAnyView(view);
+    }
+    // The leaderboards begin with a tab that lists no players.
+    if (found.length && name !== 'RankUi') counts[name] = found;
+  }
+  const unequal = Object.entries(counts).filter(([, [few = 0, ...more]]) => few === 0 || more.some((it) => it !== few));
+  expect(unequal).toEqual([]);
+  expect(Object.keys(counts).length).toBeGreaterThan(20);
+});

@@ -50,7 +50,8 @@ export const shopping: Habits = {
     isOnce: true,
     async does(he) {
       await he.goesHome();
-      await he.taps('entrance2', '6元');
+      await he.does(() => he.taps('entrance2'));
+      await he.taps('6元');
       await he.game.sees('恭喜获得');
     },
   },

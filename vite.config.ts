@@ -48,8 +48,19 @@ const maps: Plugin = {
   },
 };
 
+/** The second package is fetched beside the first one, though it starts only after the login. */
+let secondPackage = '';
+const together: Plugin = {
+  name: 'packages together',
+  generateBundle(_, bundle) {
+    secondPackage = Object.values(bundle).find(({ name }) => name === 'game2')?.fileName ?? '';
+  },
+};
+const fetchedWith = (file: string, files: string[]): string[] =>
+  /\bgame-[^/]*$/.test(file) ? [...files, secondPackage] : files;
+
 export default defineConfig({
-  plugins: [shell, gamePage, waiting, maps],
+  plugins: [shell, gamePage, waiting, maps, together],
   server: {
     // Other builds land there; the page in development has nothing to do with them.
     watch: { ignored: ['**/.cache/**', '**/dist/**'] },
@@ -59,6 +70,7 @@ export default defineConfig({
     target: 'es2022',
     // The first screen doesn't wait for the large ones: they come while the player signs in.
     chunkSizeWarningLimit: Infinity,
+    modulePreload: { resolveDependencies: fetchedWith },
     rolldownOptions: {
       input: ['index.html', 'landing.html', 'desktop.html'],
       // Pictures and sounds come from wherever the channel keeps them.

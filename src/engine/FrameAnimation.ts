@@ -54,7 +54,7 @@ export class FrameAnimation extends Node {
   /** Takes the frames of another file, named with or without ".json". `loaded` follows, also when there is none. */
   load(path: string): void {
     this.clear();
-    this.#hold = new SheetHold<FrameFile>(path, '.json', (file, picture) => this.#take(file ?? NOTHING, picture));
+    this.#hold = new SheetHold<FrameFile>(path, '.json', this, (file, picture) => this.#take(file ?? NOTHING, picture));
   }
   get isLoaded(): boolean {
     return this.#file !== undefined;

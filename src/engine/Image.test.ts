@@ -1,8 +1,11 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { Image } from './Image.ts';
+import { List } from './List.ts';
 import { loader } from './Loader.ts';
+import { Node } from './Node.ts';
 import { followPicture, textureFor } from './pictures.ts';
+import { Stage } from './Stage.ts';
 import { SheetHold } from './sheets.ts';
 import { passTime } from './timer.ts';
 
@@ -32,16 +35,49 @@ async function arrive(): Promise<void> {
   passTime(17);
 }
 
-test('a picture stays until the next one is there, but not for one that is missing', async () => {
+test.each([
+  ['a button keeps its look until the next one is there', ['10.png', '20.png', 'missing.png'], [0, 10, 10, 20, 20, 0]],
+  ['a face goes at once', ['image/11.png', 'image/21.png', 'image/11.png'], [0, 11, 0, 21, 11, 11]],
+  ['so does an empty place', ['12.png', 'image/22.png', '32.png'], [0, 12, 0, 22, 0, 32]],
+])('%s', async (_, skins, expected) => {
   const image = new Image();
   const widths: number[] = [];
-  for (const skin of ['10.png', '20.png', 'missing.png', '20.png']) {
+  for (const skin of skins) {
     image.skin = skin;
     widths.push(image.width);
     await arrive();
     widths.push(image.width);
   }
-  expect(widths).toEqual([0, 10, 10, 20, 20, 0, 20, 20]);
+  expect(widths).toEqual(expected);
+});
+
+test('a cell that takes another row shows nothing of the row before', async () => {
+  const list = new Stage().addChild(new List());
+  list.size(200, 100).repeatX = 1;
+  const rows = Array.from({ length: 40 }, (_, i) => `${1000 + i}.png`);
+  const makeCell = () => Object.assign(new Image(), { height: 50 });
+  list.show(rows, makeCell, (cell, skin) => Object.assign(cell, { skin }));
+  await arrive();
+  list.scrollTo(20);
+  const shown = () => (list.cellAt(20) as Image).width;
+  expect(shown()).toBe(0);
+  await arrive();
+  expect(shown()).toBe(1020);
+});
+
+test('what lies on top is loaded first, and what is hidden last', async () => {
+  const stage = new Stage();
+  const [city, story] = [stage.addChild(new Node()), stage.addChild(new Node())];
+  const show = (into: Node, skin: string, visible = true) => {
+    into.addChild(Object.assign(new Image(), { skin, visible }));
+  };
+  for (let i = 1; i <= 6; i++) show(city, `${50 + i}.png`);
+  show(city, '61.png', false);
+  show(city, '62.png');
+  show(story, '63.png');
+  show(story, '64.png');
+  await arrive();
+  expect(asked.slice(6)).toEqual(['res/63.png', 'res/64.png', 'res/62.png', 'res/61.png']);
 });
 
 test('every picture tells that it is loaded, also one that was there', async () => {
@@ -70,7 +106,7 @@ test('a missing picture is asked for again, but not all the time', async () => {
 });
 
 test('the file of a skeleton is let go with its picture', async () => {
-  const large = new SheetHold('3000000', '.sk', () => {});
+  const large = new SheetHold('3000000', '.sk', new Image(), () => {});
   await arrive();
   expect(loader.isLoaded('3000000.sk')).toBe(true);
   large.release();
@@ -87,7 +123,7 @@ test.each([
 ])('%s, shown %d wide, is drawn from a texture with %d pixels', async (skin, width, pixels) => {
   const canvas = { width: 0, height: 0, getContext: () => ({ canvas, drawImage: () => {} }) };
   vi.stubGlobal('document', { createElement: () => canvas });
-  const picture = followPicture(skin, () => {});
+  const picture = followPicture(skin, new Image(), () => {});
   await arrive();
   const texture = textureFor(picture, width)!;
   expect(texture.source.pixelWidth).toBe(pixels);

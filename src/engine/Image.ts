@@ -9,11 +9,17 @@ declare module './Node.ts' {
   }
 }
 
+/** The design tables keep theirs there: pictures of heroes, things and places. All others belong to the controls. */
+const OF_THINGS = 'image/';
+
 /** Shows one picture, in its own size or stretched to the node's. */
 export class Sprite extends Node {
   #skin = '';
   #picture: Picture | undefined;
-  /** What is drawn: the picture before, until the new one is there, so that nothing flickers. */
+  /**
+   * What is drawn. A control, such as a button that lights up, keeps its picture until the next one is there, so that
+   * nothing flickers; another hero's face would be wrong for so long.
+   */
   #shown: Picture | undefined;
   #drawing: PixiSprite | NineSliceSprite | undefined;
   #insets: readonly number[] | undefined;
@@ -27,10 +33,19 @@ export class Sprite extends Node {
   set skin(path: string | undefined) {
     const skin = path ?? '';
     if (skin === this.#skin || this.destroyed) return;
+    const isOfThings = [skin, this.#skin].some((it) => it.startsWith(OF_THINGS));
     this.#skin = skin;
     if (this.#picture && this.#picture !== this.#shown) leavePicture(this.#picture, this.#settled);
-    this.#picture = skin ? followPicture(skin, this.#settled) : undefined;
+    this.#picture = skin ? followPicture(skin, this, this.#settled) : undefined;
     if (!this.#picture?.isOnItsWay) this.#show();
+    else if (isOfThings) this.forgetBefore();
+  }
+  /** For a node that shows something else from now on: it shows nothing while its new picture is on its way. */
+  forgetBefore(): void {
+    if (!this.isPending || !this.#shown) return;
+    if (this.#shown !== this.#picture) leavePicture(this.#shown, this.#settled);
+    this.#shown = undefined;
+    this.#show();
   }
   get isLoaded(): boolean {
     return this.#picture?.texture !== undefined;
@@ -143,6 +158,12 @@ export class Sprite extends Node {
     }
     drawing.setSize(this.width, this.height);
   }
+}
+
+/** A cell has taken another row: nothing in it shows a picture of the row before. */
+export function forgetRowBefore(node: Node): void {
+  if (node instanceof Sprite) node.forgetBefore();
+  for (const child of node.children) forgetRowBefore(child);
 }
 
 /** The picture that layouts are made of. */

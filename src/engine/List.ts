@@ -1,3 +1,4 @@
+import { forgetRowBefore } from './Image.ts';
 import { isRefill, NOTHING_SHOWN } from './isRefill.ts';
 import type { Node } from './Node.ts';
 import { type Row, RowPlaces } from './RowPlaces.ts';
@@ -169,6 +170,7 @@ export class List extends ScrollPanel {
     this.#cells.set(index, cell);
     if (cell.parent !== this.content) this.content.addChild(cell);
     this.#bind(cell, index);
+    forgetRowBefore(cell);
   }
 
   #bind(cell: Node, index: number): void {

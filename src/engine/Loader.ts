@@ -2,13 +2,15 @@ import { guard, warnOnce } from './report.ts';
 
 export type FileKind = 'text' | 'json' | 'bytes' | 'picture';
 
+type Priority = number | (() => number);
+
 export interface LoadOptions {
   /** Share of the files that have arrived, 0 to 1. */
   progress?: (share: number) => void;
   /** Called once, when every file has arrived or failed. */
   done?: (complete: boolean) => void;
-  /** 0 comes first; background loads take a higher number. */
-  priority?: number;
+  /** 0 comes first; background loads take a higher number. A function is asked anew whenever a place is free. */
+  priority?: Priority;
   /** Where the ending does not say it. */
   kind?: FileKind;
   /** How much the browser's own copy counts; by default as much as the server has said. */
@@ -18,7 +20,8 @@ export interface LoadOptions {
 interface Wait {
   path: string;
   kind: FileKind;
-  priority: number;
+  /** Of all who wait for it; the lowest counts. */
+  priorities: Set<Priority>;
   cache: RequestCache;
   ends: ((content: unknown) => void)[];
   running: boolean;
@@ -33,6 +36,9 @@ const AT_ONCE = 6;
 /** Ms until a server has to answer, and then until its file has to be there; what hangs would hold its place for ever. */
 const PATIENCE = { answer: 30_000, file: 180_000 } as const;
 const ENDINGS: Record<string, FileKind> = { png: 'picture', jpg: 'picture', json: 'json', sk: 'json', txt: 'text' };
+
+const priorityOf = ({ priorities }: Wait): number =>
+  Math.min(...[...priorities].map((it) => (typeof it === 'function' ? it() : it)));
 
 export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIndexOf('.') + 1)] ?? 'bytes';
 
@@ -93,15 +99,16 @@ export class Loader {
     const wait = this.#waits.get(path);
     if (wait) {
       wait.ends.push(end);
-      wait.priority = Math.min(wait.priority, priority);
-    } else this.#waits.set(path, { path, kind, priority, cache, ends: [end], running: false });
+      wait.priorities.add(priority);
+    } else this.#waits.set(path, { path, kind, priorities: new Set([priority]), cache, ends: [end], running: false });
   }
 
   #startNext(): void {
     const waits = [...this.#waits.values()];
-    let free = AT_ONCE - waits.filter((it) => it.running).length;
-    for (const wait of waits.filter((it) => !it.running).sort((a, b) => a.priority - b.priority)) {
-      if (free-- <= 0) return;
+    const free = AT_ONCE - waits.filter((it) => it.running).length;
+    if (free <= 0) return;
+    const line = waits.filter((it) => !it.running).map((wait) => ({ wait, priority: priorityOf(wait) }));
+    for (const { wait } of line.sort((a, b) => a.priority - b.priority).slice(0, free)) {
       wait.running = true;
       void this.#run(wait);
     }

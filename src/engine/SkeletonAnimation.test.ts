@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { loader } from './Loader.ts';
+import { Node } from './Node.ts';
 import { holdSkeleton, SkeletonAnimation, skeletonTemplate } from './SkeletonAnimation.ts';
 import { Stage } from './Stage.ts';
 import type { SkeletonFile } from './skeletonFile.ts';
@@ -119,7 +120,7 @@ describe('loading', () => {
 
   async function arrival(path: string): Promise<SkeletonAnimation> {
     let figure: SkeletonAnimation | undefined;
-    holdSkeleton(path, (template) => {
+    holdSkeleton(path, new Node(), (template) => {
       figure = new SkeletonAnimation(template);
     });
     await vi.waitFor(() => {

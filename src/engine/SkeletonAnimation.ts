@@ -50,11 +50,15 @@ export function skeletonTemplate(file: SkeletonFile, picture?: Texture): Skeleto
 const NOTHING: SkeletonFile = { parts: [], actions: {} };
 
 /**
- * Loads a skeleton, named with or without ".sk"; release it when its animations are gone.
+ * Loads a skeleton for a node, named with or without ".sk"; release it when its animations are gone.
  * A missing one arrives without parts and actions, so that nobody waits for it for ever.
  */
-export const holdSkeleton = (path: string, ready: (template: SkeletonTemplate) => void): SheetHold<SkeletonFile> =>
-  new SheetHold<SkeletonFile>(path, '.sk', (file, picture) => ready(skeletonTemplate(file ?? NOTHING, picture)));
+export const holdSkeleton = (
+  path: string,
+  node: Node,
+  ready: (template: SkeletonTemplate) => void,
+): SheetHold<SkeletonFile> =>
+  new SheetHold<SkeletonFile>(path, '.sk', node, (file, picture) => ready(skeletonTemplate(file ?? NOTHING, picture)));
 
 /** What is played. `at` counts its ms. */
 interface Run {

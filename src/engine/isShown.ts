@@ -5,3 +5,15 @@ export function isShown(node: Node): boolean {
   for (let at: Node | undefined = node; at; at = at.parent) if (!at.visible) return false;
   return true;
 }
+
+/** More than the stage has layers. */
+export const UNSEEN = 1000;
+
+/** How many layers of the stage lie above the node's own; very many while it isn't to be seen. */
+export function layersAbove(node: Node): number {
+  const { stage } = node;
+  if (!stage || !isShown(node)) return UNSEEN;
+  let layer = node;
+  while (layer.parent && layer.parent !== stage) layer = layer.parent;
+  return stage.numChildren - 1 - stage.getChildIndex(layer);
+}

@@ -1,5 +1,7 @@
 import { ImageSource, Texture } from 'pixi.js';
+import { layersAbove, UNSEEN } from './isShown.ts';
 import { loader } from './Loader.ts';
+import type { Node } from './Node.ts';
 import { timer } from './timer.ts';
 
 /** Pixels that may reach the graphics card in one frame; at least one picture always does. */
@@ -22,7 +24,8 @@ export interface Picture {
   isOnItsWay: boolean;
   /** When a missing one may be asked for again. */
   nextTry: number;
-  users: Set<() => void>;
+  /** The nodes that show it, by what tells them that it has come. */
+  users: Map<() => void, Node>;
   /** Files that are only of use with it, and are let go with it. */
   readonly files: Set<string>;
 }
@@ -41,10 +44,10 @@ loader.decode.picture = async (response) => {
 const early: [picture: Picture, settled: () => void][] = [];
 
 /**
- * Follows a picture until `leavePicture`. `settled` is called when it has come or is known to be missing, never before
- * this returns.
+ * Follows a picture for a node until `leavePicture`. `settled` is called when it has come or is known to be missing,
+ * never before this returns.
  */
-export function followPicture(path: string, settled: () => void): Picture {
+export function followPicture(path: string, node: Node, settled: () => void): Picture {
   const picture = pictures.get(path) ?? {
     path,
     texture: loader.get<Texture>(path),
@@ -52,14 +55,14 @@ export function followPicture(path: string, settled: () => void): Picture {
     half: undefined,
     isOnItsWay: false,
     nextTry: 0,
-    users: new Set(),
+    users: new Map(),
     files: new Set(),
   };
   // Used again: moves behind those that nobody has wanted for longer.
   pictures.delete(path);
   pictures.set(path, picture);
   if (!picture.texture && !picture.isOnItsWay && timer.now >= picture.nextTry) load(picture);
-  picture.users.add(settled);
+  picture.users.set(settled, node);
   if (!picture.isOnItsWay) {
     if (!early.length) timer.callLater(early, tellEarly);
     early.push([picture, settled]);
@@ -96,13 +99,16 @@ export function textureFor(picture: Picture, width: number): Texture | undefined
   return picture.half ?? texture;
 }
 
+/** Priority of what a picture's users wait for: what lies on top comes first, and what isn't to be seen last. */
+export const urgency = ({ users }: Picture): number => 1 + Math.min(...[...users.values()].map(layersAbove), UNSEEN);
+
 function load(picture: Picture): void {
   picture.isOnItsWay = true;
   const done = () => {
     if (!arrivals.length) timer.onStep(handOver);
     arrivals.push(picture);
   };
-  loader.load(picture.path, { kind: 'picture', done });
+  loader.load(picture.path, { kind: 'picture', priority: () => urgency(picture), done });
 }
 
 function tellEarly(): void {
@@ -122,7 +128,7 @@ function handOver(): void {
     arrivals.shift();
     picture.isOnItsWay = false;
     picture.nextTry = timer.now + RETRY;
-    for (const settled of [...picture.users]) if (picture.users.has(settled)) settled();
+    for (const settled of [...picture.users.keys()]) if (picture.users.has(settled)) settled();
   }
   timer.offStep(handOver);
   dropUnused();

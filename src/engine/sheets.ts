@@ -1,6 +1,7 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { loader } from './Loader.ts';
-import { followPicture, leavePicture, type Picture } from './pictures.ts';
+import type { Node } from './Node.ts';
+import { followPicture, leavePicture, type Picture, urgency } from './pictures.ts';
 import { guard } from './report.ts';
 import { timer } from './timer.ts';
 
@@ -14,18 +15,18 @@ export class SheetHold<File extends object> {
   #ready: SheetReady<File> | undefined;
   #isFileSettled = false;
 
-  /** `ready` is called once, and never before this returns. */
-  constructor(path: string, ending: '.sk' | '.json', ready: SheetReady<File>) {
+  /** For a node that shows it. `ready` is called once, and never before this returns. */
+  constructor(path: string, ending: '.sk' | '.json', node: Node, ready: SheetReady<File>) {
     const name = path.replace(/\.(sk|json|png)$/, '');
     this.#path = name + ending;
     this.#ready = ready;
-    this.#picture = followPicture(`${name}.png`, this.#tell);
+    this.#picture = followPicture(`${name}.png`, node, this.#tell);
     this.#picture.files.add(this.#path);
     const done = () => {
       this.#isFileSettled = true;
       timer.callLater(this, this.#tell);
     };
-    loader.load(this.#path, { done });
+    loader.load(this.#path, { priority: () => urgency(this.#picture), done });
   }
 
   release(): void {

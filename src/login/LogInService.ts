@@ -169,9 +169,9 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   async #loadAll(): Promise<string> {
     getSDK().sourceReport(14);
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.DOWNLOAD);
-    LoadingUi.showLoading(toGameRes, undefined, this, false);
-    // The tables are read while the game's package is still on its way.
+    // The tables take longest to read: they are asked for first, and read while the game's package is still on its way.
     const reading = this.loadZip().then((zip) => zip && Table.OnLoadZipOver(zip));
+    LoadingUi.showLoading(toGameRes, undefined, this, false);
     const [outcome, isGameThere] = await Promise.all([reading, getSDK().loadGameJs()]);
     this.#isArchiveBroken = outcome === 'broken';
     if (!isGameThere) return TxtLogin.NO_PACKAGE;

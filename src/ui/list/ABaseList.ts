@@ -1,6 +1,6 @@
 import { ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
-import { Image } from '../../engine/Image.ts';
+import { forgetRowBefore, Image } from '../../engine/Image.ts';
 import { isRefill, NOTHING_SHOWN } from '../../engine/isRefill.ts';
 import type { Node, StageNode, Touch } from '../../engine/Node.ts';
 import { type Row, RowPlaces } from '../../engine/RowPlaces.ts';
@@ -308,6 +308,7 @@ export class ABaseList extends ScrollPanel {
       if (index === cell.dataIndex) continue;
       this.#place(cell, index);
       this.#fill(cell, index);
+      for (const node of cell.childArr) forgetRowBefore(node);
       moved = true;
     }
     if (moved) timer.callLater(this, this.#joinSkins);

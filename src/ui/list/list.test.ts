@@ -1,5 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
+import { Texture, TextureSource } from 'pixi.js';
+import { afterEach, expect, test, vi } from 'vitest';
 import { ObjectPool } from '../../core/ObjectPool.ts';
+import { loader } from '../../engine/Loader.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { addScenes } from '../../engine/scene.ts';
 import { passTime, timer } from '../../engine/timer.ts';
@@ -95,6 +97,26 @@ test('every row shows once at its place while the list scrolls to its end and ba
     for (const [row, name] of rows) expect(name).toBe(`row ${row}`);
   }
   expect(list.btnArr.length).toBe(cells);
+});
+
+test('a cell that takes another row shows no picture of the row before', async () => {
+  vi.spyOn(loader, 'fetch').mockImplementation(async () => new Response(''));
+  vi.spyOn(loader.decode, 'picture').mockImplementation(
+    async () => new Texture({ source: new TextureSource({ width: 40, height: 40 }) }),
+  );
+  const awards = Array.from({ length: 40 }, (_, i) => `award${i}.png`);
+  const list = new ABaseList();
+  list.column = 1;
+  stage.addChild(list.size(60, 120));
+  list.setData(awards, Award);
+  const pictures = () => list.btnArr.map((cell) => (cell as Award).x_icon).filter((it) => it.pixi.children[0]?.visible);
+  await vi.waitFor(() => {
+    passTime(17);
+    expect(pictures()).toHaveLength(list.btnArr.length);
+  });
+  list.vScrollBar.value = 1200;
+  expect(pictures()).toEqual([]);
+  vi.restoreAllMocks();
 });
 
 test('a list that becomes higher shows more rows, also at its end', () => {

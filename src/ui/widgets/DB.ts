@@ -171,7 +171,7 @@ export const DBManager = {
   createDragonByName(path: string, aniMode = 0, holder?: DB): DB {
     const db = holder ?? ObjectPool.pop(DB, aniMode);
     db.loadSource = path;
-    db.loadObj = holdSkeleton(path, (template) => db.setData(template, path));
+    db.loadObj = holdSkeleton(path, db, (template) => db.setData(template, path));
     return db;
   },
   /** The file may go when nobody shows it any more. */

@@ -49,15 +49,15 @@ const maps: Plugin = {
 };
 
 /** The second package is fetched beside the first one, though it starts only after the login. */
-let secondPackage = '';
+let second: string[] = [];
 const together: Plugin = {
   name: 'packages together',
   generateBundle(_, bundle) {
-    secondPackage = Object.values(bundle).find(({ name }) => name === 'game2')?.fileName ?? '';
+    second = Object.values(bundle).flatMap(({ name, fileName }) => (name === 'game2' ? [fileName] : []));
   },
 };
-const fetchedWith = (file: string, files: string[]): string[] =>
-  /\bgame-[^/]*$/.test(file) ? [...files, secondPackage] : files;
+const fetchedWith = (file: string, others: string[]): string[] =>
+  /\/game-[^/]*$/.test(file) ? [...others, ...second] : others;
 
 export default defineConfig({
   plugins: [shell, gamePage, waiting, maps, together],

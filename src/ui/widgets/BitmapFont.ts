@@ -54,7 +54,7 @@ export class BitmapFont extends Node implements Pooled {
   refreshText(font: string, text: string): void {
     this.#font = font;
     this.#text = text;
-    fitGlyphs(this.#glyphs, text);
+    fitGlyphs(this.#glyphs, font, text);
     for (const glyph of this.#glyphs) if (glyph.parent !== this) this.addChild(glyph);
     loadGlyphs(font, text, (paths) => {
       // A later text has taken the glyphs over.

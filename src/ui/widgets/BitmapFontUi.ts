@@ -24,7 +24,7 @@ export class BitmapFontUi extends Node {
     const words = String(text);
     if (vertical) box.align = ACROSS[vertical];
     if (horizontal) box.pack = horizontal;
-    fitGlyphs(this.#glyphs, words);
+    fitGlyphs(this.#glyphs, font, words);
     for (const glyph of this.#glyphs) if (glyph.parent !== box) box.addChild(glyph);
     this.#shown = font + words;
     loadGlyphs(font, words, (paths) => {

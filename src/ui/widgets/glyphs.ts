@@ -3,14 +3,19 @@ import { loader } from '../../engine/Loader.ts';
 import { glyphPath } from './FntCMD.ts';
 import { Img } from './Img.ts';
 
-/** Keeps as many glyph pictures as the text has characters; only the difference comes or goes. */
-export function fitGlyphs(glyphs: Img[], text: string): void {
+/**
+ * Keeps as many glyph pictures as the text has characters; only the difference comes or goes. They are empty while some
+ * of theirs are on their way: what is left of the number before would be a wrong one.
+ */
+export function fitGlyphs(glyphs: Img[], font: string, text: string): void {
   while (glyphs.length > text.length) ObjectPool.push(glyphs.pop());
   while (glyphs.length < text.length) {
     const glyph = ObjectPool.pop(Img);
     glyph.mouseEnabled = false;
     glyphs.push(glyph);
   }
+  if ([...text].every((char) => loader.isLoaded(glyphPath(font, char)))) return;
+  for (const glyph of glyphs) glyph.skin = '';
 }
 
 /** Loads the text's pictures as one group, so that they appear together; then `done` with a path for each character. */

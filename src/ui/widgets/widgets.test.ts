@@ -1,3 +1,4 @@
+import { Texture } from 'pixi.js';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import { HBox } from '../../engine/Box.ts';
@@ -64,6 +65,23 @@ test('a number keeps its pictures and changes only the difference', () => {
   expect(box.children).toEqual([first]);
   number.pushLabel();
   expect(paths()).toEqual([]);
+});
+
+test('a number shows nothing of the one before while its own digits are on their way', async () => {
+  loader.fetch = async () => new Response('');
+  const decoded = vi.spyOn(loader.decode, 'picture').mockResolvedValue(Texture.WHITE);
+  const [box, number] = [new HBox(), new BitmapFontUi()];
+  const shown: string[] = [];
+  const look = () => shown.push(box.children.map((it) => (it as Img).skin.replace(FntCMD.POWER, '')).join(' '));
+  for (const power of [165, 72, 56]) {
+    number.rushFntHBox(box, power, FntCMD.POWER);
+    look();
+    await vi.waitFor(() => expect(loader.idle).toBe(true));
+    look();
+  }
+  expect(shown).toEqual(['  ', '1.png 6.png 5.png', ' ', '7.png 2.png', '5.png 6.png', '5.png 6.png']);
+  number.pushLabel();
+  decoded.mockRestore();
 });
 
 /** A figure with one action of 100 ms, which arrives when the test says so. */

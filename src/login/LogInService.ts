@@ -71,6 +71,8 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   server: SelectServiceInfo | undefined;
   /** The player comes from the game to choose another server. */
   isSelectServiceAgain = false;
+  /** The design tables as they are downloaded. */
+  #zip: Promise<ArrayBuffer | undefined> | undefined;
   /** Ends when all that the game needs is there, with what could not be had. */
   #load: Promise<string> | undefined;
   #isArchiveBroken = false;
@@ -111,6 +113,8 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
       void this.#openPageAnew();
       return;
     }
+    // The tables take longest to read, so they are on their way while the login service answers.
+    if (!this.#load) this.#zip = this.loadZip();
     Http.initPath();
     deploy.setBiType(2004);
     const clientType = deploy.source === 'YN' && !nativeShell.os ? 1 : 0;
@@ -169,9 +173,10 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   async #loadAll(): Promise<string> {
     getSDK().sourceReport(14);
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.DOWNLOAD);
-    // The tables take longest to read: they are asked for first, and read while the game's package is still on its way.
-    const reading = this.loadZip().then((zip) => zip && Table.OnLoadZipOver(zip));
     LoadingUi.showLoading(toGameRes, undefined, this, false);
+    // The tables are read while the game's package is still on its way.
+    const reading = this.#zip?.then((zip) => zip && Table.OnLoadZipOver(zip));
+    this.#zip = undefined;
     const [outcome, isGameThere] = await Promise.all([reading, getSDK().loadGameJs()]);
     this.#isArchiveBroken = outcome === 'broken';
     if (!isGameThere) return TxtLogin.NO_PACKAGE;
@@ -187,6 +192,8 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     const cache = this.#isArchiveBroken ? 'reload' : 'no-cache';
     return new Promise((resolve) => {
       const done = () => resolve(loader.get<ArrayBuffer>(path));
+      // Those of a try that has failed may be old by now.
+      loader.release(path);
       loader.load(path, { kind: 'bytes', priority: 0, cache, done });
     });
   }

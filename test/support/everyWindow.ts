@@ -31,6 +31,10 @@ const LEFT_OUT = [
 const isOffered = (control: BaseControl): boolean =>
   !(control instanceof ActivityService) || control.openIds().length > 0;
 
+/** An activity is asked about each of its open runs, whichever the player has looked at. */
+const isRed = (control: BaseControl): boolean =>
+  control instanceof ActivityService ? control.openIds().some((id) => hasRedDot(control, id)) : hasRedDot(control);
+
 /** Of the views whose names fit. */
 const unlockedControls = (names = /./) =>
   allControls(declared).filter(
@@ -120,7 +124,7 @@ export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
   return sights.set(
     'red dots',
     allControls(declared)
-      .filter((it) => isOffered(it) && hasRedDot(it))
+      .filter(isRed)
       .map((it) => it.constructor.name),
   );
 }

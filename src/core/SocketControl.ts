@@ -17,7 +17,8 @@ import { Message } from './Message.ts';
 import { ProtoUtil } from './ProtoUtil.ts';
 import { TimeUtil } from './TimeUtil.ts';
 
-const LOST = '网络链接中断';
+/** What the error handlers get when the connection ends. */
+export const LOST = '网络链接中断';
 const UNREADABLE = '服务器返回的数据有误';
 
 /** Milliseconds without a request after which the server hears that we are still here. */

@@ -1,6 +1,7 @@
 import { MsgCMDCore } from '../core/events.ts';
 import { Message, type Received } from '../core/Message.ts';
 import { getGameObj, getInstance } from '../core/registry.ts';
+import { LOST } from '../core/SocketControl.ts';
 import { loader } from '../engine/Loader.ts';
 import type { Touch } from '../engine/Node.ts';
 import { timer } from '../engine/timer.ts';
@@ -62,6 +63,7 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
 
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW) this.cost();
-    else if (cmd === MsgCMDCore.LOGIN_ERROR) this.tipLabel.text = data || TxtLogin.NOT_RECONNECTED;
+    else if (cmd === MsgCMDCore.LOGIN_ERROR)
+      this.tipLabel.text = data && data !== LOST ? data : TxtLogin.NOT_RECONNECTED;
   }
 }

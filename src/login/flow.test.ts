@@ -161,6 +161,9 @@ test('whoever reconnects without a line reads that it has failed, and tries agai
   await visitor.sees('正在重新连接');
   await visitor.sees('没能连上');
   silence.mockRestore();
+  standin.misbehave({ frame: 'drop' });
+  await visitor.tap('重新连接');
+  await visitor.sees('没能连上');
   await visitor.tap('重新连接');
   await visitor.arrives();
 });

@@ -161,6 +161,24 @@ describe('the hub', () => {
     expect(shopOf(arena)!.keeper().boughtOf(1)).toBe(1);
   });
 
+  test.each([
+    ['ArenaShopControl', { type: 1, id: 1 }, 31313],
+    ['PropShopControl', { type: 2, id: 1 }, 31307],
+    ['PropShopControl', { type: 2, id: 5 }, 33038],
+  ] as const)('the open %s %o counts a purchase whose reply never came', async (view, pair, purchase) => {
+    const game = await enterGame({ has: '20:1:9999#208:5:9999' });
+    await game.open(view, { ...pair, selectId: pair.id });
+    const shop = getInstance('ShopService');
+    const [goods] = shop.getShopConfig(pair);
+    const left = shop.getBuyNum(pair, goods!);
+    game.player.world.misbehave({ command: purchase, frame: 'lose' });
+    shop.buy(pair, goods!.id, 1);
+    await game.passTime(12_000);
+    expect(shop.getBuyNum(pair, goods!)).toBe(left - 1);
+    // Only a login tells what was gained.
+    await game.logInAgain();
+  });
+
   test("a refused load is told, and doesn't hold up the next shop", async () => {
     const game = await enterGame();
     game.refuseNext(31312, '商店正在盘点');

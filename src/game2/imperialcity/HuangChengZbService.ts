@@ -77,7 +77,10 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
   #newDay(): void {
-    if (this.isCanOpen()) this.cityMsg();
+    if (!this.isCanOpen()) return;
+    // A server may tell of the player himself only at the login.
+    this.change({ number: numberSetting('hczb_num') || this.standing.number, buyCount: 0 });
+    this.cityMsg();
   }
 
   // ---- the player's state

@@ -70,6 +70,8 @@ test('the client knows itself what a challenge has changed', async () => {
   await game.sees('攻占云梦城·内城，驻守成功');
   expect(city().standing).toMatchObject({ userCityPlace: '43', number: 4, thisCity: 4 });
   expect(city().standing.cityPlace).toContain('43');
+  await game.passTime(DAY);
+  expect(city().standing.number).toBe(5);
 });
 
 test('open lists follow the fights for a place in the background', async () => {

@@ -1,6 +1,7 @@
 /** The throne war: a season of points, opponents near the player's strength, and a series of three fights with each. */
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
+import type { ThroneTargetInfo } from '../../../src/schema/types.ts';
 import {
   answer,
   atLogin,
@@ -45,6 +46,8 @@ interface Fought {
   rivalId: number;
   /** Who has won each fight. */
   winners: number[];
+  /** The player's own as they were then. */
+  teams: ThroneTargetInfo[];
 }
 
 export const war = part('throneWar', (player) => ({
@@ -162,7 +165,7 @@ answer(33507, ({ type, winUserId }, player) => {
   match.winners.push(winUserId);
   const isWon = match.winners.filter((it) => it === player.userId).length === 2;
   if (!isWon && type < 3) return { throneIntegral: state.points };
-  const report = { ...match, time: player.now };
+  const report = { ...match, time: player.now, teams: ownTeams(player) };
   war(player).reports = [report, ...reportsOf(player)].slice(0, KEPT_REPORTS);
   war(player).match = undefined;
   state.points = Math.max(0, state.points + POINTS[isWon ? 'won' : 'lost']);
@@ -171,6 +174,9 @@ answer(33507, ({ type, winUserId }, player) => {
 });
 
 // ---- reports
+
+const ownTeams = (player: Player): ThroneTargetInfo[] =>
+  [1, 2, 3].map((team) => shownTeam(player, war(player).teams, player.userId, team));
 
 /** The veteran has fought before. */
 function reportsOf(player: Player): Fought[] {
@@ -183,7 +189,7 @@ function reportsOf(player: Player): Fought[] {
       [rivalId, own, rivalId],
       [own, own],
     ][i]!;
-    return { time: player.now - i * DAY - 5 * HOUR, rivalId, winners };
+    return { time: player.now - i * DAY - 5 * HOUR, rivalId, winners, teams: ownTeams(player) };
   });
   return state.reports;
 }
@@ -201,13 +207,13 @@ answer(33508, (_, player) => ({
 }));
 answer(33509, ({ time, targetUserId }, player) => {
   const report = reportsOf(player).find((it) => it.time === time && it.rivalId === targetUserId);
-  const { teams } = war(player);
+  const { winners, teams } = report ?? refuse('战报已过期');
   return {
-    list: (report ?? refuse('战报已过期')).winners.map((isVictory, i) => ({
+    list: winners.map((isVictory, i) => ({
       type: i + 1,
       isVictory,
-      userTroop: shownTeam(player, teams, player.userId, i + 1),
-      targetTroop: shownTeam(player, teams, targetUserId, i + 1),
+      userTroop: teams[i]!,
+      targetTroop: shownTeam(player, war(player).teams, targetUserId, i + 1),
     })),
   };
 });

@@ -87,8 +87,8 @@ const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasure
 /** A board of eight prizes, of which each hunt hits one; with points and luck. There are two, which work alike. */
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
+  readonly #told = new Prefetch();
   readonly #state = playerData(() => ({
-    told: new Prefetch(),
     locationAwardMap: [] as Place[],
     /** Places whose prize is gone. */
     locationAwardRecord: [] as number[],
@@ -149,7 +149,7 @@ export abstract class TreasureHunt extends BaseControl {
   }
   getMsgCall(reply: Replies[33030]): void {
     const state = this.#state;
-    state.told.renew();
+    this.#told.renew();
     state.locationAwardMap = boardOf(reply.locationAwardMap);
     state.locationAwardRecord = ParseData1(reply.locationAwardRecord);
     state.takeOutRecord = reply.takeOutRecord
@@ -243,8 +243,8 @@ export abstract class TreasureHunt extends BaseControl {
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
-    if (!this.#state.told.isKnown) {
-      this.#state.told.ask(() => this.getMsg());
+    if (!this.#told.isKnown) {
+      this.#told.ask(() => this.getMsg());
       return false;
     }
     return this.getIntegralArr().some((row) => this.stateOfAward(row) === 'claimable');

@@ -43,8 +43,8 @@ export class XunBaoShopService extends DealtShop {
   override buy(commodityId: number): void {
     super.buy(commodityId, 1);
   }
-  protected override requestPurchase(commodityId: number, num: number): void {
-    SocketControl.send(SHOP_BUY, { commodityId, num }, this.buyCall, this);
+  protected override requestPurchase(commodityId: number, num: number, failed: (reason: string) => void): void {
+    SocketControl.send(SHOP_BUY, { commodityId, num }, this.buyCall, this, failed);
   }
   buyCall(reply: Replies[typeof SHOP_BUY], { commodityId, num }: Requests[typeof SHOP_BUY]): void {
     this.bought(reply, commodityId, num);

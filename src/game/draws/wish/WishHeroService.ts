@@ -56,8 +56,6 @@ export interface NextTask {
 
 /** The player wishes for a hero, who then comes at least once in so many draws. */
 export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
-  /** What the last draw has brought, until the player has seen it. */
-
   constructor() {
     super(ActivityCMD.WISHHERO, 'WishHeroUi', FEATURE);
   }

@@ -116,7 +116,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     if (!commodity) console.warn('The hunt shop has no such commodity', shopId);
     else if (this.isBuyById(shopId)) TipsControl.show(T.SHOP_NO_BUY_NUM);
     else if (checkCost(commodity.cost, { tip: TIP_TOO_FEW })) {
-      SocketControl.send(SHOP_BUY, { commodityId: shopId }, this.buyCall, this);
+      SocketControl.send(SHOP_BUY, { commodityId: shopId }, this.buyCall, this, this.#failed);
     }
   }
   buyCall(reply: Replies[typeof SHOP_BUY], { commodityId }: Requests[typeof SHOP_BUY]): void {
@@ -175,11 +175,13 @@ export class ServerBossShopService implements Shopkeeper, Stock {
   /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
   #requestStock(type: number): void {
     this.told.forget();
-    SocketControl.send(REFRESH, { type }, this.refreshCall, this, (reason) => {
-      TipsControl.show(reason, true);
-      if (!SocketControl.isClose) this.load(() => Message.send(MsgCMD.SHOP_GET_MSG));
-    });
+    SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
   }
+  /** It may have been done all the same, so the server is asked what lies there now. */
+  readonly #failed = (reason: string): void => {
+    TipsControl.show(reason, true);
+    if (!SocketControl.isClose) this.load(() => Message.send(MsgCMD.SHOP_GET_MSG));
+  };
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;
     this.#setFree(flushNum, recoverTime);

@@ -10,7 +10,15 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
-import { buysLeft, type Commodity, hasRedGoods, isFreeToTake, type Shopkeeper, type ShopPair } from './shops.ts';
+import {
+  buysLeft,
+  type Commodity,
+  hasRedGoods,
+  isFreeToTake,
+  type Shopkeeper,
+  type ShopPair,
+  shopOf,
+} from './shops.ts';
 
 const SHOP_MSG = 31312;
 const SHOP_BUY = 31313;
@@ -68,12 +76,18 @@ export abstract class CountedShop implements Shopkeeper {
     else if (count > buysLeft(this, commodity)) TipsControl.show(T.SHOP_NO_BUY_NUM);
     else if (checkCost(commodity.cost, { times: count })) this.requestPurchase(commodityId, count);
   }
-  /** Its reply handler calls `bought`. */
+  /** Its reply handler calls `bought`, its error handler is `notBought`. */
   protected requestPurchase(commodityId: number, num: number): void {
     const { type: shopType, id: shopId } = this.#pair;
     const bought = (reply: Replies[typeof SHOP_BUY]) => this.bought(reply, commodityId, num);
-    SocketControl.send(SHOP_BUY, { shopType, shopId, commodityId, num }, bought, this);
+    SocketControl.send(SHOP_BUY, { shopType, shopId, commodityId, num }, bought, this, this.notBought);
   }
+  /** The error handler of a purchase. It may have been made all the same, or the counts were those of yesterday. */
+  protected readonly notBought = (reason: string): void => {
+    TipsControl.show(reason, true);
+    const shop = shopOf(this.#pair);
+    if (shop && !SocketControl.isClose) getInstance('ShopService').reload(shop);
+  };
   protected bought(deal: { award: string; cost: string }, commodityId: number, count: number): void {
     this.setBuyNum(commodityId, count);
     takePack(deal, USEIngotMsg.ARENA_SHOP_ADD, USEIngotMsg.ARENA_SHOP_SUB);

@@ -41,7 +41,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   protected abstract rowOf(id: number): { award: string; cost: string; num: number } | null | undefined;
   protected abstract requestStock(loaded: (reply: Dealt) => void, failed: (reason: string) => void): void;
   /** Its reply handler calls `bought`. */
-  protected abstract requestPurchase(commodityId: number, count: number): void;
+  protected abstract requestPurchase(commodityId: number, count: number, failed: (reason: string) => void): void;
   /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
   protected abstract requestRefresh(costType: number, failed: (reason: string) => void): void;
   abstract getCostStr(): string;
@@ -92,7 +92,8 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   buy(commodityId: number, count: number): void {
     const commodity = this.goods().findLast(({ id }) => id === commodityId);
     if (!commodity) console.warn('The stock has no such commodity', commodityId);
-    else if (checkCost(commodity.cost, { times: count, tip: TIP_TOO_FEW })) this.requestPurchase(commodityId, count);
+    else if (checkCost(commodity.cost, { times: count, tip: TIP_TOO_FEW }))
+      this.requestPurchase(commodityId, count, this.#failed);
   }
   protected bought(
     reply: { storeCommodity: readonly MapStringInfo[]; award: string; cost: string },
@@ -120,12 +121,14 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
   #deal(costType: number): void {
     this.told.forget();
-    this.requestRefresh(costType, (reason) => {
-      TipsControl.show(reason, true);
-      const asked = () => Message.send(MsgCMD.SHOP_GET_MSG);
-      if (!SocketControl.isClose) this.#ask(asked, asked);
-    });
+    this.requestRefresh(costType, this.#failed);
   }
+  /** It may have been done all the same, so the server is asked what lies there now. */
+  readonly #failed = (reason: string): void => {
+    TipsControl.show(reason, true);
+    const asked = () => Message.send(MsgCMD.SHOP_GET_MSG);
+    if (!SocketControl.isClose) this.#ask(asked, asked);
+  };
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);

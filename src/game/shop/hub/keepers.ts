@@ -60,7 +60,13 @@ export class RankMatchShopService extends CountedShop {
     SocketControl.send(RANKED_MSG, {}, ...this.loading(take, done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {
-    SocketControl.send(RANKED_BUY, { commodityId, num }, (reply) => this.bought(reply, commodityId, num), this);
+    SocketControl.send(
+      RANKED_BUY,
+      { commodityId, num },
+      (reply) => this.bought(reply, commodityId, num),
+      this,
+      this.notBought,
+    );
   }
 }
 register('RankMatchShopService', RankMatchShopService);
@@ -77,7 +83,7 @@ export class RaceRecruitShopService extends CountedShop {
     SocketControl.send(RACE_MSG, {}, ...this.loading(take, done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {
-    SocketControl.send(RACE_BUY, { commodityId, num }, this.buyCall, this);
+    SocketControl.send(RACE_BUY, { commodityId, num }, this.buyCall, this, this.notBought);
   }
   buyCall({ msg }: Replies[typeof RACE_BUY], { commodityId, num }: Requests[typeof RACE_BUY]): void {
     const { award = '', cost = '' } = swichParm(msg);

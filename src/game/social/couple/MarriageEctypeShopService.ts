@@ -38,8 +38,8 @@ export class MarriageEctypeShopService extends DealtShop {
     SocketControl.send(MESHOP_MSG, {}, loaded, this, failed);
   }
 
-  protected override requestPurchase(commodityId: number, num: number): void {
-    SocketControl.send(ME_SHOP_BUY, { commodityId, num }, this.buyCall, this);
+  protected override requestPurchase(commodityId: number, num: number, failed: (reason: string) => void): void {
+    SocketControl.send(ME_SHOP_BUY, { commodityId, num }, this.buyCall, this, failed);
   }
   buyCall(reply: Replies[typeof ME_SHOP_BUY], { commodityId, num }: Requests[typeof ME_SHOP_BUY]): void {
     this.bought(reply, commodityId, num);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -82,8 +83,7 @@ export class TeamMatch {
   #hidden: readonly number[] = [];
   /** Points and rank before the match. */
   #before = { points: 0, rank: 0 };
-  /** The server has told of the match since the login. */
-  #isFresh = false;
+  readonly #told = new Freshness();
 
   readonly series = new FightSeries({
     fightType: FightCMD.TEAMARENA,
@@ -131,7 +131,7 @@ export class TeamMatch {
     if (!pair) return;
     const wasKnown = this.#isKnown;
     this.tempFightMyTeam = pair;
-    this.#isFresh = true;
+    this.#told.renew();
     team().is_can = true;
     if (type === draw.anew) {
       team().fightCount++;
@@ -155,7 +155,7 @@ export class TeamMatch {
     };
   }
   get #isKnown(): boolean {
-    return this.#isFresh && this.tempFightMyTeam !== undefined;
+    return this.#told.isKnown && this.tempFightMyTeam !== undefined;
   }
   #show(): void {
     this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
@@ -163,17 +163,13 @@ export class TeamMatch {
 
   /** The server says whether a match waits. The one that does after a login is shown once. */
   follow(isPending: boolean): void {
-    const isNews = isPending && !this.#isFresh && !this.series.isRunning;
-    this.#isFresh = true;
+    const isNews = isPending && !this.#told.isKnown && !this.series.isRunning;
+    this.#told.renew();
     if (!isPending && !this.series.isRunning) this.forget();
     else if (isNews && team().mayFight) {
       this.forget();
       this.fight(draw.again);
     }
-  }
-  /** After a login the server has the last word on what waits. */
-  loggedIn(): void {
-    this.#isFresh = false;
   }
   /** There is no match any more. */
   forget(): void {

@@ -145,7 +145,6 @@ export class TeamArenaService {
       this.setCreateTeamInfo(team.teamName, push.teamMember, team.member, team.integral);
     } else this.myTeam = this.getMyTeamInit();
     if (push.deployModel) this.setDefenseMsg(push.deployModel);
-    this.match.loggedIn();
   }
   #setSeason(entries: readonly MapStringInfo[]): void {
     for (const { key, value } of entries) {

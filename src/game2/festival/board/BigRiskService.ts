@@ -33,7 +33,6 @@ const CLAIM = 33582;
 const BUY = 33583;
 const FEATURE = 270;
 const TIP_TOO_LITTLE = 21;
-/** Whether the gains pop up at once. */
 /** So many claimed awards complete a round. */
 const AWARDS_OF_ROUND = 5;
 

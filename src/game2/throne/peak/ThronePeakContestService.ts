@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -19,13 +20,12 @@ const DUELS = 33834;
 
 /** The player's own duel of the day, and those that he has fought. */
 export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
+  readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     leftInfo: undefined as ThroneInfo | undefined,
     rightInfo: undefined as ThroneInfo | undefined,
     /** The winner's id; 0: not decided. */
     win: 0,
-    /** The duel of this login has come. */
-    hasArrived: false,
     duels: [] as readonly ThroneGuessInfo[],
   }));
 
@@ -38,20 +38,17 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     return this.#state;
   }
 
-  /** The player has signed in, maybe after a while without a connection. */
-  signedIn(): void {
-    this.#state.hasArrived = false;
-  }
   getMsgCall({ roleList, win }: Replies[33821]): void {
     const { user_id: ownId } = getInstance('UserDataModel');
-    const { hasArrived, rightInfo: last } = this.#state;
+    const { rightInfo: last } = this.#state;
     const leftInfo = roleList.find(({ userId }) => userId === ownId);
     const rightInfo = roleList.findLast(({ userId }) => userId !== ownId);
-    Object.assign(this.#state, { leftInfo, rightInfo, win, hasArrived: true });
+    Object.assign(this.#state, { leftInfo, rightInfo, win });
     Message.send(MsgCMD.WZDFS_CONTEST_RUSH);
     // The server has already counted the duel that comes with the login.
-    if (hasArrived && leftInfo && rightInfo && rightInfo.userId !== last?.userId)
-      getInstance2('ThronePeakCaiService').counted(TaskDataMsg.WZDFS_FIGHT);
+    const isNew = this.#told.isKnown && leftInfo && rightInfo && rightInfo.userId !== last?.userId;
+    if (isNew) getInstance2('ThronePeakCaiService').counted(TaskDataMsg.WZDFS_FIGHT);
+    this.#told.renew();
   }
   competitionRush({ winner }: Replies[1000332]): void {
     this.#state.win = winner;

@@ -141,6 +141,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   }
   setWZZZRank(rank: number): void {
     this.#state.warRank = rank;
+    Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
   }
 
   // ---- the season

@@ -39,6 +39,8 @@ export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView')
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZDFS_GETMSG_SUCCESS);
     TimeUtil.addTimer(this);
+    // It decides who may take part next time, and changes with every match of the throne war.
+    if (!season().standing.isEntrant) getInstance2('WangZuoWarService').getRank();
   }
   override recvMsg(): void {
     this.refresh();

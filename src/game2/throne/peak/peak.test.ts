@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
+import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -117,6 +118,13 @@ test('the round on the main page changes at midnight', async () => {
   await game.sees('八强赛首轮');
   await game.passTime(MINUTE);
   await game.sees('八强赛次轮');
+});
+
+test('the main page tells the rank in the throne war as it is by now', async () => {
+  const game = await enterGame({ prepare: (player) => Object.assign(peak(player), { season: 'none' }) });
+  standing(game.player).points = 99_999;
+  await game.open('ThronePeakService');
+  await game.sees(/王座之战排名：1，/);
 });
 
 test('words that the server refuses stay in the input, and can be sent again at once', async () => {

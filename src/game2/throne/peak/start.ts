@@ -33,7 +33,6 @@ takePush(WZDFSINITDATE, 'ThronePeakService', 'againKickOff');
 
 takePush(1000355, 'TPDmblService', 'enterBackDmbl');
 
-takeLogin(() => getInstance2('ThronePeakContestService').signedIn());
 takePush(33821, 'ThronePeakContestService');
 takePush(WZDFS_RESULT, 'ThronePeakContestService', 'competitionRush');
 takePush(WZDFSRUSHEMENYPOWER, 'ThronePeakContestService', 'setEmenyPower');

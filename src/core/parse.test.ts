@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ParseData, ParseData1, ParseData2, ParseData3, ParseData4, ParseData5, swichParm } from './parse.ts';
+import { idsIn, ParseData, ParseData1, ParseData2, ParseData3, ParseData4, ParseData5, swichParm } from './parse.ts';
 
 test.each<[unknown, unknown]>([
   [
@@ -25,6 +25,9 @@ test.each<[unknown, unknown]>([
   [ParseData1('1:2', ''), []],
   [ParseData1(undefined), []],
   [ParseData1(7), 7],
+  ...['12#7#0', '12:7:0', '12,7,0,', '[12, 7, 0]'].map((text): [unknown, unknown] => [idsIn(text), [12, 7, 0]]),
+  [idsIn(''), []],
+  [idsIn(undefined), []],
   [ParseData2('ff0000:一#二#'), [['ff0000', '一'], ['二'], ['']]],
   [ParseData3('a#b'), ['a', 'b']],
   [ParseData3('恭喜{0}升级', '{0}'), ['恭喜', '升级']],

@@ -21,6 +21,12 @@ export function ParseData1(text: unknown, separator = '#'): unknown {
   return typeof text === 'string' ? text.split(separator).map(Number) : text;
 }
 
+/**
+ * The ids in a text that only lists what is claimed, bought or worn. They are whole numbers, so whatever stands between
+ * them parts them: servers don't agree on a separator. 0 stands for an empty place.
+ */
+export const idsIn = (text: string | undefined | null): number[] => text?.match(/\d+/g)?.map(Number) ?? [];
+
 /** Lists of texts. */
 export const ParseData2 = (text: Text): string[][] => pieces(text, '#', ':', String);
 

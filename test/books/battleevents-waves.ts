@@ -1,3 +1,4 @@
+import { idsIn } from '../../src/core/parse.ts';
 import { getInstance, getInstance2 } from '../../src/core/registry.ts';
 import { ActivityCMD } from '../../src/ui/activity/ActivityCMD.ts';
 import type { ClientBooks } from '../support/books.ts';
@@ -8,7 +9,7 @@ export const books: ClientBooks = {
     const state = id && getInstance2('XianJieMiZongService').stateOf(id);
     if (!state) return [];
     const { bsnum: won, allMaxNum: allMax, todayMaxNum: best, bsawrdmsg, deployModel, apFriendMsg } = state;
-    const claimed = bsawrdmsg ? bsawrdmsg.split('#').map(Number) : [];
+    const claimed = idsIn(bsawrdmsg);
     return [
       { won, best: allMax, claimed, lineup: deployModel?.formationMsg ?? '' },
       { best, hasDayAward: state.iscangetdayaward, isBackerAwardClaimed: state.iscangetzzaward },

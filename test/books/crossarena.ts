@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../src/core/parse.ts';
+import { idsIn } from '../../src/core/parse.ts';
 import { getInstance, getInstance2 } from '../../src/core/registry.ts';
 import type { ClientBooks } from '../support/books.ts';
 
@@ -9,7 +9,7 @@ export const books: ClientBooks = {
   },
   sixRings() {
     const { myRank: rank, myJiFen: points, dzMsg, boxMsg, fightCount: fights } = getInstance2('LDLTService');
-    const [liked, boxes] = [dzMsg, boxMsg].map((it) => ParseData1(it, ':').length);
+    const [liked, boxes] = [dzMsg, boxMsg].map((it) => idsIn(it).length);
     return { rank, points, hidden: getInstance2('LDLTFightService').ycTeamNum, liked, fights, boxes };
   },
 };

@@ -1,4 +1,5 @@
 import { getInstance } from '../../src/core/registry.ts';
+import { heroIdsOf } from '../../src/game/daily/dispatch/missions.ts';
 import type { ClientBooks } from '../support/books.ts';
 
 const TYPES = [1, 2, 3, 4, 5, 6];
@@ -6,7 +7,7 @@ const TYPES = [1, 2, 3, 4, 5, 6];
 export const books: ClientBooks = {
   dispatch() {
     const { bountyArr, refreshes } = getInstance('BountyService');
-    return { missions: bountyArr.map(({ id, bountyId, hero }) => `${id} ${bountyId} ${hero}`).sort(), refreshes };
+    return { missions: bountyArr.map((it) => `${it.id} ${it.bountyId} ${heroIdsOf(it).join(':')}`).sort(), refreshes };
   },
   dailyDungeons: () =>
     TYPES.map((type) => {

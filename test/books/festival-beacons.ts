@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../src/core/parse.ts';
+import { idsIn } from '../../src/core/parse.ts';
 import { getInstance2 } from '../../src/core/registry.ts';
 import type { ClientBooks } from '../support/books.ts';
 
@@ -9,13 +9,6 @@ export const books: ClientBooks = {
     if (!state || !service.openIds().length) return [];
     const { executionNumber, cityHpMap, cityMap, awardRecord, resultMap, userAttackCity } = state;
     const hasCollected = (userAttackCity?.lastGetAwardTime ?? 0) > 0;
-    return [
-      executionNumber,
-      cityHpMap,
-      cityMap.map(({ key }) => key),
-      ParseData1(awardRecord),
-      resultMap,
-      hasCollected,
-    ];
+    return [executionNumber, cityHpMap, cityMap.map(({ key }) => key), idsIn(awardRecord), resultMap, hasCollected];
   },
 };

@@ -11,7 +11,7 @@ export const books: ClientBooks = {
       place,
       levels: Array.from({ length: 16 }, (_, i) => board.getPlaceLvByPlace(i + 1, DICE_BOARD)),
       round,
-      claimed: awardRecordMap.flatMap(({ key }) => idsUnder(awardRecordMap, Number(key), '#')),
+      claimed: awardRecordMap.flatMap(({ key }) => idsUnder(awardRecordMap, Number(key))),
     };
   },
 };

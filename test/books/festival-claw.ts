@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../src/core/parse.ts';
+import { idsIn } from '../../src/core/parse.ts';
 import { getInstance2 } from '../../src/core/registry.ts';
 import { CLAW_MACHINE } from '../../standin/areas/activity/ids.ts';
 import type { ClientBooks } from '../support/books.ts';
@@ -7,6 +7,6 @@ export const books: ClientBooks = {
   clawMachine() {
     const { number, luckyValue, freeTime, awardRecord } =
       getInstance2('LuckBabyMachineService').stateOf(CLAW_MACHINE) ?? {};
-    return [number, luckyValue, freeTime, ParseData1(awardRecord)];
+    return [number, luckyValue, freeTime, idsIn(awardRecord)];
   },
 };

@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../src/core/parse.ts';
+import { idsIn } from '../../src/core/parse.ts';
 import { getInstance2 } from '../../src/core/registry.ts';
 import type { ClientBooks } from '../support/books.ts';
 
@@ -12,8 +12,8 @@ export const books: ClientBooks = {
     const { awardMap, giveNum, recordMap, beGiveNum } = service.stateOf(run) ?? {};
     return [
       inOrder(service.getStudyArr(run)),
-      inOrder((awardMap ?? []).flatMap(({ value }) => ParseData1(value, ':'))),
-      inOrder(ParseData1(giveNum, ':')),
+      inOrder((awardMap ?? []).flatMap(({ value }) => idsIn(value))),
+      inOrder(idsIn(giveNum)),
       inOrder((recordMap ?? []).map(({ key }) => Number(key))),
       [beGiveNum ?? 0],
     ];

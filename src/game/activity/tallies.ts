@@ -1,13 +1,12 @@
 /** What the server tallies for an activity: lists of claimed ids, and counts by key. Nothing here changes its input. */
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../core/parse.ts';
 import type { MapIntInfo, MapStringInfo } from '../../schema/types.ts';
 
 /** `claimed` has joined ids. */
-export const isClaimed = (claimed: string | undefined, id: number, separator: ':' | '#' = '#'): boolean =>
-  (separator + claimed + separator).includes(separator + id + separator);
+export const isClaimed = (claimed: string | undefined, id: number): boolean => idsIn(claimed).includes(id);
 
-export const withClaim = (claimed: string | undefined, claim: number | string, separator: ':' | '#' = '#'): string =>
-  claimed ? claimed + separator + claim : String(claim);
+export const withClaim = (claimed: string | undefined, claim: number | string): string =>
+  claimed ? `${claimed}#${claim}` : String(claim);
 
 /** 0 for a key without an entry. */
 export const countOf = (counts: readonly (MapIntInfo | MapStringInfo)[] | undefined, key: number): number =>
@@ -27,11 +26,8 @@ export function withText(entries: readonly MapStringInfo[], key: number, text: s
 }
 
 /** The ids that stand under a key, where one text has them all: "4:7". */
-export const idsUnder = (
-  lists: readonly MapStringInfo[] | undefined,
-  key: number,
-  separator: ':' | '#',
-): readonly number[] => ParseData1(lists?.find((it) => Number(it.key) === key)?.value, separator);
+export const idsUnder = (lists: readonly MapStringInfo[] | undefined, key: number): readonly number[] =>
+  idsIn(lists?.find((it) => Number(it.key) === key)?.value);
 
 function withEntry<V>(entries: readonly { key: string; value: V }[], key: number, value: V) {
   const isIt = (entry: { key: string }): boolean => Number(entry.key) === key;

@@ -3,7 +3,7 @@ import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 import { SkillConfig } from '../hero/SkillConfig.ts';
 import { skillsOfRow } from './core/builders.ts';
-import { groupsIn, idsIn, Rulebook } from './core/Rulebook.ts';
+import { groupsIn, numbersIn, Rulebook } from './core/Rulebook.ts';
 import { FightCMD } from './FightCMD.ts';
 import type { NpcTable } from './fightTypes.ts';
 
@@ -37,7 +37,7 @@ export const FightUtils = {
 
   /** The pivot of a frame animation: `size` is "x:y" of the point in its frames that stands on the unit's feet. */
   getEffectWH({ size }: Pick<Row<'effectConfig'>, 'size'>): { w: number; h: number } {
-    const [w = 0, h = 0] = idsIn(size.replace('#', ':'), ':');
+    const [w = 0, h = 0] = numbersIn(size.replace('#', ':'), ':');
     return { w, h };
   },
 

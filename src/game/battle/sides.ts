@@ -6,7 +6,7 @@ import { initHero, initNpc } from './core/builders.ts';
 import type { FightNpcInfo } from './core/FightNpcInfo.ts';
 import { readFightMap } from './core/own/fightMap.ts';
 import { MAX_ROUND } from './core/own/turns.ts';
-import { idsIn } from './core/Rulebook.ts';
+import { numbersIn } from './core/Rulebook.ts';
 import {
   type Fighter,
   type FightSetup,
@@ -182,6 +182,6 @@ export class FightBuilder {
 }
 
 function cardOf(userId = 0, name = '', sexId = 1, fashion = 0, rideMount = ''): PlayerCard {
-  const [mount = 0, mountHxStage = 0, mountSkinId = 0] = idsIn(rideMount, ':');
+  const [mount = 0, mountHxStage = 0, mountSkinId = 0] = numbersIn(rideMount, ':');
   return { userId, name, sexId, fashion, mount, mountHxStage, mountSkinId };
 }

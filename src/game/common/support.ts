@@ -1,3 +1,4 @@
+import { idsIn } from '../../core/parse.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
@@ -35,6 +36,6 @@ export function showSupport(
   rightBar.x = leftBar.x + widths[0];
 }
 
-/** Who has bet on a candidate, in a map from candidates to the ids of their supporters, which ":" joins. */
+/** Who has bet on a candidate, in a map from candidates to the ids of their supporters. */
 export const supportersOf = (map: readonly { key: string; value: string }[], candidate: number | string): number[] =>
-  (map.find(({ key }) => key === String(candidate))?.value ?? '').split(':').filter(Boolean).map(Number);
+  idsIn(map.find(({ key }) => key === String(candidate))?.value);

@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { EquipInfo, Row } from '../../schema/types.ts';
@@ -89,7 +89,7 @@ export class EquipInfoModel extends AttributeRecord {
     const { id, equipId, lv, classLv, suitId, mainAttributeId, washSuitId, washMainAttributeId } = record;
     Object.assign(this, { id, equipId, lv, classLv, suitId, mainAttributeId, washSuitId, washMainAttributeId });
     this.is_lock = record.isLock;
-    this.minorAttIds = ParseData1(record.minorAttributeIds);
+    this.minorAttIds = idsIn(record.minorAttributeIds);
     this.config = Table.get('equipConfig', equipId) ?? undefined;
     this.classConfig = classStepOf(equipId);
 
@@ -97,7 +97,7 @@ export class EquipInfoModel extends AttributeRecord {
     this.mainAttArr = main && this.#grown(pairOf(main));
     this.minorAttArr = attributeRows(this.minorAttIds).map(pairOf);
     this.washMainAttArr = washed && pairOf(washed);
-    this.washMinorAttArr = washed ? attributeRows(ParseData1(record.washMinorAttributeIds)).map(pairOf) : [];
+    this.washMinorAttArr = washed ? attributeRows(idsIn(record.washMinorAttributeIds)).map(pairOf) : [];
     this.#initAtt();
   }
 

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -76,7 +76,7 @@ export class TowerNightMareService extends Ladder {
   getMsgCall({ tierNum, mopUpCount, awardRecord, deployModel1, deployModel2 }: Replies[1000357]): void {
     if (tierNum) this.tierNum = tierNum;
     if (mopUpCount) this.sweeps.mopUpCount = mopUpCount;
-    if (awardRecord) this.claimed = new Set(ParseData1(awardRecord, ':'));
+    if (awardRecord) this.claimed = new Set(idsIn(awardRecord));
     this.#store({ deployModel1, deployModel2 });
     Message.send(MsgCMD.TOWER_MSG);
   }

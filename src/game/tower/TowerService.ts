@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -62,7 +62,7 @@ export class TowerService extends Ladder {
       return;
     }
     this.plies_id = userBabelModel.pliesId;
-    this.claimed = new Set(ParseData1(userBabelModel.awardMsg, ':'));
+    this.claimed = new Set(idsIn(userBabelModel.awardMsg));
     this.sweeps.mopUpCount = mopUpCount;
     Message.send(MsgCMD.TOWER_MSG);
     tellProgress();

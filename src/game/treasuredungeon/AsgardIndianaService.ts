@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { swichParm } from '../../core/parse.ts';
+import { idsIn, swichParm } from '../../core/parse.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -91,7 +91,7 @@ export class AsgardIndianaService {
     this.round = new Round();
     this.round.setLocationMap(locationMap);
     this.round.currLayer = Math.max(0, ...this.round.locationMap.keys());
-    for (const id of guardAward.split('#')) if (id) this.round.guardAward.add(Number(id));
+    for (const id of idsIn(guardAward)) this.round.guardAward.add(id);
     this.auto.load();
     if (locationMap.length || this.party.heros.length) this.refresh();
   }

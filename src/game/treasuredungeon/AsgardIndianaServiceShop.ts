@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
-import { ParseData, ParseData3, swichParm } from '../../core/parse.ts';
+import { idsIn, ParseData, swichParm } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -55,7 +55,7 @@ export class AsgardIndianaServiceShop {
     const take = ({ storeList, buyRecord }: Replies[typeof SHOPMSG]): void => {
       this.#told.renew();
       this.storeCommodity = readGoods(storeList);
-      this.#buyRecord = new Set(ParseData3(buyRecord).map(Number));
+      this.#buyRecord = new Set(idsIn(buyRecord));
       then();
     };
     SocketControl.send(SHOPMSG, {}, take, this);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { swichParm } from '../../core/parse.ts';
+import { idsIn, swichParm } from '../../core/parse.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { numberSetting } from '../../core/settings.ts';
@@ -181,7 +181,7 @@ export class Finds {
     this.#setHeld(Number(drugNum), Number(runesNum));
     this.#round.addUpBuff = addUpBuff || this.#round.addUpBuff;
     MaterilDataManager.add(award, USEIngotMsg.ASGARD_GUY_ADD, SILENT);
-    this.#pickedUp(parameter.split('#').map(Number), locationMap);
+    this.#pickedUp(idsIn(parameter), locationMap);
     if (award) awardTishi(award, T.ASGARD_23);
   }
 }

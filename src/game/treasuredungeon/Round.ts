@@ -1,4 +1,4 @@
-import { isGiven, ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 import type { MapStringInfo } from '../../schema/types.ts';
 
@@ -32,7 +32,7 @@ export class Round {
   setLocationMap(entries: readonly MapStringInfo[]): void {
     if (!entries.length) return;
     this.locationMap.clear();
-    for (const { key, value } of entries) this.locationMap.set(Number(key), ParseData1(value, ':'));
+    for (const { key, value } of entries) this.locationMap.set(Number(key), idsIn(value));
   }
   markDone(layer: number, plots: readonly number[]): void {
     this.locationMap.set(layer, [...new Set([...(this.locationMap.get(layer) ?? []), ...plots])]);
@@ -40,7 +40,7 @@ export class Round {
 
   /** What the buffs add to everybody's defence, attack and health, in percent. */
   get buffInfo(): { defence: number; attack: number; health: number } {
-    const talents = isGiven(this.addUpBuff) ? ParseData1(this.addUpBuff, ':') : [];
+    const talents = idsIn(this.addUpBuff).filter(Boolean);
     const sum = { defence: 0, attack: 0, health: 0 };
     for (const id of talents) {
       const talent = Table.get('talentConfig', id);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { getInstance2, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -54,8 +54,8 @@ export class HuangChengZbDtService {
     const { id, cityId } = chest;
     const { gloryAward, treasureAward, cityPlace } = city().standing;
     return isTreasure(chest)
-      ? claimState(cityPlace.includes(String(cityId)), ParseData1(treasureAward).includes(id))
-      : claimState(this.taken >= cityId, ParseData1(gloryAward).includes(id));
+      ? claimState(cityPlace.includes(String(cityId)), idsIn(treasureAward).includes(id))
+      : claimState(this.taken >= cityId, idsIn(gloryAward).includes(id));
   }
   getRed(): boolean {
     return [...this.honours, ...this.treasures].some((chest) => this.stateOf(chest) === 'claimable');
@@ -68,7 +68,7 @@ export class HuangChengZbDtService {
   #claimed({ award }: Replies[typeof CLAIM], chest: Chest): void {
     MaterilDataManager.add(award, USEIngotMsg.HUANGCHENGZB_AWARD);
     const field = isTreasure(chest) ? 'treasureAward' : 'gloryAward';
-    const claimed = new Set([...ParseData1(city().standing[field]), chest.id]);
+    const claimed = new Set([...idsIn(city().standing[field]), chest.id]);
     city().change({ [field]: [...claimed].join('#') });
     Message.send(MsgCMD.HCZBDT_AWARD);
   }

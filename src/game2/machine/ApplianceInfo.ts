@@ -1,4 +1,4 @@
-import { ParseData, ParseData1 } from '../../core/parse.ts';
+import { idsIn, ParseData, ParseData1 } from '../../core/parse.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
@@ -97,7 +97,7 @@ export class ApplianceInfo {
       console.warn('该器械还未启动');
       return;
     }
-    const heroIds = ParseData1(garrison, ':');
+    const heroIds = idsIn(garrison);
     this.#heroes = this.#heroes.map((heroId, i) => heroIds[i] ?? heroId);
   }
   getHeroStr(): string {

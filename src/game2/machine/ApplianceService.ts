@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { type EventId, Message } from '../../core/Message.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -221,7 +221,7 @@ export class ApplianceService extends BaseControl {
   }
   wearApplianceCall({ userAppliance }: Replies[typeof DRESS], request: Requests[typeof DRESS]): void {
     const machine = this.getAppInfo(request.applianceId);
-    const hasGap = ParseData1(request.applianceEquipIds, ':').includes(0);
+    const hasGap = idsIn(request.applianceEquipIds).includes(0);
     this.#showPower(machine, () => {
       if (userAppliance) this.setApplianceMsg(userAppliance);
       // Without all its parts a machine stands still.

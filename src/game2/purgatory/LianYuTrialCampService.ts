@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn } from '../../core/parse.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -123,7 +123,7 @@ export class LianYuTrialCampService extends BaseControl {
     if (isNew) this.#state.campInfo = roundOf(trialType, endTime);
     if (this.campInfo !== held) this.#state.isGetNewMsg = false;
     this.campInfo?.take(push);
-    for (const { key, value } of push.campAwardMap) this.#state.claimed.set(Number(key), ParseData1(value, '#'));
+    for (const { key, value } of push.campAwardMap) this.#state.claimed.set(Number(key), idsIn(value));
     this.team.take(push);
     Message.send(MsgCMD.LIANYUTRIAL_CAMP_GETMSG);
   }

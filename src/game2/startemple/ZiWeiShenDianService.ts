@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../core/parse.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance2, register } from '../../core/registry.ts';
 import { textSetting } from '../../core/settings.ts';
@@ -46,7 +46,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
   /** After the login. */
   loginPush(push: Replies[1000101]): void {
     this.team.store([push.deployModel]);
-    this.#state.redDot = ParseData1(push.redDot);
+    this.#state.redDot = idsIn(push.redDot);
     starMap().getMsg(push.equipMap, push.destiny, push.weekNum);
     copy().msgInit(push.basicsNumber, push.privilegeNumber, push.templeMap);
     getInstance2('WjSdBossService').msgInit(push.maxMap);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -43,7 +43,7 @@ export class AdClearanceService {
   receiveId: number[] = [];
 
   getMsgCall({ awardIdMsg }: Replies[1000212]): void {
-    this.receiveId = ParseData1(awardIdMsg);
+    this.receiveId = idsIn(awardIdMsg);
     Message.send(MsgCMD.ADCLEARANCE_MSG);
   }
 

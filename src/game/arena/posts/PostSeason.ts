@@ -1,6 +1,7 @@
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -29,8 +30,6 @@ export const POSTS_FEATURE = 64;
 export const PODIUM_POSTS = [1, 2, 3] as const;
 /** Under this key the device keeps the weekday on which the podium last showed. */
 const PODIUM_SHOWN = 'OfficePost';
-
-const idsIn = (record: string): number[] => (record.match(/\d+/g) ?? []).map(Number);
 
 const newDay = () => ({
   /** Free tries used, tries bought, and bought ones used. */

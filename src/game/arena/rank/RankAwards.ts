@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -72,7 +72,7 @@ export class RankAwards extends BaseControl {
   getAwardCall({ awardData, userData }: Replies[typeof GET_AWARDS], { type }: Requests[typeof GET_AWARDS]): void {
     const { claimed, firsts } = this.#state;
     this.#told.of(type).renew();
-    for (const id of ParseData1(awardData, ':')) claimed.add(id);
+    for (const id of idsIn(awardData)) claimed.add(id);
     for (const { key, value } of userData) if (value) firsts.set(Number(key), value);
     awardsChanged();
   }

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, swichParm } from '../../../core/parse.ts';
+import { idsIn, swichParm } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -22,8 +22,6 @@ const BUY_TICKETS = 20713;
 export const ARENA_FEATURE = 2;
 /** Milliseconds between two questions for the next season. */
 const SETTLEMENT_PAUSE = 30_000;
-
-const idsIn = (text: string): number[] => ParseData1(text, ':').filter(Boolean);
 
 /** The first layer of `ArenaService`: the season with its chests, the day's fights and likes, tickets, the defence. */
 export class ArenaSeason extends BaseControl {

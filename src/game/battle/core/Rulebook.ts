@@ -37,7 +37,8 @@ export interface BuffLists {
   attributes: readonly (readonly [Attribute, number])[];
 }
 
-export const idsIn = (text: string, separator = '#'): number[] => (isGiven(text) ? ParseData1(text, separator) : []);
+export const numbersIn = (text: string, separator = '#'): number[] =>
+  isGiven(text) ? ParseData1(text, separator) : [];
 export const groupsIn = (text: string): number[][] => (isGiven(text) ? ParseData(text) : []);
 
 function remembered<Key, Value>(work: (key: Key) => Value): (key: Key) => Value {
@@ -73,18 +74,18 @@ export class Rulebook {
 
   /** The logics of a skill's `skillLogic` in the order of that text; one that is listed twice comes twice. */
   readonly getArrBySkillLogic = remembered((text: string): readonly Logic[] =>
-    this.rows('skillLogicConfig', idsIn(text)),
+    this.rows('skillLogicConfig', numbersIn(text)),
   );
 
   readonly recordsOf = remembered((mainBuff: MainBuff): readonly BuffRecord[] =>
-    this.rows('skillBuffConfig', idsIn(mainBuff.buffId)),
+    this.rows('skillBuffConfig', numbersIn(mainBuff.buffId)),
   );
 
   readonly listsOf = remembered(
     (logic: Logic): LogicLists => ({
-      harm: isGiven(logic.harm) ? idsIn(logic.harm) : [0],
+      harm: isGiven(logic.harm) ? numbersIn(logic.harm) : [0],
       mainBuffs: groupsIn(logic.buffId).map((ids) => this.rows('buffConfig', ids)),
-      condition: idsIn(logic.scopeCondition, ':'),
+      condition: numbersIn(logic.scopeCondition, ':'),
       costBuff: groupsIn(logic.costBuff),
     }),
   );

@@ -1,7 +1,7 @@
 /** Attribute records from the server's fighters, from NPC rows and from the player's heroes. */
 import type { BackFightHeroInfo } from '../../../schema/types.ts';
 import { type Attributes, attributeRecord, type FightNpcInfo, type UnitLook, type UnitSkills } from './FightNpcInfo.ts';
-import { groupsIn, idsIn, type Rulebook } from './Rulebook.ts';
+import { groupsIn, numbersIn, type Rulebook } from './Rulebook.ts';
 import type { Skill } from './vocabulary.ts';
 
 /** A row of any NPC table, or a fighter of the server in that shape. */
@@ -71,7 +71,7 @@ export function initEnemy(book: Rulebook, fighter: Readonly<BackFightHeroInfo>):
     lv: fighter.heroLv,
     skills: book.skillsIn(fighter.allSkill),
     showSkill: book.skillsIn(handleSkill(fighter.heroSkill, hero.skill)),
-    autofight: idsIn(fighter.autofight),
+    autofight: numbersIn(fighter.autofight),
   });
 }
 

@@ -2,7 +2,7 @@
 import type { BackFightHeroInfo, Row } from '../../../schema/types.ts';
 import { initEnemy, initNpc } from './builders.ts';
 import { attributeRecord, type FightNpcInfo } from './FightNpcInfo.ts';
-import { idsIn, type Rulebook } from './Rulebook.ts';
+import { numbersIn, type Rulebook } from './Rulebook.ts';
 import { type Camp, LEAD_IDS, type Skill } from './vocabulary.ts';
 
 export interface UnitSetup {
@@ -93,14 +93,14 @@ export function unitsOfFighters(
 }
 
 /** Records of fights against the computer hold its units in the shape of NPC rows. */
-const isNpc = ({ allSkill, skillId }: Fighter): boolean => !idsIn(allSkill).length && idsIn(skillId).length > 0;
+const isNpc = ({ allSkill, skillId }: Fighter): boolean => !numbersIn(allSkill).length && numbersIn(skillId).length > 0;
 
 /** What the lead of a server's line-up fights with. */
 export function leadOfFighters(book: Rulebook, fighters: readonly Fighter[]): LeadSetup {
   const lead = fighters.find(isLead);
   if (!lead) return {};
   return {
-    data: attributeRecord(lead, { lv: lead.heroLv, autofight: idsIn(lead.autofight) }),
+    data: attributeRecord(lead, { lv: lead.heroLv, autofight: numbersIn(lead.autofight) }),
     publicSkill: book.skillsIn(lead.allSkill),
   };
 }

@@ -6,7 +6,7 @@ import type { Node, Point } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
-import { idsIn } from '../../battle/core/Rulebook.ts';
+import { numbersIn } from '../../battle/core/Rulebook.ts';
 import type { Logic, Skill } from '../../battle/core/vocabulary.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { speedRate, stopTweens } from '../field/paced.ts';
@@ -117,7 +117,7 @@ export class FightEffectManager {
     const last = this.#lastReleaser;
     if (!isGiven(skill.releaser) || (last?.sprite === sprite && last.skill === skill && last.round === round)) return;
     this.#lastReleaser = { sprite, skill, round };
-    const [id = 0, kind] = idsIn(skill.releaser, ':');
+    const [id = 0, kind] = numbersIn(skill.releaser, ':');
     const relic = kind === Releaser.relic && Table.get('artifactConfig', id);
     const machine = kind === Releaser.machine && Table.get('applianceConfig', id);
     if (relic) this.#showRelic(relic.image1, sprite);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -106,7 +106,7 @@ export class MainCityEventService extends BaseControl {
     const events = list.flatMap((info) => (state.failed.has(info.id) ? [] : (eventOf(info) ?? [])));
     state.userIncidentList = list;
     for (const { id, buyRecord } of list) {
-      for (const goodsId of ParseData1(buyRecord)) this.#markBought(id, goodsId);
+      for (const goodsId of idsIn(buyRecord)) this.#markBought(id, goodsId);
     }
     fill(state.entries, events, this.#remaining, Math.random);
     Message.send(MsgCMD.MAIN_EVENT_GET_MSG);

@@ -1,5 +1,5 @@
 /** The events of the city, as the server's records and the design tables describe them. */
-import { ParseData1, ParseData3 } from '../../../core/parse.ts';
+import { idsIn, ParseData3 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row, UserIncidentInfo } from '../../../schema/types.ts';
 
@@ -55,7 +55,7 @@ export function eventOf({ id, type, typeData, time, award }: UserIncidentInfo): 
         type,
         award,
         endTime: Number(time),
-        data: Table.findArr('incidentStoreConfig', 'id', ParseData1(typeData)),
+        data: Table.findArr('incidentStoreConfig', 'id', idsIn(typeData)),
       };
     default:
       return null;

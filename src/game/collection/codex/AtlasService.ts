@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -58,7 +58,7 @@ export class AtlasService {
   /** `claimed` is ids of entries, joined by ":"; an empty text changes nothing. */
   initInfo(claimed: string): void {
     if (!claimed) return;
-    this.#claimed = new Set(ParseData1(claimed, ':').flatMap((id) => Table.get('handbookConfig', id)?.heroId ?? []));
+    this.#claimed = new Set(idsIn(claimed).flatMap((id) => Table.get('handbookConfig', id)?.heroId ?? []));
   }
   newHeroAdd(heroId: number): void {
     if (this.isUnlock(heroId)) return;

@@ -1,6 +1,6 @@
 /** The design tables of mounts. */
 import { fromTables } from '../../../core/fromTables.ts';
-import { ParseData } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import { rowChain, unlockedAt } from '../../common/rowChain.ts';
@@ -27,7 +27,7 @@ export const formOf = (mountId: number, stage: number): FormRow | undefined =>
   formsOf(mountId).find(({ hxId }) => hxId === stage);
 
 /** The ids of a list in which "0" stands for none. */
-export const idsOf = (list: string | undefined): number[] => ParseData(list).flat().filter(Boolean);
+export const idsOf = (list: string | undefined): number[] => idsIn(list).filter(Boolean);
 
 /** The level that a text of id:level pairs gives to an id. The last pair counts. */
 export const levelIn = (pairs: string | undefined, id: number): number | undefined =>

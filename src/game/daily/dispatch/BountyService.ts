@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -299,7 +300,7 @@ export class BountyService extends BaseControl<BountyUI> {
   }
   onceFinishCall({ award }: Replies[typeof ONE_KEY_BOUNTY_END], { taskId }: Requests[typeof ONE_KEY_BOUNTY_END]): void {
     MaterilDataManager.add(award, USEIngotMsg.BOUNTY_END);
-    this.#leave(taskId.split(',').map(Number));
+    this.#leave(idsIn(taskId));
   }
 
   /** Asks whether to pay for the end of a mission. */

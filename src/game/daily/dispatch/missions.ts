@@ -1,6 +1,6 @@
 /** The missions of the dispatch board, and what follows from their records alone. */
 import { HOUR } from '../../../core/calendar.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData, ParseData1 } from '../../../core/parse.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -44,7 +44,7 @@ export function stateOf({ endTime }: Pick<BountyInfo, 'endTime'>): MissionState 
   return TimeUtil.now() >= endTime ? 'finished' : 'running';
 }
 
-export const heroIdsOf = ({ hero }: Pick<BountyInfo, 'hero'>): number[] => hero.split(':').map(Number).filter(Boolean);
+export const heroIdsOf = ({ hero }: Pick<BountyInfo, 'hero'>): number[] => idsIn(hero).filter(Boolean);
 
 export interface Need {
   race: number;

@@ -1,7 +1,7 @@
 import { HOUR } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -154,7 +154,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
 
   /** Somebody has drawn; it may have been this player. */
   luckNotice({ name, awardData }: Replies[888997]): void {
-    const ids = ParseData1(awardData);
+    const ids = idsIn(awardData);
     for (const { activityId, version } of this.countingRuns()) {
       const isOfRun = (id: number): boolean => (Table.get('activityCapsuleConfig', id)?.version ?? version) === version;
       this.#count(ids.filter(isOfRun), activityId);

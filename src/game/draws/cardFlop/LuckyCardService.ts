@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -196,7 +197,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     this.setState(activityNum, { count, discount, locationAward, ultimateAwardRecord });
     MaterilDataManager.sub(cost, USEIngotMsg.LUCKCARD_SUB);
     MaterilDataManager.add(award, USEIngotMsg.LUCKCARD_ADD);
-    getInstance('LuckyCardGiftService').addNum(location.split('#').length);
+    getInstance('LuckyCardGiftService').addNum(idsIn(location).length);
     Message.send(MsgCMD.LUCKY_CARD_FLOP);
   }
 

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -151,7 +151,7 @@ export abstract class TreasureHunt extends BaseControl {
     const state = this.#state;
     this.#told.renew();
     state.locationAwardMap = boardOf(reply.locationAwardMap);
-    state.locationAwardRecord = ParseData1(reply.locationAwardRecord);
+    state.locationAwardRecord = idsIn(reply.locationAwardRecord);
     state.takeOutRecord = reply.takeOutRecord
       .toSorted((a, b) => Number(a.key) - Number(b.key))
       .flatMap(({ value }) => value ?? []);
@@ -163,7 +163,7 @@ export abstract class TreasureHunt extends BaseControl {
   #takeStanding(standing: UserHuntTreasureInfo | undefined): void {
     if (!standing) return;
     this.#state.integral = standing.integral;
-    this.#state.integral_award = ParseData1(standing.integralAward);
+    this.#state.integral_award = idsIn(standing.integralAward);
     this.#state.lucky_value = standing.luckyValue;
   }
   #refreshRed(): void {
@@ -185,7 +185,7 @@ export abstract class TreasureHunt extends BaseControl {
     MaterilDataManager.sub(cost, USEIngotMsg.XUNBAO_SUB);
     MaterilDataManager.add(award, USEIngotMsg.XUNBAO_ADD, SILENT);
     this.#takeStanding(huntTreasure);
-    this.#state.locationAwardRecord = ParseData1(locationAwardRecord);
+    this.#state.locationAwardRecord = idsIn(locationAwardRecord);
     revealAward(award, (prize) => Message.send(MsgCMD.XUNBAO_BRGIN, { kind: this.kind, location, prize }));
     this.#refreshRed();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.XUNBAO_COUNT, recruitNum);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { EquipInfo, Replies, Requests } from '../../../schema/types.ts';
@@ -129,7 +129,7 @@ export class EquipStock {
   recoveryCall({ award }: Replies[20108], { userEquipIdList }: Requests[20108]): void {
     endRecyclingGuide();
     MaterilDataManager.add(award, USEIngotMsg.EQUIP_HUISHOU, 1, true, true);
-    this.remove(ParseData1(userEquipIdList, ':'));
+    this.remove(idsIn(userEquipIdList));
     this.#listChanged();
   }
 

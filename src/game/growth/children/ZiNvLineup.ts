@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -53,7 +53,7 @@ export class ZiNvLineup extends ZiNvBag {
     getInstance('PowerUtil').initPower(CHILDREN_POWER);
   }
   setBattle(saved: string): void {
-    this.battleArr = seat(ParseData1(saved), this.formId);
+    this.battleArr = seat(idsIn(saved), this.formId);
     this.discardDraft();
   }
 

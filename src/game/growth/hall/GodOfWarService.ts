@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { isGiven, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, isGiven } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -63,7 +63,7 @@ export class GodOfWarService {
   }
   heroMsgCall({ heroIdMsg }: Replies[33340]): void {
     const placed = [...this.slotMsg.values()].flatMap((id) => heroes().getHeroDataById1(id) ?? []);
-    const top = ParseData1(heroIdMsg, ':').flatMap((id) => heroes().getHeroDataById1(id) ?? []);
+    const top = idsIn(heroIdMsg).flatMap((id) => heroes().getHeroDataById1(id) ?? []);
     if (heroIdMsg) {
       for (const hero of top) this.#release(hero);
       this.heroMsg = top.map((it, i) => ({

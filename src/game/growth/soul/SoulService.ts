@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { isGiven, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, isGiven } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -95,7 +95,7 @@ export class SoulService extends SoulWearing {
   soulRecoveryCall({ award }: Replies[201946], { userSoulIdList }: Requests[201946]): void {
     this.removeRecover();
     MaterilDataManager.add(award, USEIngotMsg.ZHANHUN_RECOVER_ADD, 1, true, true);
-    for (const id of ParseData1(userSoulIdList, ':')) this.subSoul(id);
+    for (const id of idsIn(userSoulIdList)) this.subSoul(id);
     this.announce(MsgCMD.SOUL_RECOVERY_SUCCESS);
   }
 

@@ -2,7 +2,7 @@ import { isSameDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -113,7 +113,7 @@ export class GuildAffairService {
     else TipsControl.show(T.GUILDAFFAIR5);
   }
   onceCall({ award }: Replies[typeof ONCE], { affairIds }: Requests[typeof ONCE]): void {
-    this.#setTime(ParseData1(affairIds, ':'), affairState.collected);
+    this.#setTime(idsIn(affairIds), affairState.collected);
     MaterilDataManager.add(award, USEIngotMsg.GUILD_AFFAIR_AWARD);
     Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
   }

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, swichParm } from '../../../core/parse.ts';
+import { idsIn, swichParm } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -81,7 +81,7 @@ export class GuildBossService {
     this.bosslv = state.bossLv || this.bosslv;
     this.bosshp = swichParm(state.bossHp);
     this.challengeNum = state.challengeNum;
-    this.taskAwardArr = ParseData1(state.awardMsg);
+    this.taskAwardArr = idsIn(state.awardMsg);
     this.treasureNum = state.userBoxNum;
     this.userHarm = state.userHarm;
     this.challengeBossUser = state.challengeBossUser.map(({ arrays }) => arrays);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -29,7 +29,7 @@ export class WarAwards {
 
   take(featsNum: number, claimedFeats: string, earned: readonly number[], claimed: readonly number[]): void {
     this.featsNum = featsNum;
-    this.get_feats_award_msg = ParseData1(claimedFeats);
+    this.get_feats_award_msg = idsIn(claimedFeats);
     this.userSetCity = earned;
     this.userGetCityMsg = claimed;
   }
@@ -66,7 +66,7 @@ export class WarAwards {
   }
   #featsCall({ award, awardMsg }: Replies[typeof FEATS_AWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.DEFENSE_ADD);
-    if (awardMsg) this.get_feats_award_msg = ParseData1(awardMsg);
+    if (awardMsg) this.get_feats_award_msg = idsIn(awardMsg);
     this.#claimed();
   }
   claimCity(row: CityRow): void {

@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { warnOnce } from '../../../engine/report.ts';
@@ -311,7 +311,7 @@ export class HeroState extends AttributeRecord {
   }
 
   get claimedTasks(): number[] {
-    return ParseData1(this.apotheosisTask).filter(Boolean);
+    return idsIn(this.apotheosisTask).filter(Boolean);
   }
   getDXTaskById(taskId: number): boolean {
     return isClaimed(this.apotheosisTask, taskId);

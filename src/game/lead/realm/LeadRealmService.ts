@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, ParseData3 } from '../../../core/parse.ts';
+import { idsIn, ParseData1, ParseData3 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -53,7 +53,7 @@ export class LeadRealmService extends RealmTasks {
     Message.send(MsgCMD.LEAD_REALM_MSG, true);
   }
   getMsgCall({ realmAward, realmTaskList }: Replies[1000290]): void {
-    if (realmAward) this.drawIdArr = ParseData1(realmAward);
+    if (realmAward) this.drawIdArr = idsIn(realmAward);
     this.handleTask(realmTaskList);
     Message.send(MsgCMD.LEAD_REALM_MSG, true);
     Message.send(MsgCMD.RUSH_LEAD_RED);
@@ -183,7 +183,7 @@ export class LeadRealmService extends RealmTasks {
   }
   awardCall({ award, realmAward }: Replies[30303], { realmId }: Requests[30303]): void {
     MaterilDataManager.add(award, USEIngotMsg.REALM_AWARD_ADD);
-    if (realmAward) this.drawIdArr = ParseData1(realmAward);
+    if (realmAward) this.drawIdArr = idsIn(realmAward);
     Message.send(MsgCMD.LEAD_REALM_DRAW_AWARD, realmId);
     Message.send(MsgCMD.RUSH_REALM_RED);
     refreshLeadRed();

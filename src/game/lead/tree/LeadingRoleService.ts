@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -64,7 +64,7 @@ export class LeadingRoleService extends BaseControl {
   }
 
   getMsgCall({ xinFaList, record }: Replies[1000292]): void {
-    Object.assign(this.#state, { methods: undefined, totals: undefined, overhasGetArr: new Set(ParseData1(record)) });
+    Object.assign(this.#state, { methods: undefined, totals: undefined, overhasGetArr: new Set(idsIn(record)) });
     for (const { xinfaId, xinfaLv, xinfaTime } of xinFaList) {
       const method = this.getRoleArrById(xinfaId);
       if (!method) continue;
@@ -173,7 +173,7 @@ export class LeadingRoleService extends BaseControl {
       SocketControl.send(this.GET_OVER_ACTIVATION, { completenessId }, this.getOverActivationCall, this);
   }
   getOverActivationCall({ cost, record }: Replies[33163], { completenessId }: Requests[33163]): void {
-    for (const id of [...ParseData1(record), completenessId]) this.#state.overhasGetArr.add(id);
+    for (const id of [...idsIn(record), completenessId]) this.#state.overhasGetArr.add(id);
     TipsControl.show(T.JIHUOCHENGGONG);
     MaterilDataManager.sub(cost, USEIngotMsg.LEADING_ROLE);
     this.#bonusesChanged();

@@ -1,7 +1,7 @@
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -51,7 +51,7 @@ export class FirstChargeService extends BaseControl {
   }
 
   getMsgCall1({ awardMsg, version }: Replies[1000255]): void {
-    Object.assign(this.#state, { version, firstPayAward: ParseData1(awardMsg) });
+    Object.assign(this.#state, { version, firstPayAward: idsIn(awardMsg) });
     this.getMsg();
     this.openShow();
   }

@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import type { Row } from '../../../schema/types.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 
@@ -24,7 +24,7 @@ export class DayFund {
   }
 
   getIsDraw(id: number): boolean {
-    return ParseData1(this.rules.claimed()).includes(id);
+    return idsIn(this.rules.claimed()).includes(id);
   }
   stateOf({ id, day }: FundDay): ClaimState {
     return claimState(this.rules.isBought() && this.rules.day() >= day, this.getIsDraw(id));

@@ -1,6 +1,6 @@
 import { Freshness } from '../../../core/Freshness.ts';
 import { type EventId, Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, type Views } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -98,7 +98,7 @@ export abstract class PointsPassService extends BaseControl {
     const isBought = isBuy === 1;
     this.#told.renew();
     Object.assign(this.#state, { exp, isBuy: isBought, beginTime, endTime: seconds, version });
-    this.pass.replaceMarks(ParseData1(awardId, ':'), ParseData1(surAwardId, ':'));
+    this.pass.replaceMarks(idsIn(awardId), idsIn(surAwardId));
     Message.send(this.kind.events.loaded);
     this.#refreshRed();
   }
@@ -142,7 +142,7 @@ export abstract class PointsPassService extends BaseControl {
   // ---- claiming
 
   receiveAwardCall({ award }: { award: string }, { ids }: { ids: string }): void {
-    this.pass.markClaimed(ParseData1(ids, ':'));
+    this.pass.markClaimed(idsIn(ids));
     MaterilDataManager.add(award, this.kind.reasons.claim);
     this.#changed();
   }

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -94,7 +94,7 @@ export class WangZuoOrderService extends BaseControl {
     this.#refreshRed();
   }
   #init(common: string, advanced: string): void {
-    this.pass.replaceMarks(ParseData1(common), ParseData1(advanced));
+    this.pass.replaceMarks(idsIn(common), idsIn(advanced));
   }
   addExp(by: number): void {
     this.#state.exp += by;

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -104,7 +104,7 @@ export class HeavenWarTokenService extends BaseControl {
   }
   #load(type: Track, { commonAward, advancedAward }: Replies[typeof GET_MSG]): void {
     this.#state.loaded.push(type);
-    this.#state[type].replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.#state[type].replaceMarks(idsIn(commonAward), idsIn(advancedAward));
     this.#changed();
   }
   #changed(): void {
@@ -118,7 +118,7 @@ export class HeavenWarTokenService extends BaseControl {
   drawAwardCall(reply: Replies[typeof GET_AWARD], { type }: Requests[typeof GET_AWARD]): void {
     if (!isTrack(type)) return;
     const wasFinished = this.#isFirstFinished();
-    this.#state[type].addMarks(ParseData1(reply.commonAward), ParseData1(reply.advancedAward));
+    this.#state[type].addMarks(idsIn(reply.commonAward), idsIn(reply.advancedAward));
     MaterilDataManager.add(reply.award, USEIngotMsg.HeavenWarToken);
     this.#changed();
     if (!wasFinished && this.#isFirstFinished()) this.doGetHighMsg();

@@ -1,5 +1,5 @@
 /** The levels of the infernal trial and what they bring, by its tables. */
-import { isGiven, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, isGiven } from '../../../core/parse.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
@@ -18,7 +18,7 @@ export const levelAfter = (id: number): number => {
   return next > 0 ? next : ALL_PASSED;
 };
 
-export const levelsIn = (text: string): number[] => ParseData1(text, '#').filter(Boolean);
+export const levelsIn = (text: string): number[] => idsIn(text).filter(Boolean);
 
 /** How many levels bring their pass award in a week. Each further one brings the fixed award. */
 export const slotCount = (): number => numberSetting('infernal_days_award_num');

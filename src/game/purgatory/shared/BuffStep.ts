@@ -1,5 +1,5 @@
 import { type EventId, Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -121,7 +121,7 @@ export abstract class BuffStep {
     if (!this.#state.isAwaited) return;
     this.runs.begun();
     const now = TimeUtil.now();
-    const ids = ParseData1(buff, '#').filter(Boolean);
+    const ids = idsIn(buff).filter(Boolean);
     Object.assign(this.#state, { level, mana, getBuffTime: now, choice: 'none', isAwaited: false });
     if (!ids.length) {
       Message.send(this.options.events.arrived);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -59,12 +59,12 @@ export class RealmPass extends BaseControl {
   takeState(push: Replies[1000352]): void {
     const { type } = this;
     this.#state.isHave = push[`isHave${type}`];
-    this.pass.replaceMarks(ParseData1(push[`commonAward${type}`]), ParseData1(push[`advancedAward${type}`]));
+    this.pass.replaceMarks(idsIn(push[`commonAward${type}`]), idsIn(push[`advancedAward${type}`]));
     this.#refreshRed();
   }
   receiveAwardCall({ award, commonAward, advancedAward }: Replies[typeof CLAIM]): void {
     MaterilDataManager.add(award, USEIngotMsg.DAILYWAR_ADD);
-    this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.pass.replaceMarks(idsIn(commonAward), idsIn(advancedAward));
     Message.send(MsgCMD.DAILYWAR_RSH);
     this.#refreshRed();
   }

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -66,7 +66,7 @@ export class QuanMinAwardService {
   /** A count of 0 keeps the old one, and marks are only ever added. */
   refreQuanMinArr({ count, commonAward, advancedAward }: Partial<CommonModel>, type: ServerAwardKind): void {
     if (count) this.#counts.set(type, count);
-    this.passOf(type).addMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.passOf(type).addMarks(idsIn(commonAward), idsIn(advancedAward));
   }
   /** A record has come, or the player has gained or lost what a kind counts. */
   refresh(): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -144,7 +144,7 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
       return;
     }
     const { canNum = 0, awardIdMsg: drawn } = this.stateOf(activityNum) ?? {};
-    const id = ParseData1(awardIdMsg).filter((slot) => !isClaimed(drawn, slot));
+    const id = idsIn(awardIdMsg).filter((slot) => !isClaimed(drawn, slot));
     MaterilDataManager.add(award, USEIngotMsg.QIRIBAOZANG_ADD, SILENT);
     const chances = type === spinType.makeUp ? Math.max(0, canNum - 1) : canNum;
     this.setState(activityNum, { signMsg, awardIdMsg, canNum: chances });

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -67,7 +67,7 @@ export class VipService extends BaseControl {
   }
   getMsgCall({ dayAward, vipBuyMsg }: Replies[typeof GET_MSG]): void {
     this.#told.renew();
-    Object.assign(this.#state, { dayAward, giftIds: ParseData1(vipBuyMsg) });
+    Object.assign(this.#state, { dayAward, giftIds: idsIn(vipBuyMsg) });
     this.#changed();
   }
   #newDay(): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -31,7 +31,7 @@ export class WuXianChouKaService extends BaseControl {
   }
 
   getMsgCall({ wxckSign, djqDoubleSign }: Replies[33717]): void {
-    this.#state.boughtTiers = ParseData1(djqDoubleSign, ':');
+    this.#state.boughtTiers = idsIn(djqDoubleSign);
     this.#setTaken(wxckSign !== '');
   }
   #newDay(): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -189,7 +189,7 @@ export class RecruitService {
   /** Somebody has recruited notable heroes. */
   luckNotice({ model }: Replies[typeof RECRUITAWARD_MSG]): void {
     if (!model) return;
-    const heroes = ParseData1(model.award).flatMap((id) => HeroConfig.getByHeroId(id) ?? []);
+    const heroes = idsIn(model.award).flatMap((id) => HeroConfig.getByHeroId(id) ?? []);
     const notable = heroes.filter(({ quality }) => NEWSWORTHY_QUALITIES.includes(quality));
     announceWin(model.name, kindWords(model.type), notable);
   }

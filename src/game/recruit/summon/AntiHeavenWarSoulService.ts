@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, swichParm } from '../../../core/parse.ts';
+import { idsIn, swichParm } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -42,8 +42,6 @@ const GET_RECRUIT = 31014;
 const GET_RECORD_MSG = 31017;
 const TIP_CLOSED = 285;
 const REASON = USEIngotMsg.ANTIHEAVENWARSOULRECORD_ADD;
-
-const idsIn = (text: string | undefined): number[] => ParseData1(text).filter(Boolean);
 
 /** The war-soul draw: open for some days again and again, with luck and with awards for the number of draws. */
 export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implements Summon {

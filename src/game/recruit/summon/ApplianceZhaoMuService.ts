@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting } from '../../../core/settings.ts';
@@ -70,7 +70,7 @@ export class ApplianceZhaoMuService implements Summon {
   }
   getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
     this.#told.renew();
-    this.awardRecord = ParseData1(reply.awardRecord);
+    this.awardRecord = idsIn(reply.awardRecord);
     this.#takeCounts(reply);
   }
   #takeCounts({ freeTime, luckyCount, studyCount, count }: Counts): void {
@@ -138,7 +138,7 @@ export class ApplianceZhaoMuService implements Summon {
   }
   getAwardCall({ awardRecord, studyCount, award }: Replies[typeof RECRUIT_AWARD]): void {
     if (!award) return;
-    this.awardRecord = ParseData1(awardRecord);
+    this.awardRecord = idsIn(awardRecord);
     this.studyCount = studyCount;
     MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD);
     Message.send(MsgCMD.RECRUIT_MSG);

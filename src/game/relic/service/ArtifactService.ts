@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -131,7 +131,7 @@ export class ArtifactService extends RelicGrowth {
   }
   recoverCall({ award }: Replies[31209], { userArtifactId }: Requests[31209]): void {
     this.removeRecover();
-    for (const id of ParseData1(userArtifactId)) this.delInfoById(id);
+    for (const id of idsIn(userArtifactId)) this.delInfoById(id);
     MaterilDataManager.add(award, USEIngotMsg.ARTIFACT_RECOVER_ADD);
     this.listChanged();
   }

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -184,6 +184,6 @@ export class RelicGrowth extends RelicSlots {
       return;
     }
     relic.setArtifactData(record);
-    this.grown(heroId, ParseData1(costArtifact).filter(Boolean));
+    this.grown(heroId, idsIn(costArtifact).filter(Boolean));
   }
 }

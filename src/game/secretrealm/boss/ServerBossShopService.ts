@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -83,7 +83,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     this.storeCommodity = stock.map(({ id: shopId, num: id }) => ({ id, shopId }));
   }
   setbuyCommodityMsg(places: string): void {
-    this.buyCommodityMsg = ParseData1(places);
+    this.buyCommodityMsg = idsIn(places);
   }
 
   getArr(): { config: Readonly<Row<'crossBossStoreConfig'>>; shopId: number }[] {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -79,7 +79,7 @@ export class MysteryStoreService {
     });
   }
   isBuyById(buyId: number): boolean {
-    return ParseData1(this.#offer.buyMsg, ':').includes(buyId);
+    return idsIn(this.#offer.buyMsg).includes(buyId);
   }
 
   // ---- refreshes
@@ -170,7 +170,7 @@ export class MysteryStoreService {
     if (slots.length) SocketControl.send(BUY, { commodityId: slots.join('#'), ybNum, tbNum }, this.autoBuyCall, this);
   }
   autoBuyCall(reply: Replies[typeof BUY], { commodityId, ybNum, tbNum }: Requests[typeof BUY]): void {
-    this.#bought(reply, commodityId.split('#').length, SILENT);
+    this.#bought(reply, idsIn(commodityId).length, SILENT);
     getInstance('ViewControl').addSmallPanel(makeView('MSGongXiUi', { award: reply.award, ybNum, tbNum }));
   }
 

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -34,9 +33,8 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
   getIsBuy(id: number, activityId: number): boolean {
     return isClaimed(this.stateOf(activityId)?.skinMsg, id);
   }
-  /** Unlike the bought offers, the claimed ones are joined by ":". */
   getIsFreeAward(id: number, activityId: number): boolean {
-    return ParseData1(this.stateOf(activityId)?.freeAward, ':').includes(id);
+    return isClaimed(this.stateOf(activityId)?.freeAward, id);
   }
   /** The skins, those on sale first. */
   getDataArr(activityId: number): SaleRow[] {

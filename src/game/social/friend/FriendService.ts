@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -255,7 +255,7 @@ export class FriendService extends BaseControl {
     else TipsControl.showById(tip.applied);
   }
   onekeyApplyCall(_reply: object, { targetUserId }: ToPlayers): void {
-    const ids = ParseData1(targetUserId);
+    const ids = idsIn(targetUserId);
     TipsControl.showById(ids.length ? tip.applied : tip.nobodyAppliedTo);
     if (!ids.length) return;
     for (const id of ids) this.#state.apply.add(id);
@@ -280,7 +280,7 @@ export class FriendService extends BaseControl {
     { failUserId }: Replies[typeof FRIEND_AGREE_FRIEND_APPLY],
     { targetUserId, isOne }: ToPlayers & { isOne: boolean },
   ): void {
-    const accepted = ParseData1(targetUserId).filter((id) => !failUserId.includes(id));
+    const accepted = idsIn(targetUserId).filter((id) => !failUserId.includes(id));
     const count = this.getNum() + accepted.filter((id) => !this.getFriendById(id)).length;
     this.#dropApplications(accepted);
     if (failUserId.length) TipsControl.show(fillIn(T.FRIEND_FAILED, [failUserId.length]));
@@ -294,7 +294,7 @@ export class FriendService extends BaseControl {
     else SocketControl.send(FRIEND_REFUSE_FRIEND_APPLY, { targetUserId }, this.delfriendApplyCall, this);
   }
   delfriendApplyCall(_reply: object, { targetUserId }: ToPlayers): void {
-    this.#dropApplications(ParseData1(targetUserId));
+    this.#dropApplications(idsIn(targetUserId));
     Message.send(MsgCMD.FRIEND_SHUAXIN);
   }
   #dropApplications(ids: readonly number[]): void {

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -196,7 +196,7 @@ export class MailService {
     { isConnom, systemOpenIds }: Requests[typeof MAIL_GET_ALL_AWARD],
   ): void {
     const mails = this.getMailData(isConnom);
-    const ids = [...updateList.map(({ id }) => id), ...ParseData1(systemOpenIds, ':').map(openMailId)];
+    const ids = [...updateList.map(({ id }) => id), ...idsIn(systemOpenIds).map(openMailId)];
     if (!ids.length) {
       if (mails.every((it) => !it.getBoxShow() || this.mailHandle(it))) TipsControl.showById(tip.nothingToClaim);
       return;

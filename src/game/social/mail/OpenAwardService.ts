@@ -1,5 +1,5 @@
 import { deploy, SDKSource } from '../../../core/deploy.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { mailStatus, openMailId } from './MailInfo.ts';
@@ -29,7 +29,7 @@ export class OpenAwardService {
   readonly #addOpenId = new Set<number>();
 
   getMsgCall({ systemOpenAward }: { systemOpenAward: string }): void {
-    this.#drawId = new Set(ParseData1(systemOpenAward, ':'));
+    this.#drawId = new Set(idsIn(systemOpenAward));
   }
   markClaimed(feature: number): void {
     this.#drawId.add(feature);

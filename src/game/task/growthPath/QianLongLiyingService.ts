@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -124,7 +124,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
   }
 
   #claimedCount(activityId = this.activityId): number {
-    return ParseData1(this.stateOf(activityId)?.dragonRaiderAwardMsg).length;
+    return idsIn(this.stateOf(activityId)?.dragonRaiderAwardMsg).length;
   }
   /** "2/3". */
   getFinalIntro(): string {

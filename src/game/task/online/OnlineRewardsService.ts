@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -40,7 +40,7 @@ export class OnlineRewardsService {
   #wanted: number | undefined;
 
   init(claimed: string, seconds = 0): void {
-    this.receiveMsg = ParseData1(claimed);
+    this.receiveMsg = idsIn(claimed);
     this.onlineTime = seconds;
     this.#calibrationTime = 0;
     TimeUtil.removeTimer(this);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -121,7 +121,7 @@ export class TaskService extends BaseControl {
     SocketControl.fetch(TASKLOGIN, this.init, this);
   }
   init({ userGetBox, userLiveness, userWeekGetBox, userWeekLiveness }: Replies[typeof TASKLOGIN]): void {
-    const activeBoxArr = [...ParseData1(userGetBox), ...ParseData1(userWeekGetBox)];
+    const activeBoxArr = [...idsIn(userGetBox), ...idsIn(userWeekGetBox)];
     const week = startOfWeek(TimeUtil.now());
     Object.assign(this.#state, { activeBoxArr, active: userLiveness, weekActive: userWeekLiveness, week });
     Message.send(MsgCMD.TASK_ACTIVEBOX);

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -91,7 +92,7 @@ export class TeamArenaHallService {
   }
   /** Whether he is in the player's team. */
   isHavePlayer(userId: number): boolean {
-    return team().myTeam.member.split('#').includes(String(userId));
+    return idsIn(team().myTeam.member).includes(userId);
   }
 
   getHallByFriend(type: number): void {

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -125,7 +125,7 @@ export class TeamMatch {
   }
   fightCall(reply: Replies[typeof FIGHT], { type }: Requests[typeof FIGHT]): void {
     this.fightDou = false;
-    this.#hidden = ParseData1(reply.conceal);
+    this.#hidden = idsIn(reply.conceal);
     team().usableCount = reply.usableCount;
     const pair = this.getTempTeam(reply);
     if (!pair) return;

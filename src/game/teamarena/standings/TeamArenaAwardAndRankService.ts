@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -46,7 +46,7 @@ export class TeamArenaAwardAndRankService {
   stateOf({ id, dan, num }: DanAward): ClaimState {
     const { hasTeam, myTeam, fightCount } = team();
     const reached = hasTeam ? (team().getDuanWeiByJiFen(myTeam.integral)?.id ?? 0) : 0;
-    return claimState(reached >= dan && fightCount >= num, ParseData1(this.awardIdMsg).includes(id));
+    return claimState(reached >= dan && fightCount >= num, idsIn(this.awardIdMsg).includes(id));
   }
   claim({ id }: DanAward): void {
     SocketControl.send(CLAIM, { id }, this.#claimed, this);

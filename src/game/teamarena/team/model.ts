@@ -1,3 +1,4 @@
+import { idsIn } from '../../../core/parse.ts';
 /** The player's team as the screens show it: always three places, of which some may be free. */
 import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
 import { CAPTAIN, TEAM_SIZE } from '../../common/playerTeam.ts';
@@ -46,7 +47,7 @@ export const emptyTeam = (self: TeamMember, points: number): TeamModel => ({
 
 /** Who isn't named in the order falls out. */
 export const sortMember = <Member extends { userId: number }>(members: readonly Member[], order: string): Member[] =>
-  order.split('#').flatMap((id) => members.find(({ userId }) => id !== '' && userId === Number(id)) ?? []);
+  idsIn(order).flatMap((id) => members.find(({ userId }) => userId === id) ?? []);
 
 /** The player's own entry is made anew from what the client knows; those of the others are the server's. */
 export const membersOf = (self: TeamMember, records: readonly TeamArenaMemberInfo[]): TeamMember[] => [

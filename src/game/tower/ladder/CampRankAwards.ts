@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -58,7 +58,7 @@ export class CampRankAwards {
   #rankBoxMsgCall({ awardData, userData }: Replies[typeof BABEL_BOX_MSG]): void {
     getInstance('TowerSubService')[camps[this.#tower].flag] = false;
     this.told.renew();
-    this.#claimed = new Set(ParseData1(awardData, ':'));
+    this.#claimed = new Set(idsIn(awardData));
     this.#firsts = new Map(userData.flatMap(({ value }) => (value ? [[value.passId, value]] : [])));
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
   }

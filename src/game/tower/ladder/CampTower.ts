@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData, ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -53,7 +53,7 @@ export class CampTower extends Ladder {
     const saved = deployList.filter(({ type }) => type === this.type);
     this.next = Number(own(towerMap));
     this.wonToday = Number(own(countMap));
-    this.claimed = new Set(ParseData1(own(awardMap), ':'));
+    this.claimed = new Set(idsIn(own(awardMap)));
     this.teams = TEAMS.map((team) => storedTeam(saved.find(({ teamType }) => teamType === team)?.deployModel));
   }
 

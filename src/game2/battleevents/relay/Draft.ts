@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -35,8 +35,8 @@ export const poolsOf = (map: readonly MapStringInfo[]): HeroPool[] =>
     .map(({ key, value }) => ({
       id: Number(key),
       name: T.TXBWNAMELAB[Number(key)] ?? '',
-      heroes: draftedHeroes(ParseData1(value).slice(0, MOST_IN_POOL)),
-      isGiven: Number(key) === PAIR && ParseData1(value).length > 1,
+      heroes: draftedHeroes(idsIn(value).slice(0, MOST_IN_POOL)),
+      isGiven: Number(key) === PAIR && idsIn(value).length > 1,
     }))
     .sort((a, b) => a.id - b.id);
 

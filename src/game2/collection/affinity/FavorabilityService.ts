@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -72,7 +72,7 @@ export class FavorabilityService {
     this.addFavAwardRed();
   }
   getMsgCall({ awardRecord }: Replies[1000327]): void {
-    this.#claimed = new Set(ParseData(awardRecord).flat());
+    this.#claimed = new Set(idsIn(awardRecord));
     this.addFavAwardRed();
   }
   /** Tells the server, once, that the feature is unlocked. */

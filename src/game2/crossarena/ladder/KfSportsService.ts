@@ -1,7 +1,7 @@
 import { timeToHour } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -123,7 +123,7 @@ export class KfSportsService extends BaseControl {
   }
   /** An empty text leaves them as they were. */
   #showRanks(fightShow: string): void {
-    if (fightShow) this.#state.fightShow = ParseData1(fightShow, ':').toSorted((a, b) => a - b);
+    if (fightShow) this.#state.fightShow = idsIn(fightShow).toSorted((a, b) => a - b);
   }
 
   /** Whether the server is settling the ladder. Then nothing can be had from it. */

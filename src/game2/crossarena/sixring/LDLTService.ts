@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, ParseData3 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -265,7 +265,7 @@ export class LDLTService {
   boxState(id: number): ClaimState {
     const goal = this.boxNumDay[id - 1];
     const isReached = goal !== undefined && this.fightCount >= goal;
-    return claimState(isReached, ParseData1(this.boxMsg, ':').includes(id));
+    return claimState(isReached, idsIn(this.boxMsg).includes(id));
   }
   /** The award goes by the number of challenges, not by the place of the box. */
   getAwardByNum(num: number): string {
@@ -283,7 +283,7 @@ export class LDLTService {
     { award }: Replies[typeof SIX_RING_GET_BOX_AWARD],
     { boxId }: Requests[typeof SIX_RING_GET_BOX_AWARD],
   ): void {
-    this.boxMsg = [...ParseData3(this.boxMsg, ':'), boxId].join(':');
+    this.boxMsg = [...idsIn(this.boxMsg), boxId].join(':');
     MaterilDataManager.add(award, USEIngotMsg.LDLT_BOX_ADD);
     Message.send(MsgCMD.LDLT_RECBOX);
     getInstance('PanelControl').refreshRed();
@@ -303,7 +303,7 @@ export class LDLTService {
     return Number(this.dzanMsg.find(({ key }) => key === String(position))?.value ?? 0);
   }
   isLiked(position: number): boolean {
-    return ParseData1(this.dzMsg, ':').includes(position);
+    return idsIn(this.dzMsg).includes(position);
   }
   /** Each of them can be liked once in a season. */
   dianZan(position: number): void {
@@ -314,7 +314,7 @@ export class LDLTService {
     { position }: Requests[typeof SIX_RING_GET_RANK_DZ],
   ): void {
     MaterilDataManager.add(award, USEIngotMsg.LDLT_ZAN_ADD);
-    this.dzMsg = [...ParseData3(this.dzMsg, ':'), position].join(':');
+    this.dzMsg = [...idsIn(this.dzMsg), position].join(':');
     this.setDZNum(position);
     getInstance('PanelControl').refreshRed();
     Message.send(MsgCMD.LDLT_ZAN, position);

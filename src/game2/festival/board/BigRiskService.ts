@@ -195,7 +195,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   }
   stateOfAward({ id, num, round }: BoardAward, activityId = this.activityId): ClaimState {
     const { awardRecordMap = [] } = this.stateOf(activityId) ?? {};
-    const isClaimed = awardRecordMap.some(({ key }) => idsUnder(awardRecordMap, Number(key), '#').includes(id));
+    const isClaimed = awardRecordMap.some(({ key }) => idsUnder(awardRecordMap, Number(key)).includes(id));
     return claimState(round === this.getRound(activityId) && this.getTokens(activityId) >= num, isClaimed);
   }
   /** The other awards of this round. */
@@ -219,7 +219,7 @@ export class BigRiskService extends ActivityService<BoardState> {
     const paid = round && round !== before ? (this.getMaxAwardInfo(before, activityNum)?.num ?? 0) : 0;
     const lastRound = Math.max(...this.getRounds(activityNum));
     // After the last round the awards can be claimed anew.
-    const isOver = round !== 0 && idsUnder(awardRecordMap, lastRound, '#').length >= AWARDS_OF_ROUND;
+    const isOver = round !== 0 && idsUnder(awardRecordMap, lastRound).length >= AWARDS_OF_ROUND;
     this.setState(activityNum, {
       propNum: this.getTokens(activityNum) - paid,
       round: round || before,

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -110,7 +110,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   recruitCall(reply: Replies[typeof GET_RECRUIT], { activityNum }: Requests[typeof GET_RECRUIT]): void {
     const { award, cost, freeTime, luckyValue, number } = reply;
     this.setState(activityNum, { luckyValue, ...(freeTime && { freeTime }), ...(number && { number }) });
-    this.#gain(ParseData1(award), activityNum);
+    this.#gain(idsIn(award), activityNum);
     MaterilDataManager.sub(cost, USEIngotMsg.LUCKBABYMACHINE_SUB);
     Message.send(MsgCMD.LUCKBABYMACHINE_RECRUIT);
   }
@@ -128,7 +128,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
 
   getCountAwards(activityId = this.activityId): CountAward[] {
     const { number = 0, awardRecord = '' } = this.stateOf(activityId) ?? {};
-    return countAwards(this.rowsOf('activityCraneAwardConfig', activityId), number, ParseData1(awardRecord));
+    return countAwards(this.rowsOf('activityCraneAwardConfig', activityId), number, idsIn(awardRecord));
   }
   getAward(awardId: number): void {
     const step = this.getCountAwards().find(({ id }) => id === awardId);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -84,7 +84,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
     return [...new Set(this.getRecipes(activityId).map(({ type }) => type))];
   }
   getStudyArr(activityId = this.activityId): number[] {
-    return this.stateOf(activityId)?.learnMap.flatMap(({ value }) => ParseData1(value, ':')) ?? [];
+    return this.stateOf(activityId)?.learnMap.flatMap(({ value }) => idsIn(value)) ?? [];
   }
   getFFIsStudy(id: number, activityId = this.activityId): boolean {
     return this.getStudyArr(activityId).includes(id);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -54,7 +54,7 @@ export class FriendGifts {
   // ---- giving
 
   isFFGive(userId: number, activityId = this.#recipes.activityId): boolean {
-    return ParseData1(this.#state(activityId)?.giveNum, ':').includes(userId);
+    return idsIn(this.#state(activityId)?.giveNum).includes(userId);
   }
   /** What a friend has received today. */
   getGiveNumByUserId(userId: number, activityId = this.#recipes.activityId): number {
@@ -65,7 +65,7 @@ export class FriendGifts {
   }
   /** How many gifts the player may still give today. */
   getTodayLastTime(activityId = this.#recipes.activityId): number {
-    return mostGiven() - ParseData1(this.#state(activityId)?.giveNum, ':').length;
+    return mostGiven() - idsIn(this.#state(activityId)?.giveNum).length;
   }
   /** First those to whom the player may give, and last those who can't receive any more. */
   getGGGiveArr(): Gift[] {

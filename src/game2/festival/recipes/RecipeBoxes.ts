@@ -54,7 +54,7 @@ export class RecipeBoxes {
   }
 
   stateOf({ id, type, need }: RecipeBox, activityId = this.#recipes.activityId): ClaimState {
-    const isOpened = idsUnder(this.#recipes.stateOf(activityId)?.awardMap, type, ':').includes(id);
+    const isOpened = idsUnder(this.#recipes.stateOf(activityId)?.awardMap, type).includes(id);
     const isReached =
       type === boxKind.top
         ? this.#recipes.getStudyArr(activityId).length >= need

@@ -96,7 +96,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     return this.getNumById(id, type, activityId) >= this.getTaskNumById(id, type, activityId);
   }
   isHasGet(id: number, type: GoalKind, activityId = this.activityId): boolean {
-    return isClaimed(this.stateOf(activityId)?.[kinds[type].claimed], id, ':');
+    return isClaimed(this.stateOf(activityId)?.[kinds[type].claimed], id);
   }
   getState(id: number, type: GoalKind, activityId = this.activityId): ClaimState {
     return claimState(this.#isReached(id, type, activityId), this.isHasGet(id, type, activityId));
@@ -184,7 +184,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   #claimed({ activityNum, configId, type }: Claim, award: string): void {
     const { claimed } = kinds[type];
     MaterilDataManager.add(award, USEIngotMsg.DW_ADD);
-    this.setState(activityNum, { [claimed]: withClaim(this.stateOf(activityNum)?.[claimed], configId, ':') });
+    this.setState(activityNum, { [claimed]: withClaim(this.stateOf(activityNum)?.[claimed], configId) });
     Message.send(MsgCMD.DW_GET_STAWARD);
   }
 

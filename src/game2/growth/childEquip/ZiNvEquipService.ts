@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1, ParseData4 } from '../../../core/parse.ts';
+import { idsIn, ParseData4 } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -174,7 +174,7 @@ export class ZiNvEquipService {
     }
   }
   upStarCall({ childrenEquip, cost }: Replies[31117], { userChildrenEquipId, costIds }: Requests[31117]): void {
-    const usedUp = ParseData1(costIds, ':');
+    const usedUp = idsIn(costIds);
     this.ziNvEquipArr = this.ziNvEquipArr.filter(({ id }) => !usedUp.includes(id));
     MaterilDataManager.sub(cost, USEIngotMsg.ZINVEQUIP_SUB);
     const piece = this.getZiNvEquipById(userChildrenEquipId);

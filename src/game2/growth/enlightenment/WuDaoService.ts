@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -43,7 +43,7 @@ export class WuDaoService extends BaseControl {
   }
 
   getMsgCall({ wdLv, wdAwardMsg }: UserModel): void {
-    Object.assign(this.#state, { lv: wdLv, claimed: new Set(ParseData1(wdAwardMsg)) });
+    Object.assign(this.#state, { lv: wdLv, claimed: new Set(idsIn(wdAwardMsg)) });
     getInstance('PowerUtil').initPower(WUDAO_POWER);
   }
   get wdLv(): number {

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { type EventId, Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -86,7 +86,7 @@ export class ApplianceMakesService extends BaseControl {
   #take({ isHave, addPlan, commonAward, advancedAward }: Replies[typeof RESET]): void {
     this.#told.renew();
     Object.assign(this.#state, { isHave, addPlan });
-    this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.pass.replaceMarks(idsIn(commonAward), idsIn(advancedAward));
   }
   #changed(...events: EventId[]): void {
     for (const event of events) Message.send(event);

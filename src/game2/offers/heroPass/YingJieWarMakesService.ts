@@ -1,7 +1,7 @@
 import { HOUR } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
@@ -80,7 +80,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
         SocketControl.send(AWARD, { activityNum: activityId ?? 0, ids }, this.recMakesAwardCall, this);
       },
     });
-    pass.replaceMarks(ParseData1(state?.awardRecord, ':'), ParseData1(state?.supAwardRecord, ':'));
+    pass.replaceMarks(idsIn(state?.awardRecord), idsIn(state?.supAwardRecord));
     return pass;
   }
   /** The index at which the list of the levels opens: one above the first that waits, or else that is still to come. */

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -97,7 +97,7 @@ export class ZwSdRecordService {
   }
   firstsCall({ first, awardRecord }: Replies[typeof FIRSTS], type: number): void {
     this.#state.firsts.set(type, first);
-    this.#state.awardRecord.set(type, ParseData1(awardRecord));
+    this.#state.awardRecord.set(type, idsIn(awardRecord));
     // From now on the list itself tells what waits.
     getInstance2('ZiWeiShenDianService').changeRedDot(type);
     Message.send(MsgCMD.ZWSD_FIRSTRECIVE);

@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData, ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -289,7 +289,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
   propConvertCall({ award }: Replies[33879], { selectNum, costEquipId }: Requests[33879]): void {
     MaterilDataManager.add(award, USEIngotMsg.HUANYUXINGPANCONVERT);
     this.weekNum += selectNum;
-    for (const id of ParseData1(costEquipId)) this.subXingChenEquip(id);
+    for (const id of idsIn(costEquipId)) this.subXingChenEquip(id);
     Message.send(MsgCMD.ZWSD_CONVER);
   }
 }

@@ -1,3 +1,4 @@
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Seats } from '../../../game/common/bracket.ts';
@@ -17,7 +18,6 @@ export interface OwnFight extends Pairing {
 
 const GROUPS = 4;
 
-const idsIn = (text = ''): number[] => text.split(':').map(Number).filter(Boolean);
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
 /** The first entry counts. */

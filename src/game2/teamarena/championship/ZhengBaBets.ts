@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -91,7 +91,7 @@ export class ZhengBaBets {
     Object.assign(this.#state, { counts: guessUserNumMap, userGuessRecord });
     this.tasks.store({ taskPlan: guessTaskCount, taskAwardRecord: guessTaskGet });
     this.levels.exp = guessExp;
-    this.levels.claimed = ParseData1(guessLvAward);
+    this.levels.claimed = idsIn(guessLvAward);
   }
   /** Another championship begins. */
   clear(): void {

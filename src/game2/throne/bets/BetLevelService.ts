@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -41,7 +41,7 @@ export class BetLevelService {
   /** Each contest's own reply or push tells it; `expRecord` has the claimed levels. */
   store({ exp, expRecord }: { exp: number; expRecord: string }): void {
     this.#levels.exp = exp;
-    this.#levels.claimed = ParseData1(expRecord);
+    this.#levels.claimed = idsIn(expRecord);
     this.#changed();
   }
   #changed(): void {
@@ -49,7 +49,7 @@ export class BetLevelService {
     getInstance('PanelControl').refreshRed();
   }
   #claimed({ taskAward, award }: Replies[typeof CLAIM]): void {
-    this.#levels.claimed = ParseData1(taskAward);
+    this.#levels.claimed = idsIn(taskAward);
     MaterilDataManager.add(award, USEIngotMsg.WANGZUO_JINGCAI_AWARD);
     this.#changed();
   }

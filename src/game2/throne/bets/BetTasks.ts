@@ -1,5 +1,5 @@
 import { fromTables } from '../../../core/fromTables.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Claim } from '../../../game/common/claimRow.ts';
@@ -42,7 +42,7 @@ export class BetTasks {
     this.storeClaimed(taskAwardRecord);
   }
   storeClaimed(taskAwardRecord: string): void {
-    this.#state.claimed = ParseData1(taskAwardRecord);
+    this.#state.claimed = idsIn(taskAwardRecord);
   }
   /** For a reply that doesn't tell them all. */
   addClaimed(id: number): void {

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -105,8 +106,8 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   }
   /** Whoever isn't named among the supporters keeps the bet that is known, unless there are new teams to bet on. */
   getMsgCall({ teamList, win, supportMap, guessingCoin }: Replies[typeof MSG]): void {
-    const ownId = String(getInstance('UserDataModel').user_id);
-    const backed = supportMap.findLast(({ value }) => value.split(':').includes(ownId))?.key;
+    const ownId = getInstance('UserDataModel').user_id;
+    const backed = supportMap.findLast(({ value }) => idsIn(value).includes(ownId))?.key;
     const isKnown = teamList.every(({ teamId }, i) => teamId === this.#state.teamList[i]?.teamId);
     const supportRate = backed ?? (isKnown ? this.#state.supportRate : '');
     Object.assign(this.#state, { teamList, win, supportMap, guessingCoin, supportRate });

@@ -2,7 +2,7 @@ import { dayNumber } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -133,7 +133,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   }
   /** A season begins, with the ids of all who take part. */
   againKickOff({ text }: Replies[1000415]): void {
-    const isEntrant = ParseData1(text, ':').includes(getInstance('UserDataModel').user_id);
+    const isEntrant = idsIn(text).includes(getInstance('UserDataModel').user_id);
     Object.assign(this.#state, { roleList: [], isEntrant, userRank: 0, rankList: new RankPages() });
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
     getInstance2('ThronePeakCourseService').againKickOff();

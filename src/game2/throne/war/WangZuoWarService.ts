@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -107,7 +107,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   }
   getMsgCall(data: Replies[typeof MSG]): void {
     const { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, awardIdMsg, isMatched } = data;
-    const claimed = ParseData1(awardIdMsg);
+    const claimed = idsIn(awardIdMsg);
     Object.assign(this.#state, { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, claimed });
     this.fights.setWaiting(isMatched);
     const teams = [data.deployModel1, data.deployModel2, data.deployModel3];
@@ -202,7 +202,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   }
   receiveAwardCall({ award, finalAward }: Replies[typeof SJDW_AWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.WZ_DW_ADD);
-    if (finalAward) this.#state.claimed = ParseData1(finalAward);
+    if (finalAward) this.#state.claimed = idsIn(finalAward);
     Message.send(MsgCMD.WZDW_AWARDREC);
     contestDotsChanged();
   }

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
-import { ParseData1 } from '../../../core/parse.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -85,13 +85,13 @@ export class TTZLService extends BaseControl {
   getMsgCall({ order, decreeExp, endTime, commonAward, advancedAward }: Replies[typeof MSG]): void {
     this.#told.renew();
     Object.assign(this.#state, { order, exp: decreeExp, endTime });
-    this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.pass.replaceMarks(idsIn(commonAward), idsIn(advancedAward));
     Message.send(MsgCMD.TTZL_GETMSG);
     this.#refreshRed();
   }
   getAwardCall({ award, commonAward, advancedAward }: Replies[typeof RECEIVE]): void {
     MaterilDataManager.add(award, USEIngotMsg.TTZL_AWARD_ADD);
-    this.pass.replaceMarks(ParseData1(commonAward), ParseData1(advancedAward));
+    this.pass.replaceMarks(idsIn(commonAward), idsIn(advancedAward));
     Message.send(MsgCMD.TTZL_GETAWARD);
     this.#refreshRed();
   }

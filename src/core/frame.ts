@@ -1,6 +1,6 @@
 /**
  * The messages between the client and a game server. Each is a header of 9 bytes, little-endian, and a body:
- * body length (uint32), command number (uint32), kind (uint8).
+ * body length (uint32), command number (uint32), kind (uint8). Ours: the header.
  */
 
 /** The number on the wire is the place in this list. */

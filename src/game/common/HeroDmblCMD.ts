@@ -29,6 +29,7 @@ export const HeroDmblCMD = {
   MPSLATTACK: 1011,
 
   // Line-ups that their modes keep. The keys name them to the machine pop-up and to the guard of hero conversion.
+  // Ours: the numbers.
   ZIWEISHENDIANTTACK: 2001,
   MENGPAIYANWU: 2002,
   TONGTIANTAZITA: 2003,

@@ -1,4 +1,7 @@
-/** What tasks count, and how a report of the task feed moves them. */
+/**
+ * What tasks count, and how a report of the task feed moves them.
+ * Ours: all the numbers. The column `taskCondition` of the design tables has the same.
+ */
 import { ParseData1 } from '../../core/parse.ts';
 
 /** Reported with how many of the counted things an action has produced. */

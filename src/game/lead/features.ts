@@ -1,5 +1,5 @@
 /** As `type` of `systemOpenConfig` names them. Ours: those of realm and tree. */
 export const leadFeature = { realm: 16, fashions: 20, titles: 33, tree: 39, realmPass: 282 } as const;
 
-/** Ours: the skip ids of the lead's screens. */
+/** The skip ids of the lead's screens. */
 export const leadWay = { realm: 2201, fashions: 2202, titles: 2203, tree: 2204 } as const;

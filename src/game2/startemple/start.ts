@@ -36,7 +36,6 @@ enterTrial('starTemple', {
   status: () => [T.JINRITIAOZHANCISHU, copy().getZwSdCount()],
   events: [MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, ...starMapChanges],
 });
-// Ours: where the things of the temple come from.
 addWay(1103, () => openTrial('starTemple'));
 offerLineup(templeLineup);
 

@@ -1,2 +1,2 @@
-/** Ours: the route of the bag that leads to the recruit board. */
+/** The skip id of the recruit board. */
 export const TO_TOTEM_RECRUIT = 4120;

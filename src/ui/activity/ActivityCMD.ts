@@ -46,11 +46,12 @@ export const ActivityCMD = {
   CONTINUOUS_YN: 1040,
   POWERGIFT: 1041,
   TTZL: 1042,
+  /** Ours. */
   NEW_SERVER_GIFT: 1201,
   WUXIANCHOU: 1998,
   DIJINQUAN: 1999,
 
-  // Types of announced activities, as `activityType` of `activityConfig` has them.
+  // Ours: all below. Types of announced activities, as `activityType` of `activityConfig` has them.
   ACTIVITYRANK: 1,
   ACTIVITYRANKGIFT: 2,
   CHALLENGE_TRIAL: 3,

@@ -6,7 +6,7 @@ import { MAIN_TALISMANS } from '../../lineup/record.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 
 const SAVE_LINEUP = 21302;
-/** The number of this kind of line-up, to the server and to the lead character. */
+/** Ours: the number of this kind of line-up, to the server and to the lead character. */
 export const LEAGUE_LINEUP = 6;
 
 const league = () => getInstance('RankMatchService');

@@ -1,4 +1,7 @@
-/** What a thing is: the second number of its element "id:type:num" in awards and costs. */
+/**
+ * What a thing is: the second number of its element "id:type:num" in awards and costs.
+ * Ours: 9 to 12, 14, 15, 18, 23, 24, 43, 49 and 50.
+ */
 export const itemType = {
   currency: 1,
   exp: 2,
@@ -34,7 +37,7 @@ export const itemType = {
   totem: 46,
   totemShard: 47,
   totemPass: 49,
-  /** Ours: fragments and whatever else only the recipe event counts. */
+  /** Fragments and whatever else only the recipe event counts. */
   recipeThing: 50,
   /** Never shown. */
   hidden: 100,

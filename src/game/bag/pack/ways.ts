@@ -1,6 +1,9 @@
 import { sayClosed } from '../../city/places.ts';
 
-/** Where the numbers lead that tables have in their columns `skip` and `skipId`. */
+/**
+ * Where the numbers lead that tables have in their columns `skip` and `skipId`.
+ * Ours: those of all calls of `addWay`, except 6, 15, 22, 31, 50 and 126.
+ */
 const ways = new Map<number, () => void>();
 
 /** For the `start.ts` of the area that the number leads to: `addWay(4, () => goTo('tower'))`. */

@@ -9,7 +9,7 @@ export type ChildRow = Readonly<Row<'childrenConfig'>>;
 export type TalentRow = Readonly<Row<'talentConfig'>>;
 
 export const CHILDREN_FEATURE = 45;
-/** Ours: the skip id of the child summon. */
+/** The skip id of the child summon. */
 export const TO_CHILD_SUMMON = 2641;
 /** Screens show a child's score so many times over: once for each hero of a line-up. */
 export const SHOWN_POWER = 5;

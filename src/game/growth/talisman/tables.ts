@@ -7,7 +7,7 @@ import { rowChain, unlockedAt } from '../../common/rowChain.ts';
 export type TalismanRow = Readonly<Row<'talismanConfig'>>;
 
 export const TALISMAN_FEATURE = 9;
-/** Ours: the skip id of the talisman summon. */
+/** The skip id of the talisman summon. */
 export const TO_TALISMAN_SUMMON = 2601;
 
 export const levelsOf = fromTables((quality: number) => rowChain('talismanLvConfig', { quality }));

@@ -3,7 +3,7 @@ import type { Requests } from '../../../schema/types.ts';
 /** What of a guild can be changed. */
 export type GuildSettings = Partial<Requests[31717]>;
 
-/** Its kinds in `type` of the request. */
+/** Ours: its kinds in `type` of the request. */
 export const settingKind = { name: 1, mark: 2, audit: 3, power: 4, welcome: 5, colour: 8 } as const;
 
 /** The settings without words, which the player confirms together. */

@@ -31,7 +31,6 @@ enterTrial('serverBoss', {
   status: () => [T.BOSS_TRIES_TODAY, bosses().getChallengeNum()],
   events: [MsgCMD.SERVERBOSS_MSG, MsgCMD.SERVERBOSS_ENTER_MSG],
 });
-// Ours: where the things of the boss come from.
 addWay(1101, () => openTrial('serverBoss'));
 
 enterFightType(FightCMD.SERVER_BOSS, {

@@ -28,7 +28,6 @@ enterTrial('shura', {
     ...[MsgCMD.SHURA_MSG, MsgCMD.SHURA_SER_AWARD],
   ],
 });
-// Ours: where tasks lead.
 addWay(1102, () => openTrial('shura'));
 
 offerLineup(shuraLineup);

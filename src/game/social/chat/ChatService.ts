@@ -93,7 +93,7 @@ export class ChatService {
   readonly showRed = [false, false, false, false, false];
   /** The most characters of a line. */
   chat_num_restrict = 0;
-  /** Seconds between two lines. */
+  /** Between two lines. Ours: the setting counts seconds. */
   chat_interval = 0;
   /** What the player has picked to share. */
   shareInfo: ShareInfo | undefined;

@@ -36,7 +36,7 @@ export class MonthSignService extends BaseControl {
     TimeUtil.pushZeroPointFunction(this.#changed, this);
   }
 
-  /** "sign-ins:time of the last one"; empty before the first. */
+  /** Ours: the form "sign-ins:time of the last one", in ms; empty before the first. */
   init(monthSignMsg: string): void {
     const [count = 0, lastTime = 0] = ParseData1(monthSignMsg, ':');
     Object.assign(this.#state, { count, lastTime });

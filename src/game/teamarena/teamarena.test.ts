@@ -481,6 +481,19 @@ test('on the first match day the challenges are there as soon as matches begin',
   expect([game.asked(MATCH).length, team().usableCount]).toEqual([1, 2]);
 });
 
+test.each([
+  ['x_fight', '开始挑战'],
+  ['x_addBtn', '请先用完免费次数'],
+])('%s, tapped before the challenges are known, works once they are', async (button, words) => {
+  const game = await enterGame();
+  await game.open('ChallengeControl');
+  game.player.world.misbehave({ command: INFO, frame: 'delay', ms: 3000 });
+  await game.tap('contest7');
+  await game.tap(button);
+  await game.seesNo('今日挑战次数已用完');
+  await game.sees(words);
+});
+
 test('whoever is refused because a team mate has drawn a match finds that one', async () => {
   const game = await atTheArena();
   const own = [...teamArena(game.player).team!.members, HELPER.userId];

@@ -83,7 +83,8 @@ export class TeamMatch {
   #hidden: readonly number[] = [];
   /** Points and rank before the match. */
   #before = { points: 0, rank: 0 };
-  readonly #told = new Freshness();
+  /** Whether a match waits, and how many challenges are left. */
+  readonly told = new Freshness();
 
   readonly series = new FightSeries({
     fightType: FightCMD.TEAMARENA,
@@ -131,7 +132,7 @@ export class TeamMatch {
     if (!pair) return;
     const wasKnown = this.#isKnown;
     this.tempFightMyTeam = pair;
-    this.#told.renew();
+    this.told.renew();
     team().is_can = true;
     if (type === draw.anew) {
       team().fightCount++;
@@ -155,7 +156,7 @@ export class TeamMatch {
     };
   }
   get #isKnown(): boolean {
-    return this.#told.isKnown && this.tempFightMyTeam !== undefined;
+    return this.told.isKnown && this.tempFightMyTeam !== undefined;
   }
   #show(): void {
     this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
@@ -163,8 +164,8 @@ export class TeamMatch {
 
   /** The server says whether a match waits. The one that does after a login is shown once. */
   follow(isPending: boolean): void {
-    const isNews = isPending && !this.#told.isKnown && !this.series.isRunning;
-    this.#told.renew();
+    const isNews = isPending && !this.told.isKnown && !this.series.isRunning;
+    this.told.renew();
     if (!isPending && !this.series.isRunning) this.forget();
     else if (isNews && team().mayFight) {
       this.forget();

@@ -15,9 +15,6 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(UserDataModel\.|MarriageService\.state|GuildYanWuService\.rank)\b/,
     /\.trigger(Type|Param|Speed)\b/,
   ],
-  'Their tests change what the client knows.': [
-    /^((YingJieWarMakes|GradeSprint)Service shows|PowerUtil\.|PowerView\.)/,
-  ],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'They are reached from the arena, which fetches what they show.': [/^ArenaFight(Panel|Day)Control\b/],

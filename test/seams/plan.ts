@@ -15,6 +15,8 @@ export interface Survey {
   deeds: Deed[];
   /** How many windows the test has opened. */
   windows: number;
+  /** The test has told the client by itself what no server has. */
+  isStaged: boolean;
 }
 
 export type Trial = { check: 'cut' | 'late'; deed: Deed } | { check: 'night'; area: string };
@@ -63,8 +65,9 @@ export function planOf(surveys: readonly Surveyed[], isWanted: (command: number)
     }
   }
   const richestFirst = surveys.toSorted((a, b) => b.windows + b.deeds.length - a.windows - a.deeds.length);
-  for (const { testId, area } of richestFirst) {
-    if (area && !planned.has(area)) add(testId, { check: 'night', area });
+  for (const { testId, area, isStaged } of richestFirst) {
+    if (!area || isStaged || planned.has(area)) continue;
+    add(testId, { check: 'night', area });
     planned.add(area);
   }
   return plan;

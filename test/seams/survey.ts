@@ -12,6 +12,9 @@ import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
+/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
+const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(/;
+
 /** Commands and windows after which the open game has been looked at in this file. */
 const lookedAfter = new Set<number | string>();
 function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }): boolean {
@@ -23,16 +26,21 @@ function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }
 export async function survey(context: TestContext, body: Body): Promise<void> {
   const deeds: Deed[] = [];
   let game: Game | undefined;
-  let [frame, isInFrame] = [0, false];
+  let [frame, isInFrame, isStaged] = [0, false, STAGED.test(String(body))];
   const windows = new Windows();
   await playTest(
     context,
     body,
     (entered) => {
       game = entered;
-      const noteAwards = noteDeeds(deeds, () => frame);
+      const noteAward = noteDeeds(deeds, () => frame);
       // A test may also credit things by itself, between the frames.
-      listenForAwards(() => isInFrame && noteAwards());
+      listenForAwards((award) => isInFrame && noteAward(award));
+      const push = entered.player.push.bind(entered.player);
+      vi.spyOn(entered.player, 'push').mockImplementation((...given) => {
+        isStaged ||= !isInFrame;
+        push(...given);
+      });
       frames.around = async (next) => {
         isInFrame = true;
         await next();
@@ -41,8 +49,8 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       };
     },
     async () => {
-      context.task.meta.survey = { deeds, windows: windows.names.length };
-      if (!game || !isNews({ deeds, windows })) return;
+      context.task.meta.survey = { deeds, windows: windows.names.length, isStaged };
+      if (!game || isStaged || !isNews({ deeds, windows })) return;
       await game.settle();
       if (SocketControl.isClose) await game.logInAgain();
       context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows.look) });
@@ -51,11 +59,11 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
   windows.leave();
 }
 
-/** Returns what says that an award is shown: it is for the last deed. */
-function noteDeeds(deeds: Deed[], frame: () => number): () => void {
+/** Returns what hears of a shown award: it is for the last deed if that was answered with it. */
+function noteDeeds(deeds: Deed[], frame: () => number): (award: string) => void {
   const answerOf = answers.get.bind(answers);
   const counts = new Map<number, number>();
-  let last: Deed | undefined;
+  let last: { deed: Deed; reply: string } | undefined;
   vi.spyOn(answers, 'get').mockImplementation((command) => {
     const answer = answerOf(command);
     if (!answer || command === LOGIN || WITHOUT_REPLY.has(command)) return answer;
@@ -68,14 +76,15 @@ function noteDeeds(deeds: Deed[], frame: () => number): () => void {
       const now = stateOf(player);
       // A part that is only made by being read is no change.
       if ([...before].some(([name, text]) => now.get(name) !== text)) {
-        last = { command, after, frame: frame(), isRewarding: false };
-        deeds.push(last);
+        const deed = { command, after, frame: frame(), isRewarding: false };
+        last = { deed, reply: JSON.stringify(reply) };
+        deeds.push(deed);
       }
       return reply;
     };
   });
-  return () => {
-    if (last) last.isRewarding = true;
+  return (award) => {
+    if (last && award.split('#').some((thing) => last?.reply.includes(thing))) last.deed.isRewarding = true;
   };
 }
 

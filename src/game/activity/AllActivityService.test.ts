@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { beginGame, endGame, makeFeatures, TipA } from '../../../test/support/FakeGame.ts';
 import { HOUR } from '../../core/calendar.ts';
+import { forgetAnswers } from '../../core/Freshness.ts';
 import { getInstance, instanceArr, registerView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -126,6 +127,23 @@ test('of two runs ahead each begins with its own state, and one that is called o
   expect(pointsAt(2)).toBe(0);
   registry.setActivityMsg(RACE, { points: 50 });
   expect(pointsAt(3)).toBe(50);
+});
+
+test('a run that has begun while the player was away begins with its own state', () => {
+  const old = run(RACE, { startTime: 1 });
+  const registry = begin(old);
+  const pointsAfter = (...runs: ActivityInfo[]) => {
+    registry.getMsgCall({ userActivityList: runs });
+    return registry.getAcitvityMsg(RACE);
+  };
+  registry.setActivityMsg(RACE, POINTS);
+  forgetAnswers();
+  expect(pointsAfter(old)).toMatchObject({ points: 7 });
+  expect(pointsAfter(run(RACE, { startTime: 2 }))).toMatchObject({ points: 0 });
+  forgetAnswers();
+  // The state of the next run has come before its announcement.
+  registry.setActivityMsg(RACE, POINTS);
+  expect(pointsAfter(run(RACE, { startTime: 3 }))).toMatchObject({ points: 7 });
 });
 
 test('a run that is announced twice keeps its state and its open page, and takes the new end', () => {

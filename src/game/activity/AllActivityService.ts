@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
+import { FreshnessOf } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
 import { ParseData } from '../../core/parse.ts';
 import { getInstance, register } from '../../core/registry.ts';
@@ -45,6 +46,9 @@ export class AllActivityService {
   readonly idInfo: Record<number, number[]> = {};
   readonly data: EntranceRow[] = [];
 
+  /** Which of these states were written since the last login. */
+  readonly #told = new FreshnessOf<number>();
+
   #runs: readonly ActivityMsg[] = [];
   readonly #runsById = new Map<number, readonly ActivityMsg[]>();
   /** Announced while an earlier run of their activity wasn't over, whose state stays until they begin. */
@@ -83,9 +87,13 @@ export class AllActivityService {
   // ---- what the server says
 
   getMsgCall({ userActivityList }: Replies[1000248]): void {
+    const before = this.activityArr;
     this.activityArr = userActivityList.map((info) => new ActivityMsg(info));
     this.#next.clear();
-    for (const run of this.activityArr) if (this.#isNext(run)) this.#next.add(run);
+    for (const run of this.activityArr) {
+      if (this.#isNext(run)) this.#next.add(run);
+      else if (!before.some((it) => isSameRun(it, run))) this.#forgetEarlier(run);
+    }
     this.#tell();
   }
 
@@ -125,6 +133,10 @@ export class AllActivityService {
       if (run.isOpen()) this.#renewState(run);
     }
   }
+  /** The run has begun while the player was away. Its own state may have come with this login already. */
+  #forgetEarlier(run: ActivityMsg): void {
+    if (this.activityMsg.has(run.activityId) && !this.#told.of(run.activityId).isKnown) this.#renewState(run);
+  }
   #renewState({ activityId }: ActivityMsg): void {
     this.setActivityMsg(activityId, defaultsOf(activityId));
   }
@@ -154,6 +166,7 @@ export class AllActivityService {
     if (!fields) return;
     const state = Object.assign(this.activityMsg.get(activityId) ?? defaultsOf(activityId) ?? fields, fields);
     this.activityMsg.set(activityId, state);
+    this.#told.of(activityId).renew();
     for (const run of this.#runsOf(activityId)) run.msg = state;
   }
 

@@ -36,6 +36,12 @@ export function showSupport(
   rightBar.x = leftBar.x + widths[0];
 }
 
+type SupportMap = readonly { key: string; value: string }[];
+
 /** Who has bet on a candidate, in a map from candidates to the ids of their supporters. */
-export const supportersOf = (map: readonly { key: string; value: string }[], candidate: number | string): number[] =>
+export const supportersOf = (map: SupportMap, candidate: number | string): number[] =>
   idsIn(map.find(({ key }) => key === String(candidate))?.value);
+
+/** On which candidate a player has bet, from the same map; 0: on none. */
+export const backedBy = (map: SupportMap, userId: number): number =>
+  Number(map.find(({ key }) => supportersOf(map, key).includes(userId))?.key ?? 0);

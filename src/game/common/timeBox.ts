@@ -1,4 +1,6 @@
+import { DAY } from '../../core/calendar.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { activityTime, time as clockTime } from '../../core/timeFormats.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
 import { countdown } from './countdown.ts';
@@ -18,13 +20,17 @@ export interface ShownPhase {
   end: number;
 }
 
+/** Phases end to the second: 05:59:59. Longer ones than a day are told in days and hours. */
+const timeWords = (left: number): string => (left <= DAY ? clockTime(left) : activityTime(left));
+
 /** Draws a `timeBox` and keeps it up to date. It hides while `now` tells of no phase. */
 export function showTimeBox({ box, round, phase, time }: TimeBoxNodes, now: () => ShownPhase | undefined): void {
-  countdown(time, () => {
+  const left = () => {
     const shown = now();
     box.visible = shown !== undefined;
     round.text = shown?.round ?? '';
     phase.text = shown ? `${shown.phase}：` : '';
     return shown ? shown.end - TimeUtil.now() : 0;
-  });
+  };
+  countdown(time, left, { format: timeWords });
 }

@@ -1,3 +1,4 @@
+import { DAY } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { idsIn, swichParm } from '../../core/parse.ts';
@@ -111,7 +112,8 @@ export class AsgardIndianaService {
   getMsgCall({ msg, heroHarmMap }: Replies[typeof GETMSG]): void {
     const state = swichParm(msg);
     const num = (key: string): number => Number(state[key]) || 0;
-    if (this.round.resetTime && this.round.resetTime < num('resetTime')) this.#forgetRound();
+    // Rounds last for days. The end of the same one may be told some milliseconds later than before.
+    if (this.round.resetTime && num('resetTime') - this.round.resetTime > DAY / 2) this.#forgetRound();
     Object.assign(this.round, {
       resetTime: num('resetTime'),
       currLayer: num('tierCount'),

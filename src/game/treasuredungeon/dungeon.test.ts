@@ -399,8 +399,14 @@ test.each([
   expect(game.asked(command)).toHaveLength(times);
 });
 
-test('a state with a later end is that of the next round', async () => {
+test('a state with a later end is that of the next round, but for some milliseconds', async () => {
   const game = await explore();
+  const guards = dungeon().shouWeiNum;
+  expect(guards).toBeGreaterThan(0);
+  dungeon().round.resetTime -= 1;
+  dungeon().refresh();
+  await game.settle();
+  expect(dungeon().shouWeiNum).toBe(guards);
   dungeon().round.resetTime -= DAY;
   dungeon().refresh();
   await game.settle();

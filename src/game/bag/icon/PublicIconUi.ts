@@ -86,7 +86,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
 
   /** The name below the icon. One that is too long ends in dots. */
   handleType2(name = '', color = ''): void {
-    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}…` : name;
+    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
     Object.assign(this.x_name, { color, text });
   }
 

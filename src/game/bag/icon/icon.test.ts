@@ -26,3 +26,14 @@ test.each([
 ])('the count %s on an icon of scale %d is scaled by %d', (text, iconScale, scale) => {
   expect(fitting(text, iconScale)).toBeCloseTo(scale, 1);
 });
+
+test.each([
+  ['降龙尊者', '降龙尊者'],
+  ['降龙尊者碎片', '降龙尊者碎...'],
+  ['Phoenix8', 'Phoenix8'],
+])('below its icon, %s reads %s', (name, text) => {
+  const icon = new PublicIconUi();
+  icon.handleType2(name);
+  expect(icon.x_name.text).toBe(text);
+  icon.destroy();
+});

@@ -13,7 +13,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { ask } from '../../common/Question.ts';
 import { shownPowerWords } from '../../common/shownPower.ts';
-import { duty, dutyName } from './duty.ts';
+import { duty, dutyName, rankOfDuty } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
 import { showHead, stateWords } from './memberRow.ts';
 
@@ -39,6 +39,8 @@ interface Deed {
   act(): void;
 }
 
+const ownRank = (): number => rankOfDuty(hall().duty ?? duty.member);
+
 /** What can be done about a player: the red button and the other one. */
 function deedsFor({ member, kind }: Listed, row: GuildMemberList): { no?: Deed; yes?: Deed } {
   const { userId, name, duty: post } = member;
@@ -54,7 +56,7 @@ function deedsFor({ member, kind }: Listed, row: GuildMemberList): { no?: Deed; 
     };
   }
   // Nobody manages himself, or whoever stands above him.
-  if (userId === getInstance('UserDataModel').user_id || post <= (hall().duty ?? 0)) return {};
+  if (userId === getInstance('UserDataModel').user_id || rankOfDuty(post) <= ownRank()) return {};
   const remove = () => hall().getmanage(manage.remove, userId);
   return {
     no: { words: T.GUILD_REMOVE, act: () => ask({ text: fillIn(T.GUILD_REMOVE_QUESTION, [name]), yes: remove }) },
@@ -179,7 +181,7 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   }
   /** Nobody gives a post above his own. */
   #mayGive(post: number): boolean {
-    return post >= (hall().duty ?? duty.member);
+    return post >= ownRank();
   }
   get #posts(): readonly Button[] {
     return [this.x_btn1, this.x_btn2, this.x_btn3, this.x_btn4];

@@ -193,6 +193,17 @@ describe('the hall', () => {
     expect(game.asked(MANAGE).at(-1)).toMatchObject({ type: 1, duty: duty.elite });
   });
 
+  test('whoever has a post that nobody knows is managed as a member', async () => {
+    const game = await enterHall();
+    const { MemberArr } = hall();
+    hall().memberCall({
+      associationMember: MemberArr.map((it) => (it.duty === duty.leader ? it : { ...it, duty: 0 })),
+    });
+    await game.tap('管理');
+    await game.tap('x_btn1');
+    await game.sees('任命');
+  });
+
   test('a deputy appoints members, but no leader', async () => {
     const game = await enterHall({ prepare: (player) => Object.assign(guildState(player), { duty: duty.deputy }) });
     await game.tap('管理');

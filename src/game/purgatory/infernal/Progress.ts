@@ -27,7 +27,7 @@ export class Progress {
     recordNowLevel: 0,
     /** The highest level that was ever passed. */
     historyLevel: 0,
-    /** The highest level passed this week. What lies below the start counts as passed. */
+    /** The highest level passed this week. Once a run is over, what lies below the start counts as passed. */
     todayPassLevel: 0,
     /** Levels that have brought their pass award this week. */
     openPassNum: 0,
@@ -85,7 +85,7 @@ export class Progress {
     if (week === this.#state.week) return;
     const start = Math.max(this.#state.historyLevel - numberSetting('infernal_level_begin_num'), 1);
     const levels = { nowLevel: start, startLevel: start, recordNowLevel: 0 };
-    Object.assign(this.#state, { week, ...levels, todayPassLevel: start - 1, openPassNum: 0 });
+    Object.assign(this.#state, { week, ...levels, todayPassLevel: 0, openPassNum: 0 });
   }
 
   // ---- a run

@@ -315,7 +315,7 @@ test('a page that has slept into a week finds it begun', async () => {
   expect(progress().openPassNum).toBe(1);
   await game.passFrame(3 * DAY);
   await game.settle();
-  expect([progress().startLevel, progress().todayPassLevel, progress().openPassNum]).toEqual([12, 11, 0]);
+  expect([progress().startLevel, progress().todayPassLevel, progress().openPassNum]).toEqual([12, 0, 0]);
   await game.logInAgain();
 });
 

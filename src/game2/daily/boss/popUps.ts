@@ -81,12 +81,15 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
       ...ownEntryWithServer(ranking.rank, sumOf(scores, 'grade')),
       detail: scores.length ? hurtWords(sumOf(scores, 'hurtVal')) : T.CHALLENGETRIAL_LAB14,
     };
-    this.#board.show(ranking.pages.rows.map(entryOf), own, ranking.pages.next);
+    // The server ranks anew every few minutes. His own row tells what he has now, as the one below the list does.
+    const isOld = ({ userId }: RankEntry) => scores.length > 0 && userId === own.userId;
+    const entries = ranking.pages.rows.map(entryOf).map((it) => (isOld(it) ? { ...own, rank: it.rank } : it));
+    this.#board.show(entries, own, ranking.pages.next);
     if (!this.data) this.#showAwards(ranking);
   }
 
   /** The bands are shares of all who are ranked. */
-  #showAwards({ rank, count }: Ranking): void {
+  #showAwards({ rank, count, pages }: Ranking): void {
     const bands = bossChallenge()
       .rowsOf('activityChallengeRankConfig', this.#activityId)
       .map(
@@ -97,7 +100,9 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
           words: fillIn(T.CHALLENGETRIALRANK_BAND, [to]),
         }),
       );
-    const own = rank > 0 && count > 0 ? bandOf(bands, Math.ceil((100 * rank) / count)) : undefined;
+    // Ours: how many are ranked. Where the server doesn't tell, they are as many as have come so far.
+    const ranked = count || Math.max(rank, pages.rows.length);
+    const own = rank > 0 ? bandOf(bands, Math.ceil((100 * rank) / ranked)) : undefined;
     showRankAwards(this.x_r_list, bands);
     this.x_m.text = own?.words ?? rankWords(rank);
     this.x_list.show(own?.award);

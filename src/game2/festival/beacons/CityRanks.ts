@@ -12,8 +12,6 @@ const GET_RANKS = 33672;
 
 export const board = { output: 1, damage: 2 } as const;
 export type Board = (typeof board)[keyof typeof board];
-/** The bands of places that a leaderboard pays have the number of the other one. */
-const BANDS: Record<Board, number> = { [board.output]: 2, [board.damage]: 1 };
 
 interface Ranking {
   pages: RankPages<RankGeneralInfo>;
@@ -46,8 +44,9 @@ export class CityRanks {
     Message.send(MsgCMD.FIRECITY_GETRANKMSG);
   }
 
+  /** Ours: a band's `type` is the leaderboard that pays it. */
   bandsOf(type: Board): readonly Readonly<Row<'activityCityRankConfig'>>[] {
-    return Table.findArrByObj('activityCityRankConfig', { type: BANDS[type] });
+    return Table.findArrByObj('activityCityRankConfig', { type });
   }
   /** What the player's own place wins. */
   getRankAwardInfo(type: Board): { rank: number; award: string } {

@@ -281,12 +281,12 @@ test.each([
   },
 );
 
-test('a ranking pays the bands that the table gives to the other one', async () => {
+test('a ranking pays the bands that have its number', async () => {
   const game = await openMap({ state: { damage: 10 ** 12 } });
   await game.tap('奖励');
   await game.tap('伤害奖励');
   const { ranks } = cities();
-  expect(ranks.bandsOf(board.output).every(({ type }) => type === 2)).toBe(true);
+  expect(ranks.bandsOf(board.output).every(({ type }) => type === board.output)).toBe(true);
   expect(ranks.getRankAwardInfo(board.damage)).toEqual({ rank: 1, award: ranks.bandsOf(board.damage)[0]!.award });
 });
 

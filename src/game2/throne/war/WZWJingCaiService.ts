@@ -9,6 +9,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { backedBy } from '../../../game/common/support.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
 import { readDuel } from '../../../game/lineup/shownTeams.ts';
 import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
@@ -118,9 +119,12 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
   pairOf(group: Group): Pair {
     const { roleMap, userGuessingMap, winningMap } = this.#state;
     const [left, right] = entryOf(roleMap, group) ?? [];
-    const backed = Number(entryOf(userGuessingMap, group) ?? 0);
+    const supportMap = this.getrecordMap(group);
+    // Either of the two lists may know of the bet alone.
+    const backed =
+      Number(entryOf(userGuessingMap, group)) || backedBy(supportMap, getInstance('UserDataModel').user_id);
     const winner = Number(entryOf(winningMap, group) ?? 0);
-    return { left, right, backed, winner, supportMap: this.getrecordMap(group) };
+    return { left, right, backed, winner, supportMap };
   }
 
   // ---- the player's bets

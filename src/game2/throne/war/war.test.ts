@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { crowd, grant } from '../../../../standin/area.ts';
 import { decrees } from '../../../../standin/areas/offers/thronePass.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
@@ -6,6 +6,8 @@ import { war } from '../../../../standin/areas/throne/war.ts';
 import type { Player } from '../../../../standin/server/players.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
@@ -334,6 +336,21 @@ test.each([
   await game.tap('支持');
   await game.settle();
   expect(game.asked(BET)).toHaveLength(times);
+});
+
+test('a bet that only the supporters tell counts, and the bets close to the second', async () => {
+  const game = await enterGame();
+  await game.open('WZWJingCaiService');
+  const { timeBox } = await game.view('WZWJingCai');
+  expect(timeBox.time.text).toMatch(/^\d\d:\d\d:\d\d$/);
+  const { right } = bets().pairOf(1);
+  const supportMap = [{ key: String(right!.userId), value: `7:${game.player.userId}` }];
+  vi.spyOn(bets(), 'getrecordMap').mockReturnValue(supportMap);
+  Message.send(MsgCMD.WZJINGCAI_MSG);
+  await game.sees('已支持');
+  bets().jingCai(1, 'left');
+  await game.settle();
+  expect(game.asked(BET)).toEqual([]);
 });
 
 test('each group takes one bet, which raises the level and moves the tasks', async () => {

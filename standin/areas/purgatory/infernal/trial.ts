@@ -60,22 +60,25 @@ const startOf = (player: Player): number =>
 export const thisWeek = weekly('infernalWeek', (player) => {
   const start = startOf(player);
   // What lies below the start counts as passed.
-  return { start, top: start - 1, slots: 0, run: null as Run | null };
+  return { start, top: start - 1, slots: 0, run: null as Run | null, hasFought: false };
 });
 atFirst((player) => {
-  if (player.isVeteran) Object.assign(thisWeek(player), { top: 12, slots: 1 });
+  if (player.isVeteran) Object.assign(thisWeek(player), { top: 12, slots: 1, hasFought: true });
 });
+
+/** Before the week's first fight nothing is passed. */
+const shownTop = (player: Player): number => (thisWeek(player).hasFought ? thisWeek(player).top : 0);
 
 function stateOf(player: Player) {
   const { history, claimed } = infernal(player);
-  const { start, top, slots, run } = thisWeek(player);
+  const { start, slots, run } = thisWeek(player);
   return {
     startPass: start,
     ...team.stateOf(player),
     firstOpenPass: passedUpTo(history),
     firstOpenPassAward: claimed.join('#'),
     openPassNum: slots,
-    openPassDayNum: top,
+    openPassDayNum: shownTop(player),
     nowPass: run?.level ?? 0,
   };
 }
@@ -138,6 +141,7 @@ answer(33368, ({ passId, isQuit, winUserId, hpMsg }, player) => {
   const state = infernal(player);
   const { run } = week;
   if (!isQuit && (!run || run.level !== passId || run.offer.length)) refuse('无法挑战此关');
+  week.hasFought = true;
   let award = '';
   if (run && !isQuit && winUserId === player.userId) {
     award = joined([passAward(player, passId)]);
@@ -197,6 +201,13 @@ measure(TaskDataMsg.YUJIEPASS, (player) => infernal(player).history);
 
 book('infernal', (player) => {
   const { history, claimed } = infernal(player);
-  const { start, top, slots, run } = thisWeek(player);
-  return { history, claimed: claimed.toSorted((a, b) => a - b), start, top, slots, run: run?.level ?? 0 };
+  const { start, slots, run } = thisWeek(player);
+  return {
+    history,
+    claimed: claimed.toSorted((a, b) => a - b),
+    start,
+    top: shownTop(player),
+    slots,
+    run: run?.level ?? 0,
+  };
 });

@@ -105,6 +105,16 @@ test('a missing picture is asked for again, but not all the time', async () => {
   expect(asked).toHaveLength(2);
 });
 
+test('a picture that was missing shows everywhere once somebody gets it', async () => {
+  const first = Object.assign(new Image(), { skin: 'missing70.png' });
+  await arrive();
+  loader.fetch = async () => new Response('70');
+  passTime(20_000);
+  new Image().skin = 'missing70.png';
+  await arrive();
+  expect(first.pixi.children[0]?.visible).toBe(true);
+});
+
 test('the file of a skeleton is let go with its picture', async () => {
   const large = new SheetHold('3000000', '.sk', new Image(), () => {});
   await arrive();

@@ -112,7 +112,8 @@ export class Sprite extends Node {
   }
 
   readonly #settled = (): void => {
-    if (this.#shown !== this.#picture) this.#show();
+    // One that was missing may have come after all.
+    if (this.#shown !== this.#picture || !this.#drawing?.visible) this.#show();
     if (this.isLoaded) this.emit('loaded', this);
   };
 

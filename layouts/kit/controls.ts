@@ -29,8 +29,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
   const look = { bold: true, align: 'center', valign: 'middle', ...captionLook(color) } as const;
   // The lowest pixels are the lip.
   const foot = { left: 0, right: 0, top: 0, bottom: 6 };
-  const picture = image(as, buttonSkin(color, small), { touch: true, w, h, ...place });
-  const own = series ? { ...picture, set: { ...picture.set, tapSeries: series } } : picture;
+  const own = inSeries(series, image(as, buttonSkin(color, small), { touch: true, w, h, ...place }));
   const parts = [
     ...(caption ? [label(caption, spaced(words), { size, ...look, ...foot })] : []),
     ...(red ? [dot(red)] : []),
@@ -39,6 +38,9 @@ export function button(as: string, color: ButtonColor, words: string, options: B
   const set = { ...own.set, captionStyle: { fontSize: size, ...look, ...foot }, label: words };
   return { ...own, is: 'Button', scripts: ['BtnScript'], set, parts };
 }
+
+const inSeries = (series: TapSeries | undefined, part: Part): Part =>
+  series ? { ...part, set: { ...part.set, tapSeries: series } } : part;
 
 interface IconOptions extends PictureOptions {
   /** Field of its red dot. */
@@ -53,6 +55,10 @@ export function iconButton(as: string, path: string, options: IconOptions = {}):
   const parts = [...(words ? [under(words, own)] : []), ...(red ? [dot(red)] : [])];
   return { ...own, scripts: ['BtnScript'], parts };
 }
+
+/** Leads to the next of several things, or `mirrored` to the one before. */
+export const pageArrow = (as: string, place: PictureOptions, path = 'PublicImage/img_arrow.png'): Part =>
+  inSeries('page', iconButton(as, path, { kind: 'arrow', ...place }));
 
 /**
  * The round buttons of a scene, whose pictures are called as their fields:

@@ -7,12 +7,12 @@ import {
   darkPlate,
   dot,
   hbox,
-  iconButton,
   image,
   label,
   on,
   type Part,
   type PictureOptions,
+  pageArrow,
   picture,
   piece,
   ribbon,
@@ -95,7 +95,7 @@ export function altarButtons({ words, guides, bottom }: DrawButtons): Part[] {
 }
 
 export const arrowButton = (as: string, place: PictureOptions): Part =>
-  iconButton(as, 'Recruit1/arrow.png', { kind: 'arrow', w: 48, area: [64, 96], ...place });
+  pageArrow(as, { w: 48, area: [64, 96], ...place }, 'Recruit1/arrow.png');
 
 /** Light that turns about a point. */
 export const turningLight = (as: string, x: number, y: number, w: number, options: PictureOptions = {}): Part =>

@@ -74,7 +74,7 @@ export function routePage({ name, points, firstLine, ground, plate, buttons }: R
       gain('def', 'Def', '防御1440', 444),
       ...stepCosts('x_soarCostList', 'x_costLab', '已修至圆满', { y: 138 }),
       ...buttons,
-      button('x_soarUpBtn', 'yellow', '升级', { right: 16, y: FOOT, w: 200, dot: 'x_soarUpRed' }),
+      button('x_soarUpBtn', 'yellow', '升级', { series: 'level', right: 16, y: FOOT, w: 200, dot: 'x_soarUpRed' }),
     ],
   );
 }

@@ -4,7 +4,6 @@ import {
   darkPlate,
   digits,
   hbox,
-  iconButton,
   image,
   label,
   list,
@@ -13,6 +12,7 @@ import {
   on,
   type Part,
   type Place,
+  pageArrow,
   person,
   picture,
   roundButtons,
@@ -54,8 +54,8 @@ export const heroPower = (): Part[] => [
 ];
 
 export const heroArrows = (fromSide: number, bottom: number): Part[] => [
-  iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { x: fromSide, bottom, w: 54, area: [80, 80], mirrored: true }),
-  iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: fromSide, bottom, w: 54, area: [80, 80] }),
+  pageArrow('x_leftBtn', { x: fromSide, bottom, w: 54, area: [80, 80], mirrored: true }),
+  pageArrow('x_rightBtn', { right: fromSide, bottom, w: 54, area: [80, 80] }),
 ];
 
 export const roundButton = roundButtons('Hero/HeroUpLv', { w: 60 });

@@ -32,8 +32,8 @@ export interface NodeEvents {
   tap: Touch;
 }
 
-/** Raising a level, drawing again, going on in a story, counting up and down, closing one window after the other. */
-export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'close';
+/** Raising a level, drawing again, going on in a story, counting up and down, turning pages, closing windows. */
+export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'page' | 'close';
 
 /** What the root of a tree on the screen offers its nodes. */
 export interface StageNode extends Node {

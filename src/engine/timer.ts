@@ -12,17 +12,13 @@ interface Job {
   unit: 'ms' | 'frames';
 }
 
-/** When something happened, both by the clock and in frames: on a slow machine few of these are drawn in a second. */
+/** When something happened: the time in ms of the frame that draws it, and Infinity until there is one. */
 export interface Moment {
-  ms: number;
-  frame: number;
+  readonly ms: number;
 }
 
 /** Calls that make each other within one frame: beyond this the rest waits for the next frame. */
 const LONGEST_CHAIN = 1000;
-
-/** What changes between two frames is drawn in the next one, and seen when that has ended. */
-const FRAMES_TO_SHOW = 2;
 
 /**
  * Delayed and repeated calls. Each belongs to an owner, which becomes its `this`.
@@ -34,6 +30,7 @@ export class Timer {
   #jobs = new Map<object, Map<Call, Job>>();
   #later: Job[] = [];
   #steps = new Set<Call>();
+  #moment = { ms: Infinity };
 
   once<T extends object>(ms: number, owner: T, call: (this: T) => void): void {
     this.#plan({ owner, call, due: this.now + ms, every: undefined, unit: 'ms' });
@@ -72,11 +69,11 @@ export class Timer {
   }
 
   get moment(): Moment {
-    return { ms: this.now, frame: this.frame };
+    return this.#moment;
   }
   /** What changed at that moment has been on the screen for so many ms. */
-  hasShown({ ms, frame }: Moment, least: number): boolean {
-    return this.now - ms >= least && this.frame - frame >= FRAMES_TO_SHOW;
+  hasShown({ ms }: Moment, least: number): boolean {
+    return this.now - ms >= least;
   }
 
   get pending(): number {
@@ -88,6 +85,8 @@ export class Timer {
   step(now: number): void {
     this.now = now;
     this.frame++;
+    this.#moment.ms = now;
+    this.#moment = { ms: Infinity };
     for (const job of this.#takeDue()) this.#run(job);
     for (const call of [...this.#steps]) if (this.#steps.has(call)) guard('frame', call);
     this.flush();

@@ -54,16 +54,43 @@ test.each<[what: string, act: (it: Button) => void, pause: number, taken: number
   expect(tapsTaken(act, pause)).toBe(taken);
 });
 
+test.each([
+  [200, 1],
+  [400, 5],
+])('of five taps %d ms apart on what answers each, %d count', (pause, taken) => {
+  let count = 0;
+  button('刷新', () => {
+    count++;
+    askQuickly();
+  });
+  for (let taps = 0; taps < 5; taps++) {
+    tap();
+    passTime(pause);
+  }
+  expect(count).toBe(taken);
+});
+
 test('what is meant to be tapped fast waits for no reply', () => {
   const raisesLevels = (it: Button) => void Object.assign(it, { tapSeries: 'level' });
   expect(tapsTaken(ask, 100, raisesLevels)).toBe(2);
 });
 
 test.each([
+  ['升5级', '升 级', 2],
+  ['升级', '突破', 1],
+])('levels are raised fast, but nothing else that the button comes to do: %s, then %s', (before, after, taken) => {
+  const turns = (it: Button) => {
+    ask();
+    it.label = after;
+  };
+  expect(tapsTaken(turns, 100, (it) => void Object.assign(it, { tapSeries: 'level', label: before }))).toBe(taken);
+});
+
+test.each([
   ['at once', [100], 0],
   ['after a moment', [400], 1],
   ['after a moment in which a slow machine has drawn nothing', [0, 400], 0],
-  ['after a moment in which it has drawn it', [0, 200, 200], 1],
+  ['after a moment in which it has drawn it', [0, 200, 400], 1],
 ])('a button that goes uncovers another one, which takes a tap %s', (_, frames, taken) => {
   let taps = 0;
   button('购买', () => taps++);

@@ -1,8 +1,11 @@
 /**
- * A tap counts only for what the player saw when he began it. Who taps twice means the first thing: at the place of the
- * last tap nothing takes another one until all that it has set off (a request, a window, another row) has come and has
- * stood there for longer than a double tap lasts. Elsewhere, only a window or a row that has come this instant takes none.
- * What may be tapped faster has a `tapSeries`.
+ * A tap counts only for what the player saw when he began it. Players tap twice, or tap where something else has just come:
+ *
+ * 1. A row or a window that has come this instant takes no tap.
+ * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
+ *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
+ *    looked yet, so each tap begins that time anew.
+ * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing.
  */
 import { Button } from '../engine/Button.ts';
 import { hitTest } from '../engine/hitTest.ts';
@@ -15,7 +18,7 @@ import { stage } from './stage.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
 /** Ms: longer than from one tap of a double tap to the other. */
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP = 260;
 /** Ms in which nobody sees something new, aims at it and taps. */
 const GLANCE = 150;
 /** How far apart the two taps of a double tap may lie. */
@@ -67,6 +70,10 @@ function aimAt(target: Node): Aim {
   }
   return aim;
 }
+/** "升5级" becomes "升3级" below a cap, and "突破" at it. */
+const withoutCount = (label: string): string => label.replace(/[\d\s]/g, '');
+const goesOn = ({ series, label }: Aim, before: Aim | undefined): boolean =>
+  series !== undefined && series === before?.series && withoutCount(label) === withoutCount(before.label);
 const isSame = ({ thing }: Aim, other: Aim): boolean =>
   thing.length === other.thing.length && thing.every((it, i) => it === other.thing[i]);
 
@@ -77,11 +84,11 @@ function follow(): void {
   if (!last) return;
   const { at, moment, shown } = last;
   const aim = aimAt(nodeAt(at));
-  const isNew = (it: Moment | undefined) => it !== undefined && it.frame >= moment.frame;
+  const isNew = (it: Moment | undefined) => it !== undefined && it.ms >= moment.ms;
   const [reply, rows] = [LoadUtil.lastWait, RowPlaces.changed];
   if (isNew(reply)) last.since = later(last.since, reply);
   // Some lists change all the time.
-  if (rows && isNew(rows) && rows.ms < moment.ms + DOUBLE_TAP) last.since = later(last.since, rows);
+  if (rows && isNew(rows) && rows.ms <= moment.ms + DOUBLE_TAP) last.since = later(last.since, rows);
   // A window takes touches only when it has grown in, but has been there since it opened.
   if (!isSame(aim, shown) || aim.label !== shown.label)
     last.since = later(last.since, isNew(aim.since) ? aim.since : timer.moment);
@@ -95,11 +102,16 @@ function isAtLastTap({ target, stageX, stageY }: Touch, aim: Aim): boolean {
   return Math.hypot(stageX - last.at.x, stageY - last.at.y) <= SAME_PLACE || (isButton && isSame(aim, last.aim));
 }
 
+/** A window that grows in takes no touches yet, so they reach only what it lies on. */
+const isBelowNewWindow = ({ children }: Node): boolean =>
+  children.some((it) => it.isModal && it.visible && !it.mouseEnabled);
+
 /** Whether a tap that begins now counts. */
 export function tapCounts(touch: Touch): boolean {
   follow();
+  if (isBelowNewWindow(touch.target)) return false;
   const aim = aimAt(touch.target);
-  if (aim.series && aim.series === last?.aim.series && aim.label === last.aim.label) return true;
+  if (goesOn(aim, last?.aim)) return true;
   if (aim.since && !timer.hasShown(aim.since, GLANCE)) return false;
   return !last?.since || !isAtLastTap(touch, aim);
 }
@@ -114,7 +126,9 @@ export function watchTaps(): void {
   timer.onStep(follow);
   stage.on('press', (touch) => {
     const { target, stageX: x, stageY: y } = touch;
-    begun = tapCounts(touch) ? { at: { x, y }, aim: aimAt(target) } : undefined;
+    const aim = aimAt(target);
+    begun = tapCounts(touch) ? { at: { x, y }, aim } : undefined;
+    if (!begun && !aim.series && last && isAtLastTap(touch, aim)) last.since = timer.moment;
   });
   stage.findTapped = ({ target }) => {
     if (!begun) return undefined;

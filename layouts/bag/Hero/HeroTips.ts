@@ -14,6 +14,7 @@ import {
   numbered,
   on,
   type Part,
+  pageArrow,
   person,
   picture,
   ribbon,
@@ -88,8 +89,8 @@ const browsing = [
     w: 62,
     hidden: true,
   }),
-  iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { x: 20, bottom: 150, w: 54, mirrored: true, hidden: true }),
-  iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: 20, bottom: 150, w: 54, hidden: true }),
+  pageArrow('x_leftBtn', { x: 20, bottom: 150, w: 54, mirrored: true, hidden: true }),
+  pageArrow('x_rightBtn', { right: 20, bottom: 150, w: 54, hidden: true }),
 ];
 
 const attribute = (key: string, words: string): Part =>

@@ -1,4 +1,4 @@
-import { box, iconButton, image, inset, label, list, listGround, popup, text } from '../../kit/index.ts';
+import { box, image, inset, label, list, listGround, pageArrow, popup, text } from '../../kit/index.ts';
 
 const ARROW = { y: 150, w: 54, area: [80, 80] } as const;
 
@@ -9,8 +9,8 @@ export default popup({ title: '化形预览', w: 640 }, [
     label('x_state', '未解锁', { style: 'good', align: 'right', right: 20, y: 18, w: 100 }),
     image('x_painting', 'image/mount/mountpaint4.png', { centerX: 0, y: 46, w: 330 }),
     image('x_lock', 'PublicImage/img_unlock.png', { right: 30, y: 50, w: 44 }),
-    iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { x: 16, ...ARROW, mirrored: true }),
-    iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: 16, ...ARROW }),
+    pageArrow('x_leftBtn', { x: 16, ...ARROW, mirrored: true }),
+    pageArrow('x_rightBtn', { right: 16, ...ARROW }),
   ]),
   text('化形效果', { style: 'heading', tone: 'caption' }),
   label('x_effect', '解锁坐骑骑乘姿态', { lines: 1 }),

@@ -15,6 +15,7 @@ import {
   namePlate,
   on,
   type Part,
+  pageArrow,
   placed,
   roomGround,
   row,
@@ -122,7 +123,7 @@ const wash = section(
 );
 
 const arrow = (as: string, x: number, mirrored: boolean): Part =>
-  iconButton(as, 'Equip/turnArrow.png', { kind: 'arrow', x, bottom: 170, mirrored, area: [72, 88] });
+  pageArrow(as, { x, bottom: 170, mirrored, area: [72, 88] }, 'Equip/turnArrow.png');
 
 const around = [
   list('x_heroList', { cell: 'Equip/EquipHeroList', rows: 1, gap: 4, x: 20, y: 72, w: 680, h: 110 }),

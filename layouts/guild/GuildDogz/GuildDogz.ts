@@ -14,6 +14,7 @@ import {
   namePlate,
   numbered,
   on,
+  pageArrow,
   picture,
   roomGround,
   text,
@@ -26,8 +27,8 @@ const arrow = { bottom: 210, w: 54, area: [80, 80] } as const;
 
 const stage = [
   box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.56, sample: beast }),
-  iconButton('x_left', 'PublicImage/img_arrow.png', { x: 30, mirrored: true, ...arrow }),
-  iconButton('x_right', 'PublicImage/img_arrow.png', { right: 30, ...arrow }),
+  pageArrow('x_left', { x: 30, mirrored: true, ...arrow }),
+  pageArrow('x_right', { right: 30, ...arrow }),
   iconButton('x_jiachi', 'GuildDogz/bonus.png', {
     kind: 'roundButton',
     sign: 'upgrade:gold',

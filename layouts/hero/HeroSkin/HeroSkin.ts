@@ -8,6 +8,7 @@ import {
   label,
   list,
   listGround,
+  pageArrow,
   picture,
   ribbon,
   roomGround,
@@ -22,8 +23,8 @@ const arrow = { y: 86, w: 44, hidden: true } as const;
 const onSheet = [
   listGround({ x: 0, y: 0, w: 664, h: 220 }),
   list('x_list', { cell: 'HeroSkin/HeroSkinList', rows: 1, centerX: 0, y: 8, w: 640, h: 204 }),
-  iconButton('x_leftBtn', 'PublicImage/img_arrow.png', { x: 0, mirrored: true, ...arrow }),
-  iconButton('x_rightBtn', 'PublicImage/img_arrow.png', { right: 0, ...arrow }),
+  pageArrow('x_leftBtn', { x: 0, mirrored: true, ...arrow }),
+  pageArrow('x_rightBtn', { right: 0, ...arrow }),
   label('x_lab1', '有效期\n属性', { ...twoLines, tone: 'caption', x: 16 }),
   label('x_lab2', '永久\n生命加成+1500   攻击加成+180', { ...twoLines, bold: true, x: 96 }),
   hbox(

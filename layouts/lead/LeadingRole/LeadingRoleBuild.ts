@@ -4,7 +4,6 @@ import {
   darkPlate,
   group,
   hbox,
-  iconButton,
   image,
   inset,
   label,
@@ -12,6 +11,7 @@ import {
   numbered,
   on,
   type Part,
+  pageArrow,
   panelGround,
   ribbon,
   sheet,
@@ -45,11 +45,11 @@ const nodes = box(
 
 const tiers = group(
   [
-    iconButton('x_left', 'PublicImage/img_arrow.png', { x: 0, y: 0, w: 50, mirrored: true }),
+    pageArrow('x_left', { x: 0, y: 0, w: 50, mirrored: true }),
     on(namePlate({ x: 60, y: 2, w: 200, h: 46 }), [
       label('x_tier', '第十二层', { style: 'name', align: 'center', top: 10 }),
     ]),
-    iconButton('x_right', 'PublicImage/img_arrow.png', { x: 270, y: 0, w: 50 }),
+    pageArrow('x_right', { x: 270, y: 0, w: 50 }),
   ],
   { centerX: 0, bottom: 384 },
 );

@@ -17,6 +17,7 @@ import {
   numbered,
   on,
   type Part,
+  pageArrow,
   piece,
   richText,
   roomGround,
@@ -167,7 +168,7 @@ const stage = page('x_classBox', [
 ]);
 
 const turn = (as: string, x: number, mirrored: boolean): Part =>
-  iconButton(as, 'Equip/turnArrow.png', { kind: 'arrow', x, bottom: 170, mirrored, area: [72, 88] });
+  pageArrow(as, { x, bottom: 170, mirrored, area: [72, 88] }, 'Equip/turnArrow.png');
 const ON_THE_EDGE = { outside: 'it stands on the edge of the sheet' } as const;
 
 const around = [

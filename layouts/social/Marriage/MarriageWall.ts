@@ -1,8 +1,8 @@
-import { button, darkPlate, iconButton, inset, label, list, on, popup, row, space } from '../../kit/index.ts';
+import { button, darkPlate, inset, label, list, on, pageArrow, popup, row, space } from '../../kit/index.ts';
 import { typingField } from '../../shared/typing.ts';
 
 const arrow = (as: string, mirrored: boolean) =>
-  iconButton(as, 'Marriage/arrow.png', { kind: 'arrow', w: 30, area: [64, 64], mirrored });
+  pageArrow(as, { w: 30, area: [64, 64], mirrored }, 'Marriage/arrow.png');
 
 export default popup({ title: '征婚墙', w: 704, h: 1060 }, [
   row([typingField('x_input', '请输入玩家名称', { max: 16, w: 462, h: 54 }), button('x_searchBtn', 'blue', '搜索')]),

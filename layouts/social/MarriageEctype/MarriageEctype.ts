@@ -10,6 +10,7 @@ import {
   inset,
   label,
   on,
+  pageArrow,
   picture,
   piece,
   row,
@@ -19,7 +20,7 @@ import {
 } from '../../kit/index.ts';
 
 const arrow = (as: string, x: number, mirrored: boolean) =>
-  iconButton(as, 'Marriage/arrow.png', { kind: 'arrow', x, y: 130, w: 22, area: [48, 120], mirrored });
+  pageArrow(as, { x, y: 130, w: 22, area: [48, 120], mirrored }, 'Marriage/arrow.png');
 
 const stages = group(
   [

@@ -13,6 +13,7 @@ import {
   namePlate,
   on,
   type Part,
+  pageArrow,
   panelGround,
   picture,
   type Scene,
@@ -82,8 +83,7 @@ const PLACES = { bottom: 202, h: FEET + 14 + CARD.h } as const;
 
 /** Two rows, which the player moves sideways. */
 const STRIP = { w: 450, h: 120 } as const;
-const arrow = (as: string, place: object): Part =>
-  image(as, 'PublicImage/img_arrow.png', { kind: 'arrow', w: 36, touch: true, area: [80, 100], ...place });
+const arrow = (as: string, place: object): Part => pageArrow(as, { w: 36, area: [80, 100], ...place });
 const cities = group(
   [
     flatList('x_cities', { cell: 'Game2/HuangChengZb/HuangChengZbItem', rows: 2, gap: 12, x: 60, y: 0, ...STRIP }),

@@ -1,4 +1,4 @@
-import { box, darkPlate, flatList, iconButton, label, on, type Part, type Scene, view } from '../../../kit/index.ts';
+import { box, darkPlate, flatList, label, on, type Part, pageArrow, type Scene, view } from '../../../kit/index.ts';
 import { bracket } from '../../../shared/bracket.ts';
 import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
@@ -25,8 +25,7 @@ const page = (as: string, parts: Part[], hidden = true): Part =>
   });
 
 const arrow = (as: string, mirrored: boolean): Part =>
-  iconButton(as, 'PublicImage/img_arrow.png', {
-    kind: 'arrow',
+  pageArrow(as, {
     centerX: mirrored ? -110 : 110,
     centerY: 0,
     mirrored,

@@ -3,7 +3,7 @@ import { clamp } from '../core/clamp.ts';
 type Colours = readonly [onLight: string, onDark: string];
 
 /** Names by quality, from 0 for none to the highest. */
-const names: readonly Colours[] = [
+const HERO_NAME_COLOUR: readonly Colours[] = [
   ['#414f64', '#ffffff'],
   ['#16702d', '#8ee88f'],
   ['#1b66b8', '#7fcbff'],
@@ -21,10 +21,10 @@ export const ON_DARK = 3;
 
 /** What the same things look like wherever they are shown. */
 export const Contents = {
-  HERO_NAME_COLOUR: names,
+  HERO_NAME_COLOUR,
   /** `column` 1 is for dark grounds. */
   nameColour: (quality: number, column = 0): string =>
-    names[clamp(quality, 0, names.length - 1)]![column === 1 ? 1 : 0],
+    HERO_NAME_COLOUR[clamp(quality, 0, HERO_NAME_COLOUR.length - 1)]![column === 1 ? 1 : 0],
   /** Without "#", as coloured texts have it. */
   getCostColor: (isEnough: boolean, style = 0): string =>
     costs[style === ON_DARK ? 'onDark' : 'onLight'][isEnough ? 0 : 1],

@@ -2,6 +2,7 @@ import {
   awardStrip,
   box,
   darkPlate,
+  digits,
   flatList,
   group,
   image,
@@ -16,7 +17,6 @@ import {
   rowGround,
   scroll,
   space,
-  text,
 } from '../../kit/index.ts';
 import { moneyButton } from '../../shared/goods.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
@@ -41,8 +41,14 @@ const stage = group(
       scroll('x_textPanel', [speech], { x: 18, y: 18, w: 190, h: 114 }),
     ]),
     on(darkPlate({ x: 290, y: 254, w: 226, h: 64 }), [
-      text('超值', { style: 'name', x: 18, y: 20 }),
-      label('x_discount', '1200%', { size: 40, bold: true, tone: 'title', align: 'center', x: 72, y: 11, w: 146 }),
+      digits('x_discount', 'x_discountFnt', 'g1200b', {
+        font: 'LIMITGIFT',
+        size: 34,
+        x: 8,
+        y: 15,
+        w: 210,
+        pack: 'middle',
+      }),
     ]),
     pageArrow('x_leftBtn', { ...arrow, x: 4, mirrored: true }),
     pageArrow('x_rightBtn', { ...arrow, right: 4 }),

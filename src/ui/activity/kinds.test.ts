@@ -1,7 +1,27 @@
 import { expect, test } from 'vitest';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { offers } from '../offers.ts';
-import { popUpActivities, subTabActivities } from './kinds.ts';
+import { ActivityCMD as A } from './ActivityCMD.ts';
+import { subTabActivities } from './kinds.ts';
+
+/** They open in a window of their own. */
+const popUps: readonly number[] = [
+  A.SHITIANDENGLU,
+  A.SHOU_CHONG,
+  A.DAILYFIRSTCHARGE,
+  A.RECHARGE328,
+  A.LIMIT_GIFT,
+  A.WEEKSCARD,
+  A.YAOQINGHAOYOU,
+  A.QIANLONGLIYING,
+  A.LUCKYCARDGIFT,
+  A.QUANMINAWARD,
+  A.YIJIANFANKUI,
+  A.POWERGIFT,
+  A.GONGLUE,
+  A.WUXIANCHOU,
+  A.LIFELONG,
+];
 
 test('every activity is offered as its kind', async () => {
   await enterGame();
@@ -10,7 +30,7 @@ test('every activity is offered as its kind', async () => {
   const lacksSubTab = (id: number) => subTabActivities.includes(id) && !subTabs.some((it) => it.id === id);
   const wrong = [
     ...[...pages, ...subTabs]
-      .filter(({ id }) => popUpActivities.includes(id))
+      .filter(({ id }) => popUps.includes(id))
       .map(({ control }) => `${control} is a pop-up: use offerSmallActivity`),
     ...[...pages, ...smallActivities]
       .filter(({ id }) => lacksSubTab(id))

@@ -1,24 +1,4 @@
-/** How activities show. Those that stand in neither list are pages: tabs of their entrance's window. */
 import { ActivityCMD as A } from './ActivityCMD.ts';
-
-/** Their areas enter them with `offerSmallActivity`. */
-export const popUpActivities: readonly number[] = [
-  A.SHITIANDENGLU,
-  A.SHOU_CHONG,
-  A.DAILYFIRSTCHARGE,
-  A.RECHARGE328,
-  A.LIMIT_GIFT,
-  A.WEEKSCARD,
-  A.YAOQINGHAOYOU,
-  A.QIANLONGLIYING,
-  A.LUCKYCARDGIFT,
-  A.QUANMINAWARD,
-  A.YIJIANFANKUI,
-  A.POWERGIFT,
-  A.GONGLUE,
-  A.WUXIANCHOU,
-  A.LIFELONG,
-];
 
 /**
  * Their areas enter them with `offerSubTab`, and they stand in this order. The one that an entrance names is offered

@@ -68,8 +68,8 @@ const GLYPHS: Record<string, Glyph> = {
 const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot' };
 /** The same, where one font has its own. */
 const FONT_SIGNS: Record<string, string> = { '5_b': 'ingot', '8_z': 'voucher' };
-/** Letters of one font that stand for a whole word: "第5章". */
-const FONT_WORDS: Record<string, string> = { '7_d': '第', '7_z': '章' };
+/** Letters of one font that stand for a whole word: "第5章", "超值1200%". */
+const FONT_WORDS: Record<string, string> = { '7_d': '第', '7_z': '章', '10_g': '超值' };
 const CRITICAL = '暴击';
 
 interface Tone {
@@ -99,6 +99,7 @@ const SCREEN: readonly Tone[] = [
   CRIT,
   tone('#ffffff', '#ffffff', INK),
   tone('#fff6c8', '#ffd24d', '#5a3414'),
+  tone('#fff6c8', '#ffd24d', '#5a3414'),
 ];
 /** These fonts count money, so that their "y" is its unit. */
 const MONEY_FONTS = ['8', '9'];
@@ -120,8 +121,8 @@ const isCriticalMark = (folder: string, name: string): boolean => folder === 'Fi
 /** Width on a line of 20. */
 export function glyphWidth(folder: string, name: string): number {
   if (isCriticalMark(folder, name)) return 44;
-  const known = glyphOf(name);
-  return known ? Math.ceil(known.width + 6) : 22;
+  const known = !FONT_WORDS[name] && glyphOf(name);
+  return known ? Math.ceil(known.width + 6) : 3 + 19 * (FONT_WORDS[name]?.length ?? 1);
 }
 
 function criticalMark(pic: Pic): string {
@@ -130,21 +131,22 @@ function criticalMark(pic: Pic): string {
   return word || object(pic, 'bright-explosion:fire', 22, 10, 19, 40);
 }
 
-function wordMark(pic: Pic, word: string, { top, foot, edge }: Tone): string {
+function wordMark(pic: Pic, word: string, width: number, { top, foot, edge }: Tone): string {
   const fill = pic.lin({ 0: top, 1: foot });
-  return written(word, 11, 10, { face: 'title', size: 18, fill, edge, weight: 4 });
+  return written(word, width / 2, 10, { face: 'title', size: 18, fill, edge, weight: 4 });
 }
 
 export function glyph(folder: string, name: string): string {
   const pic = new Pic();
   const width = glyphWidth(folder, name);
   if (isCriticalMark(folder, name)) return pic.end(width, 20, criticalMark(pic));
-  if (FONT_WORDS[name]) return pic.end(width, 20, wordMark(pic, FONT_WORDS[name], CRIT));
   const [font, character] = partsOf(name);
+  const tones = (folder === 'Fight' ? BATTLE[font] : SCREEN[Number(font) % SCREEN.length]) ?? WHITE;
+  if (FONT_WORDS[name]) return pic.end(width, 20, wordMark(pic, FONT_WORDS[name], width, tones));
   const known = glyphOf(name);
   if (!known)
     return pic.end(width, 20, object(pic, FONT_SIGNS[name] ?? SIGNS[character] ?? 'round-star:gold', 11, 10, 18, 40));
-  const { top, foot, edge } = (folder === 'Fight' ? BATTLE[font] : SCREEN[Number(font) % SCREEN.length]) ?? WHITE;
+  const { top, foot, edge } = tones;
   const fill = pic.lin({ 0.1: top, 0.75: foot }, 0, -3, 0, 17, true);
   const strokes = line(known.stroke, edge, 6.8) + line(known.stroke, fill, 3.3);
   return pic.end(width, 20, group(strokes, `translate(${n((width - known.width) / 2)} 3)`));

@@ -56,6 +56,19 @@ test('an error report and the panel tell what was gained and spent last', async 
   await game.sees(/\+ 1:1:777 ACTIVE_BOX/);
 });
 
+test('an edition that looks into powers writes those of all heroes', async () => {
+  await enterGame();
+  const written = vi.spyOn(console, 'info').mockImplementation(() => {});
+  const count = (isDebugPower: boolean) => {
+    Object.assign(getSDK(), { isDebugPower });
+    getInstance('PowerUtil').refreshPower();
+    return written.mock.calls.length;
+  };
+  expect([count(true), count(false)]).toEqual([1, 1]);
+  const [hero] = getInstance('HeroService').getBattleHeroInfo();
+  expect(written.mock.calls[0]![1]).toContain(`${hero!.getName()} ${hero!.power}`);
+});
+
 test('an activity without an entrance is told by the first test that it fails', async () => {
   await enterGame();
   vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -7,7 +7,6 @@ import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { getStarNum, heroMaxStar } from '../limits.ts';
 import { ASCENSION_FEATURE } from '../record/HeroSteps.ts';
@@ -114,7 +113,7 @@ export class DengXianService {
     const { need_exclusive: exclusive, needLv, needNum } = this;
     const tasks = [
       () => {
-        const { starLv = 0, starNum = 0 } = HeroConfig.getTopStarRow(heroId) ?? {};
+        const { starLv = 0, starNum = 0 } = getInstance('HeroService').getMaxSatrConfig(heroId) ?? {};
         const stars = (T.HEROSTAR[starNum] ?? '') + (starLv < heroMaxStar ? getStarNum(starLv) + T.XING : '');
         return task('star', hero.getStarLv(), starLv, T.DENGXIANTSAK1 + stars);
       },

@@ -3,6 +3,7 @@ import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
+import { getSDK } from '../../../login/channel/getSDK.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
@@ -78,7 +79,13 @@ export class PowerUtil {
   /** Counts the main line-up anew. `isShow`: the player sees his power rise or fall. */
   refreshPower(isShow = true): void {
     const heroes = getInstance('HeroService').getBattleHeroInfo();
-    this.refreshPowerCall(this.getHerosPower(heroes, true, undefined, false), isShow);
+    const power = this.getHerosPower(heroes, true, undefined, false);
+    if (getSDK().isDebugPower)
+      console.info(
+        `战力 ${power}`,
+        heroes.map((hero) => `${hero.getName()} ${hero.power}`),
+      );
+    this.refreshPowerCall(power, isShow);
   }
   refreshPowerCall(power: number, isShow: boolean): void {
     this.lastPower = this.nowPower;

@@ -101,7 +101,7 @@ export class HeroReports extends HeroSteps {
   }
   /** Before his power is counted anew: keeps what success pop-ups show as the old values. */
   setShowAtt(): void {
-    this.oldPower = this.power;
+    this.setOldPower(this.power);
     this.old_hp = this.hp;
     this.old_atk = this.atk;
     this.old_def = this.def;

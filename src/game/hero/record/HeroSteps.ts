@@ -135,7 +135,7 @@ export class HeroSteps extends HeroLevels {
 
   /** He has the stars to become half-immortal. */
   getBxIsImmortal(): boolean {
-    return getInstance('DengXianService').getLockByStarLv(this.heroStar, 1, this.apothType);
+    return getInstance('DengXianService').getLockByStarLv(this.heroStar, 1, this.getApothType());
   }
   /** His exclusive artifact is active. */
   getExcluTask(): boolean {

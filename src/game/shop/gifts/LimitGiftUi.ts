@@ -8,6 +8,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { countdown } from '../../common/countdown.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
@@ -103,7 +104,13 @@ export class LimitGiftUi extends smallPanel('LimitGift/LimitGift') {
     this.x_textPanel.vScrollBar.value = 0;
     showSkeleton(this.x_heroBox, gift.image);
     this.x_list.show(vipExpFirst(gift.award, gift.topUp), { merge: true });
-    this.x_discount.text = `${gift.discounts}%`;
+    this.x_discountFnt.rushFntHBox(
+      this.x_discount,
+      `g${gift.discounts}b`,
+      FntCMD.LIMITGIFT,
+      FntCMD.BOTTOM,
+      FntCMD.CENTER,
+    );
     this.x_limit.text = fillIn(T.LIMITGIFT_LEFT, [gifts().getBuysLeft(gift.id), gift.num]);
     countdown(this.x_time, gifts().getOverTimeByGiftId(gift.id), { format: (left) => time(left) });
     this.x_buyBtn.label = moneyWords(gift.topUp);

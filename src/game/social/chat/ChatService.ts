@@ -56,15 +56,20 @@ type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined };
 
 const GETMSG = 31600;
 const SHARE = 31602;
-const pushes = {
-  CHAT_RECEIVE: [1000320, channel.world],
-  CHAT_GUILD: [200210, channel.guild],
-  GUILD_WELCOME: [1000323, channel.guild],
-  CHAT_PARIVATE: [200211, channel.private],
-  CHAT_CROSS_SERVER: [200213, channel.crossServer],
-} as const;
+const CHAT_RECEIVE = 1000320;
+const CHAT_GUILD = 200210;
+const GUILD_WELCOME = 1000323;
+const CHAT_PARIVATE = 200211;
+const CHAT_CROSS_SERVER = 200213;
 const CHAT_SYSTEM = 200212;
 const REMOVE_LINES = 10039;
+const pushes = [
+  [CHAT_RECEIVE, channel.world],
+  [CHAT_GUILD, channel.guild],
+  [GUILD_WELCOME, channel.guild],
+  [CHAT_PARIVATE, channel.private],
+  [CHAT_CROSS_SERVER, channel.crossServer],
+] as const;
 
 /** The most lines of a channel. All private talks share theirs. */
 const MOST_LINES = { open: 50, private: 150 } as const;
@@ -125,7 +130,7 @@ export class ChatService {
     this.#infoArr = [];
     this.#chatInfo.clear();
     this.getMsg();
-    for (const [push, cmd] of Object.values(pushes)) SocketControl.addListener(push, this.#takePush, this, cmd);
+    for (const [push, cmd] of pushes) SocketControl.addListener(push, this.#takePush, this, cmd);
     SocketControl.addListener(CHAT_SYSTEM, ({ text }) => this.recvScoketMsg({ text }, channel.system), this);
     SocketControl.addListener(REMOVE_LINES, ({ userId }) => this.removeChatById(userId), this);
     Message.add(MsgCMDCore.NOTICE_GETMSG, this);

@@ -89,7 +89,7 @@ export class FavorabilityService {
   }
   /** 0 for a hero who takes no part. */
   levelOf(hero: HeroInfo | null): number {
-    return (hero && heroLevelAt(hero.intimacyExp, hero.heroId)?.likeLevel) ?? 0;
+    return (hero && this.getHeroFavInfoByExp(hero.intimacyExp, hero.heroId)?.likeLevel) ?? 0;
   }
   getAllInfoByExp(exp = this.intimacyExp): { lv: number; exp: number } | undefined {
     return totalLevelAt(exp);

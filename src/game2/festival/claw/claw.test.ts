@@ -57,6 +57,8 @@ test('the first play is free, the next ones take badges, and a second tap waits 
 test('the free play pays for one play, not for ten, and comes back once a day', async () => {
   const game = await enterArcade(9);
   expect([claw().isCanRecruit(1), claw().isCanRecruit(10)]).toEqual([true, false]);
+  await game.sees('获取途径');
+  await game.closePopUp();
   await game.tap('x_oneBtn');
   await game.sees('恭喜获得');
   const told = vi.fn();

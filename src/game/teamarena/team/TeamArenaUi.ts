@@ -135,8 +135,9 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
 
   /** After a login, the server tells late of the player's challenges. */
   #onceKnown(act: () => void): void {
+    const { told, series } = team().match;
     this.#next = act;
-    if (team().match.told.isKnown) this.#goOn();
+    if (told.isKnown || series.isRunning) this.#goOn();
     else team().getMsg();
   }
   #goOn(): void {

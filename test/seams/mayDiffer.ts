@@ -3,7 +3,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
     /^(RankMatch|Tower|HeroDefendLineup|Defense|GuildDogz|HeroesTriedItem)Control\b/,
-    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|HeroTrialService shows)\b/,
+    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrial|TargetSevenDay)Service shows)\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /\.activityId\b/,
   ],
@@ -15,6 +15,7 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(UserDataModel\.|MarriageService\.state|GuildYanWuService\.rank)\b/,
     /\.trigger(Type|Param|Speed)\b/,
   ],
+  'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'They are reached from the arena, which fetches what they show.': [/^ArenaFight(Panel|Day)Control\b/],

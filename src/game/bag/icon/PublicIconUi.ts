@@ -23,6 +23,8 @@ declare module '../../../engine/scene.ts' {
 /** Layout with the name below the icon. */
 const NAMED = 2;
 const LONGEST_NAME = 5;
+/** With its dots, a long name is as wide as the icon: lists cut off what stands out. */
+const NAME_SIZE = { normal: 18, long: 16 } as const;
 /** Where counts stand above the lower edge: in the first of two lines, or in the last. */
 const FOOT = { upper: 25, last: 4 } as const;
 const SIDE = 4;
@@ -86,8 +88,9 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
 
   /** The name below the icon. One that is too long ends in dots. */
   handleType2(name = '', color = ''): void {
-    const text = Tools.getStrLength(name) > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
-    Object.assign(this.x_name, { color, text });
+    const isLong = Tools.getStrLength(name) > LONGEST_NAME;
+    const text = isLong ? `${name.slice(0, LONGEST_NAME)}...` : name;
+    Object.assign(this.x_name, { color, text, fontSize: isLong ? NAME_SIZE.long : NAME_SIZE.normal });
   }
 
   /** Signs that the record knows nothing of. They go with the next record. */

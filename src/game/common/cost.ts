@@ -59,7 +59,6 @@ interface CheckOptions {
 export function checkCost(cost: string | undefined, { times = 1, tip, sources = true }: CheckOptions = {}): boolean {
   const short = readCost(cost, times, (items) => items.find((it) => !it.isCanAdd())?.getStr());
   if (!short) return true;
-  // Not from the pool: a tip keeps its record for as long as it is open.
   const item = new PropParsingTools(short);
   if (sources) item.addSource();
   if (tip === undefined) TipsControl.show(item.name + T.SHULIANGBUZU);

@@ -21,7 +21,6 @@ interface Tier {
   claim(): void;
 }
 
-/** Not from the pool: a tip keeps its record for as long as it is open. */
 export const showAwardTip = (award: string): void => new PropParsingTools(award.split('#')[0]).addTip();
 
 /** A tap claims the award when that is possible, and otherwise tells what it is. */

@@ -21,7 +21,6 @@ const AUTO_CLOSE = 2000;
 export class AdGongXiUi extends smallPanel('Adventure/AdGongXi')<string> {
   readonly #isAdventure: boolean;
   readonly #frame = this.getChildAt(0)!;
-  #records: PropParsingTools[] = [];
 
   constructor(award: string, isAdventure = false) {
     super(award);
@@ -30,11 +29,11 @@ export class AdGongXiUi extends smallPanel('Adventure/AdGongXi')<string> {
 
   override initData(award: string): void {
     const { x_list: list } = this;
-    this.#records = PropParsingTools.PropParsing(award);
-    for (const [i, record] of this.#records.entries()) record.index = i;
-    const width = Math.min(list.width, Math.max(1, this.#records.length) * (CELL + list.spaceX) - list.spaceX);
+    const records = PropParsingTools.PropParsing(award);
+    for (const [i, record] of records.entries()) record.index = i;
+    const width = Math.min(list.width, Math.max(1, records.length) * (CELL + list.spaceX) - list.spaceX);
     Object.assign(list, { x: (this.width - width) / 2, width });
-    EuiUtil.setListData(list, GongXiItem, this.#records);
+    EuiUtil.setListData(list, GongXiItem, records);
     Sound.playEffect(Sound.GET_AWARD);
     celebrate(this, this.#frame, { x: this.width / 2, y: this.#frame.y + 10 });
     if (this.#isAdventure && getInstance('AdService').isAuto) timer.once(AUTO_CLOSE, this, this.cost);

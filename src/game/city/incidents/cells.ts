@@ -37,7 +37,6 @@ function choose(event: CityEvent, answer: number): void {
 /** The material that an exchange asks for. */
 export class MainCityEventNandLItem extends sceneItem('MainCityEvent/MainCityEventNandLItem')<string> {
   override dataChange(cost: string): void {
-    // Not from the pool: a tip keeps its record for as long as it is open.
     const item = new PropParsingTools(cost);
     this.x_icon.skin = item.icon;
     this.x_cost.text = heldOfNeeded(item);

@@ -41,7 +41,6 @@ export class HeroStarItemUi extends sceneItem('Hero/HeroStarNeed')<Need> {
   }
 
   #showItem(cost: string): void {
-    // Not from the pool: a tip keeps its record for as long as it is open.
     const item = new PropParsingTools(cost);
     this.x_icon.skin = item.icon;
     this.x_name.text = item.name;

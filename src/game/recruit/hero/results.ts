@@ -61,7 +61,6 @@ const isPresented = (item: PropParsingTools): boolean =>
 
 /** An effect in the colour of the best hero, then the cards one by one, then the buttons. */
 class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, isBackImg: false })<Result> {
-  #items: PropParsingTools[] = [];
   /** The cards that still lie face down, the next one first. */
   #unturned: RecruitCardUI[] = [];
   #turning: RecruitCardUI | undefined;
@@ -107,7 +106,6 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
   #clear(): void {
     this.#stop();
     for (const card of [...this.x_cardBox.children]) card.destroy();
-    this.#items = [];
     this.#turning = undefined;
   }
   #stop(): void {
@@ -118,16 +116,14 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
 
   /** Things for which there is no card place stand with the extras. */
   #layCards(award: string, extra: string): void {
-    this.#items = PropParsingTools.PropParsingNotGroup(award);
-    const isSingle = this.#items.length === 1;
+    const items = PropParsingTools.PropParsingNotGroup(award);
+    const isSingle = items.length === 1;
     const places = isSingle ? [SINGLE_PLACE] : TEN_PLACES;
-    this.#unturned = this.#items
-      .slice(0, places.length)
-      .map((item, i) => new RecruitCardUI(item, places[i]!, isSingle));
+    this.#unturned = items.slice(0, places.length).map((item, i) => new RecruitCardUI(item, places[i]!, isSingle));
     for (const card of this.#unturned) this.x_cardBox.addChild(card);
     this.x_cardBox.visible = false;
 
-    const rest = [...this.#items.slice(places.length).map((item) => item.getStr()), extra].filter(Boolean);
+    const rest = [...items.slice(places.length).map((item) => item.getStr()), extra].filter(Boolean);
     this.x_extraBox.visible = rest.length > 0;
     this.x_extraBox.x = isSingle ? SINGLE_PLACE.x : TEN_PLACES[0].x;
     this.x_extraList.show(rest.join('#'), { merge: true });

@@ -57,7 +57,6 @@ export class ZwSdEquipUpLvService extends BaseControl<ZiWeiShenDianEquipUpLv> {
   lvUp(piece: XingChenEquipInfo): void {
     const short = this.costsOf(piece).find(({ needed, held }) => held < needed);
     if (short) {
-      // Not from the pool: a tip keeps its record for as long as it is open.
       new PropParsingTools(short.item).addTip();
       TipsControl.showById(TOO_FEW);
     } else if (piece.cost !== '0') SocketControl.send(this.LVUP, { equipId: piece.id }, this.lvUpCall, this);

@@ -57,6 +57,9 @@ const toGameRes = [
   'Fight/fnt/1_5.png',
 ];
 
+/** The city's landscape. It comes while the server tells the player's state, when nothing else is on its way. */
+const landscape = ['sky.jpg', 'farPeaks.png', 'nearPeaks.png', 'city_bg.png'].map((name) => `MainCityNew/${name}`);
+
 /** Takes the player from the sign-in into a game server, and back there after a lost connection. */
 export class LogInService implements Omit<SignInReply, 'serverModel'> {
   jsessionId = '';
@@ -184,6 +187,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     if (outcome === 'noDecoders') return TxtLogin.NO_PACKAGE;
     if (outcome === 'broken') return TxtLogin.BROKEN_TABLES;
     getInstance('UserService').addAllPackListener();
+    loader.load(landscape, { priority: 0 });
     return '';
   }
   /** The design tables as they are downloaded; nothing when that fails. The server is asked whether there are new ones. */

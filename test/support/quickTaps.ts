@@ -1,6 +1,6 @@
 /** Taps twice on every button, as players do, and looks what the second tap costs. */
 import { vi } from 'vitest';
-import { isRegistered } from '../../src/core/registry.ts';
+import { getInstance, isRegistered } from '../../src/core/registry.ts';
 import { hitTest } from '../../src/engine/hitTest.ts';
 import type { Node, Point } from '../../src/engine/Node.ts';
 import { getSDK } from '../../src/login/channel/getSDK.ts';
@@ -49,7 +49,10 @@ async function paidInView(game: Game, name: string, frame: number): Promise<stri
   const paid: string[] = [];
   let view = await open();
   for (const spot of buttonsOn(view)) {
-    if (!view.contains(hitTest(stage, spot))) {
+    const isCovered = () => !view.contains(hitTest(stage, spot));
+    // Often only a pop-up lies over it. To open the window anew takes longer.
+    if (isCovered()) getInstance('ViewControl').removeSmallPanel();
+    if (isCovered()) {
       closeAnyView(view);
       view = await open();
     }

@@ -1,6 +1,7 @@
 /** After a change of server, nothing of the old player is left in services or in modules. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
+import { Freshness, FreshnessOf } from '../src/core/Freshness.ts';
 import { classOf, getGameObj, getInstance, instanceArr, isRegistered } from '../src/core/registry.ts';
 import { SocketControl } from '../src/core/SocketControl.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
@@ -34,7 +35,10 @@ async function useEveryFeature(game: Game): Promise<void> {
   }
 }
 
-const fieldsOf = (service: object) => describeFields(service, (it) => it instanceof Node || it instanceof BaseControl);
+/** After the next login they know nothing any more. */
+const isFreshness = (it: object) => it instanceof Freshness || it instanceof FreshnessOf;
+const fieldsOf = (service: object) =>
+  describeFields(service, (it) => it instanceof Node || it instanceof BaseControl || isFreshness(it));
 
 /** Puts a new service in the place of one that has stayed, and compares the two. */
 function remainsIn(name: string, old: object): string[] {

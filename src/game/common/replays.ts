@@ -3,9 +3,9 @@ import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
-import { campName } from '../battle/campName.ts';
 import type { FightType } from '../battle/fightTypes.ts';
 import type { FightRecord } from '../battle/sides.ts';
+import { campName } from './campName.ts';
 import { isWatching, showVerdict } from './verdict.ts';
 
 export interface Winner {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
@@ -30,6 +31,7 @@ const side = (fightType: number) =>
 async function touch(game: Game, slot: number, ...steps: { x: number; y: number }[]): Promise<void> {
   const feet = (await game.view('HeroDmblUi')).x_heroBox.localToGlobal(wideLook.getCoordinate(slot));
   const at = ({ x, y }: { x: number; y: number }) => [feet.x + x, feet.y - 50 + y] as const;
+  await game.until(() => !isTooSoonAt({ x: feet.x, y: feet.y - 50 }));
   stage.fingerDown(...at({ x: 0, y: 0 }));
   for (const step of steps) stage.fingerMove(...at(step));
   stage.fingerUp(...at(steps.at(-1) ?? { x: 0, y: 0 }));

@@ -1,6 +1,6 @@
-import { campName } from '../../battle/campName.ts';
 import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManager.ts';
 import type { Camp } from '../../battle/core/vocabulary.ts';
+import { campName } from '../../common/campName.ts';
 
 /** Who stands for a side of the screen. A camp without a lead goes by its boss, or by its first unit. */
 export function faceOf(roster: FightHeroInfoManager, side: Camp): { icon: string; name: string } {

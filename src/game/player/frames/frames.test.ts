@@ -12,6 +12,7 @@ import { ownership } from './ornament.ts';
 import type { SelfAvaterBorderService } from './SelfAvaterBorderService.ts';
 import { sortByParms } from './sortByParms.ts';
 
+await import('../../../login/channel/SDKBTMEROLKVET.ts');
 await import('../../../login/packages/game.ts');
 
 const SILK = 7;

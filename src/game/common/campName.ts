@@ -1,6 +1,6 @@
 import { TxtContents as T } from '../../core/texts.ts';
-import type { FightHeroInfoManager } from './core/FightHeroInfoManager.ts';
-import type { Camp } from './core/vocabulary.ts';
+import type { FightHeroInfoManager } from '../battle/core/FightHeroInfoManager.ts';
+import type { Camp } from '../battle/core/vocabulary.ts';
 
 /** A camp goes by its lead's name. The computer's has none: it goes by its boss, or is just the enemy. */
 export const campName = (roster: FightHeroInfoManager, camp: Camp): string =>

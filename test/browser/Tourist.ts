@@ -61,7 +61,8 @@ export class Tourist {
   /** Taps a point of the design, 720 wide; below 0, y counts from the lower edge. */
   async tapAt(x: number, y: number): Promise<void> {
     await this.#calm();
-    await this.#click(await this.#point({ x, y }));
+    const complaint = `What lies at ${x}, ${y} takes no tap`;
+    await this.#click(await this.#until((it) => window.probe.pointToTap(it), { x, y }, complaint));
   }
   /** Taps beside the topmost pop-up, as soon as there is one. */
   async closePopUp(): Promise<void> {

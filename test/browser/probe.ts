@@ -22,6 +22,11 @@ declare global {
 
 const inPage = ({ x, y }: Point): Point => ({ x: x / devicePixelRatio, y: y / devicePixelRatio });
 
+const onStage = ({ x, y }: Point): Point => ({
+  x: stage.x + x * stage.scaleX,
+  y: stage.y + (y < 0 ? stage.height + y : y) * stage.scaleY,
+});
+
 let last: { frame: number; spot: Point | undefined } | undefined;
 
 /** The spot, once it has been the same in two frames, since lists slide and cards fly, and answers taps. */
@@ -49,8 +54,9 @@ const probe = {
   /** Where a finger reaches it, in pixels of the page. */
   spot: (sought: Sought, nth = 0) => whenStill(findAll(sought).flatMap((node) => spotOf(node) ?? [])[nth]),
   /** Where a point of the design lies in the page; below 0, y counts from the lower edge. */
-  point: ({ x, y }: Point) =>
-    inPage({ x: stage.x + x * stage.scaleX, y: stage.y + (y < 0 ? stage.height + y : y) * stage.scaleY }),
+  point: (place: Point) => inPage(onStage(place)),
+  /** The same, once a tap there counts. */
+  pointToTap: (place: Point) => (isTooSoonAt(onStage(place)) ? undefined : inPage(onStage(place))),
   /** No pop-up is still growing in. */
   isCalm: () => topPopUp()?.mouseEnabled ?? true,
   hasPopUp: () => Boolean(topPopUp()),

@@ -1,4 +1,5 @@
 import { guard, warnOnce } from './report.ts';
+import { timer } from './timer.ts';
 
 export type FileKind = 'text' | 'json' | 'bytes' | 'picture';
 
@@ -58,6 +59,10 @@ export class Loader {
 
   #contents = new Map<string, unknown>();
   #waits = new Map<string, Wait>();
+  #running = 0;
+  /** Those that wait for a place, the most urgent last. */
+  #line: Wait[] = [];
+  #lineFrame = 0;
 
   /** No load is running or waiting. */
   get idle(): boolean {
@@ -96,6 +101,7 @@ export class Loader {
       end(there);
       return;
     }
+    this.#line = [];
     const wait = this.#waits.get(path);
     if (wait) {
       wait.ends.push(end);
@@ -104,14 +110,25 @@ export class Loader {
   }
 
   #startNext(): void {
-    const waits = [...this.#waits.values()];
-    const free = AT_ONCE - waits.filter((it) => it.running).length;
-    if (free <= 0) return;
-    const line = waits.filter((it) => !it.running).map((wait) => ({ wait, priority: priorityOf(wait) }));
-    for (const { wait } of line.sort((a, b) => a.priority - b.priority).slice(0, free)) {
-      wait.running = true;
-      void this.#run(wait);
+    while (this.#running < AT_ONCE) {
+      // What lies on top changes from frame to frame, not with each file that has come.
+      if (!this.#line.length || this.#lineFrame !== timer.frame) this.#formLine();
+      const next = this.#line.pop();
+      if (!next) return;
+      next.running = true;
+      this.#running++;
+      void this.#run(next);
     }
+  }
+  #formLine(): void {
+    const waits = [...this.#waits.values()].filter((it) => !it.running);
+    const line = waits.map((wait) => ({ wait, priority: priorityOf(wait) }));
+    // The first to come stands last.
+    this.#line = line
+      .sort((a, b) => a.priority - b.priority)
+      .reverse()
+      .map(({ wait }) => wait);
+    this.#lineFrame = timer.frame;
   }
 
   async #run(wait: Wait): Promise<void> {
@@ -139,6 +156,7 @@ export class Loader {
 
   #finish(wait: Wait, content: unknown): void {
     this.#waits.delete(wait.path);
+    this.#running--;
     if (content !== undefined) this.#contents.set(wait.path, content);
     for (const end of wait.ends) end(content);
   }

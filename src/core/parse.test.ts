@@ -26,6 +26,8 @@ test.each<[unknown, unknown]>([
   [ParseData1(undefined), []],
   [ParseData1(7), 7],
   ...['12#7#0', '12:7:0', '12,7,0,', '[12, 7, 0]'].map((text): [unknown, unknown] => [idsIn(text), [12, 7, 0]]),
+  [idsIn('12#-7'), [12, -7]],
+  [idsIn('12-7'), [12, 7]],
   [idsIn(''), []],
   [idsIn(undefined), []],
   [ParseData2('ff0000:一#二#'), [['ff0000', '一'], ['二'], ['']]],

@@ -23,9 +23,10 @@ export function ParseData1(text: unknown, separator = '#'): unknown {
 
 /**
  * The ids in a text that only lists what is claimed, bought or worn. They are whole numbers, so whatever stands between
- * them parts them: servers don't agree on a separator. 0 stands for an empty place.
+ * them parts them: servers don't agree on a separator. 0 stands for an empty place, and players of the computer are below it.
  */
-export const idsIn = (text: string | undefined | null): number[] => text?.match(/\d+/g)?.map(Number) ?? [];
+export const idsIn = (text: string | undefined | null): number[] =>
+  text?.replace(/(\d)-/g, '$1 ').match(/-?\d+/g)?.map(Number) ?? [];
 
 /** Lists of texts. */
 export const ParseData2 = (text: Text): string[][] => pieces(text, '#', ':', String);

@@ -10,7 +10,7 @@ export interface LoadOptions {
   progress?: (share: number) => void;
   /** Called once, when every file has arrived or failed. */
   done?: (complete: boolean) => void;
-  /** 0 comes first; background loads take a higher number. A function is asked anew whenever a place is free. */
+  /** 0 comes first; background loads take a higher number. A function is asked anew in each frame. */
   priority?: Priority;
   /** Where the ending does not say it. */
   kind?: FileKind;

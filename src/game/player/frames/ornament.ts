@@ -1,3 +1,4 @@
+/** What avatar frames and chat bubbles have in common: the player collects them and wears one of each. */
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';

@@ -1,5 +1,5 @@
-import { idsIn } from '../../../core/parse.ts';
 /** The player's team as the screens show it: always three places, of which some may be free. */
+import { idsIn } from '../../../core/parse.ts';
 import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
 import { CAPTAIN, TEAM_SIZE } from '../../common/playerTeam.ts';
 import { NOBODY } from '../../common/teamMember.ts';

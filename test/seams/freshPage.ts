@@ -3,6 +3,7 @@ import { getInstance } from '../../src/core/registry.ts';
 import { CITY } from '../../src/ui/mainViews.ts';
 import { type Game, reloadPage } from '../support/enterGame.ts';
 import { lookAt, type Sights, without } from '../support/everyWindow.ts';
+import { keepChoices } from './choices.ts';
 import { mayDiffer } from './mayDiffer.ts';
 import { type Fields, isUntold, serviceFields } from './serviceFields.ts';
 
@@ -23,13 +24,17 @@ export async function staleness(game: Game, look: Look): Promise<string[]> {
   // After a fight that is under way, the player comes back into the city.
   getInstance('ViewControl').setMainView(CITY);
   await game.settle();
+  const chooseAgain = keepChoices();
   const open = await stateOf(game, look);
-  await reloadPage(game);
-  const fresh = await stateOf(game, look);
+  const loadAnew = async (): Promise<PageState> => {
+    await reloadPage(game);
+    chooseAgain();
+    return stateOf(game, look);
+  };
+  const fresh = await loadAnew();
   if (differingIn(open, fresh, fresh).length === 0) return [];
   // What two fresh pages show differently, such as other rivals, says nothing.
-  await reloadPage(game);
-  return differingIn(open, fresh, await stateOf(game, look));
+  return differingIn(open, fresh, await loadAnew());
 }
 
 async function stateOf(game: Game, look: Look): Promise<PageState> {

@@ -41,6 +41,8 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
         isStaged ||= !isInFrame;
         push(...given);
       });
+      // The server's own ones come after a reply, between the frames.
+      vi.spyOn(entered.player, 'pushAfter').mockImplementation((...given) => queueMicrotask(() => push(...given)));
       frames.around = async (next) => {
         isInFrame = true;
         await next();

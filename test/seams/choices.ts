@@ -1,0 +1,33 @@
+import { getInstance, type Instances } from '../../src/core/registry.ts';
+
+/** What the player has chosen to look at: the page that is loaded anew is to show the same. */
+const CHOICES = [
+  'HeroService.selectId',
+  'AtlasService.heroId',
+  'DengXianService.selectId',
+  'ShrineService.selectId',
+  'TalismanService.sel_id',
+  'ZiNvService.selection.sel_id',
+  'LeadActorService.type',
+];
+
+function ownerOf(choice: string): { owner: object; key: string } {
+  const [service, ...path] = choice.split('.');
+  const key = path.pop() ?? '';
+  const owner = path.reduce<object>((it, name) => Reflect.get(it, name), getInstance(service as keyof Instances));
+  return { owner, key };
+}
+
+/** Returns what chooses the same again. */
+export function keepChoices(): () => void {
+  const kept = CHOICES.map((choice) => {
+    const { owner, key } = ownerOf(choice);
+    return { choice, value: Reflect.get(owner, key) as unknown };
+  });
+  return () => {
+    for (const { choice, value } of kept) {
+      const { owner, key } = ownerOf(choice);
+      Reflect.set(owner, key, value);
+    }
+  };
+}

@@ -1,6 +1,7 @@
 /** An open game beside a page that is loaded anew: that one knows only what the server tells it, so it is right. */
 import { getInstance } from '../../src/core/registry.ts';
 import { CITY } from '../../src/ui/mainViews.ts';
+import { Random } from '../../standin/server/random.ts';
 import { type Game, reloadPage } from '../support/enterGame.ts';
 import { lookAt, type Sights, without } from '../support/everyWindow.ts';
 import { keepChoices } from './choices.ts';
@@ -25,20 +26,22 @@ export async function staleness(game: Game, look: Look): Promise<string[]> {
   getInstance('ViewControl').setMainView(CITY);
   await game.settle();
   const chooseAgain = keepChoices();
-  const open = await stateOf(game, look);
-  const loadAnew = async (): Promise<PageState> => {
+  const open = await stateOf(game, look, 'one');
+  const loadAnew = async (chance: string): Promise<PageState> => {
     await reloadPage(game);
     chooseAgain();
-    return stateOf(game, look);
+    return stateOf(game, look, chance);
   };
-  const fresh = await loadAnew();
+  const fresh = await loadAnew('one');
   if (differingIn(open, fresh, fresh).length === 0) return [];
   // What two fresh pages show differently, such as other rivals, says nothing.
-  return differingIn(open, fresh, await loadAnew());
+  return differingIn(open, fresh, await loadAnew('another'));
 }
 
-async function stateOf(game: Game, look: Look): Promise<PageState> {
+/** With the same `chance`, windows that draw something when they open, such as rivals, draw the same. */
+async function stateOf(game: Game, look: Look, chance: string): Promise<PageState> {
   for (let waited = 0; waited < LAST_REQUESTS; waited += LONG_FRAME) await game.passFrame(LONG_FRAME);
+  Object.assign(game.player, { random: new Random(chance) });
   const sights: Sights = new Map([...(await look(game)), ...lookAt({ views: [] })]);
   // Where one fight leads to the next, the player is back in a battle.
   if (getInstance('ViewControl').viewType !== CITY) sights.delete('the city');

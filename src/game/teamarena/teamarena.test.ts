@@ -468,6 +468,14 @@ test('a new day brings new challenges, and the third Sunday ends the season', as
   await game.sees('组队期');
 });
 
+test('a season takes the red dot for its awards along, also while the mode is closed', async () => {
+  const game = await enterGame();
+  const isRed = () => getInstance('TeamArenaAwardAndRankService').redHandler();
+  expect(isRed()).toBe(true);
+  await game.passTime(12 * DAY);
+  expect(isRed()).toBe(false);
+});
+
 test('on the first match day the challenges are there as soon as matches begin', async () => {
   const game = await atTheArena({
     time: START - 5 * HOUR - 60_000,

@@ -35,12 +35,10 @@ export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
     this.#showOwn();
   }
   override addViewHandler(): void {
-    team().openScreens++;
     this.addMessage(MsgCMD.TEAMARENA_RANK);
     standings().getRank();
   }
   override removeViewHandler(): void {
-    team().openScreens--;
     standings().removeRank();
   }
   override recvMsg(): void {

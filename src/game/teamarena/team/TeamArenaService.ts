@@ -74,8 +74,6 @@ export class TeamArenaService {
   deployModel: DeployInfo | undefined;
   /** ms; until then the team keeps its name. */
   teamNameTime = 0;
-  /** Screens of the mode that are open. At midnight they ask for a new season. */
-  openScreens = 0;
   readonly #hasNewPeriod = stageWatch<Period>(period.none, () => this.getPeriodByTime());
 
   constructor() {
@@ -178,7 +176,8 @@ export class TeamArenaService {
     return isLast3Days(this.overTime, TimeUtil.now());
   }
   zeroRefresh(): void {
-    if (TimeUtil.now() >= this.overTime && this.openScreens) {
+    // With a new season, the red dot for the last one's awards has to go.
+    if (TimeUtil.now() >= this.overTime && !this.getLock()) {
       this.getMsg();
       return;
     }

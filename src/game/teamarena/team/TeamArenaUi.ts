@@ -63,11 +63,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
       MsgCMD.TEAMARENA_SWITCHPLACE,
     );
     TimeUtil.addTimer(this);
-    team().openScreens++;
     team().getMsg();
-  }
-  override removeViewHandler(): void {
-    team().openScreens--;
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.TEAMARENA_CHAT) this.#bullets.add(data.text, data.name);

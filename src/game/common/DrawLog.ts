@@ -4,7 +4,7 @@ import { Contents } from '../../ui/Contents.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import { TabRow } from './choice.ts';
-import { readCost } from './cost.ts';
+import { costItems } from './cost.ts';
 
 export interface Win {
   userName: string;
@@ -20,12 +20,11 @@ export interface Wins {
 class AntiHeavenWarSoulRecordItem extends sceneItem('AntiHeavenWarSoul/AntiHeavenWarSoulRecordItem')<Win> {
   override dataChange({ userName, award, factor }: Win): void {
     this.x_lab0.text = userName;
-    readCost(award, 1, ([prize]) => {
-      this.x_lab2.text = prize?.name ?? '';
-      this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0);
-      this.x_lab3.text =
-        prize && factor ? `${prize.num}x${factor}${T.BEI}` : prize && prize.num > 1 ? `×${prize.num}` : '';
-    });
+    const [prize] = costItems(award);
+    this.x_lab2.text = prize?.name ?? '';
+    this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0);
+    this.x_lab3.text =
+      prize && factor ? `${prize.num}x${factor}${T.BEI}` : prize && prize.num > 1 ? `×${prize.num}` : '';
   }
 }
 

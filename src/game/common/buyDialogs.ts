@@ -9,7 +9,7 @@ import { Tools } from '../../ui/Tools.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { showAward } from './AwardStrip.ts';
 import { CountPicker, type PickerNodes } from './CountPicker.ts';
-import { type CostNodes, checkCost, readCost, showCost, timesPayable } from './cost.ts';
+import { type CostNodes, checkCost, costItems, showCost, timesPayable } from './cost.ts';
 import { followHoldings } from './followHoldings.ts';
 
 declare module '../../core/registry.ts' {
@@ -51,11 +51,10 @@ export function offerCount(dialog: Dialog, price: string, most: number, buy: (co
 
 /** What the player has of the currency of a price. */
 export function showHeld({ box, icon, amount }: Dialog['held'], price: string): void {
-  readCost(price, 1, ([item]) => {
-    box.visible = item !== undefined;
-    icon.skin = item?.smallIcon ?? '';
-    amount.text = Tools.digitalConversion(item?.myNum);
-  });
+  const [item] = costItems(price);
+  box.visible = item !== undefined;
+  icon.skin = item?.smallIcon ?? '';
+  amount.text = Tools.digitalConversion(item?.myNum);
 }
 
 export interface Purchase {

@@ -22,9 +22,11 @@ export function costItems(cost: string | undefined, times = 1): PropParsingTools
   return items;
 }
 
-/** Asks something of the things of a cost. */
-export const readCost = <T>(cost: string | undefined, times: number, read: (items: PropParsingTools[]) => T): T =>
-  read(costItems(cost, times));
+/** The same as a text: each thing once, with the amount for all the times. */
+export const totalOf = (things: string | undefined, times = 1): string =>
+  costItems(things, times)
+    .map((it) => it.getStr())
+    .join('#');
 
 /** By the text of a cost, each thing once. */
 const needsOf = fromTables((cost: string) => {
@@ -57,11 +59,10 @@ interface CheckOptions {
 
 /** Before a request. When the player can't pay, he is told which thing he lacks and where it comes from. */
 export function checkCost(cost: string | undefined, { times = 1, tip, sources = true }: CheckOptions = {}): boolean {
-  const short = readCost(cost, times, (items) => items.find((it) => !it.isCanAdd())?.getStr());
+  const short = costItems(cost, times).find((it) => !it.isCanAdd());
   if (!short) return true;
-  const item = new PropParsingTools(short);
-  if (sources) item.addSource();
-  if (tip === undefined) TipsControl.show(item.name + T.SHULIANGBUZU);
+  if (sources) short.addSource();
+  if (tip === undefined) TipsControl.show(short.name + T.SHULIANGBUZU);
   else TipsControl.showById(tip);
   return false;
 }
@@ -71,14 +72,16 @@ export const canAfford = (cost: string | undefined, isTip: boolean, tip?: number
   isTip ? checkCost(cost, tip === undefined ? {} : { tip }) : canPay(cost);
 
 /** How often the player could pay it; endlessly when it is free. */
-export const timesPayable = (cost: string | undefined): number =>
-  readCost(cost, 1, (items) =>
-    Math.min(...items.filter((it) => it.num > 0).map((it) => Math.floor(it.myNum / it.num))),
-  );
+export function timesPayable(cost: string | undefined): number {
+  const needs = costItems(cost).filter(({ num }) => num > 0);
+  return Math.min(...needs.map(({ myNum, num }) => Math.floor(myNum / num)));
+}
 
 /** For questions: "50元宝、2招募令". */
 export const costWords = (cost: string | undefined, times = 1): string =>
-  readCost(cost, times, (items) => items.map((it) => priceNumber(it.num) + it.name).join('、'));
+  costItems(cost, times)
+    .map((it) => priceNumber(it.num) + it.name)
+    .join('、');
 
 /** "38亿/6000": of hundreds of millions, the rest doesn't matter. */
 export const heldOfNeeded = ({ myNum, num }: Pick<PropParsingTools, 'myNum' | 'num'>): string =>
@@ -96,16 +99,15 @@ export function showCost(
   cost: string | undefined,
   { times = 1, held = false } = {},
 ): void {
-  readCost(cost, times, ([item]) => {
-    icon.visible = item !== undefined;
-    paintEnough(amount, item?.isCanAdd() ?? true);
-    if (!item) {
-      amount.text = T.GOODS_FREE;
-      return;
-    }
-    icon.skin = item.smallIcon;
-    amount.text = held ? heldOfNeeded(item) : priceNumber(item.num);
-  });
+  const [item] = costItems(cost, times);
+  icon.visible = item !== undefined;
+  paintEnough(amount, item?.isCanAdd() ?? true);
+  if (!item) {
+    amount.text = T.GOODS_FREE;
+    return;
+  }
+  icon.skin = item.smallIcon;
+  amount.text = held ? heldOfNeeded(item) : priceNumber(item.num);
 }
 
 /** The nodes of a `costRow`. */
@@ -120,7 +122,7 @@ export interface CostRowNodes {
 
 /** Shows up to two things of a cost as "held/needed"; nothing for no cost. */
 export function showCosts(nodes: CostRowNodes, cost: string | undefined): void {
-  const things = readCost(cost, 1, (items) => items.map((it) => it.getStr()));
+  const things = costItems(cost).map((it) => it.getStr());
   for (const number of [1, 2] as const) {
     const thing = things[number - 1];
     nodes[`line${number}`].visible = thing !== undefined;

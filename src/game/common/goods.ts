@@ -9,7 +9,7 @@ import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { standsOnDark } from '../../ui/tools/paintEnough.ts';
 import type { AwardStrip } from './AwardStrip.ts';
-import { readCost } from './cost.ts';
+import { costItems } from './cost.ts';
 
 export interface GoodsNodes {
   title: Label;
@@ -101,9 +101,7 @@ function priceLook(price: Price): PriceLook {
     const text = fillIn(T.GOODS_MONEY, [money]);
     return money > 0 ? { text, icon: VOUCHER, isFree: false, isTooDear: false } : free;
   }
-  return readCost(price, 1, ([item]) =>
-    item?.num
-      ? { text: priceNumber(item.num), icon: item.smallIcon, isFree: false, isTooDear: !item.isCanAdd() }
-      : free,
-  );
+  const [item] = costItems(price);
+  if (!item?.num) return free;
+  return { text: priceNumber(item.num), icon: item.smallIcon, isFree: false, isTooDear: !item.isCanAdd() };
 }

@@ -6,7 +6,7 @@ import type { Node } from '../../engine/Node.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
-import { readCost } from './cost.ts';
+import { costItems } from './cost.ts';
 
 const IDLE_STEP = 500;
 
@@ -106,11 +106,10 @@ class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
   override dataChange({ name, award = '', isCounted = false, words = T.TREASURE_LAB15 }: Won): void {
     this.x_lab0.text = name;
     this.x_lab1.text = words;
-    readCost(award, 1, ([prize]) => {
-      this.x_lab2.text = prize?.name ?? '';
-      this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0, 1);
-      this.x_lab3.text = prize && isCounted ? `x${prize.num}` : '';
-    });
+    const [prize] = costItems(award);
+    this.x_lab2.text = prize?.name ?? '';
+    this.x_lab2.color = Contents.nameColour(prize?.quality ?? 0, 1);
+    this.x_lab3.text = prize && isCounted ? `x${prize.num}` : '';
   }
 }
 

@@ -6,7 +6,7 @@ import { getInstance } from '../../core/registry.ts';
 import { numberSetting, textSetting } from '../../core/settings.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { readCost } from '../../game/common/cost.ts';
+import { costItems } from '../../game/common/cost.ts';
 import { privilegeType } from '../../game/shop/privileges/PrivilegedStoreService.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { refilled } from './rules.ts';
@@ -30,7 +30,7 @@ export class Attempts {
     return textSetting('zwsd_atk_award');
   }
   get heldItems(): number {
-    return readCost(this.item, 1, ([item]) => item?.myNum ?? 0);
+    return costItems(this.item)[0]?.myNum ?? 0;
   }
   /** One without the item, for red dots. */
   get hasFree(): boolean {

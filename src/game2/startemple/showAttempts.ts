@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
-import { readCost } from '../../game/common/cost.ts';
+import { costItems } from '../../game/common/cost.ts';
 import { privilegeType } from '../../game/shop/privileges/PrivilegedStoreService.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
@@ -26,7 +26,7 @@ export function showAttempts(nodes: AttemptNodes): void {
   const { basicsNumber, privilegeNumber, item, heldItems, isPrivileged } = attempts;
   nodes.x_attempts.text = `${basicsNumber}+${privilegeNumber}`;
   paintEnough(nodes.x_attempts, attempts.hasFree);
-  nodes.x_propIcon.skin = readCost(item, 1, ([thing]) => thing?.smallIcon ?? '');
+  nodes.x_propIcon.skin = costItems(item)[0]?.smallIcon ?? '';
   nodes.x_items.text = digitalConversion(heldItems);
   nodes.x_more.text = `+${numberSetting('zwsd_privilege_num')}`;
   nodes.x_privilege.text = isPrivileged ? T.XJMZTXT25 : T.XJMZTXT26;

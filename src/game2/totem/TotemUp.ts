@@ -3,7 +3,7 @@ import { getInstance2, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { showAward } from '../../game/common/AwardStrip.ts';
 import { showChanges } from '../../game/common/attributeChange.ts';
-import { heldOfNeeded, readCost } from '../../game/common/cost.ts';
+import { heldOfNeeded } from '../../game/common/cost.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { paintButton } from '../../ui/tools/paintButton.ts';
@@ -33,13 +33,11 @@ const totems = () => getInstance2('TotemService');
 /** One thing that a step takes. */
 class TotemUpCostItem extends sceneItem('Game2/Totem/TotemUpCostItem')<{ cost: string }> {
   override dataChange({ cost }: { cost: string }): void {
-    const { name, quality } = showAward(this.x_propRT, cost);
-    this.x_name.text = name;
-    this.x_name.color = Contents.nameColour(quality);
-    readCost(cost, 1, ([item]) => {
-      this.x_num.text = item ? heldOfNeeded(item) : '';
-      paintEnough(this.x_num, item?.isCanAdd() ?? true);
-    });
+    const item = showAward(this.x_propRT, cost);
+    this.x_name.text = item.name;
+    this.x_name.color = Contents.nameColour(item.quality);
+    this.x_num.text = heldOfNeeded(item);
+    paintEnough(this.x_num, item.isCanAdd());
   }
 }
 

@@ -11,7 +11,7 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { goTo, isPlaceOpen, isWaitingAt, openActivity } from '../../city/places.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import type { Hub } from './nodes.ts';
 
 const FEATURE = { secretRealm: 6, serverAward: 263 } as const;
@@ -102,7 +102,7 @@ export function onlineRefresh(hub: Hub): void {
   if (!awardInfo) return;
   hub.x_onlineRed.visible = needTime <= 0;
   hub.x_onlineTime.text = needTime > 0 ? time(needTime * 1000) : T.AD_CLAIMABLE;
-  hub.x_onlineRewards.skin = readCost(awardInfo.award, 1, ([item]) => item?.icon ?? '');
+  hub.x_onlineRewards.skin = costItems(awardInfo.award)[0]?.icon ?? '';
 }
 
 function leadRealRush(hub: Hub): void {

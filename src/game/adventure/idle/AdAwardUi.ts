@@ -10,7 +10,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { openActivity } from '../../city/places.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { trigger } from '../../guide/GuideCMD.ts';
 import { getExpWidth } from '../../player/settings/getExpWidth.ts';
@@ -108,10 +108,10 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
 
   #showQuickIdle(): void {
     const service = getInstance('AdService');
-    const price = readCost(service.getNextCost(), 1, ([item]) => item && { icon: item.smallIcon, num: item.num });
+    const [price] = costItems(service.getNextCost());
     this.x_cishu.text = service.getNumTxt();
     this.x_costIcon.visible = price !== undefined;
-    this.x_costIcon.skin = price?.icon ?? '';
+    this.x_costIcon.skin = price?.smallIcon ?? '';
     this.x_costNum.text = price ? String(price.num) : T.AD_FREE;
     this.x_speekRed.visible = service.hasFreeQuickIdle();
   }

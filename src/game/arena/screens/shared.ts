@@ -6,14 +6,13 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { alltime_day1 } from '../../../core/timeFormats.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 
 /** The tickets that the player holds. */
 export function showTickets(icon: Image, amount: Label): void {
-  readCost(getInstance('ArenaService').getChallengeProp(), 1, ([ticket]) => {
-    icon.skin = ticket?.smallIcon ?? '';
-    amount.text = digitalConversion(ticket?.myNum);
-  });
+  const [ticket] = costItems(getInstance('ArenaService').getChallengeProp());
+  icon.skin = ticket?.smallIcon ?? '';
+  amount.text = digitalConversion(ticket?.myNum);
 }
 
 /** What is left of the season; empty once it has ended. */

@@ -8,7 +8,7 @@ import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { Change } from '../../common/attributeChange.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
 import { Voice } from '../../hero/Voice.ts';
 import { bonusLines, bonusWords } from '../bonusLines.ts';
@@ -54,9 +54,8 @@ export class AtlasSkinDetails extends sceneView('AtlasSkin/AtlasSkinDetails') {
     Object.assign(this.x_name, { text: spaced(skin.name), color: Contents.nameColour(skin.quality, 1) });
     this.x_hero.text = fillIn(T.CODEX_SKIN_OF, [HeroConfig.getByHeroId(skin.heroId)?.name ?? '']);
     this.x_state.text = isSkinActive(skin.id) ? T.CODEX_SKIN_ACTIVE : T.CODEX_SKIN_INACTIVE;
-    readCost(skin.cost, 1, ([item]) => {
-      this.x_source.text = item ? fillIn(T.CODEX_SKIN_SOURCE, [`${item.name}×${item.num}`]) : T.ZANWU;
-    });
+    const [item] = costItems(skin.cost);
+    this.x_source.text = item ? fillIn(T.CODEX_SKIN_SOURCE, [`${item.name}×${item.num}`]) : T.ZANWU;
     showBonuses(family(this, 'x_own'), ownBonus(skin));
     showBonuses(family(this, 'x_all'), bonusLines(entry ?? {}));
     showFigure(this.x_figure, this.x_jianYing, this.figureOf(skin));

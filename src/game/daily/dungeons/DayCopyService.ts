@@ -16,7 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { canPay, checkCost, readCost } from '../../common/cost.ts';
+import { canPay, checkCost, costItems, totalOf } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { refuse } from '../../common/refuse.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
@@ -256,7 +256,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   /** What sweeping a dungeon so often brings: the award of its highest cleared level. */
   getAwardByType(type: number, count: number): string {
     const award = this.getArr(type).findLast((row) => this.isCleared(row))?.award;
-    return readCost(award, count, (items) => items.map((it) => `${it.id}:${it.type}:${it.num}`).join('#'));
+    return totalOf(award, count);
   }
 
   /** Dungeons with a cleared level. */
@@ -269,7 +269,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   }
   /** What the chosen sweeps cost. */
   getCostNumLab(): number {
-    return readCost(this.price, this.once.bought, ([item]) => item?.num ?? 0);
+    return costItems(this.price, this.once.bought)[0]?.num ?? 0;
   }
   /** Sweeps what is chosen. */
   onecMopUp(isTips = true): void {

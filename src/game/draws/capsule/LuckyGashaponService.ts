@@ -17,7 +17,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { openFirstOf } from '../../city/places.ts';
-import { checkCost, readCost } from '../../common/cost.ts';
+import { checkCost, costItems } from '../../common/cost.ts';
 import { announceWin } from '../../social/notice/announce.ts';
 
 declare module '../../../core/registry.ts' {
@@ -140,7 +140,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
     const outNum = Math.min(count, this.getStock().left);
     if (this.hasEnded()) return;
     if (!outNum) TipsControl.show(T.LG_TWIST3);
-    else if (readCost(this.oneCost, outNum, ([item]) => item?.num) && this.#canPay(outNum)) {
+    else if (costItems(this.oneCost)[0]?.num && this.#canPay(outNum)) {
       SocketControl.send(DRAW, { activityNum: this.activityId ?? 0, outNum }, this.drawCall, this);
     }
   }

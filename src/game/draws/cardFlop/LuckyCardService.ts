@@ -13,7 +13,7 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { isClaimed } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost, readCost, timesPayable } from '../../common/cost.ts';
+import { canPay, checkCost, costItems, timesPayable } from '../../common/cost.ts';
 import type { PrizeOption } from '../../common/PrizeChoice.ts';
 import { ask } from '../../common/Question.ts';
 
@@ -177,7 +177,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     const discounted = Math.max(0, numberSetting('luckily_pro_dis_num') - (this.stateOf()?.discount ?? 0));
     const price = textSetting(discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
     if (!this.getMoneyNum() || !canPay(price)) return true;
-    const amount = readCost(price, 1, ([ingots]) => ingots?.num ?? 0);
+    const amount = costItems(price)[0]?.num ?? 0;
     const [words, left] = discounted
       ? [T.LUCKYCARD_AT_DISCOUNT, discounted]
       : [T.LUCKYCARD_FOR_INGOTS, this.getMoneyNum()];

@@ -21,7 +21,7 @@ import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { checkCost, readCost } from '../../common/cost.ts';
+import { checkCost, costItems } from '../../common/cost.ts';
 import { Prefetch } from '../../common/Prefetch.ts';
 import { type Prize, revealAward } from '../../common/prize.ts';
 import type { Won } from '../../common/prizeRun.ts';
@@ -177,7 +177,7 @@ export abstract class TreasureHunt extends BaseControl {
   xunBao(times: 'once' | 'many'): void {
     const cost = times === 'once' ? this.onceCost : this.manyCost;
     if (!checkCost(cost, { tip: TIP_TOO_FEW })) return;
-    const recruitNum = readCost(cost, 1, ([token]) => token?.num ?? 0);
+    const recruitNum = costItems(cost)[0]?.num ?? 0;
     SocketControl.send(XUNBAO, { classify: this.kind, recruitNum }, this.xunBaoCall, this);
   }
   xunBaoCall(reply: Replies[typeof XUNBAO], { recruitNum }: Requests[typeof XUNBAO]): void {

@@ -14,7 +14,7 @@ import { BaseView } from '../../../ui/views/BaseView.ts';
 import { showCurrencies } from '../../activity/page.ts';
 import { ActivTreasureList } from '../../activity/treasure/ActivTreasureList.ts';
 import { showAward } from '../../common/AwardStrip.ts';
-import { readCost, showCost } from '../../common/cost.ts';
+import { costItems, showCost } from '../../common/cost.ts';
 import { PrizeRun, showWins } from '../../common/prizeRun.ts';
 import type { SceneWith } from '../../common/scenesWith.ts';
 import type { Find, TreasureHunt } from './TreasureHunt.ts';
@@ -51,10 +51,9 @@ abstract class HuntView extends HuntScene {
 
   override init(): void {
     const { hunt } = this;
-    const thing = (cost: string) => readCost(cost, 1, ([it]) => (it ? `${it.id}:${it.type}:1` : ''));
-    showCurrencies(this.activityId, [thing(hunt.onceCost), HUNT_COIN]);
+    showCurrencies(this.activityId, [hunt.onceCost, HUNT_COIN]);
     this.x_btn1.label = T.XUNBAO_ONCE;
-    this.x_btn15.label = fillIn(T.XUNBAO_MANY, [readCost(hunt.manyCost, 1, ([it]) => it?.num ?? 0)]);
+    this.x_btn15.label = fillIn(T.XUNBAO_MANY, [costItems(hunt.manyCost)[0]?.num ?? 0]);
     onTap(this.x_btn1, () => hunt.xunBao('once'));
     onTap(this.x_btn15, () => hunt.xunBao('many'));
     onTap(this.x_refreshBtn, () => hunt.refresh());

@@ -8,7 +8,6 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
-import { readCost } from '../../common/cost.ts';
 import type { ChosenRow, Grade } from './XuYuanDengService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -21,8 +20,7 @@ const lanterns = () => getInstance('XuYuanDengService');
 
 class XuYuanDengAwardItem extends sceneItem('XuYuanDeng/XuYuanDengAwardItem')<ChosenRow> {
   override dataChange(row: ChosenRow): void {
-    showAward(this.x_icon, row.award);
-    this.x_name.text = readCost(row.award, 1, ([thing]) => thing?.name ?? '');
+    this.x_name.text = showAward(this.x_icon, row.award).name;
     this.x_left.text = fillIn(T.XUYUANDENG_LEFT, [lanterns().getNumByModel(row)]);
     this.x_num.text = lanterns().getSelected(row);
     onTap(this.x_addBtn, () => lanterns().setSelectAward(1, row));

@@ -10,7 +10,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
-import { checkCost, heldOfNeeded, readCost, timesPayable } from '../../common/cost.ts';
+import { checkCost, costItems, heldOfNeeded, timesPayable } from '../../common/cost.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -31,13 +31,11 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
 
   override initData(): void {
     const { map } = maps();
-    readCost(map?.cost, 1, (materials) => {
-      for (const [i, { id, type, name }] of materials.entries()) {
-        const icon = this.#icons[i];
-        if (icon) showUncounted(icon, `${id}:${type}:1`);
-        if (this.#names[i]) this.#names[i].text = name;
-      }
-    });
+    for (const [i, { id, type, name }] of costItems(map?.cost).entries()) {
+      const icon = this.#icons[i];
+      if (icon) showUncounted(icon, `${id}:${type}:1`);
+      if (this.#names[i]) this.#names[i].text = name;
+    }
     for (const more of [this.x_addBtn, this.x_maxBtn]) more.on('tap', () => this.#checkCost());
     onTap(this.x_quXiaoBtn, () => this.cost());
     onTap(this.x_queDingBtn, () => maps().sunvoFigureCom(this.#picker.count));
@@ -61,14 +59,12 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   #showCosts(): void {
     const { count } = this.#picker;
     showAward(this.x_map, `${maps().comPropId}:${itemType.prop}:${count}`);
-    readCost(maps().map?.cost, count, (materials) => {
-      for (const [i, material] of materials.entries()) {
-        const label = this.#amounts[i];
-        if (!label) continue;
-        label.text = heldOfNeeded(material);
-        paintEnough(label, material.isCanAdd());
-      }
-    });
+    for (const [i, material] of costItems(maps().map?.cost, count).entries()) {
+      const label = this.#amounts[i];
+      if (!label) continue;
+      label.text = heldOfNeeded(material);
+      paintEnough(label, material.isCanAdd());
+    }
   }
 }
 registerView('TreasureMapSynthesisUI', TreasureMapSynthesisUI);

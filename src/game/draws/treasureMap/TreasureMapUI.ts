@@ -11,7 +11,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { showAward } from '../../common/AwardStrip.ts';
-import { canPay, readCost } from '../../common/cost.ts';
+import { canPay, costItems } from '../../common/cost.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
 import { PrizeRun } from '../../common/prizeRun.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
@@ -93,10 +93,9 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
   #showName(place: number, award: string): void {
     const label = this.#names[place];
     if (!label) return;
-    readCost(award, 1, ([prize]) => {
-      label.text = prize?.name ?? '';
-      label.color = Contents.nameColour(prize?.quality ?? 0);
-    });
+    const [prize] = costItems(award);
+    label.text = prize?.name ?? '';
+    label.color = Contents.nameColour(prize?.quality ?? 0);
   }
   #stop({ award, prize, recruitId }: Find): void {
     this.x_bg.visible = false;
@@ -132,7 +131,7 @@ registerView('TreasureMapUI', TreasureMapUI);
 
 function announceFind(award: string): void {
   const { petName } = getInstance('UserDataModel');
-  const thing = readCost(award, 1, ([prize]) => prize?.name ?? '');
+  const thing = costItems(award)[0]?.name ?? '';
   const pieces = [T.HONGYUNDANGTOU, { place: petName }, T.TREASUREMAP0, { place: thing }, `，${T.TREASUREMAP1}`];
   NoticeView.refresh(colouredLine(pieces, 'bar'));
 }

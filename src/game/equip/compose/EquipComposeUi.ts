@@ -15,7 +15,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TabRow } from '../../common/choice.ts';
-import { canPay, readCost, showCost } from '../../common/cost.ts';
+import { canPay, costItems, showCost } from '../../common/cost.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { showKindIcon, showName, showPicture } from '../show/piece.ts';
 import { classStepTo, type EquipRow, getClassEquipArr, materialOf } from '../tables.ts';
@@ -102,11 +102,10 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     else this.#showPieces(kind);
   }
   #showItems(kind: EquipRow): void {
-    readCost(kind.compound, 1, ([item]) => {
-      this.x_mainIcon.visible = !!item;
-      this.x_mainLab.text = item?.name;
-      if (item) showKindIcon(this.x_mainIcon, item, String(item.num));
-    });
+    const [item] = costItems(kind.compound);
+    this.x_mainIcon.visible = !!item;
+    this.x_mainLab.text = item?.name;
+    if (item) showKindIcon(this.x_mainIcon, item, String(item.num));
     this.x_mainRed.visible = false;
     this.x_okBtn.label = T.HECHENG;
     this.x_okRed.visible = getInstance('EquipService').getConRed(kind);

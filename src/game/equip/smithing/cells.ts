@@ -11,7 +11,7 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
-import { heldOfNeeded, readCost } from '../../common/cost.ts';
+import { costItems, heldOfNeeded } from '../../common/cost.ts';
 import { showKindIcon } from '../show/piece.ts';
 import type { EquipForgingInfo, RecipeRow } from './EquipForgingInfo.ts';
 import { AUXILIARY_SLOT, classNews, type IngredientSlot } from './EquipForgingService.ts';
@@ -54,14 +54,13 @@ export class EquipFgListUI extends sceneItem('EquipForging/EquipFgList')<EquipFo
 
 /** An ingredient's icon, and how much the player has of what it takes. Gives its name. */
 export function showIngredient({ x_propRT, x_num }: { x_propRT: PublicIconUi; x_num: Label }, cost: string): string {
-  return readCost(cost, 1, ([item]) => {
-    x_propRT.visible = x_num.visible = !!item;
-    if (!item) return '';
-    showKindIcon(x_propRT, item);
-    x_num.text = heldOfNeeded(item);
-    paintEnough(x_num, item.isCanAdd());
-    return item.name;
-  });
+  const [item] = costItems(cost);
+  x_propRT.visible = x_num.visible = !!item;
+  if (!item) return '';
+  showKindIcon(x_propRT, item);
+  x_num.text = heldOfNeeded(item);
+  paintEnough(x_num, item.isCanAdd());
+  return item.name;
 }
 
 export class EquipFgPropList extends sceneItem('EquipForging/EquipFgProp')<IngredientSlot> {

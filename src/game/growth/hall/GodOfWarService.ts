@@ -12,7 +12,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { isPlaceOpen } from '../../city/places.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { canPay, checkCost, readCost } from '../../common/cost.ts';
+import { canPay, checkCost, costItems } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { HALL_FEATURE, isFreeSlot, lowestOf, type SlotRow, type SlotState, slotState } from './slots.ts';
@@ -210,8 +210,9 @@ export class GodOfWarService {
   updataCd({ suitId: slotId }: SlotRow): void {
     const cost = getInstance('GameConfigControl').getVal('god_of_war_time_cost');
     if (!this.getCd(slotId) || !checkCost(cost, { tip: TOO_FEW })) return;
+    const [item] = costItems(cost);
     ask({
-      text: readCost(cost, 1, ([item]) => fillIn(T.HALL_CLEAR, [item?.num ?? 0, item?.name ?? ''])),
+      text: fillIn(T.HALL_CLEAR, [item?.num ?? 0, item?.name ?? '']),
       // The cool-down may have ended while the player was thinking.
       yes: () => this.getCd(slotId) && SocketControl.send(this.CHANGEINDEX, { slotId }, this.updataCdCall, this),
     });

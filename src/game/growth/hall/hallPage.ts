@@ -12,8 +12,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import { costWords, readCost, showCost } from '../../common/cost.ts';
+import { costItems, costWords, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { ask } from '../../common/Question.ts';
 import type { ShrineUI } from '../shrine/ShrineUI.ts';
@@ -25,7 +24,7 @@ const levelWords = (lv: number): string => `${T.DENGJI}:${lv}`;
 
 function askToUnlock(row: SlotRow): void {
   if (!hall().checkUnlock(row)) return;
-  const lacking = readCost(row.cost, 1, ([item]) => item?.name);
+  const lacking = costItems(row.cost)[0]?.name;
   const otherwise = lacking
     ? fillIn(T.HALL_BUY_OTHERWISE, [lacking, costWords(row.costProp)])
     : fillIn(T.HALL_BUY, [costWords(row.costProp)]);
@@ -78,12 +77,11 @@ export function showSlots(view: ShrineUI): void {
   view.x_caoNumLab.text = `${num1}/${num2}`;
   view.x_addBtn2.visible = next !== undefined;
   view.x_propBox.visible = cost !== '';
-  readCost(cost, 1, ([item]) => {
-    view.x_propIcon.skin = item?.smallIcon ?? '';
-    view.x_propNum.text = Tools.digitalConversion(item?.myNum ?? 0);
-  });
+  const [item] = costItems(cost);
+  view.x_propIcon.skin = item?.smallIcon ?? '';
+  view.x_propNum.text = Tools.digitalConversion(item?.myNum ?? 0);
   EuiUtil.setListData(view.x_godofwarList, GodOfWarList, hall().getAllCao());
-  onTap(view.x_addBtn1, () => new PropParsingTools(cost).addSource());
+  onTap(view.x_addBtn1, () => item?.addSource());
   onTap(view.x_addBtn2, next && (() => askToUnlock(next)));
   onTap(view.x_tipBtn, () => views().addSmallPanel(makeView('PublicExplainPanel', T.HALL_RULES)));
 }

@@ -16,7 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { canPay, checkCost, readCost } from '../../common/cost.ts';
+import { canPay, checkCost, totalOf } from '../../common/cost.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { type Affair, affairState, inDisplayOrder, stateOf } from './affair.ts';
 
@@ -124,11 +124,9 @@ export class GuildAffairService {
   get association_flush_max(): number {
     return numberSetting('association_affair_num');
   }
-  /** Of all affairs that wait; "" when none does. */
+  /** Of all affairs that wait. */
   get flushCost(): string {
-    return readCost(textSetting('association_affair_cost'), 1, ([price]) =>
-      price ? `${price.id}:${price.type}:${price.num * this.notPerformed()}` : '',
-    );
+    return totalOf(textSetting('association_affair_cost'), this.notPerformed());
   }
   flushBtn(): void {
     const isRare = this.affairArr.some((it) => stateOf(it) === 'idle' && it.config.quality >= RARE);

@@ -11,7 +11,7 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { awardGroup } from '../../common/awardGroups.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { showOdds } from '../../common/odds.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
@@ -61,7 +61,7 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     this.x_cityLvLab.text = city.lv + T.JI;
     this.x_award.show(city.attackAward);
     this.x_awardList.show(city.award);
-    this.x_propImg2.skin = readCost(ORDER, 1, ([order]) => order?.smallIcon ?? '');
+    this.x_propImg2.skin = costItems(ORDER)[0]?.smallIcon ?? '';
     onTap(this.x_btn, () => {
       if (war().attacks.attack(city, scrollTo(city, war().panelWidth))) this.cost();
     });

@@ -12,7 +12,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { flagOf } from './flags.ts';
 import { leaveMaps, MapFrame, mapEvents } from './MapFrame.ts';
 import { isOpenState } from './reach.ts';
@@ -122,7 +122,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     this.x_incomedb.visible = this.x_list.visible = this.x_incomeCity.visible = city !== undefined;
     if (!city) return;
     this.x_incomeCity.text = city.name;
-    const rows = readCost(city.cityRevenue, 1, (things) => things.map(({ num, smallIcon }) => ({ num, smallIcon })));
+    const rows = costItems(city.cityRevenue).map(({ num, smallIcon }) => ({ num, smallIcon }));
     this.x_list.height = this.x_incomedb.height = rows.length * LINE;
     this.x_incomeCity.y = this.x_list.height + BELOW;
     EuiUtil.setListData(this.x_list, DefenseIncomeTxt, rows);

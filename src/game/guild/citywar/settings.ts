@@ -1,5 +1,5 @@
 import { numberSetting, textSetting } from '../../../core/settings.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 
 const HOUR_IN_SECONDS = 3600;
 const seconds = (key: string): number => (numberSetting(key) || HOUR_IN_SECONDS) * 1000;
@@ -12,7 +12,7 @@ export const longestIncome = (): number => numberSetting('city_revenue_max');
 
 /** An attack order: what an attack takes when none is free. */
 export const ORDER = '98:5:1';
-export const ordersHeld = (): number => readCost(ORDER, 1, ([order]) => order?.myNum ?? 0);
+export const ordersHeld = (): number => costItems(ORDER)[0]?.myNum ?? 0;
 
 export const firstOrderCost = (): string => textSetting('orders_cost') || '1:1:100';
 /** By so much, each order that is bought on a day costs more than the last. */

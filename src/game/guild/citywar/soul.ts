@@ -9,7 +9,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import { heldOfNeeded, readCost } from '../../common/cost.ts';
+import { costItems, heldOfNeeded } from '../../common/cost.ts';
 import type { SoulRow } from './DefenseSoulService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -58,9 +58,11 @@ export class DefenseSoulUi extends sceneView('DefenseSoul/DefenseSoul') {
     for (const [i, lock] of family(this, 'x_lock').entries()) lock.visible = lv < (soul().skills[i]?.unlockLv ?? 0);
   }
   #showCost(cost = ''): void {
-    const things = readCost(cost, 1, (items) =>
-      items.map((it) => ({ icon: it.smallIcon, words: heldOfNeeded(it), isEnough: it.isCanAdd() })),
-    );
+    const things = costItems(cost).map((it) => ({
+      icon: it.smallIcon,
+      words: heldOfNeeded(it),
+      isEnough: it.isCanAdd(),
+    }));
     for (const n of [1, 2] as const) {
       const thing = things[n - 1];
       this[`x_numBox${n}`].visible = thing !== undefined;

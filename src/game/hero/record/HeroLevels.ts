@@ -4,7 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { canPay, readCost } from '../../common/cost.ts';
+import { canPay, totalOf } from '../../common/cost.ts';
 import { HeroConfig, type LvCostRow } from '../HeroConfig.ts';
 import { TOP } from '../limits.ts';
 import { HeroSkills } from './HeroSkills.ts';
@@ -48,7 +48,7 @@ const starGates = fromTables((quality: number) => {
 function priceOf(rows: readonly LvCostRow[]): string {
   const costs = rows.map(({ heroCost }) => heroCost).filter(isGiven);
   if (costs.length < 2) return costs[0] ?? '';
-  return readCost(costs.join('#'), 1, (items) => items.map((item) => item.getStr()).join('#'));
+  return totalOf(costs.join('#'));
 }
 
 /** The layer of `HeroInfo` that knows how far his level can rise, and at what price. */

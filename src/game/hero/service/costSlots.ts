@@ -4,7 +4,7 @@ import type { RichText } from '../../../engine/RichText.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { setHtmlTextShow } from '../../../ui/tools/colouredText.ts';
 import type { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 
 type Slot = 1 | 2;
 /** The nodes of a view that shows the price of a level or a breakthrough. */
@@ -33,22 +33,18 @@ export function handleUpCostShow(view: CostSlots, cost: string): void {
   const middle = middles.get(view) ?? view.x_costBg1.x + view.x_costBg1.width / 2;
   middles.set(view, middle);
 
-  readCost(cost, 1, (items) => {
-    const used = slots.flatMap((slot, i) => (items[i] ? { ...slot, item: items[i] } : []));
-    for (const [i, { text, icon, plate }] of slots.entries()) {
-      text.visible = icon.visible = plate.visible = i < used.length;
-    }
-    const width = Math.max(
-      LEAST_WIDTH,
-      ...used.map(({ text, icon, item }) => write(text, item) + icon.width + 2 * GAP),
-    );
-    const left = middle - (used.length * (width + GAP) - GAP) / 2;
-    for (const [i, { text, icon, plate, item }] of used.entries()) {
-      icon.skin = item.smallIcon;
-      if (view.x_costBg1.y !== view.x_costBg2.y) continue;
-      plate.width = width;
-      plate.x = icon.x = left + i * (width + GAP);
-      text.x = plate.x + icon.width + (width - icon.width - text.width) / 2;
-    }
-  });
+  const items = costItems(cost);
+  const used = slots.flatMap((slot, i) => (items[i] ? { ...slot, item: items[i] } : []));
+  for (const [i, { text, icon, plate }] of slots.entries()) {
+    text.visible = icon.visible = plate.visible = i < used.length;
+  }
+  const width = Math.max(LEAST_WIDTH, ...used.map(({ text, icon, item }) => write(text, item) + icon.width + 2 * GAP));
+  const left = middle - (used.length * (width + GAP) - GAP) / 2;
+  for (const [i, { text, icon, plate, item }] of used.entries()) {
+    icon.skin = item.smallIcon;
+    if (view.x_costBg1.y !== view.x_costBg2.y) continue;
+    plate.width = width;
+    plate.x = icon.x = left + i * (width + GAP);
+    text.x = plate.x + icon.width + (width - icon.width - text.width) / 2;
+  }
 }

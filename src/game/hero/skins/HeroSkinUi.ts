@@ -12,7 +12,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { HeroConfig, pictureAt, type SkinRow } from '../HeroConfig.ts';
 import type { SkinEntry } from './HeroSkinService.ts';
@@ -126,14 +126,13 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     this.#showCost(isLocked(skin) ? skin.cost : '');
   }
   #showCost(cost: string): void {
-    readCost(cost, 1, ([item]) => {
-      this.x_costBox.visible = item !== undefined;
-      if (!item) return;
-      this.x_buyIcon.skin = item.smallIcon;
-      this.x_buyCost.text = `${item.name}×${item.num}`;
-      this.x_myHave.text = T.YONGYOU + digitalConversion(item.myNum);
-      paintEnough(this.x_myHave, item.isCanAdd());
-    });
+    const [item] = costItems(cost);
+    this.x_costBox.visible = item !== undefined;
+    if (!item) return;
+    this.x_buyIcon.skin = item.smallIcon;
+    this.x_buyCost.text = `${item.name}×${item.num}`;
+    this.x_myHave.text = T.YONGYOU + digitalConversion(item.myNum);
+    paintEnough(this.x_myHave, item.isCanAdd());
   }
 }
 registerView('HeroSkinUi', HeroSkinUi);

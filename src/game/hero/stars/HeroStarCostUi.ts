@@ -12,7 +12,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { countOf, type ShardCost } from '../record/stepCosts.ts';
 import {
@@ -42,13 +42,9 @@ const showSources = (): void => new PropParsingTools(elementOf(UNIVERSAL)).addSo
 /** A tap chooses as many of the material as fit, and the next one takes them back. */
 class HeroStarCostItemUi extends sceneItem('Hero/HeroStarItem')<Candidate> {
   override dataChange({ need, thing }: Candidate): void {
-    showQualityFrame(this.x_mcBox, 0);
-    this.x_icon.skin = 'PublicImage/img_big_add.png';
-    readCost(thing && elementOf(thing), 1, ([item]) => {
-      if (!item) return;
-      this.x_icon.skin = item.icon;
-      showQualityFrame(this.x_mcBox, item.quality);
-    });
+    const [item] = costItems(thing && elementOf(thing));
+    this.x_icon.skin = item?.icon ?? 'PublicImage/img_big_add.png';
+    showQualityFrame(this.x_mcBox, item?.quality ?? 0);
     this.recvMsg();
     onTap(this.x_icon, () => {
       if (thing) toggleChoice(need, thing);

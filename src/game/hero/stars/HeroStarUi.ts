@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { digitalConversion, priceNumber } from '../../../core/numberFormats.ts';
-import { isGiven } from '../../../core/parse.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
@@ -13,7 +12,7 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD } from '../../../ui/widgets/DB.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { DengXianView } from '../ascension/DengXianView.ts';
 import { type AscensionStep, ascensionStep, type StarPage, starPage } from '../ascension/pages.ts';
@@ -185,14 +184,13 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     this.x_talentLv.text = `→ ${hero.getTalentLv() + 1}`;
   }
   #showPrice(cost: string): void {
-    readCost(isGiven(cost) ? cost : '', 1, ([item]) => {
-      this.x_costBox.visible = item !== undefined;
-      if (!item) return;
-      this.x_icon.skin = item.smallIcon;
-      this.x_myNum.text = digitalConversion(item.myNum, false, false, 2);
-      this.x_num.text = `/${priceNumber(item.num)}`;
-      paintEnough(this.x_myNum, item.isCanAdd());
-    });
+    const [item] = costItems(cost);
+    this.x_costBox.visible = item !== undefined;
+    if (!item) return;
+    this.x_icon.skin = item.smallIcon;
+    this.x_myNum.text = digitalConversion(item.myNum, false, false, 2);
+    this.x_num.text = `/${priceNumber(item.num)}`;
+    paintEnough(this.x_myNum, item.isCanAdd());
   }
 
   #showRing(count: number, lit: number): void {

@@ -9,7 +9,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost, costWords, readCost } from '../../common/cost.ts';
+import { canPay, checkCost, costItems, costWords } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import { asBonusRow, type BonusLine, type LeadBonus, leadKeys, linesOf, sumOf } from '../bonuses.ts';
 import { leadFeature } from '../features.ts';
@@ -38,8 +38,7 @@ const WATCH_SECONDS = 60;
 
 const rowOf = (id: number): FashionRow | null => getInstance('LeadFashionConfig').getMsgById(id);
 /** The thing that unlocks a fashion; none for one that is free. */
-const priceOf = (row: FashionRow): { id: number; num: number } | undefined =>
-  readCost(row.unlockCost, 1, ([item]) => item && { id: item.id, num: item.num });
+const priceOf = (row: FashionRow) => costItems(row.unlockCost)[0];
 
 function linesOfFashion(bonus: LeadBonus): BonusLine[] {
   const { atkPercent = 0 } = bonus;
@@ -149,7 +148,7 @@ export class FashionService {
   // ---- props of fashions and skins that the player has already
 
   isResolveProp({ resolve }: PropRow, count: number): boolean {
-    return count > 0 && readCost(resolve, 1, (items) => items.length > 0);
+    return count > 0 && costItems(resolve).length > 0;
   }
   /** Asks first: it cannot be undone. */
   resolveProp(propId: number, propNum: number, { name, resolve }: PropRow): void {

@@ -10,7 +10,7 @@ import { Sound } from '../../../ui/Sound.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import { readCost, showCost } from '../../common/cost.ts';
+import { costItems, showCost } from '../../common/cost.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { leadFeature } from '../features.ts';
 import { showRules } from '../showLead.ts';
@@ -77,7 +77,7 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
     showPath(this, row);
     this.x_taskBaseList.emptyText = rowToLeave ? T.REALM_NO_TASKS : T.REALM_HIGHEST;
     EuiUtil.setListData(this.x_taskBaseList, LeadRealmTask, realm.getTaskData());
-    this.x_costBox.visible = readCost(rowToLeave?.cost, 1, (items) => items.length > 0);
+    this.x_costBox.visible = costItems(rowToLeave?.cost).length > 0;
     showCost(this.price, rowToLeave?.cost, { held: true });
     this.#showBreak(realm.getBreakRedPoint());
     this.#showPass();

@@ -6,7 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
-import { readCost, showCost } from '../../common/cost.ts';
+import { costItems, showCost } from '../../common/cost.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
 import { linesOf } from '../bonuses.ts';
 import { bonusKind, showBonuses, showLines } from '../LeadingRoleAttributeAdd.ts';
@@ -79,7 +79,7 @@ export class LeadingTitleUi extends sceneView('LeadingTitle/LeadingTitle') {
     if (!row) return;
     const active = titles.getTitleData(row.id);
     this.x_titleImg.skin = row.icon;
-    this.x_txLab1.text = readCost(row.cost, 1, ([item]) => item?.info ?? '');
+    this.x_txLab1.text = costItems(row.cost)[0]?.info ?? '';
     showLines(this.x_attList, linesOf(row));
     showCost(this.price, row.cost, { held: true });
     this.x_costBox.visible = !active;

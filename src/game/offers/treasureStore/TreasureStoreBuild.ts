@@ -5,7 +5,7 @@ import { TreasureStoreBuildItemBaseItem } from '../../../ui/cells.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import type { VaultAward } from './TreasureStoreService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -38,7 +38,7 @@ export class TreasureStoreBuild extends smallPanel('TreasureStore/TreasureStoreB
   override initData(): void {
     this.x_title.text = T.TreasureStore_2;
     this.x_lab.text = T.DANGQIANXIAOHAOMAOHAO;
-    this.x_icon.skin = readCost(service().getPropInfo(), 1, ([coin]) => coin?.smallIcon ?? '');
+    this.x_icon.skin = costItems(service().getPropInfo())[0]?.smallIcon ?? '';
     this.recvMsg();
   }
   override recvMsg(): void {

@@ -3,7 +3,7 @@ import { DAY } from '../../../../standin/area.ts';
 import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 
 const COIN = '1:265';
 
@@ -82,7 +82,7 @@ test('the vault pays once for each amount spent', async () => {
 
 test('the coins of a store count while it is locked, and are worthless when it is over', async () => {
   const game = await enterGame({ level: 1 });
-  const held = () => readCost(`${COIN}:1`, 1, ([coin]) => coin?.myNum);
+  const held = () => costItems(`${COIN}:1`)[0]?.myNum;
   expect(held()).toBe(360);
   getInstance('TreasureStoreService').activityId = TREASURE_STORE;
   await game.passTime(7 * DAY);

@@ -3,7 +3,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { showAward } from '../../common/AwardStrip.ts';
-import { costWords, readCost } from '../../common/cost.ts';
+import { costItems, costWords } from '../../common/cost.ts';
 import { Question, type Switch } from '../../common/Question.ts';
 
 declare module '../../../core/registry.ts' {
@@ -26,7 +26,8 @@ export class RecruitBuy extends Question {
   declare readonly x_propIcon: PublicIconUi;
 
   constructor({ cost, tickets, yes, dontAskAgain }: Offer) {
-    const text = fillIn(T.RECRUIT_BUY, [costWords(cost), readCost(tickets, 1, ([it]) => `${it?.name}×${it?.num}`)]);
+    const [ticket] = costItems(tickets);
+    const text = fillIn(T.RECRUIT_BUY, [costWords(cost), `${ticket?.name}×${ticket?.num}`]);
     super('RecruitMount/RecruitBuy', { text, yes, dontAskAgain });
     showAward(this.x_costIcon, cost);
     showAward(this.x_propIcon, tickets);

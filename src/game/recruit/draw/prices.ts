@@ -2,7 +2,7 @@
 import { ParseData } from '../../../core/parse.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 
 /** One draw or ten, as most requests say it in `recruitType`. */
 export type Batch = typeof ONE | typeof TEN;
@@ -64,8 +64,10 @@ export const numberFor = ([one, ten]: Settings, batch: Batch): number =>
 export const ticketsFor = (draw: DrawName, batch: Batch = ONE): string => itemsFor(prices[draw].item, batch);
 
 /** At least one has to be held, whatever the amount. */
-export const holdsTickets = (tickets: string): boolean =>
-  readCost(tickets, 1, ([item]) => item !== undefined && item.myNum > 0 && item.isCanAdd());
+export function holdsTickets(tickets: string): boolean {
+  const [item] = costItems(tickets);
+  return item !== undefined && item.myNum > 0 && item.isCanAdd();
+}
 
 /** For times in ms, such as those of the free draws of heroes; 0: now. */
 export const isDue = (freeTime: number): boolean => freeTime <= TimeUtil.now();

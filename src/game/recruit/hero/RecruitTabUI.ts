@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { time } from '../../../core/timeFormats.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { ticketsFor } from '../draw/prices.ts';
 import { kindOfTab, kinds, kindWords, type RecruitTab, recruitKind } from './kinds.ts';
@@ -19,7 +19,7 @@ export class RecruitTabUI extends sceneNode('Recruit/RecruitTab') {
     const kind = kindOfTab[tab];
     const [freeTime, isFree] = [recruits.getFreeTime(kind), recruits.isFree(kind)];
     this.x_bg.skin = `Recruit1/RecruitTypeBg${tab}.png`;
-    this.x_icon.skin = readCost(ticketsFor(kinds[kind].name), 1, ([ticket]) => ticket?.icon);
+    this.x_icon.skin = costItems(ticketsFor(kinds[kind].name))[0]?.icon;
     this.x_name.text = kindWords(kind);
     this.x_select.visible = isChosen;
     this.squeeze = isChosen ? 1 : 0.88;

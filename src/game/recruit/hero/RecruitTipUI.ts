@@ -5,7 +5,7 @@ import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { Choice, TabRow } from '../../common/choice.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { oddsWords, showOdds } from '../../common/odds.ts';
 import type { ItemOdds } from '../draw/odds.ts';
 import { type Batch, itemsFor, numberFor, ONE, TEN } from '../draw/prices.ts';
@@ -28,9 +28,8 @@ const pointsSettings = {
 /** What a draw brings besides its heroes. */
 function gainWords(kind: TabKind, batch: Batch): string {
   if (kind !== recruitKind.race) return numberFor([pointsSettings[kind]], batch) + T.RECRUIT_TX8;
-  return readCost(itemsFor(['hero_recruit_race_award'], batch), 1, ([mark]) =>
-    mark ? `${mark.name}*${mark.num}` : '',
-  );
+  const [mark] = costItems(itemsFor(['hero_recruit_race_award'], batch));
+  return mark ? `${mark.name}*${mark.num}` : '';
 }
 
 /** The odds of the hero recruits. It opens with the tab of the recruit screen. */

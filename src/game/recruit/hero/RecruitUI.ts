@@ -9,7 +9,7 @@ import type { Node, Point, Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { showPrices } from '../draw/drawButtons.ts';
@@ -219,7 +219,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
   #showFragments(): void {
     const [held, needed] = [recruits().specialNum, numberSetting('recruit_special_num')];
-    this.x_propImg.skin = readCost(textSetting('recruit_special_award'), 1, ([award]) => award?.icon);
+    this.x_propImg.skin = costItems(textSetting('recruit_special_award'))[0]?.icon;
     this.x_propProgress.scaleX = Math.min(1, held / Math.max(1, needed));
     this.x_propLab.text = `${held}/${needed}`;
     this.x_propRed.visible = recruits().getHigherNum() > 0;

@@ -4,7 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { itemType } from '../../bag/items/itemType.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import type { Odds } from '../../common/odds.ts';
 import { announceWin } from '../../social/notice/announce.ts';
 import type { Batch, Means } from '../draw/prices.ts';
@@ -48,8 +48,8 @@ export class RecruitShengWuService extends OrbDraw {
   /** Somebody has drawn notable relics. */
   luckNotice({ model }: Replies[typeof RELIC_NEWS]): void {
     if (!model) return;
-    const relics = readCost(model.award, 1, (items) =>
-      items.flatMap(({ id, type }) => (type === itemType.relic && Table.get('artifactConfig', id)) || []),
+    const relics = costItems(model.award).flatMap(
+      ({ id, type }) => (type === itemType.relic && Table.get('artifactConfig', id)) || [],
     );
     const notable = relics.filter(({ quality }) => NEWSWORTHY_QUALITIES.includes(quality));
     announceWin(model.name, T.SHENGWUZHAOHUAN, notable);

@@ -6,7 +6,7 @@ import { Tools } from '../../../ui/Tools.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { resetCost } from './ExclusiveArtifactService.ts';
@@ -67,13 +67,12 @@ export class ExclusiveArtifactTip extends smallPanel('ExclusiveArtifact/Exclusiv
     followHoldings(this, () => this.#showCost());
   }
   #showCost(): void {
-    readCost(resetCost(), 1, ([item]) => {
-      this.x_ask.text = item ? T.EXCLUSIVEARTIFACT_2 + item.name : '';
-      this.x_askEnd.text = (item?.num ?? '') + T.EXCLUSIVEARTIFACT_12;
-      this.x_held.text = item ? `${T.EXCLUSIVEARTIFACT_7}${item.name}：` : '';
-      this.x_heldNum.text = item ? Tools.digitalConversion(item.myNum) : '';
-      this.x_costIcon.skin = this.x_heldIcon.skin = item?.smallIcon ?? '';
-    });
+    const [item] = costItems(resetCost());
+    this.x_ask.text = item ? T.EXCLUSIVEARTIFACT_2 + item.name : '';
+    this.x_askEnd.text = (item?.num ?? '') + T.EXCLUSIVEARTIFACT_12;
+    this.x_held.text = item ? `${T.EXCLUSIVEARTIFACT_7}${item.name}：` : '';
+    this.x_heldNum.text = item ? Tools.digitalConversion(item.myNum) : '';
+    this.x_costIcon.skin = this.x_heldIcon.skin = item?.smallIcon ?? '';
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn) artifacts().getRecover(this.data);

@@ -14,7 +14,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { readCost } from '../../common/cost.ts';
+import { costItems } from '../../common/cost.ts';
 import type { Realm } from '../realm/SecretService.ts';
 import { Field } from './Field.ts';
 import type { FigureInfo, SecretIconUi } from './SecretIconUi.ts';
@@ -57,7 +57,7 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
     if (!realm || this.#field) return;
     for (const layer of [this.boxBg, this.boxIcon, this.boxArmy]) layer.pos(CORNER, CORNER);
     this.#loadMap(realm);
-    const things = readCost(realm.award, 1, (items) => items.map(({ smallIcon, icon }) => smallIcon || icon));
+    const things = costItems(realm.award).map(({ smallIcon, icon }) => smallIcon || icon);
     const figures = { own: ownFigure(), others: service().secret_usersInfo.map(figureOf) };
     this.#field = new Field(this, realm, figures, (monster) => this.#drop(monster, things));
     this.x_myTxLab.text = T.MIJINGLINGYAO;

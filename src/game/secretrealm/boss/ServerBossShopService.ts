@@ -14,7 +14,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { checkCost, readCost } from '../../common/cost.ts';
+import { checkCost, costItems } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock, shopGroup } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
@@ -161,7 +161,8 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     return most === undefined ? String(this.already_flush_num) : `${this.already_flush_num}/${most}`;
   }
   get #hasProp(): boolean {
-    return readCost(textSetting('cross_store_cost_prop'), 1, ([prop]) => Boolean(prop?.myNum && prop.isCanAdd()));
+    const [prop] = costItems(textSetting('cross_store_cost_prop'));
+    return prop !== undefined && prop.myNum > 0 && prop.isCanAdd();
   }
   getCostStr(): string {
     return textSetting(this.#hasProp ? 'cross_store_cost_prop' : 'cross_store_cost');

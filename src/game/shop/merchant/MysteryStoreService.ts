@@ -11,8 +11,10 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import { heldCount } from '../../bag/items/holdings.ts';
+import { itemType } from '../../bag/items/itemType.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { checkCost, costWords, readCost } from '../../common/cost.ts';
+import { checkCost, costItems, costWords } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { AutoMarks } from './AutoMarks.ts';
@@ -41,7 +43,7 @@ const GOODS_TASK = 11;
 const TICK_SECONDS = 60;
 
 const settings = () => getInstance('GameConfigControl');
-const heldOf = (currencyId: number): number => readCost(`${currencyId}:1:1`, 1, ([item]) => item?.myNum ?? 0);
+const heldOf = (currencyId: number): number => heldCount(currencyId, itemType.currency);
 
 /** The wandering merchant: a small offer that the server deals, and deals anew on request. */
 export class MysteryStoreService {
@@ -154,7 +156,7 @@ export class MysteryStoreService {
       order();
       return;
     }
-    const name = readCost(award, 1, ([item]) => item?.name ?? '');
+    const name = costItems(award)[0]?.name ?? '';
     const dontAskAgain = { get: () => this.isBuyTip, set: (isBuyTip: boolean) => Object.assign(this, { isBuyTip }) };
     ask({ text: fillIn(T.MYSTERYSTORE_ASK, [costWords(cost), name]), yes: order, dontAskAgain });
   }

@@ -12,7 +12,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { countOf, withTextCount } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { checkCost, readCost } from '../../common/cost.ts';
+import { checkCost, totalOf } from '../../common/cost.ts';
 import { currentAwardOf, retrievalKind } from './kinds.ts';
 
 declare module '../../../core/registry.ts' {
@@ -77,7 +77,7 @@ export class RetrieveService extends BaseControl {
   getPropBytype(kind: number, count: number, fixedAward: string): string {
     if (kind === retrievalKind.arena && !getInstance('OpenService').isCanOpen(feature.arena)) return '';
     const award = fixedAward === '0' ? currentAwardOf(kind) : fixedAward;
-    return readCost(award, count, (items) => items.map(({ id, type, num }) => `${id}:${type}:${num}`).join('#'));
+    return totalOf(award, count);
   }
 
   award(type: number): void {

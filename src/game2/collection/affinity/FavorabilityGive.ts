@@ -4,7 +4,7 @@ import { getInstance, getInstance2, makeView, register, registerView } from '../
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -39,10 +39,9 @@ interface Offer {
 
 class FavorabilityGivePropItem extends sceneItem('Game2/Favorability/FavorabilityGivePropItem')<Offer> {
   override dataChange({ hero, gift, select }: Offer): void {
-    readCost(getGiftStr(gift), 1, ([item]) => {
-      this.x_icon.skin = item?.icon ?? '';
-      this.x_name.text = item?.name ?? '';
-    });
+    const [item] = costItems(getGiftStr(gift));
+    this.x_icon.skin = item?.icon ?? '';
+    this.x_name.text = item?.name ?? '';
     this.x_icon.gray = givableCount(hero, gift) <= 0;
     this.x_num.text = Tools.digitalConversion(heldOf(gift));
     this.x_given.text =

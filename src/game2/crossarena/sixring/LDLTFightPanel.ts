@@ -6,7 +6,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { RankArenaInfo } from '../../../schema/types.ts';
@@ -81,12 +81,11 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     this.upDate();
   }
   refreshProp(): void {
-    readCost(season().atkCost, 1, ([ticket]) => {
-      const icon = ticket?.smallIcon ?? '';
-      for (const node of [this.x_icon, ...family(this, 'x_costIcon')]) node.skin = icon;
-      for (const node of family(this, 'x_costNum')) node.text = ticket?.num ?? 0;
-      this.x_myNum.text = digitalConversion(ticket?.myNum);
-    });
+    const [ticket] = costItems(season().atkCost);
+    const icon = ticket?.smallIcon ?? '';
+    for (const node of [this.x_icon, ...family(this, 'x_costIcon')]) node.skin = icon;
+    for (const node of family(this, 'x_costNum')) node.text = ticket?.num ?? 0;
+    this.x_myNum.text = digitalConversion(ticket?.myNum);
   }
   upDate(): void {
     const { str, time } = season().getTimeStr();

@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { showGoods } from '../../../game/common/goods.ts';
 import { limitWords } from '../../../game/shop/hub/shops.ts';
 import { Tools } from '../../../ui/Tools.ts';
@@ -48,13 +48,12 @@ export class FireCityStore extends smallPanel('Game2/FireCity/FireCityStore') {
   override recvMsg(): void {
     const goods = store().getGoods();
     this.x_list.setData(goods, FireCityStoreItem);
-    readCost(goods[0]?.cost, 1, ([item]) => {
-      if (!item) return;
-      this.x_costIcon.skin = item.smallIcon;
-      const words = Tools.digitalConversion(item.myNum);
-      this.x_costNum.text = words;
-      this.x_costBg.width = BOX.w + BOX.more * Math.max(0, words.length - BOX.fits);
-    });
+    const [item] = costItems(goods[0]?.cost);
+    if (!item) return;
+    this.x_costIcon.skin = item.smallIcon;
+    const words = Tools.digitalConversion(item.myNum);
+    this.x_costNum.text = words;
+    this.x_costBg.width = BOX.w + BOX.more * Math.max(0, words.length - BOX.fits);
   }
 }
 registerView('FireCityStore', FireCityStore);

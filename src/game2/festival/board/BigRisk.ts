@@ -7,7 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -260,5 +260,5 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
 }
 registerView('BigRisk', BigRisk);
 
-const iconOfToken = (): string => readCost(boardTokens(1), 1, ([token]) => token?.smallIcon ?? '');
+const iconOfToken = (): string => costItems(boardTokens(1))[0]?.smallIcon ?? '';
 const tileXOf = (place: number): number => standAt(place).x;

@@ -10,7 +10,7 @@ import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
-import { checkCost, readCost } from '../../../game/common/cost.ts';
+import { checkCost, costItems } from '../../../game/common/cost.ts';
 import type { Win, Wins } from '../../../game/common/DrawLog.ts';
 import { type CountAward, countAwards, isClaimable } from '../../../game/recruit/summon/countAwards.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/types.ts';
@@ -92,7 +92,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   isCanRecruit(count: 1 | 10): boolean {
     if (this.hasEnded()) return false;
     if (count === 1 && this.isCanFree()) return true;
-    if (!readCost(playCost(), count, ([item]) => item?.num)) {
+    if (!costItems(playCost())[0]?.num) {
       console.warn('activity_crane_cost is missing');
       return false;
     }
@@ -157,7 +157,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   }
   /** Prizes with a published chance: the best quality first, and of equal ones the rarer. */
   getShowArr(): { award: string; num: number }[] {
-    const quality = (award: string): number => readCost(award, 1, ([item]) => item?.quality ?? 0);
+    const quality = (award: string): number => costItems(award)[0]?.quality ?? 0;
     return this.rowsOf('activityCraneConfig')
       .filter(({ showRecruit }) => showRecruit > 0)
       .map(({ award, showRecruit }) => ({ award, num: showRecruit, quality: quality(award) }))

@@ -10,7 +10,7 @@ import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { withText } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost, readCost } from '../../../game/common/cost.ts';
+import { canPay, checkCost, costItems } from '../../../game/common/cost.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -39,7 +39,7 @@ export const TEN = 10;
 
 export type Recipe = Readonly<Row<'activityFoodConfig'>>;
 
-const heldOf = ({ award }: Recipe): number => readCost(award, 1, ([fragment]) => fragment?.myNum ?? 0);
+const heldOf = ({ award }: Recipe): number => costItems(award)[0]?.myNum ?? 0;
 
 /** Recipes are learned from fragments, which the player draws, buys, and breaks down when he has too many. */
 export class FourFoodService extends ActivityService<Replies[1000360]> {
@@ -162,9 +162,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
 
   /** What the event is played with: first what a draw takes, then the prices of fragments. */
   getCurrencies(): string[] {
-    return readCost([drawItem(), ...this.getRecipes().map(({ cost }) => cost)].join('#'), 1, (items) =>
-      items.map((it) => it.getStr()),
-    );
+    return costItems([drawItem(), ...this.getRecipes().map(({ cost }) => cost)].join('#')).map((it) => it.getStr());
   }
   /** What still needs fragments; first what the player can pay. */
   getExchangeArr(): Recipe[] {

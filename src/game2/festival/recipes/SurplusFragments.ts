@@ -4,7 +4,7 @@ import { isGiven, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { totalOf } from '../../../game/common/cost.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { FourFoodService, Recipe } from './FourFoodService.ts';
@@ -18,10 +18,6 @@ export interface Surplus {
   costStr: string;
   num: number;
 }
-
-/** Equal things are one element with their sum. */
-const totalOf = (things: string, times = 1): string =>
-  readCost(things, times, (items) => items.map((it) => it.getStr()).join('#'));
 
 /** Breaks down the fragments that no recipe needs any more. */
 export class SurplusFragments {

@@ -3,7 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { showGoods } from '../../../game/common/goods.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
@@ -65,10 +65,9 @@ class FourFoodRecountItem extends sceneItem('Game2/FourFood/FourFoodRecountItem'
     this.x_iconName.text = name;
     Object.assign(this.x_name, { text: name, color: Contents.nameColour(quality) });
     this.x_fntRunTime.rushFntHBox(this.x_numBox, String(num), FntCMD.PROP_WHITE);
-    readCost(costStr, 1, ([item]) => {
-      this.x_recoverIcon.skin = item?.smallIcon ?? '';
-      this.x_recoverNum.text = item?.num;
-    });
+    const [item] = costItems(costStr);
+    this.x_recoverIcon.skin = item?.smallIcon ?? '';
+    this.x_recoverNum.text = item?.num;
     onTap(this.x_checkBtn, () => food().surplus.checkOne(id));
     this.recvMsg();
   }
@@ -134,10 +133,9 @@ export class FourFoodExchange extends smallPanel('Game2/FourFood/FourFoodExchang
   }
   #fill(): void {
     this.x_list.setData(food().getExchangeArr(), FourFoodExchangeItem);
-    readCost(food().getRecipes()[0]?.cost, 1, ([item]) => {
-      this.x_costIcon.skin = item?.smallIcon ?? '';
-      this.x_costNum.text = item?.myNum;
-    });
+    const [item] = costItems(food().getRecipes()[0]?.cost);
+    this.x_costIcon.skin = item?.smallIcon ?? '';
+    this.x_costNum.text = item?.myNum;
   }
 }
 registerView('FourFoodExchange', FourFoodExchange);

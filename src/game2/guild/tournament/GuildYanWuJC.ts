@@ -2,7 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { badgePicture } from '../../../game/guild/hall/badge.ts';
 import type { YanWuGuessingRecordInfo } from '../../../schema/types.ts';
@@ -30,10 +30,9 @@ class GuildYanWuJCList extends sceneItem('Game2/GuildYanWu/GuildYanWuJCList')<Ya
       this[`x_win${side}`].visible = bet.winner === side;
     }
     this.x_lab1.text = getInstance2('GuildYanWuService').getScheduleNum(bet.scheduleNum);
-    readCost(textSetting('yanwu_invest'), 1, ([item]) => {
-      this.x_icon.skin = item?.smallIcon ?? '';
-      this.x_lab3.text = priceNumber(item?.num ?? 0);
-    });
+    const [item] = costItems(textSetting('yanwu_invest'));
+    this.x_icon.skin = item?.smallIcon ?? '';
+    this.x_lab3.text = priceNumber(item?.num ?? 0);
   }
 }
 

@@ -6,7 +6,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { showSupport } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
@@ -38,10 +38,9 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
   override init(): void {
     getInstance2('GuildYanWu8Service').jmType = 'bets';
     showTimeBox(this.timeBox, () => tournament().getTopTimeLab());
-    readCost(textSetting('yanwu_invest'), 1, ([item]) => {
-      this.x_icon.skin = item?.smallIcon ?? '';
-      this.x_award.text = priceNumber(item?.num ?? 0);
-    });
+    const [item] = costItems(textSetting('yanwu_invest'));
+    this.x_icon.skin = item?.smallIcon ?? '';
+    this.x_award.text = priceNumber(item?.num ?? 0);
     onTap(this.x_buZhenBtn, () => views().addSmallPanel(makeView('GuildYanWuSet')));
     onTap(this.x_jingCaiBtn, () => views().addSmallPanel(makeView('GuildYanWuJC')));
     onTap(this.x_dmBtn, () => views().addSmallPanel(makeView('GuildYanWuDM')));

@@ -7,7 +7,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
-import { canPay, readCost } from '../../../game/common/cost.ts';
+import { canPay, costItems } from '../../../game/common/cost.ts';
 import { PrizeRun, showWins } from '../../../game/common/prizeRun.ts';
 import type { TreasureRecordInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -41,13 +41,11 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
       const prize = this.#prizes[i];
       if (prize) showAward(prize, award);
     }
-    readCost(token(), 1, ([item]) => {
-      for (const icon of [this.x_icon, this.x_costIcon1, this.x_costIcon10]) icon.skin = item?.smallIcon ?? '';
-    });
-    readCost(price(), 1, ([item]) => {
-      this.x_costIcon.skin = item?.smallIcon ?? '';
-      this.x_costLab.text = `${T.SHENGYU}${item?.name ?? ''}`;
-    });
+    const [ticket] = costItems(token());
+    for (const icon of [this.x_icon, this.x_costIcon1, this.x_costIcon10]) icon.skin = ticket?.smallIcon ?? '';
+    const [currency] = costItems(price());
+    this.x_costIcon.skin = currency?.smallIcon ?? '';
+    this.x_costLab.text = `${T.SHENGYU}${currency?.name ?? ''}`;
     onTap(this.x_btn1, () => this.#draw(1));
     onTap(this.x_btn2, () => this.#draw(10));
     onTap(this.x_add, () => this.#buy());
@@ -68,7 +66,7 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
   }
 
   refresh(): void {
-    const held = (thing: string) => readCost(thing, 1, ([item]) => Tools.digitalConversion(item?.myNum ?? 0));
+    const held = (thing: string) => Tools.digitalConversion(costItems(thing)[0]?.myNum ?? 0);
     this.x_num.text = held(token());
     this.x_costNum.text = held(price());
   }

@@ -4,7 +4,7 @@ import { getInstance, getInstance2, makeView, registerView } from '../../../core
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -47,12 +47,11 @@ class ApplianceBootItem extends ApplianceBootItemBaseItem<SlotRow> {
   }
   #showPrice(cost: string): void {
     this.x_lockCostIcon.visible = this.x_lockNum.visible = cost !== '';
-    readCost(cost, 1, ([item]) => {
-      if (!item) return;
-      this.x_lockCostIcon.skin = item.smallIcon;
-      this.x_lockNum.text = String(item.num);
-      paintEnough(this.x_lockNum, item.isCanAdd());
-    });
+    const [item] = costItems(cost);
+    if (!item) return;
+    this.x_lockCostIcon.skin = item.smallIcon;
+    this.x_lockNum.text = String(item.num);
+    paintEnough(this.x_lockNum, item.isCanAdd());
   }
 }
 

@@ -10,7 +10,7 @@ import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -184,13 +184,17 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   }
   /** What the cart of a page costs, before and after the discount. */
   getPrice(type = this.getType()) {
-    const prices = this.getCart(type).map(({ cost }) => readCost(cost, 1, ([item]) => item?.num ?? 0));
+    const prices = this.getCart(type).map(({ cost }) => costItems(cost)[0]?.num ?? 0);
     return priceOf(prices, this.getThresholds(type));
   }
   getTips(type = this.getType()): { myNum: number; costDiscount: number; costName: string } {
     const [goods] = this.getAwardArr(type);
-    const currency = readCost(goods?.cost, 1, ([item]) => ({ myNum: item?.myNum ?? 0, costName: item?.name ?? '' }));
-    return { ...currency, costDiscount: this.getPrice(type).price };
+    const [currency] = costItems(goods?.cost);
+    return {
+      myNum: currency?.myNum ?? 0,
+      costDiscount: this.getPrice(type).price,
+      costName: currency?.name ?? '',
+    };
   }
   buy(type = this.getType()): void {
     const { myNum, costDiscount, costName } = this.getTips(type);
@@ -213,12 +217,8 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
     const records = this.rowsOf('activityMjAwardConfig').flatMap(({ id, award }) => {
       const time = countOf(bought, id);
       if (!time) return [];
-      return readCost(award, 1, ([item]) => ({
-        time,
-        readTime: alltime(time),
-        name: item?.name ?? '',
-        num: item?.num ?? 0,
-      }));
+      const [item] = costItems(award);
+      return { time, readTime: alltime(time), name: item?.name ?? '', num: item?.num ?? 0 };
     });
     return records.sort((a, b) => b.time - a.time);
   }

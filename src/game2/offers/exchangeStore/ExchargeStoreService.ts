@@ -9,7 +9,7 @@ import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
-import { checkCost, readCost } from '../../../game/common/cost.ts';
+import { checkCost, totalOf } from '../../../game/common/cost.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -62,8 +62,8 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   }
   buyAwardCall({ award, cost }: Replies[typeof BUY], { activityNum, awardId, count }: Requests[typeof BUY]): void {
     const row = this.getGoods(activityNum).find(({ id }) => id === awardId);
-    MaterilDataManager.add(award || timesOf(row?.award, count), USEIngotMsg.EXCHARGE_STORE_ADD);
-    MaterilDataManager.sub(cost || timesOf(row?.cost, count), USEIngotMsg.EXCHARGE_STORE_SUB);
+    MaterilDataManager.add(award || totalOf(row?.award, count), USEIngotMsg.EXCHARGE_STORE_ADD);
+    MaterilDataManager.sub(cost || totalOf(row?.cost, count), USEIngotMsg.EXCHARGE_STORE_SUB);
     const { recordMap = [] } = this.stateOf(activityNum) ?? {};
     this.setState(activityNum, { recordMap: withTextCount(recordMap, awardId, countOf(recordMap, awardId) + count) });
     Message.send(MsgCMD.EXCHARGE_STORE_BUY);
@@ -107,6 +107,3 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   }
 }
 register('ExchargeStoreService', ExchargeStoreService);
-
-const timesOf = (things: string | undefined, count: number): string =>
-  readCost(things, count, (items) => items.map((item) => item.getStr()).join('#'));

@@ -10,7 +10,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -54,7 +54,7 @@ class ConvertCell extends ZwSdConvertItemBaseItem<Offer> {
   }
 }
 const cellsOf = (items: string, field: ChoiceField): Offer[] =>
-  readCost(items, 1, (records) => records.map((it) => ({ item: it.getStr(), field })));
+  costItems(items).map((it) => ({ item: it.getStr(), field }));
 
 export class ZwSdConvert extends smallPanel('Game2/ZiWeiShenDian/ZwSdConvert') {
   /** How many pieces are given up. */

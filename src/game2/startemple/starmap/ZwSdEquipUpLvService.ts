@@ -2,7 +2,7 @@ import { getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -42,13 +42,11 @@ export class ZwSdEquipUpLvService extends BaseControl<ZiWeiShenDianEquipUpLv> {
       starMap()
         .getNotWearEquip(0)
         .filter((piece) => piece.equipId === equipId && piece.id !== own).length;
-    return readCost(cost === '0' ? '' : cost, 1, (items) =>
-      items.map((it) => ({
-        item: it.getStr(),
-        needed: it.num,
-        held: it.type === itemType.starEquip ? spare(it.id) : it.myNum,
-      })),
-    );
+    return costItems(cost).map((it) => ({
+      item: it.getStr(),
+      needed: it.num,
+      held: it.type === itemType.starEquip ? spare(it.id) : it.myNum,
+    }));
   }
   canAdvance(piece: XingChenEquipInfo): boolean {
     return piece.cost !== '0' && this.costsOf(piece).every(({ needed, held }) => held >= needed);

@@ -9,10 +9,11 @@ import { timer } from '../../../engine/timer.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { totalOf } from '../../../game/common/cost.ts';
 import { allShops, buysLeft, type Commodity, isShopOpen, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { checkTotal, joinAwards, totalOf } from './totals.ts';
+import { checkTotal, joinAwards } from './totals.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {

@@ -3,13 +3,13 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { totalOf } from '../../../game/common/cost.ts';
 import { followHoldings } from '../../../game/common/followHoldings.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LittleMaidPropItem, LittleMaidTransactionOKItem } from './cells.ts';
 import type { AffairRecord } from './records.ts';
-import { totalOf } from './totals.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {

@@ -1,9 +1,9 @@
 /** The rows of `maidTaskConfig` as the assistant lists them. */
 import { ParseData, ParseData3 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { totalOf } from '../../../game/common/cost.ts';
 import { affairType } from '../../../game/task/assistant/affairs.ts';
 import type { Row } from '../../../schema/types.ts';
-import { totalOf } from './totals.ts';
 
 export type AffairRow = Readonly<Row<'maidTaskConfig'>>;
 

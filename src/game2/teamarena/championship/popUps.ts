@@ -5,7 +5,7 @@ import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { showDuelRecord } from '../../../game/common/duelRecord.ts';
 import { winnerSide } from '../../../game/common/facingTeams.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
@@ -74,10 +74,9 @@ class BetCell extends sceneItem('ZhengBa/ZhengBaRecordList')<PastBet> {
     showDuelRecord(this.duel, { ...matchOf(bet), bet: winnerSide(ya, userId1, userId2) });
     this.x_awardBox.visible = true;
     this.x_hdLab.text = isWin ? T.HUODE : T.SHIQV;
-    readCost(bets().zhengba_invest, 1, ([stake]) => {
-      this.x_clearCostImg1.skin = stake?.smallIcon ?? '';
-      this.x_awardLab.text = digitalConversion(payoutOf(stake?.num ?? 0, isWin ? bei : 1));
-    });
+    const [stake] = costItems(bets().zhengba_invest);
+    this.x_clearCostImg1.skin = stake?.smallIcon ?? '';
+    this.x_awardLab.text = digitalConversion(payoutOf(stake?.num ?? 0, isWin ? bei : 1));
   }
 }
 
@@ -133,10 +132,9 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
     rightOdds.text = fillIn(T.ZHENGBA_BACKERS, [other, odds[1]]);
     onTap(leftBet, () => this.#bet(left.user_id));
     onTap(rightBet, () => this.#bet(right.user_id));
-    readCost(bets().zhengba_invest, 1, ([stake]) => {
-      this.x_stakeIcon.skin = stake?.smallIcon ?? '';
-      this.x_stakeNum.text = digitalConversion(stake?.num);
-    });
+    const [stake] = costItems(bets().zhengba_invest);
+    this.x_stakeIcon.skin = stake?.smallIcon ?? '';
+    this.x_stakeNum.text = digitalConversion(stake?.num);
   }
   #bet(userId: number): void {
     bets().stake(userId);

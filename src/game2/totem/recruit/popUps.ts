@@ -1,7 +1,7 @@
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
-import { readCost } from '../../../game/common/cost.ts';
+import { costItems } from '../../../game/common/cost.ts';
 import { colouredLine, markupOfLine } from '../../../game/social/notice/colouredLine.ts';
 import type { SoulPrizeInfo } from '../../../schema/types.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -41,13 +41,13 @@ const PLAYER = '8ee88f';
 const WORDS = 'eadcd4';
 
 /** "凌霄客 获得 烛龙残片*10" */
-const lineOf = ({ name, award }: SoulPrizeInfo): string =>
-  readCost(award, 1, ([thing]) => {
-    const colour = Contents.nameColour(thing?.quality ?? 0, LIGHT_NAMES).slice(1);
-    const prize = { words: thing ? `${thing.name}*${thing.num}` : '', colour };
-    const line = [{ words: name, colour: PLAYER }, { words: ` ${T.HUODE} `, colour: WORDS }, prize];
-    return markupOfLine(colouredLine(line, 'bar'));
-  });
+function lineOf({ name, award }: SoulPrizeInfo): string {
+  const [thing] = costItems(award);
+  const colour = Contents.nameColour(thing?.quality ?? 0, LIGHT_NAMES).slice(1);
+  const prize = { words: thing ? `${thing.name}*${thing.num}` : '', colour };
+  const line = [{ words: name, colour: PLAYER }, { words: ` ${T.HUODE} `, colour: WORDS }, prize];
+  return markupOfLine(colouredLine(line, 'bar'));
+}
 
 /** Who has drawn what from a pool. */
 export class TotemRecruitRecords extends smallPanel('Game2/Totem/TotemRecruitRecords')<Pool> {

@@ -5,10 +5,14 @@ const CHOICES = [
   'HeroService.selectId',
   'AtlasService.heroId',
   'DengXianService.selectId',
+  'HeroService.selectClass',
+  'ShrineService.type',
   'ShrineService.selectId',
+  'ShrineService.beRebornId',
   'TalismanService.sel_id',
+  'TalismanService.isView',
   'ZiNvService.selection.sel_id',
-  'LeadActorService.type',
+  'ZiNvService.selection.isView',
 ];
 
 function ownerOf(choice: string): { owner: object; key: string } {

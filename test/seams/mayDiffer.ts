@@ -6,6 +6,7 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrial|TargetSevenDay|PurchaseGift|MaterialGift)Service shows)\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /\.activityId\b/,
+    /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],
   'It counts on from the login, or between two replies.': [
     /^OnlineRewardsService\./,
@@ -16,6 +17,7 @@ const reasons: Record<string, readonly RegExp[]> = {
     /\.trigger(Type|Param|Speed)\b/,
   ],
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
+  'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'They are reached from the arena, which fetches what they show.': [/^ArenaFight(Panel|Day)Control\b/],

@@ -48,7 +48,7 @@ interface Surveyed extends Survey {
   area: string;
 }
 
-/** Each command in the test that gets there soonest, and the nights of an area in the test that has seen most of it. */
+/** Each command in the test that gets there soonest, staged ones last, and the nights of an area in the test that has seen most of it. */
 export function planOf(surveys: readonly Surveyed[], isWanted: (command: number) => boolean): Plan {
   const plan: Plan = {};
   const add = (testId: string, trial: Trial) => {
@@ -56,8 +56,9 @@ export function planOf(surveys: readonly Surveyed[], isWanted: (command: number)
     plan[testId].push(trial);
   };
   const planned = new Set<string>();
-  const deeds = surveys.flatMap(({ testId, deeds }) => deeds.map((deed) => ({ testId, deed })));
-  for (const { testId, deed } of deeds.toSorted((a, b) => a.deed.frame - b.deed.frame)) {
+  const deeds = surveys.flatMap(({ testId, isStaged, deeds }) => deeds.map((deed) => ({ testId, isStaged, deed })));
+  const soonestFirst = deeds.toSorted((a, b) => Number(a.isStaged) - Number(b.isStaged) || a.deed.frame - b.deed.frame);
+  for (const { testId, deed } of soonestFirst) {
     for (const check of deed.isRewarding ? (['cut', 'late'] as const) : (['cut'] as const)) {
       const name = `${check} ${deed.command}`;
       if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed });

@@ -13,7 +13,7 @@ import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
 /** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
-const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(/;
+const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(|setPlotRush\(|setTaskSpeed\(/;
 
 /** Commands and windows after which the open game has been looked at in this file. */
 const lookedAfter = new Set<number | string>();
@@ -33,7 +33,7 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
     body,
     (entered) => {
       game = entered;
-      const noteAward = noteDeeds(deeds, () => frame);
+      const noteAward = noteDeeds(deeds, entered, () => frame);
       // A test may also credit things by itself, between the frames.
       listenForAwards((award) => isInFrame && noteAward(award));
       const push = entered.player.push.bind(entered.player);
@@ -62,22 +62,21 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
 }
 
 /** Returns what hears of a shown award: it is for the last deed if that was answered with it. */
-function noteDeeds(deeds: Deed[], frame: () => number): (award: string) => void {
+function noteDeeds(deeds: Deed[], game: Game, frame: () => number): (award: string) => void {
   const answerOf = answers.get.bind(answers);
-  const counts = new Map<number, number>();
   let last: { deed: Deed; reply: string } | undefined;
   vi.spyOn(answers, 'get').mockImplementation((command) => {
     const answer = answerOf(command);
     if (!answer || command === LOGIN || WITHOUT_REPLY.has(command)) return answer;
     return (request: never, player: Player) => {
-      const after = counts.get(command) ?? 0;
-      counts.set(command, after + 1);
       if (deeds.some((it) => it.command === command)) return answer(request, player);
       const before = stateOf(player);
       const reply = answer(request, player);
       const now = stateOf(player);
       // A part that is only made by being read is no change.
       if ([...before].some(([name, text]) => now.get(name) !== text)) {
+        // Also those that were refused.
+        const after = game.network.requests.filter((it) => it.command === command).length - 1;
         const deed = { command, after, frame: frame(), isRewarding: false };
         last = { deed, reply: JSON.stringify(reply) };
         deeds.push(deed);

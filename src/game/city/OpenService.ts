@@ -77,6 +77,7 @@ export class OpenService {
   reached(isMet: (feature: Feature) => boolean): void {
     const hasOpened = Table.getAll('systemOpenConfig').some((it) => isMet(it) && !lockOf(it));
     if (!hasOpened) return;
+    getInstance('ActivityControl').initRed();
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.FEATURE_OPENED);
   }

@@ -1,26 +1,19 @@
 import { expect, test } from 'vitest';
-import { grant } from '../../../standin/area.ts';
 import { LEVEL_SPRINT } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
-import { experienceFor } from '../../../standin/areas/player/levels.ts';
+import { staleness } from '../../../test/seams/freshPage.ts';
 import { openActivity } from '../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame } from '../../../test/support/enterGame.ts';
 import { addSight, changesBetween, type Sights } from '../../../test/support/everyWindow.ts';
 import { shownNodes } from '../../../test/support/finder.ts';
+import { riseTo } from '../../../test/support/riseTo.ts';
 import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { mailTab } from '../social/mail/MailInfo.ts';
 
 const THRONE_WAR = 33501;
-
-async function riseTo(game: Game, level: number): Promise<void> {
-  const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
-  MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);
-  await game.settle();
-}
 
 test('a new level opens doors in the hub of trials while the player looks at it', async () => {
   const game = await enterGame({ as: 'beginner', level: 43 });
@@ -39,6 +32,12 @@ test('a contest that opens is asked at once for what the hub shows of it', async
   expect(game.asked(THRONE_WAR)).toHaveLength(1);
   const { x_list } = await game.view('ChallengeUi');
   expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
+});
+
+test('after many levels, the game knows what a page does that is loaded then', async () => {
+  const game = await enterGame({ level: 10 });
+  await riseTo(game, 80);
+  expect(await staleness(game, async () => new Map())).toEqual([]);
 });
 
 test('a feature that a new level opens has its tab in the open window at once', async () => {

@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { sharePower } from '../hero/power/shares.ts';
@@ -13,3 +15,5 @@ sharePower('bonds', (hero, { places }, position) => {
   if (!position || (hero.isMy && !bonds.getCanOpen())) return undefined;
   return { percent: bonds.getMeetConfigArr(places.map(({ info }) => info)) };
 });
+// With their feature, the bonds begin to count.
+Message.add(MsgCMD.FEATURE_OPENED, { recvMsg: () => getInstance('PowerUtil').refreshPower() });

@@ -1,6 +1,7 @@
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { addWay } from '../../game/bag/pack/ways.ts';
 import { leadTo } from '../../game/city/places.ts';
+import { loadOnceOpen } from '../../game/common/loadOnceOpen.ts';
 import { OrderType, onOrderDone } from '../../game/common/orders.ts';
 import { sharePower } from '../../game/hero/power/shares.ts';
 import { summonKind } from '../../game/recruit/summon/kinds.ts';
@@ -21,8 +22,11 @@ takeLogin(({ applianceSlot, applianceNucleusLv, applianceNucleusSkill, appliance
   machines().getMsgCall(applianceSlot);
   core().getMsgCall(applianceNucleusLv, applianceNucleusSkill);
   recycling().getMsgCall(applianceRecycleExp);
-  pass().fetchIfOpen();
 });
+loadOnceOpen(
+  () => pass().isCanOpen(),
+  () => pass().getMsg(),
+);
 takePush(34005, 'ApplianceService', 'enterEquipInfo');
 takePush(34006, 'ApplianceService', 'getApplianceMsgCall');
 takePush(1000374, 'ApplianceMakesService', 'resetBack');

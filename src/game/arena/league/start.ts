@@ -1,10 +1,10 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { takeLogin } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
+import { loadOnceOpen } from '../../common/loadOnceOpen.ts';
 import { replayResult } from '../../common/replays.ts';
 import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
@@ -16,7 +16,10 @@ const TO_LEAGUE = 2401;
 
 const league = () => getInstance('RankMatchService');
 
-takeLogin(() => league().fetchLineup());
+loadOnceOpen(
+  () => getInstance('RankMatchControl').isCanOpen(),
+  () => league().fetchLineup(),
+);
 
 enterContest('league', {
   open: () => league().open(),

@@ -47,6 +47,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
 
   override init(): void {
     this.#chooseFirst();
+    getInstance('EquipForgingService').isStart = false;
     this.x_ruleLab.text = [T.FORGING2, T.FORGING3, T.FORGING4].join('\n');
     this.x_ruleBox.visible = false;
     floatEffect(this.x_icon, 5);

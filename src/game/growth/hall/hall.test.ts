@@ -40,9 +40,8 @@ test('a hero has the level of the hall while he is in a slot, which then cools d
 
 test('a placed hero who becomes a top hero leaves his slot', async () => {
   const game = await enterGame({ prepare: (player) => void Object.assign(heroOf(player, 306), { heroLv: 130 }) });
-  heroOf(game.player, 206).heroLv = hero(206).heroLv = 1;
-  hall().getMsg();
-  await game.settle();
+  getInstance('HeroService').beReborn(206);
+  await game.tap('确定');
   expect([hall().getIsCao(306), hall().getIsHeroMsg(306), hall().getLv()]).toEqual([false, true, 130]);
 });
 

@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest';
-import { grant } from '../../../../standin/area.ts';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
-import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { BATTLE, CITY } from '../../../ui/mainViews.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 
 async function atLevel(level: number, checkpoint = 1) {
   const game = await enterGame({
@@ -17,18 +15,13 @@ async function atLevel(level: number, checkpoint = 1) {
   });
   await game.sees('首充礼包');
   await game.closePopUp();
-  const riseTo = async (level: number) => {
-    const exp = experienceFor(level) - getInstance('UserDataModel').userExp;
-    MaterilDataManager.add(grant(game.player, `1:2:${exp}`), 0, -1);
-    await game.settle();
-  };
-  return { game, riseTo };
+  return game;
 }
 
 test('every level that was passed pays; those that open something are shown, and the last', async () => {
-  const { game, riseTo } = await atLevel(10);
-  await riseTo(12);
-  await riseTo(13);
+  const game = await atLevel(10);
+  await riseTo(game, 12);
+  await riseTo(game, 13);
   expect(game.holds('1:1')).toBe(30 + 31 + 32);
   for (const words of ['图鉴传记', '云游商人', '14级开启']) {
     await game.sees(words);
@@ -42,16 +35,16 @@ test.each([
   [10, ['即将开启', '通天塔', /^通关解锁：/]],
   [11, ['新功能开启', '通天塔']],
 ])('with checkpoint %d ahead, level 10 tells of the tower: %s', async (checkpoint, words) => {
-  const { game, riseTo } = await atLevel(9, checkpoint);
-  await riseTo(10);
+  const game = await atLevel(9, checkpoint);
+  await riseTo(game, 10);
   for (const it of words) await game.sees(it);
 });
 
 test('in a battle it is held back, and shows after any', async () => {
-  const { game, riseTo } = await atLevel(10);
+  const game = await atLevel(10);
   getInstance('MainCityControl').cost();
   getInstance('ViewControl').viewType = BATTLE;
-  await riseTo(11);
+  await riseTo(game, 11);
   await game.passTime(1000);
   await game.seesNo('等级提升');
   getInstance('ViewControl').setMainView(CITY);

@@ -1,12 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { grant, type Player } from '../../../../standin/area.ts';
+import type { Player } from '../../../../standin/area.ts';
 import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
 import { rows } from '../../../../standin/areas/lead/realmRows.ts';
-import { experienceFor } from '../../../../standin/areas/player/levels.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { TaskOkTip } from '../../task/TaskOkTip.ts';
 
@@ -93,8 +92,7 @@ test('a task that a new level completes is announced', async () => {
     prepare: (player) => Object.assign(realmOf(player), { lv: 2 }),
   });
   expect(realm().overTaskArr).toEqual([]);
-  MaterilDataManager.add(grant(game.player, `1:2:${experienceFor(10) - getInstance('UserDataModel').userExp}`), 0, -1);
-  await game.settle();
+  await riseTo(game, 10);
   expect(realm().overTaskArr).toContain(realm().getTaskData()[0]!.id);
 });
 

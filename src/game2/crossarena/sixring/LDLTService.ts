@@ -121,10 +121,6 @@ export class LDLTService {
     return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
   }
 
-  initLDLT(): void {
-    this.getMsg();
-    if (!this.getLock()) this.getRongYao();
-  }
   getMsg(): void {
     SocketControl.fetch(SIX_RING_MSG, this.getMsgCall, this);
   }
@@ -149,7 +145,8 @@ export class LDLTService {
   zeroRefresh(): void {
     Object.assign(this, { boxMsg: '', fightCount: 0 });
     Message.send(MsgCMD.LDLT_MSG);
-    this.initLDLT();
+    this.getMsg();
+    if (!this.getLock()) this.getRongYao();
   }
 
   /** A challenge has been settled. Only the server knows the new rank. */

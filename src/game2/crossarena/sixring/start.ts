@@ -6,6 +6,7 @@ import { addWay } from '../../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType } from '../../../game/battle/fightTypes.ts';
 import { seriesFights } from '../../../game/common/FightSeries.ts';
+import { loadOnceOpen } from '../../../game/common/loadOnceOpen.ts';
 import { replayResult, type Winner } from '../../../game/common/replays.ts';
 import { offerLineup } from '../../../game/lineup/mode.ts';
 import { takeLogin } from '../../../login/loginPushes.ts';
@@ -19,7 +20,11 @@ const BACKDROP = 'map3.jpg';
 const season = () => getInstance2('LDLTService');
 const fights = () => getInstance2('LDLTFightService');
 
-takeLogin(() => season().initLDLT());
+takeLogin(() => season().getMsg());
+loadOnceOpen(
+  () => !season().getLock(),
+  () => season().getRongYao(),
+);
 
 // The source of tickets and of the medals that the shop takes.
 addWay(4001, () => season().openViewLDLT());

@@ -66,10 +66,6 @@ export class ApplianceMakesService extends BaseControl {
   fetchIfOpen(): void {
     if (this.isCanOpen()) this.getMsg();
   }
-  /** The feature may have opened since the login. */
-  fetchIfUnknown(): void {
-    if (!this.#told.isKnown) this.fetchIfOpen();
-  }
   getMsg(): void {
     SocketControl.fetch(STATE, this.getMsgCall, this);
   }

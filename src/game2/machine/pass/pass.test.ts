@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { role } from '../../../../standin/areas/player/role.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
 import { DAY } from '../../../core/calendar.ts';
-import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { getInstance2, makeView } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
 const STATE = 200553;
@@ -70,7 +70,6 @@ test('an offer that stays open over midnight also lists what the new day brings'
 test('who reaches the machines in mid-session sees that awards of their pass wait', async () => {
   const game = await enterGame({ level: 64 });
   expect(game.asked(STATE)).toEqual([]);
-  role(game.player).userLv = getInstance('UserDataModel').userLv = 65;
-  await game.open('ApplianceService');
+  await riseTo(game, 65);
   expect([game.asked(STATE).length, makes().redAll()]).toEqual([1, true]);
 });

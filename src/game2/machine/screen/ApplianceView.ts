@@ -55,7 +55,6 @@ export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
       MsgCMD.APPLIANCE_UP_TALENT,
       MsgCMD.TYWARMAK_MSG,
     );
-    pass().fetchIfUnknown();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.APPLIANCE_CLICK_TALENT) describeSkill(this, data);

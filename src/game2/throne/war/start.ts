@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Message } from '../../../core/Message.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { enterContest, openFromHub } from '../../../game/arena/hub/contests.ts';
@@ -7,8 +6,9 @@ import { addWay } from '../../../game/bag/pack/ways.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType, type FightOutcome } from '../../../game/battle/fightTypes.ts';
 import { seriesFights } from '../../../game/common/FightSeries.ts';
+import { loadOnceOpen } from '../../../game/common/loadOnceOpen.ts';
 import { offerLineup } from '../../../game/lineup/mode.ts';
-import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { takePush } from '../../../login/loginPushes.ts';
 import { offerTabs } from '../../../ui/offers.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { WangZuoFightView } from '../../common/WangZuoFightView.ts';
@@ -28,8 +28,7 @@ const load = (): void => {
   war().load();
   bets().load();
 };
-takeLogin(load);
-Message.add(MsgCMD.FEATURE_OPENED, { recvMsg: () => !war().endTime && load() });
+loadOnceOpen(() => war().isCanOpen(), load);
 
 offerTabs(
   'throneWar',

@@ -1,0 +1,17 @@
+import { MsgCMD } from '../../core/events.ts';
+import { Freshness } from '../../core/Freshness.ts';
+import { Message } from '../../core/Message.ts';
+import { takeLogin } from '../../login/loginPushes.ts';
+
+/** After each login, asks for the state of a feature: at once where it is open, else as soon as it opens. */
+export function loadOnceOpen(isOpen: () => boolean, load: () => void): void {
+  const asked = new Freshness();
+  const recvMsg = (): void => {
+    if (asked.isKnown || !isOpen()) return;
+    asked.renew();
+    load();
+  };
+  takeLogin(recvMsg);
+  Message.add(MsgCMD.FEATURE_OPENED, { recvMsg });
+  Message.add(MsgCMD.LEVEL_RISEN, { recvMsg });
+}

@@ -13,7 +13,18 @@ const CHOICES = [
   'TalismanService.isView',
   'ZiNvService.selection.sel_id',
   'ZiNvService.selection.isView',
+  'WjSdBossService.wjsdIndex',
+  'ZhengBaService.selTab',
+  'HuangChengZbService.selectBtn',
+  'TeamZBsaiChengService.page',
+  'HuanYuXingPanService.hyxpIndex',
 ];
+/** These are chosen with a method of their service. */
+const CHOOSERS: Readonly<Record<string, string>> = {
+  'HuangChengZbService.selectBtn': 'selectCity',
+  'TeamZBsaiChengService.page': 'select',
+  'HuanYuXingPanService.hyxpIndex': 'chooseMap',
+};
 
 function ownerOf(choice: string): { owner: object; key: string } {
   const [service, ...path] = choice.split('.');
@@ -31,7 +42,10 @@ export function keepChoices(): () => void {
   return () => {
     for (const { choice, value } of kept) {
       const { owner, key } = ownerOf(choice);
-      Reflect.set(owner, key, value);
+      const chooser = CHOOSERS[choice];
+      if (Reflect.get(owner, key) === value) continue;
+      if (chooser) (Reflect.get(owner, chooser) as (value: unknown) => void).call(owner, value);
+      else Reflect.set(owner, key, value);
     }
   };
 }

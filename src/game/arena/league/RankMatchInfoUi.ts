@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
@@ -142,8 +143,12 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MATCH_GET_MSG, MsgCMD.RANK_MATCH_GET_AWARD, MsgCMD.RANK_MATCH_GET_MY_MSG);
+    TimeUtil.addTimer(this);
     league().getMsg();
     league().getInfo();
+  }
+  upDate(): void {
+    league().followMatches();
   }
   override recvMsg(): void {
     const next = league().getNextFightInfo();

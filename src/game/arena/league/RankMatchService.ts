@@ -64,7 +64,7 @@ const newWeek = () => ({
   results: new Map<number, number>(),
   claimed: new Set<number>(),
   rankInfo: [] as readonly RankingRankInfo[],
-  /** How many matches were fought when the red dot last asked for the group. */
+  /** How many matches were fought when the group was last asked for. */
   askedAfter: -1,
 });
 
@@ -76,7 +76,7 @@ export class RankMatchService {
 
   /** Whether the player is signed up. */
   readonly #told = new Freshness();
-  /** The red dot has asked for the group. */
+  /** The group was asked for. */
   readonly #groupAsked = new Freshness();
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
@@ -264,14 +264,17 @@ export class RankMatchService {
     MaterilDataManager.add(award, USEIngotMsg.RANK_MATCH_AWARD_ADD);
     Message.send(MsgCMD.RANK_MATCH_GET_AWARD);
   }
-  /** Asks for the group after the login and after each match: the hub asks again on the reply. */
-  red(): boolean {
-    if (MATCHES.some((match) => this.hasAward(match))) return true;
+  /** Asks for the group after the login and after each match. */
+  followMatches(): void {
     const fought = MATCHES.filter((match) => this.isKaiDa(match, false)).length;
     if (fought > 0 && !(this.#groupAsked.isKnown && fought === this.#week.askedAfter)) this.getInfo();
     this.#week.askedAfter = fought;
     this.#groupAsked.renew();
-    return false;
+  }
+  /** The hub asks again when the group has come. */
+  red(): boolean {
+    this.followMatches();
+    return MATCHES.some((match) => this.hasAward(match));
   }
 
   // ---- replays

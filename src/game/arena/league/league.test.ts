@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR, type Player, startOfDay } from '../../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, type Player, startOfDay } from '../../../../standin/area.ts';
 import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -61,6 +61,13 @@ test('on a new day the league opens on its matches', async () => {
   league().open();
   await game.settle();
   expect(league().selectWeek).toBe(4);
+});
+
+test('the open league tells of a match as soon as it is fought', async () => {
+  const game = await inLeague(at(3, 11));
+  const { wfp } = league();
+  await game.passTime(HOUR + MINUTE);
+  await game.seesNo(new RegExp(wfp));
 });
 
 test('the last award can be claimed on Sunday evening, and the red dot doesn’t ask for ever', async () => {

@@ -1,4 +1,6 @@
-import { getInstance, type Instances } from '../../src/core/registry.ts';
+import { getGameObj, getInstance, type Instances, instanceArr } from '../../src/core/registry.ts';
+import { standFor } from '../../src/ui/activity/standFor.ts';
+import { BaseControl } from '../../src/ui/BaseControl.ts';
 
 /** What the player has chosen to look at: the page that is loaded anew is to show the same. */
 const CHOICES = [
@@ -18,12 +20,14 @@ const CHOICES = [
   'HuangChengZbService.selectBtn',
   'TeamZBsaiChengService.page',
   'HuanYuXingPanService.hyxpIndex',
+  'ApplianceService.getOpenAppId',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
   'HuangChengZbService.selectBtn': 'selectCity',
   'TeamZBsaiChengService.page': 'select',
   'HuanYuXingPanService.hyxpIndex': 'chooseMap',
+  'ApplianceService.getOpenAppId': 'setOpenAppId',
 };
 
 function ownerOf(choice: string): { owner: object; key: string } {
@@ -33,19 +37,29 @@ function ownerOf(choice: string): { owner: object; key: string } {
   return { owner, key };
 }
 
+function chosen(choice: string): unknown {
+  const { owner, key } = ownerOf(choice);
+  const value: unknown = Reflect.get(owner, key);
+  return value instanceof Function ? value.call(owner) : value;
+}
+function choose(choice: string, value: unknown): void {
+  const { owner, key } = ownerOf(choice);
+  const chooser = CHOOSERS[choice];
+  if (chosen(choice) === value) return;
+  if (chooser) (Reflect.get(owner, chooser) as (value: unknown) => void).call(owner, value);
+  else Reflect.set(owner, key, value);
+}
+
+/** Which run of its activity each feature shows. */
+const runsOnView = (): [name: string, activityId: number][] =>
+  [...instanceArr].flatMap(([name, it]) => (it instanceof BaseControl && it.activityId ? [[name, it.activityId]] : []));
+
 /** Returns what chooses the same again. */
 export function keepChoices(): () => void {
-  const kept = CHOICES.map((choice) => {
-    const { owner, key } = ownerOf(choice);
-    return { choice, value: Reflect.get(owner, key) as unknown };
-  });
+  const kept = CHOICES.map((choice) => [choice, chosen(choice)] as const);
+  const runs = runsOnView();
   return () => {
-    for (const { choice, value } of kept) {
-      const { owner, key } = ownerOf(choice);
-      const chooser = CHOOSERS[choice];
-      if (Reflect.get(owner, key) === value) continue;
-      if (chooser) (Reflect.get(owner, chooser) as (value: unknown) => void).call(owner, value);
-      else Reflect.set(owner, key, value);
-    }
+    for (const [choice, value] of kept) choose(choice, value);
+    for (const [name, activityId] of runs) standFor(getGameObj(name) as BaseControl, activityId);
   };
 }

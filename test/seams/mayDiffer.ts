@@ -5,7 +5,6 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(RankMatch|Tower|HeroDefendLineup|Defense|GuildDogz|HeroesTriedItem)Control\b/,
     /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrial|TargetSevenDay|PurchaseGift|MaterialGift)Service shows)\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
-    /\.activityId\b/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],
   'It counts on from the login, or between two replies.': [
@@ -20,7 +19,9 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
-  'They are reached from the arena, which fetches what they show.': [/^ArenaFight(Panel|Day)Control\b/],
+  'They are reached from another window, which fetches what they show.': [
+    /^(ArenaFight(Panel|Day)|SecretAIFight)Control\b/,
+  ],
   'While nobody can be challenged, teams of the computer are drawn at random.': [/^LDLTFightPanelControl\b.*守将/],
 };
 

@@ -12,8 +12,8 @@ import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
-/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
-const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(|setPlotRush\(|setTaskSpeed\(/;
+/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames, or whose helpers spy. */
+const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(|setTaskSpeed\(/;
 
 /** Commands and windows after which the open game has been looked at in this file. */
 const lookedAfter = new Set<number | string>();
@@ -28,6 +28,7 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
   let game: Game | undefined;
   let [frame, isInFrame, isStaged] = [0, false, STAGED.test(String(body))];
   const windows = new Windows();
+  const { spyOn } = vi;
   await playTest(
     context,
     body,
@@ -49,8 +50,15 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
         isInFrame = false;
         frame++;
       };
+      Object.assign(vi, {
+        spyOn: (...spied: Parameters<typeof spyOn>) => {
+          isStaged = true;
+          return spyOn(...spied);
+        },
+      });
     },
     async () => {
+      Object.assign(vi, { spyOn });
       context.task.meta.survey = { deeds, windows: windows.names.length, isStaged };
       if (!game || isStaged || !isNews({ deeds, windows })) return;
       await game.settle();

@@ -502,6 +502,21 @@ test.each([
   await game.sees(words);
 });
 
+test.each([
+  ['when he has waited too long', 7000, async () => {}],
+  ['when he looks at something else', 3000, (game: Game) => game.tap('x_award')],
+  ['when he has been elsewhere', 3000, (game: Game) => game.tap('x_paihang').then(() => game.tap('panelReturn1'))],
+])('such a tap of the player is forgotten %s', async (_, ms, goOn) => {
+  const game = await enterGame();
+  await game.open('ChallengeControl');
+  game.player.world.misbehave({ command: INFO, frame: 'delay', ms });
+  await game.tap('contest7');
+  await game.tap('x_fight');
+  await goOn(game);
+  await game.passTime(ms + 1000);
+  expect([team().usableCount, game.asked(MATCH)]).toEqual([3, []]);
+});
+
 test('whoever is refused because a team mate has drawn a match finds that one', async () => {
   const game = await atTheArena();
   const own = [...teamArena(game.player).team!.members, HELPER.userId];

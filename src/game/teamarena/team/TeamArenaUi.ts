@@ -9,6 +9,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { ask } from '../../common/Question.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { Bullets } from '../chat/Bullets.ts';
@@ -37,8 +38,10 @@ const views = () => getInstance('ViewControl');
 /** The player's team, the day of the season, and all ways on. */
 export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   readonly #bullets = new Bullets(this);
-  /** What the player has tapped before his challenges were known. */
-  #next: (() => void) | undefined;
+  readonly #tap = new EarlyTap(this, {
+    isKnown: () => team().match.told.isKnown || team().match.series.isRunning,
+    ask: () => team().getMsg(),
+  });
 
   override init(): void {
     this.x_lab4.text = T.TEAMARENA_1;
@@ -70,7 +73,6 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     else if (cmd === MsgCMD.TEAMARENA_AWARD) this.#refreshAward();
     else if (cmd === MsgCMD.TEAMARENA_BUYFIGHTCOUNT || cmd === MsgCMD.TEAMARENA_SWITCHPLACE) this.refreshCount();
     else this.refresh();
-    if (cmd === MsgCMD.TEAMARENA_MSG) this.#goOn();
   }
   upDate(): void {
     team().followPeriod();
@@ -129,19 +131,6 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.x_fight.visible = now === period.match;
   }
 
-  /** After a login, the server tells late of the player's challenges. */
-  #onceKnown(act: () => void): void {
-    const { told, series } = team().match;
-    this.#next = act;
-    if (told.isKnown || series.isRunning) this.#goOn();
-    else team().getMsg();
-  }
-  #goOn(): void {
-    const next = this.#next;
-    this.#next = undefined;
-    next?.();
-  }
-
   /** The captain dissolves the team, everybody else leaves it. */
   #leave(): void {
     const isCaptain = team().isCaptain();
@@ -161,9 +150,9 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     else if (target === this.x_shop) views().addPanel('ArenaShopControl', CONTEST_SHOP);
     else if (target === this.x_explain) showRules(T.TEAMARENA_RULES);
     else if (target === this.x_create) views().addSmallPanel(makeView('TeamArenaCreateteam'));
-    else if (target === this.x_fight) this.#onceKnown(() => team().match.enter());
+    else if (target === this.x_fight) this.#tap.take(() => team().match.enter());
     else if (target === this.x_check1) team().teamPlayerFight();
-    else if (target === this.x_addBtn) this.#onceKnown(() => team().numView());
+    else if (target === this.x_addBtn) this.#tap.take(() => team().numView());
     else if (target === this.x_leave) this.#leave();
     else if (target === this.x_xiugai) {
       if (team().isCaptain()) views().addSmallPanel(makeView('TeamArenaCreateteam'));

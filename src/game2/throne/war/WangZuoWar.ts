@@ -7,6 +7,7 @@ import { activityTime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { openActivity } from '../../../game/city/places.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { ownLooks, showFigure } from '../../../game/common/podium.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { ownHeads } from '../../../game/lineup/shownTeams.ts';
@@ -39,6 +40,11 @@ const rules = (): string => {
 
 /** The season of the throne war: the player's grade, his teams and his tries. */
 export class WangZuoWar extends sceneView('Game2/WangZuoWar/WangZuoWar') {
+  readonly #tap = new EarlyTap(this, {
+    isKnown: () => war().told.isKnown || war().fights.series.isRunning,
+    ask: () => war().getMsg(),
+  });
+
   override init(): void {
     war().enter();
     this.x_orderBtn.visible = pass().isCanOpen();
@@ -94,9 +100,9 @@ export class WangZuoWar extends sceneView('Game2/WangZuoWar/WangZuoWar') {
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_fightBtn) war().fights.challenge();
+    if (target === this.x_fightBtn) this.#tap.take(() => war().fights.challenge());
     else if (target === this.x_dmblBtn) views.addPanel('HeroDmblControl', warTeams);
-    else if (target === this.x_addBtn) war().addBuyLingPanel();
+    else if (target === this.x_addBtn) this.#tap.take(() => war().addBuyLingPanel());
     else if (target === this.x_awardBtn) views.addSmallPanel(makeView('WZWAward'));
     else if (target === this.x_rankBtn) views.addSmallPanel(makeView('WZWRank'));
     else if (target === this.x_zhanBaoBtn) views.addSmallPanel(makeView('WZWZhanBao'));

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -46,6 +47,8 @@ export const WAR = 53;
 /** The season of the throne war: points and grades, tries, ranking and reports. The matches are its `fights`. */
 export class WangZuoWarService extends BaseControl<WangZuoWar> {
   readonly fights = new WarFights();
+  /** The season, and how many tries are left. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     /** ms; 0: not known yet. */
     endTime: 0,
@@ -108,6 +111,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   getMsgCall(data: Replies[typeof MSG]): void {
     const { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, awardIdMsg, isMatched } = data;
     const claimed = idsIn(awardIdMsg);
+    this.told.renew();
     Object.assign(this.#state, { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, claimed });
     this.fights.setWaiting(isMatched);
     const teams = [data.deployModel1, data.deployModel2, data.deployModel3];

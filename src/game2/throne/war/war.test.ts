@@ -281,6 +281,20 @@ test.each([
   expect([game.asked(BUY).length, season().frequency]).toEqual([tries, 5 + tries]);
 });
 
+test.each([
+  ['x_fightBtn', '王座对阵'],
+  ['x_addBtn', '确定'],
+])('%s, tapped before the tries are known, works once they are', async (button, words) => {
+  const game = await atTheWar();
+  // The page has slept since yesterday, when all tries were used up.
+  season().setFrequency(0);
+  game.player.world.misbehave({ command: MSG, frame: 'delay', ms: 3000 });
+  await game.logInAgain();
+  await game.open('WangZuoWarService');
+  await game.tap(button);
+  await game.sees(words);
+});
+
 test('the award of a grade is claimed once, and not before the grade is reached', async () => {
   const atItsEdge = (player: Player) => Object.assign(standing(player), { points: 600, best: 600 });
   const game = await atTheWar({ prepare: atItsEdge });

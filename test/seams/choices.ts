@@ -21,6 +21,9 @@ const CHOICES = [
   'TeamZBsaiChengService.page',
   'HuanYuXingPanService.hyxpIndex',
   'ApplianceService.getOpenAppId',
+  'GuildYanWu64Service.zu',
+  'DefenseService.stateId',
+  'TargetSevenDayService.sel_day',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {

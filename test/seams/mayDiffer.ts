@@ -2,8 +2,8 @@
 const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
-    /^(RankMatch|Tower|HeroDefendLineup|Defense|GuildDogz|HeroesTriedItem)Control\b/,
-    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrial|TargetSevenDay|PurchaseGift|MaterialGift)Service shows)\b/,
+    /^(RankMatch|Tower|HeroDefendLineup|GuildDogz|HeroesTriedItem)Control\b/,
+    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrial|PurchaseGift|MaterialGift)Service shows)\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],

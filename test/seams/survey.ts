@@ -1,4 +1,5 @@
 /** Plays a test untroubled, and looks at its end whether the open game shows what a fresh page does. */
+import { readFileSync } from 'node:fs';
 import { type TestContext, vi } from 'vitest';
 import { LOGIN } from '../../src/core/frame.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
@@ -12,8 +13,18 @@ import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
-/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames, or whose helpers spy. */
-const STAGED = /spyOn\(|stateCall\(|setActivityMsg\(|refreshPowerCall\(|setTaskSpeed\(/;
+/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
+const STAGED = /spyOn\((?!console)|Call\(|\.(setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|addNum)\(/;
+const HELPER = /^(?:async )?function (\w+)[^]*?^}/gm;
+
+/** Whether the test, or a helper in its file that it calls, does so. The formatter ends each in a line of its own. */
+function isStagedIn({ file, location }: TestContext['task']): boolean {
+  const source = readFileSync(file.filepath, 'utf8');
+  const fromTest = source.split('\n').slice((location?.line ?? 1) - 1);
+  const test = fromTest.slice(0, fromTest.indexOf('});')).join('\n');
+  const helpers = [...source.matchAll(HELPER)].flatMap(([text, name]) => (STAGED.test(text) ? `${name}(` : []));
+  return STAGED.test(test) || helpers.some((call) => test.includes(call));
+}
 
 /** Commands and windows after which the open game has been looked at in this file. */
 const lookedAfter = new Set<number | string>();
@@ -26,9 +37,8 @@ function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }
 export async function survey(context: TestContext, body: Body): Promise<void> {
   const deeds: Deed[] = [];
   let game: Game | undefined;
-  let [frame, isInFrame, isStaged] = [0, false, STAGED.test(String(body))];
+  let [frame, isInFrame, isStaged] = [0, false, isStagedIn(context.task)];
   const windows = new Windows();
-  const { spyOn } = vi;
   await playTest(
     context,
     body,
@@ -50,15 +60,8 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
         isInFrame = false;
         frame++;
       };
-      Object.assign(vi, {
-        spyOn: (...spied: Parameters<typeof spyOn>) => {
-          isStaged = true;
-          return spyOn(...spied);
-        },
-      });
     },
     async () => {
-      Object.assign(vi, { spyOn });
       context.task.meta.survey = { deeds, windows: windows.names.length, isStaged };
       if (!game || isStaged || !isNews({ deeds, windows })) return;
       await game.settle();

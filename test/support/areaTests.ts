@@ -13,6 +13,7 @@ export function areaTests(folder: string): ViteUserConfig {
       setupFiles: [...test.setupFiles, `test/${folder}/setup.ts`],
       globalSetup: ['test/generateFirst.ts'],
       silent: true,
+      includeTaskLocation: true,
       testTimeout: 120_000,
       hookTimeout: 3_600_000,
     },

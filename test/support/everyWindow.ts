@@ -3,7 +3,9 @@ import { classOf, getInstance } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
 import { ActivityService } from '../../src/game/activity/ActivityService.ts';
+import { hasRed } from '../../src/ui/activity/standFor.ts';
 import { type BaseControl, hasRedDot } from '../../src/ui/BaseControl.ts';
+import type { ControlName } from '../../src/ui/offers.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import type { BaseView } from '../../src/ui/views/BaseView.ts';
 import { DB } from '../../src/ui/widgets/DB.ts';
@@ -33,7 +35,9 @@ const isOffered = (control: BaseControl): boolean =>
 
 /** An activity is asked about each of its open runs, whichever the player has looked at. */
 const isRed = (control: BaseControl): boolean =>
-  control instanceof ActivityService ? control.openIds().some((id) => hasRedDot(control, id)) : hasRedDot(control);
+  control instanceof ActivityService
+    ? control.openIds().some((id) => hasRed({ control: control.constructor.name as ControlName }, id))
+    : hasRedDot(control);
 
 /** Of the views whose names fit. */
 const unlockedControls = (names = /./) =>

@@ -96,6 +96,8 @@ atFirst((player) => player.isVeteran && grant(player, times(COST, 30)));
 const state = ofRun(WISHING_LANTERN, ({ isVeteran }) => ({
   wishes: { 1: isVeteran ? 250 : 0, 2: isVeteran ? 120 : 0, 3: isVeteran ? 90 : 0, 4: isVeteran ? 45 : 0 } as Counts,
   taken: {} as Counts,
+  /** The player's own wins, the newest last. */
+  won: [] as TreasureRecordInfo[],
 }));
 
 const entries = (counts: Counts) => Object.entries(counts).map(([key, num]) => ({ key, value: String(num) }));
@@ -106,7 +108,7 @@ const others: TreasureRecordInfo[] = crowd.slice(0, 8).map(({ name }, i) => {
 
 atLogin(33129, (player) => ({
   xuyuanValue: entries(state(player).wishes),
-  xuYuanTakeOutRecord: others,
+  xuYuanTakeOutRecord: [...others, ...state(player).won],
   xuYuanAward: entries(state(player).taken),
   activityId: WISHING_LANTERN,
 }));
@@ -114,7 +116,9 @@ atLogin(33129, (player) => ({
 /** Everybody hears of it, the player too. */
 const tell = (player: Player, wins: readonly { id: number; type?: number }[]): void => {
   const { petName: name } = role(player);
-  player.push(600603, { list: wins.map(({ id, type = 0 }) => ({ name, awardId: id, type })) });
+  const list = wins.map(({ id, type = 0 }) => ({ name, awardId: id, type }));
+  state(player).won.push(...list);
+  player.push(600603, { list });
 };
 
 answer(33130, ({ activityNum, takeNum }, player) => {

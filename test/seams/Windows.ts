@@ -66,6 +66,8 @@ export const windowsOf = (area: string): Look => {
     const windows = await openEveryWindow(game, new RegExp(`^(${names.join('|')})$`));
     const sights = lookAt(windows);
     windows.close();
+    // One that misses something may have led on to another.
+    closeAll();
     return sights;
   };
 };

@@ -24,6 +24,7 @@ const CHOICES = [
   'GuildYanWu64Service.zu',
   'DefenseService.stateId',
   'TargetSevenDayService.sel_day',
+  'PurchaseGiftService.group',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
@@ -31,6 +32,7 @@ const CHOOSERS: Readonly<Record<string, string>> = {
   'TeamZBsaiChengService.page': 'select',
   'HuanYuXingPanService.hyxpIndex': 'chooseMap',
   'ApplianceService.getOpenAppId': 'setOpenAppId',
+  'PurchaseGiftService.group': 'selectGroup',
 };
 
 function ownerOf(choice: string): { owner: object; key: string } {

@@ -14,7 +14,8 @@ import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
 /** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
-const STAGED = /spyOn\((?!console)|Call\(|\.(setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|addNum|luckNotice)\(/;
+const STAGED =
+  /spyOn\((?!console)[^;]*?\.mock(Return|Impl)|Call\(|\.(setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|addNum|luckNotice)\(/;
 const HELPER = /^(?:async )?function (\w+).*?^}/gms;
 
 /** Whether the test, or a helper in its file that it calls, does so. The formatter ends each in a line of its own. */

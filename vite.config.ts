@@ -48,19 +48,22 @@ const maps: Plugin = {
   },
 };
 
-/** The second package is fetched beside the first one, though it starts only after the login. */
-let second: string[] = [];
-const together: Plugin = {
-  name: 'packages together',
-  generateBundle(_, bundle) {
-    second = Object.values(bundle).flatMap(({ name, fileName }) => (name === 'game2' ? [fileName] : []));
+/** The page knows where the second package lies, and can fetch it before the game starts it. */
+const second: Plugin = {
+  name: 'second package',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_html, { bundle = {} }) =>
+      Object.values(bundle).flatMap(({ name, fileName }) =>
+        name === 'game2'
+          ? { tag: 'link', attrs: { id: 'secondPackage', as: 'script', crossorigin: true, href: `/${fileName}` } }
+          : [],
+      ),
   },
 };
-const fetchedWith = (file: string, others: string[]): string[] =>
-  /\/game-[^/]*$/.test(file) ? [...others, ...second] : others;
 
 export default defineConfig({
-  plugins: [shell, gamePage, waiting, maps, together],
+  plugins: [shell, gamePage, waiting, maps, second],
   server: {
     // Other builds land there; the page in development has nothing to do with them.
     watch: { ignored: ['**/.cache/**', '**/dist/**'] },
@@ -70,7 +73,6 @@ export default defineConfig({
     target: 'es2022',
     // The first screen doesn't wait for the large ones: they come while the player signs in.
     chunkSizeWarningLimit: Infinity,
-    modulePreload: { resolveDependencies: fetchedWith },
     rolldownOptions: {
       input: ['index.html', 'landing.html', 'desktop.html'],
       // Pictures and sounds come from wherever the channel keeps them.

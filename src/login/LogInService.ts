@@ -176,9 +176,13 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   async #loadAll(): Promise<string> {
     getSDK().sourceReport(14);
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.DOWNLOAD);
-    LoadingUi.showLoading(toGameRes, undefined, this, false);
     // The tables are read while the game's package is still on its way.
-    const reading = this.#zip?.then((zip) => zip && Table.OnLoadZipOver(zip));
+    const reading = this.#zip?.then(async (zip) => {
+      const outcome = zip && (await Table.OnLoadZipOver(zip));
+      gamePage.fetchSecondPackage();
+      LoadingUi.showLoading(toGameRes, undefined, this, false);
+      return outcome;
+    });
     this.#zip = undefined;
     const [outcome, isGameThere] = await Promise.all([reading, getSDK().loadGameJs()]);
     this.#isArchiveBroken = outcome === 'broken';

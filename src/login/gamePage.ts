@@ -22,6 +22,11 @@ export const gamePage = {
     document.getElementById('game')?.style.removeProperty('display');
     document.getElementById('parentBox')?.remove();
   },
+  /** Fetches the second package without starting it. */
+  fetchSecondPackage(): void {
+    const link = document.querySelector<HTMLLinkElement>('link#secondPackage');
+    if (link) link.rel = 'modulepreload';
+  },
   /** No server is open yet: the page says so and the game ends. */
   showClosed(): void {
     document.body.style.cssText = 'display:grid;place-content:center;height:100vh';

@@ -5,7 +5,7 @@ import type { Browser, Page } from 'playwright-core';
 import { startStandin } from '../../standin/main.ts';
 import { launchBrowser } from '../../tools/browser.ts';
 import { START } from '../support/start.ts';
-import { NO_DRAWING, signIn } from './entering.ts';
+import { NO_DRAWING, REACTION, signIn } from './entering.ts';
 import { fullPlayer } from './fullPlayer.ts';
 import { type Line, middle } from './line.ts';
 import { buildClient, openPhone } from './starting.ts';
@@ -21,19 +21,27 @@ interface Arrival {
   pushBytes: number;
 }
 
+interface Entering {
+  waitsForPictures: boolean;
+  /** Ms. */
+  reaction: number;
+}
+
 /** Runs in the page: taps 进入游戏, and then the forge in each frame until its window opens. */
-function enterCity(waitsForPictures: boolean): Promise<Omit<Arrival, 'pushBytes'>> {
+function enterCity({ waitsForPictures, reaction }: Entering): Promise<Omit<Arrival, 'pushBytes'>> {
   const hasWindow = () => window.stage?.getChildByName('一级弹窗层')?.numChildren;
   performance.setResourceTimingBufferSize(10_000);
   performance.clearResourceTimings();
   const start = performance.now();
   window.tapOn('loginBtn');
+  let seen: number | undefined;
   return new Promise((resolve) => {
     (function tap() {
-      if (window.city() && (!waitsForPictures || window.isSettled?.())) window.tapOn('x_tjpImg');
+      if (window.city() && (!waitsForPictures || window.isSettled?.())) seen ??= performance.now();
+      if (seen && performance.now() - seen > reaction) window.tapOn('x_tjpImg');
       if (!hasWindow()) return void requestAnimationFrame(tap);
       const files = performance.getEntriesByType('resource').map(({ name }) => name);
-      resolve({ ms: performance.now() - start, files: files.filter((it) => /\/(assets|res)\//.test(it)) });
+      resolve({ ms: performance.now() - start - reaction, files: files.filter((it) => /\/(assets|res)\//.test(it)) });
     })();
   });
 }
@@ -56,7 +64,7 @@ async function arrive(page: Page, address: string, waitsForPictures: boolean): P
   );
   await page.addInitScript(NO_DRAWING);
   await signIn(page, address);
-  return { ...(await page.evaluate(enterCity, waitsForPictures)), pushBytes };
+  return { ...(await page.evaluate(enterCity, { waitsForPictures, reaction: REACTION })), pushBytes };
 }
 
 /** Ms for a page that knows all the files beforehand, asks for them at once and does nothing with them. */

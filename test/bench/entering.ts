@@ -12,6 +12,9 @@ declare global {
   }
 }
 
+/** Ms from seeing something new to tapping it. The game takes no tap sooner, and measurements leave them out. */
+export const REACTION = 250;
+
 /** Without a graphics card the processor would do its work, and leave no time for the game's. */
 export const NO_DRAWING = `
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawElementsInstanced']) {

@@ -6,6 +6,7 @@ import { build } from 'vite';
 import type { Node } from '../../src/engine/Node.ts';
 import { startStandin } from '../../standin/main.ts';
 import { launchBrowser } from '../../tools/browser.ts';
+import { REACTION } from './entering.ts';
 import type { Line } from './line.ts';
 
 const client = join(fileURLToPath(new URL('../../', import.meta.url)), '.cache/bench/client');
@@ -31,18 +32,20 @@ declare global {
 }
 
 /** Runs in the page: taps where the button stands until the shell is asked to sign the player in. */
-function tapUntilAnswered(): void {
+function tapUntilAnswered(reaction: number): void {
   const { channelShell: shell } = window as unknown as { channelShell: { bridge: { call(): void } } };
   shell.bridge.call = () => {
     const files = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
     const bytes = files.reduce((sum, it) => sum + (it as PerformanceResourceTiming).transferSize, 0);
-    window.start ??= { ms: performance.now(), kB: bytes / 1000 };
+    window.start ??= { ms: performance.now() - reaction, kB: bytes / 1000 };
   };
+  let seen: number | undefined;
   function tap(): void {
     const page = window.stage?.children[0] as Record<'btn' | 'bgImg', { isLoaded: boolean }> | undefined;
     const shows = page ? page.btn?.isLoaded && page.bgImg.isLoaded : [...document.images].every((it) => it.complete);
     const target = document.querySelector<HTMLElement>('canvas, button');
-    if (shows && target) {
+    if (shows && target) seen ??= performance.now();
+    if (target && seen && performance.now() - seen > reaction) {
       const at = { clientX: innerWidth / 2, clientY: innerHeight * 0.82, pointerId: 1, isPrimary: true };
       for (const type of ['pointerdown', 'pointerup']) target.dispatchEvent(new PointerEvent(type, at));
       target.click();
@@ -55,7 +58,7 @@ function tapUntilAnswered(): void {
 async function open(page: Page, address: string): Promise<Start> {
   await page.goto(address, { waitUntil: 'commit' });
   await page.waitForFunction(() => 'channelShell' in window);
-  await page.evaluate(tapUntilAnswered);
+  await page.evaluate(tapUntilAnswered, REACTION);
   const start = await page.waitForFunction(() => window.start, undefined, { timeout: 60_000 });
   return (await start.jsonValue()) as Start;
 }

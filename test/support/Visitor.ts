@@ -62,7 +62,7 @@ export class Visitor {
     };
     SocketControl.socket.dial = (address) => new NodeSocket(address) as unknown as WebSocket;
     hooks.connectionLost = LoginAgain.show;
-    vi.spyOn(gamePage, 'show').mockImplementation(() => {});
+    for (const part of ['show', 'fetchSecondPackage'] as const) vi.spyOn(gamePage, part).mockImplementation(() => {});
     Object.assign(globalThis, { channelShell: shell(standin) });
     // The features of both packages have nothing to do with how the player gets in.
     packages['zjs/min/tavex.min'] = () => import('../../src/login/packages/frame.ts');

@@ -81,7 +81,7 @@ export function openPage(network: Network, { hasOwnTables = false, storage = new
   vi.stubGlobal('fetch', network.fetch);
   vi.stubGlobal('channelShell', phoneShell(network));
   vi.stubGlobal('localStorage', storage);
-  vi.spyOn(gamePage, 'show').mockImplementation(() => {});
+  for (const part of ['show', 'fetchSecondPackage'] as const) vi.spyOn(gamePage, part).mockImplementation(() => {});
   Object.assign(settings.channel, settingsFor(HOST).channel);
   loader.base = '/res/';
   SocketControl.socket.dial = network.dial;

@@ -63,6 +63,7 @@ export class Windows {
 export const windowsOf = (area: string): Look => {
   const names = declared.flatMap((it) => (it.kind === 'view' && it.area === area ? it.name : []));
   return async (game) => {
+    if (names.length === 0) return new Map();
     const windows = await openEveryWindow(game, new RegExp(`^(${names.join('|')})$`));
     const sights = lookAt(windows);
     windows.close();

@@ -19,7 +19,7 @@ export interface Survey {
   isStaged: boolean;
 }
 
-export type Trial = { check: 'cut' | 'late'; deed: Deed } | { check: 'night'; area: string };
+export type Trial = { check: 'cut' | 'late'; deed: Deed; isStaged: boolean } | { check: 'night'; area: string };
 export type CheckName = 'fresh page' | Trial['check'];
 
 /** What one check has found, a line each. */
@@ -58,10 +58,10 @@ export function planOf(surveys: readonly Surveyed[], isWanted: (command: number)
   const planned = new Set<string>();
   const deeds = surveys.flatMap(({ testId, isStaged, deeds }) => deeds.map((deed) => ({ testId, isStaged, deed })));
   const soonestFirst = deeds.toSorted((a, b) => Number(a.isStaged) - Number(b.isStaged) || a.deed.frame - b.deed.frame);
-  for (const { testId, deed } of soonestFirst) {
+  for (const { testId, isStaged, deed } of soonestFirst) {
     for (const check of deed.isRewarding ? (['cut', 'late'] as const) : (['cut'] as const)) {
       const name = `${check} ${deed.command}`;
-      if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed });
+      if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed, isStaged });
       planned.add(name);
     }
   }

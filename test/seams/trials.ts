@@ -9,7 +9,7 @@ import { frames, type Game } from '../support/Game.ts';
 import { type Body, playTest } from '../support/playTest.ts';
 import { listenForAwards } from './awards.ts';
 import { type Look, staleness } from './freshPage.ts';
-import type { Deed, Outcome, Trial } from './plan.ts';
+import type { Outcome, Trial } from './plan.ts';
 import { closeAll, Windows, windowsOf } from './Windows.ts';
 
 /** Times are the game's, in ms. */
@@ -47,7 +47,7 @@ async function playNights(context: TestContext, body: Body, area: string): Promi
 async function playUpTo(
   context: TestContext,
   body: Body,
-  { check, deed: { command, after } }: { check: 'cut' | 'late'; deed: Deed },
+  { check, deed: { command, after }, isStaged }: Exclude<Trial, { check: 'night' }>,
 ): Promise<string[] | undefined> {
   const windows = new Windows();
   let checked: Promise<string[]> | undefined;
@@ -63,7 +63,7 @@ async function playUpTo(
       frames.around = (frame) => frame();
       // Those before were for other deeds.
       awards.length = 0;
-      checked = check === 'cut' ? comeBack(game, windows.look) : lookAway(game, awards, deeds());
+      checked = check === 'cut' ? comeBack(game, isStaged ? undefined : windows.look) : lookAway(game, awards, deeds());
       await checked;
       checked = checked.then((findings) => [...findings, ...errors.map(oneLine)]);
       throw new Error('The test is left here');
@@ -74,12 +74,13 @@ async function playUpTo(
   return checked;
 }
 
-async function comeBack(game: Game, look: Look): Promise<string[]> {
+/** Without a look, only the books are compared: a fresh page lacks what the test has told the client by itself. */
+async function comeBack(game: Game, look: Look | undefined): Promise<string[]> {
   await game.passTime(AFTERMATH);
   await game.logInAgain();
   await game.passTime(AFTERMATH);
   const books = await differences(booksOf(game.player));
-  return [...books.map(({ text }) => `books: ${oneLine(text)}`), ...(await staleness(game, look))];
+  return [...books.map(({ text }) => `books: ${oneLine(text)}`), ...(look ? await staleness(game, look) : [])];
 }
 
 /** Each deed that was on its way is rewarded once. */

@@ -19,7 +19,6 @@ import {
   textEntries,
   times,
 } from '../../area.ts';
-import { hasLevelFor } from '../city/features.ts';
 import { claim } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn } from '../hero/own.ts';
@@ -32,7 +31,6 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { taskKind, wares } from './shuraRows.ts';
 
 const KEY = HeroDmblCMD.HEROFJXLZC;
-const FEATURE = 49;
 const LEVELS = 10;
 const FINISHED = -1;
 
@@ -207,11 +205,9 @@ answer(33333, ({ awardId }, player) => {
   return { award: claim(player, claimed, award, isReached), awardMsg: claimed.join('#') };
 });
 atLogin(1000302, (player) => ({
-  condition:
-    hasLevelFor(player, FEATURE) &&
-    rowsOf('shuraFullAwardConfig').some(
-      ({ id, starNum }) => !shura(player).claimed.includes(id) && hasReached(player, starNum!),
-    ),
+  condition: rowsOf('shuraFullAwardConfig').some(
+    ({ id, starNum }) => !shura(player).claimed.includes(id) && hasReached(player, starNum!),
+  ),
 }));
 
 shopCounter({ type: 4, id: 3 }, wares, { progress: starsOf, veteranBought: { 1: 1 } });

@@ -3,7 +3,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
     /^(RankMatch|Tower|HeroDefendLineup|GuildDogz|HeroesTriedItem)Control\b/,
-    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrialService|MaterialGift(Service)?) shows)\b/,
+    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrialService|ThronePeakCourseService|MaterialGift(Service)?) shows)\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],
@@ -17,6 +17,9 @@ const reasons: Record<string, readonly RegExp[]> = {
   ],
   'Switched on, the dungeon takes what it has found while the player looks on.': [
     /^AsgardIndianaControl shows \[AsgardIndiana\/\w+\.png\] in place of \[\]/,
+  ],
+  'A fight that the player has left goes on, but not over a new page.': [
+    /^ChallengeControl shows \[Arena\/vipTag\.png \| 战斗中\] in place of \[\]/,
   ],
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
   'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/],

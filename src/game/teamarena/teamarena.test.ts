@@ -517,6 +517,21 @@ test.each([
   expect([team().usableCount, game.asked(MATCH)]).toEqual([3, []]);
 });
 
+test('a match that waits is shown once its mode opens, not over the city', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      const own = [...teamArena(player).team!.members, HELPER.userId];
+      teamArena(player).match = { rivalId: 'trio5', own, wins: [], fights: [], fight: 0 };
+    },
+  });
+  // A team mate has renamed the team or the like.
+  game.player.push(33631, { type: 1 });
+  await game.passTime(1000);
+  await game.seesNo('对战匹配');
+  await game.open('TeamArenaControl');
+  await game.sees('对战匹配');
+});
+
 test('whoever is refused because a team mate has drawn a match finds that one', async () => {
   const game = await atTheArena();
   const own = [...teamArena(game.player).team!.members, HELPER.userId];

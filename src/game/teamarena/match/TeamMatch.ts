@@ -85,6 +85,8 @@ export class TeamMatch {
   #before = { points: 0, rank: 0 };
   /** Whether a match waits, and how many challenges are left. */
   readonly told = new Freshness();
+  /** The player has been told of a match that waits, or has seen that there is none. */
+  readonly #looked = new Freshness();
 
   readonly series = new FightSeries({
     fightType: FightCMD.TEAMARENA,
@@ -162,15 +164,15 @@ export class TeamMatch {
     this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
   }
 
-  /** The server says whether a match waits. The one that does after a login is shown once. */
+  /** The server says whether a match waits. The one that does when the player first looks after a login is shown. */
   follow(isPending: boolean): void {
-    const isNews = isPending && !this.told.isKnown && !this.series.isRunning;
+    const isNews = !this.told.isKnown;
     this.told.renew();
-    if (!isPending && !this.series.isRunning) this.forget();
-    else if (isNews && team().mayFight) {
-      this.forget();
-      this.fight(draw.again);
-    }
+    if (this.series.isRunning) return;
+    if (isNews || !isPending) this.forget();
+    if (this.#looked.isKnown || !getInstance('TeamArenaControl').view?.isOpened) return;
+    this.#looked.renew();
+    if (isPending && team().mayFight) this.fight(draw.again);
   }
   /** There is no match any more. */
   forget(): void {

@@ -193,6 +193,8 @@ export class RankMatchService {
   }
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
+    // Its record can be watched from now on, on a screen that is open.
+    if (results.size > this.#week.results.size && this.#state.fightMsg.length) this.getFightMsg();
     Object.assign(this.#week, {
       teamNum,
       teamUser,

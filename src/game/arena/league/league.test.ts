@@ -63,11 +63,14 @@ test('on a new day the league opens on its matches', async () => {
   expect(league().selectWeek).toBe(4);
 });
 
-test('the open league tells of a match as soon as it is fought', async () => {
-  const game = await inLeague(at(3, 11));
+test('the open league tells of a match as soon as it is fought, and replays it', async () => {
+  const game = await inLeague(at(3, 15));
   const { wfp } = league();
   await game.passTime(HOUR + MINUTE);
   await game.seesNo(new RegExp(wfp));
+  await game.settle();
+  await game.tap('查看详情', { nth: 1 });
+  await game.view('FightUi');
 });
 
 test('the last award can be claimed on Sunday evening, and the red dot doesn’t ask for ever', async () => {

@@ -101,12 +101,12 @@ export class Loader {
       end(there);
       return;
     }
+    const wait = this.#waits.get(path) ?? { path, kind, priorities: new Set(), cache, ends: [], running: false };
+    wait.ends.push(end);
+    if (wait.priorities.has(priority)) return;
+    wait.priorities.add(priority);
+    this.#waits.set(path, wait);
     this.#line = [];
-    const wait = this.#waits.get(path);
-    if (wait) {
-      wait.ends.push(end);
-      wait.priorities.add(priority);
-    } else this.#waits.set(path, { path, kind, priorities: new Set([priority]), cache, ends: [end], running: false });
   }
 
   #startNext(): void {

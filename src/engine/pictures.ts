@@ -26,6 +26,8 @@ export interface Picture {
   nextTry: number;
   /** The nodes that show it, by what tells them that it has come. */
   users: Map<() => void, Node>;
+  /** Priority of what they wait for: what lies on top comes first, and what isn't to be seen last. */
+  readonly urgency: () => number;
   /** Files that are only of use with it, and are let go with it. */
   readonly files: Set<string>;
 }
@@ -43,21 +45,27 @@ loader.decode.picture = async (response) => {
 /** Those who asked for pictures of which all is known. */
 const early: [picture: Picture, settled: () => void][] = [];
 
-/**
- * Follows a picture for a node until `leavePicture`. `settled` is called when it has come or is known to be missing,
- * never before this returns.
- */
-export function followPicture(path: string, node: Node, settled: () => void): Picture {
-  const picture = pictures.get(path) ?? {
+function newPicture(path: string): Picture {
+  const users: Picture['users'] = new Map();
+  return {
     path,
     texture: loader.get<Texture>(path),
     grey: undefined,
     half: undefined,
     isOnItsWay: false,
     nextTry: 0,
-    users: new Map(),
+    users,
+    urgency: () => 1 + Math.min(...[...users.values()].map(layersAbove), UNSEEN),
     files: new Set(),
   };
+}
+
+/**
+ * Follows a picture for a node until `leavePicture`. `settled` is called when it has come or is known to be missing,
+ * never before this returns.
+ */
+export function followPicture(path: string, node: Node, settled: () => void): Picture {
+  const picture = pictures.get(path) ?? newPicture(path);
   // Used again: moves behind those that nobody has wanted for longer.
   pictures.delete(path);
   pictures.set(path, picture);
@@ -99,16 +107,13 @@ export function textureFor(picture: Picture, width: number): Texture | undefined
   return picture.half ?? texture;
 }
 
-/** Priority of what a picture's users wait for: what lies on top comes first, and what isn't to be seen last. */
-export const urgency = ({ users }: Picture): number => 1 + Math.min(...[...users.values()].map(layersAbove), UNSEEN);
-
 function load(picture: Picture): void {
   picture.isOnItsWay = true;
   const done = () => {
     if (!arrivals.length) timer.onStep(handOver);
     arrivals.push(picture);
   };
-  loader.load(picture.path, { kind: 'picture', priority: () => urgency(picture), done });
+  loader.load(picture.path, { kind: 'picture', priority: picture.urgency, done });
 }
 
 function tellEarly(): void {

@@ -1,7 +1,7 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { loader } from './Loader.ts';
 import type { Node } from './Node.ts';
-import { followPicture, leavePicture, type Picture, urgency } from './pictures.ts';
+import { followPicture, leavePicture, type Picture } from './pictures.ts';
 import { guard } from './report.ts';
 import { timer } from './timer.ts';
 
@@ -26,7 +26,7 @@ export class SheetHold<File extends object> {
       this.#isFileSettled = true;
       timer.callLater(this, this.#tell);
     };
-    loader.load(this.#path, { priority: () => urgency(this.#picture), done });
+    loader.load(this.#path, { priority: this.#picture.urgency, done });
   }
 
   release(): void {

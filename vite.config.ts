@@ -48,17 +48,16 @@ const maps: Plugin = {
   },
 };
 
-/** The page knows where the second package lies, and can fetch it before the game starts it. */
+/** The game's page knows where the second package lies, and can fetch it before the game starts it. */
 const second: Plugin = {
   name: 'second package',
   transformIndexHtml: {
     order: 'post',
-    handler: (_html, { bundle = {} }) =>
-      Object.values(bundle).flatMap(({ name, fileName }) =>
-        name === 'game2'
-          ? { tag: 'link', attrs: { id: 'secondPackage', as: 'script', crossorigin: true, href: `/${fileName}` } }
-          : [],
-      ),
+    handler(_html, { bundle = {}, path }) {
+      const file = Object.values(bundle).find(({ name }) => name === 'game2')?.fileName;
+      if (path !== '/index.html' || !file) return [];
+      return [{ tag: 'link', attrs: { id: 'secondPackage', as: 'script', crossorigin: true, href: `/${file}` } }];
+    },
   },
 };
 

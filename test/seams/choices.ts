@@ -25,6 +25,7 @@ const CHOICES = [
   'DefenseService.stateId',
   'TargetSevenDayService.sel_day',
   'PurchaseGiftService.group',
+  'WeeksCardService.currSelType',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
@@ -33,6 +34,7 @@ const CHOOSERS: Readonly<Record<string, string>> = {
   'HuanYuXingPanService.hyxpIndex': 'chooseMap',
   'ApplianceService.getOpenAppId': 'setOpenAppId',
   'PurchaseGiftService.group': 'selectGroup',
+  'WeeksCardService.currSelType': 'choose',
 };
 
 function ownerOf(choice: string): { owner: object; key: string } {

@@ -1,13 +1,24 @@
 /** The customisation: awards and gifts for the stars of one hero. */
-import { answer, atLogin, type Counts, type Player, type Rows, refuse, textEntries } from '../../area.ts';
+import {
+  answer,
+  atLogin,
+  type Counts,
+  DAY,
+  type Player,
+  type Rows,
+  refuse,
+  startOfDay,
+  textEntries,
+} from '../../area.ts';
 import { CAMP_GIFTS } from '../activity/ids.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { heroes } from '../hero/heroes.ts';
 import { heroOf } from '../hero/roster.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
 const CHANGES = 1;
+const ROUND_DAYS = 14;
 const steps = [
   { needStar: 1, topUpId: 6 },
   { needStar: 3, topUpId: 30 },
@@ -46,12 +57,24 @@ export const rows: Rows = {
   tipsConfig: [{ id: 232, text: '请先选择并锁定英雄' }],
 };
 
-export const customized = ofRun(CAMP_GIFTS, () => ({
-  heroId: 0,
-  count: 0,
-  claimed: [] as number[],
-  bought: {} as Counts,
-}));
+const fresh = () => ({ heroId: 0, count: 0, claimed: [] as number[], bought: {} as Counts });
+const stateNow = ofRun(CAMP_GIFTS, () => ({ ...fresh(), round: 0 }));
+
+/** Every fourteen days it begins anew, if by then the gifts for the locked hero are bought out. */
+export function customized(player: Player): ReturnType<typeof fresh> {
+  const state = stateNow(player);
+  const round = isRunning(player, CAMP_GIFTS) ? roundOf(player) : state.round;
+  if (round !== state.round && isBoughtOut(state)) Object.assign(state, fresh());
+  return Object.assign(state, { round });
+}
+const roundOf = (player: Player): number =>
+  Math.floor(Math.round((startOfDay(player.now) - openRun(player, CAMP_GIFTS).startTime) / DAY) / ROUND_DAYS);
+
+function isBoughtOut({ heroId, bought }: ReturnType<typeof fresh>): boolean {
+  const quality = heroes.find(({ id }) => id === heroId)?.quality;
+  const gifts = tiers.filter(({ heroQuality }) => heroQuality === quality);
+  return gifts.length > 0 && gifts.every(({ needStar, num }) => (bought[needStar] ?? 0) >= num);
+}
 
 function stateOf(player: Player) {
   const { heroId, count, claimed, bought } = customized(player);

@@ -2,7 +2,7 @@
 export { itemType } from '../src/game/bag/items/itemType.ts';
 export { answer, atFirst, atLogin, inLogin, onTime, refuse, service, watch } from './server/areas.ts';
 export { book } from './server/books.ts';
-export { DAY, HOUR, MINUTE, startOfDay } from './server/clock.ts';
+export { DAY, dayNumber, HOUR, MINUTE, startOfDay } from './server/clock.ts';
 export { crowd, entrants, guilds, type Other, ofCrowd, otherOf } from './server/crowd.ts';
 export { type Counts, countedItems, grant, held, idNums, itemKind, onPay, pay, uniqueItems } from './server/items.ts';
 export { daily, monthly, type Player, part, weekly } from './server/players.ts';

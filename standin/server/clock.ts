@@ -16,6 +16,10 @@ export function startOfDay(time: number): number {
   return midnight;
 }
 
+/** Which day it is since a moment: 1 until its midnight. */
+export const dayNumber = (since: number, now: number): number =>
+  Math.round((startOfDay(now) - startOfDay(since)) / DAY) + 1;
+
 /** The midnight that lies so many whole days after the start of a time's day. Its noon is safe from summer time. */
 export const midnightAfter = (time: number, days: number): number => startOfDay(startOfDay(time) + (days + 0.5) * DAY);
 

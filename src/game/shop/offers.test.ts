@@ -247,6 +247,8 @@ test('a customisation that is bought out begins anew on its fifteenth day', asyn
   expect(lockedHero()).toBe(105);
   await game.passTime(DAY);
   expect(lockedHero()).toBe(0);
+  await game.logInAgain();
+  expect(lockedHero()).toBe(0);
 });
 
 test("the power gift's awards wait for its purchase", async () => {

@@ -1,7 +1,7 @@
 /** The funds that pay by days: two permanent ones, and two that activities sell. */
 import { OrderType } from '../../../src/game/common/orders.ts';
 import { ActivityCMD as A } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, DAY, type Player, part, type Rows, refuse, startOfDay } from '../../area.ts';
+import { answer, atLogin, DAY, dayNumber, type Player, part, type Rows, refuse } from '../../area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND } from '../activity/ids.ts';
 import { announced, builtIn } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
@@ -25,8 +25,6 @@ interface Fund {
   claimed: number[];
 }
 const unbought = (): Fund => ({ boughtAt: 0, claimed: [] });
-const daysSince = (player: Player, moment: number): number =>
-  Math.round((startOfDay(player.now) - startOfDay(moment)) / DAY) + 1;
 
 /** Tells everybody who has bought which fund. */
 function news(player: Player, fund: number): void {
@@ -60,7 +58,7 @@ for (const type of [1, 2] as const) {
 }
 function infoOf(player: Player, type: 1 | 2) {
   const { boughtAt, claimed } = permanent(player)[type];
-  return { condition: boughtAt > 0, awardMsg: claimed.join('#'), day: boughtAt && daysSince(player, boughtAt) };
+  return { condition: boughtAt > 0, awardMsg: claimed.join('#'), day: boughtAt && dayNumber(boughtAt, player.now) };
 }
 atLogin(1000233, (player) => ({ fount128jj: infoOf(player, 1) }));
 atLogin(1000234, (player) => ({ fount328jj: infoOf(player, 2) }));
@@ -136,7 +134,7 @@ atLogin(33545, (player) => {
 function claimDay(player: Player, activityId: typeof SEVEN_FUND | typeof NEW_SEVEN_FUND, row = seven[0]): string {
   const { startTime } = openRun(player, activityId);
   const { boughtAt, claimed } = inRun[activityId](player);
-  return claim(player, claimed, row, boughtAt > 0 && daysSince(player, startTime) >= (row?.day ?? 0));
+  return claim(player, claimed, row, boughtAt > 0 && dayNumber(startTime, player.now) >= (row?.day ?? 0));
 }
 answer(31811, ({ awardId }, player) => {
   const award = claimDay(player, SEVEN_FUND, seven[awardId - 1]);

@@ -1,6 +1,6 @@
 /** The gifts for the first payments. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, DAY, grant, joined, type Player, part, type Rows, startOfDay } from '../../area.ts';
+import { answer, atLogin, dayNumber, grant, joined, type Player, part, type Rows } from '../../area.ts';
 import { builtIn } from '../activity/listing.ts';
 import { claim } from '../common/deals.ts';
 import { role } from '../player/role.ts';
@@ -38,15 +38,13 @@ export const rows: Rows = {
 const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? gifts.map(({ id }) => id) : [] }));
 
 const counted = (player: Player) => paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);
-const dayOf = (player: Player, since: number): number =>
-  Math.round((startOfDay(player.now) - startOfDay(since)) / DAY) + 1;
 
 atLogin(1000255, (player) => ({ awardMsg: claimed(player).ids.join('#'), version: VERSION }));
 answer(31809, ({ awardId, getLimit }, player) => {
   const orders = counted(player);
   const paid = orders.reduce((sum, { price }) => sum + price, 0);
   const gift = gifts.find(({ id }) => id === awardId);
-  const day = orders[0] ? dayOf(player, orders[0].paidAt) : 1;
+  const day = orders[0] ? dayNumber(orders[0].paidAt, player.now) : 1;
   const { ids } = claimed(player);
   const isFirstOfTier = !ids.some((id) => gifts.find((it) => it.id === id)?.num === gift?.num);
   const isInTime = player.now <= role(player).userAddTime + EXTRA.timeNum * 1000;

@@ -1,7 +1,7 @@
 /** The black-gold week cards, and the pack beside them. */
 import { products } from '../../../src/game/offers/weekCard/products.ts';
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, DAY, type Player, refuse, startOfDay } from '../../area.ts';
+import { answer, atLogin, DAY, dayNumber, type Player, refuse, startOfDay } from '../../area.ts';
 import { WEEK_CARD } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
@@ -46,8 +46,7 @@ const cards = ofRun(WEEK_CARD, ({ isVeteran, now }) => ({
   1: isVeteran ? { boughtAt: startOfDay(now) - 2 * DAY + 1, claimed: [11] } : fresh(),
   2: fresh(),
 }));
-const loginDay = (player: Player, { boughtAt }: Card): number =>
-  boughtAt && Math.round((startOfDay(player.now) - startOfDay(boughtAt)) / DAY) + 1;
+const loginDay = (player: Player, { boughtAt }: Card): number => boughtAt && dayNumber(boughtAt, player.now);
 
 for (const number of [1, 2, 3] as const) {
   const { orderType } = products[number];

@@ -1,15 +1,5 @@
 /** The customisation: awards and gifts for the stars of one hero. */
-import {
-  answer,
-  atLogin,
-  type Counts,
-  DAY,
-  type Player,
-  type Rows,
-  refuse,
-  startOfDay,
-  textEntries,
-} from '../../area.ts';
+import { answer, atLogin, type Counts, dayNumber, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { CAMP_GIFTS } from '../activity/ids.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
@@ -68,7 +58,7 @@ export function customized(player: Player): ReturnType<typeof fresh> {
   return Object.assign(state, { round });
 }
 const roundOf = (player: Player): number =>
-  Math.floor(Math.round((startOfDay(player.now) - openRun(player, CAMP_GIFTS).startTime) / DAY) / ROUND_DAYS);
+  Math.floor((dayNumber(openRun(player, CAMP_GIFTS).startTime, player.now) - 1) / ROUND_DAYS);
 
 function isBoughtOut({ heroId, bought }: ReturnType<typeof fresh>): boolean {
   const quality = heroes.find(({ id }) => id === heroId)?.quality;

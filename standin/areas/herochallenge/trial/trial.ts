@@ -1,7 +1,7 @@
 /** The hero trial: four bosses a day, first kills and recorded clears. */
 
 import { ActivityCMD } from '../../../../src/ui/activity/ActivityCMD.ts';
-import { answer, book, DAY, grant, type Player, refuse, rowOf, rowsOf, startOfDay } from '../../../area.ts';
+import { answer, book, dayNumber, grant, type Player, refuse, rowOf, rowsOf } from '../../../area.ts';
 import { HERO_TRIAL } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
@@ -33,10 +33,7 @@ export const trial = ofRun(HERO_TRIAL, ({ isVeteran }) => ({
   claimed: isVeteran ? [1] : ([] as number[]),
 }));
 
-function dayOf(player: Player): number {
-  const { startTime } = openRun(player, HERO_TRIAL);
-  return Math.round((startOfDay(player.now) - startOfDay(startTime)) / DAY) + 1;
-}
+const dayOf = (player: Player): number => dayNumber(openRun(player, HERO_TRIAL).startTime, player.now);
 const today = (player: Player) => rowsOf('activityTrialConfig').filter(({ day }) => day === dayOf(player));
 const passedToday = (player: Player): number[] =>
   today(player)

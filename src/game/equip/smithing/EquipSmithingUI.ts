@@ -47,6 +47,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
 
   override init(): void {
     this.#chooseFirst();
+    // A job that was begun just before the player left has no first blow to show any more.
     getInstance('EquipForgingService').isStart = false;
     this.x_ruleLab.text = [T.FORGING2, T.FORGING3, T.FORGING4].join('\n');
     this.x_ruleBox.visible = false;

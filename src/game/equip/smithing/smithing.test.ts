@@ -54,6 +54,9 @@ test('stopping hands out what is done and gives back what was not begun', async 
   await game.tap('终止');
   await game.tap('x_okBtn');
   expect([pieces() - before, game.holds(IRON), service().getDataById()?.state]).toEqual([1, 6, 'none']);
+  getInstance('PanelControl').removeAll();
+  await game.open('EquipSmithingControl');
+  expect((await game.view('EquipSmithingUI')).x_anvil.visible).toBe(true);
 });
 
 test('with a full bag the award shows in place of the pieces', async () => {

@@ -121,7 +121,7 @@ export class GuildHallService {
 
   /** After a login, and when a guild has taken the player in. */
   guildCame(state: Replies[1000238]): void {
-    if (!state.association) this.#forgetTalk();
+    if (!state.association) this.#forget();
     const player = getInstance('UserDataModel');
     const isNew = state.association !== undefined && state.association.id !== player.association;
     if (state.association) player.association = state.association.id;
@@ -167,15 +167,11 @@ export class GuildHallService {
     this.MemberArr = [];
     this.log = [];
     this.applyArr = [];
-    this.#forgetTalk();
+    // What the members have said is theirs.
+    getInstance('ChatService').clearScreen(channel.guild);
     getInstance('GuildBattleService').setGetMsg(false);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
     Message.send(MsgCMD.GUILD_MSGALL);
-  }
-
-  /** What the members have said is theirs. */
-  #forgetTalk(): void {
-    getInstance('ChatService').clearScreen(channel.guild);
   }
 
   #dayBegins(): void {

@@ -301,6 +301,14 @@ describe('going', () => {
     expect(getInstance('UserDataModel').association).toBe(0);
   });
 
+  test('who is removed while he is away finds nothing of the guild', async () => {
+    const game = await enterHall();
+    Object.assign(guildState(game.player), { id: 0 });
+    await game.logInAgain();
+    await game.seesNo('公会大厅');
+    expect([hall().name, hall().duty, hall().MemberArr, hall().associationFightNum]).toEqual(['', undefined, [], 0]);
+  });
+
   test.each(['GuildDogzControl', 'GuildBossControl', 'GuildBattleControl', 'GuildBattleFightControl'] as const)(
     '%s, which lay under another window, does not come back either',
     async (window) => {

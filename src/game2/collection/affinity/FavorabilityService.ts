@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -44,7 +45,7 @@ export class FavorabilityService {
   /** With all heroes; -1 until the login has told it. */
   intimacyExp = -1;
   #claimed = new Set<number>();
-  #isOpenReported = false;
+  readonly #openReported = new Freshness();
 
   /** The hero and the gift of the gift screen; 0: none. */
   currHeroId = 0;
@@ -75,10 +76,10 @@ export class FavorabilityService {
     this.#claimed = new Set(idsIn(awardRecord));
     this.addFavAwardRed();
   }
-  /** Tells the server, once, that the feature is unlocked. */
+  /** Tells the server, once after each login, that the feature is unlocked. */
   openFavorability(): void {
-    if (this.#isOpenReported || !isPlaceOpen('affinity')) return;
-    this.#isOpenReported = true;
+    if (this.#openReported.isKnown || !isPlaceOpen('affinity')) return;
+    this.#openReported.renew();
     SocketControl.fetch(this.OPEN, () => {}, this);
   }
 

@@ -329,10 +329,10 @@ test('reports and bets show the newest first, with the teams of each fight', asy
   const { teams: fielded } = war(game.player);
   war(game.player).teams = fielded.toReversed();
   await game.tap('详情');
+  war(game.player).teams = fielded;
   await game.sees('对战详情');
   const { data } = await game.view('TPRecordDetailPanel');
   expect(data.fights.map(({ left }) => left?.list.length)).toEqual([2, 3, 5]);
-  war(game.player).teams = fielded;
   season().getZhanBaoCall({ list: season().zhanBaoArr.slice(0, 2).toReversed() });
   expect(season().zhanBaoArr.map(({ time }) => time)).toEqual(times.slice(0, 2));
 });

@@ -326,10 +326,9 @@ test('reports and bets show the newest first, with the teams of each fight', asy
   const times = season().zhanBaoArr.map(({ time }) => time);
   expect(times).toEqual(times.toSorted((a, b) => b - a));
   // What he fields now doesn't matter.
-  const { teams: fielded } = war(game.player);
-  war(game.player).teams = fielded.toReversed();
+  war(game.player).teams.reverse();
+  season().getMsg();
   await game.tap('详情');
-  war(game.player).teams = fielded;
   await game.sees('对战详情');
   const { data } = await game.view('TPRecordDetailPanel');
   expect(data.fights.map(({ left }) => left?.list.length)).toEqual([2, 3, 5]);

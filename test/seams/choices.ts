@@ -26,6 +26,7 @@ const CHOICES = [
   'TargetSevenDayService.sel_day',
   'PurchaseGiftService.group',
   'WeeksCardService.currSelType',
+  'ActivitySubtractionDiscountsService.getSelectTypeIndex',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
@@ -35,6 +36,7 @@ const CHOOSERS: Readonly<Record<string, string>> = {
   'ApplianceService.getOpenAppId': 'setOpenAppId',
   'PurchaseGiftService.group': 'selectGroup',
   'WeeksCardService.currSelType': 'choose',
+  'ActivitySubtractionDiscountsService.getSelectTypeIndex': 'setSelectIndex',
 };
 
 function ownerOf(choice: string): { owner: object; key: string } {
@@ -66,7 +68,8 @@ export function keepChoices(): () => void {
   const kept = CHOICES.map((choice) => [choice, chosen(choice)] as const);
   const runs = runsOnView();
   return () => {
-    for (const [choice, value] of kept) choose(choice, value);
     for (const [name, activityId] of runs) standFor(getGameObj(name) as BaseControl, activityId);
+    // Some are chosen within a run.
+    for (const [choice, value] of kept) choose(choice, value);
   };
 }

@@ -15,6 +15,9 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(UserDataModel\.|MarriageService\.state|GuildYanWuService\.rank)\b/,
     /\.trigger(Type|Param|Speed)\b/,
   ],
+  'Its dot is lit until each of its pages was shown since the start.': [
+    /^red dots shows \[\] in place of \[ActivitySubtractionDiscountsService\]/,
+  ],
   'Switched on, the dungeon takes what it has found while the player looks on.': [
     /^AsgardIndianaControl shows \[AsgardIndiana\/\w+\.png\] in place of \[\]/,
   ],

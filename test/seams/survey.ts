@@ -13,9 +13,13 @@ import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
 
-/** A test with these tells the client by itself what no server has told it. So does one that pushes between frames. */
-const STAGED =
-  /spyOn\((?!console)[^;]*?\.mock(Return|Impl)|Call\(|\.(setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|addNum|luckNotice)\(/;
+/** Ways in which a test tells the client by itself what no server has told it. So does one that pushes between frames. */
+const TELLING = [
+  String.raw`spyOn\((?!console)[^;]*?\.mock(Return|Impl)`,
+  String.raw`(Call|setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|setSpeedNum|addNum|addPaidToday|luckNotice)\(`,
+  String.raw`\.userLv = `,
+];
+const STAGED = new RegExp(TELLING.join('|'));
 const HELPER = /^(?:async )?function (\w+).*?^}/gms;
 
 /** Whether the test, or a helper in its file that it calls, does so. The formatter ends each in a line of its own. */

@@ -517,13 +517,15 @@ test.each([
   expect([team().usableCount, game.asked(MATCH)]).toEqual([3, []]);
 });
 
+/** A team mate has drawn a match for the player's team. */
+function drawMatch(player: Player): void {
+  const { team } = teamArena(player);
+  const own = [...team!.members, HELPER.userId];
+  teamArena(player).match = { rivalId: 'trio5', own, wins: [], fights: [], fight: 0 };
+}
+
 test('a match that waits is shown once its mode opens, not over the city', async () => {
-  const game = await enterGame({
-    prepare(player) {
-      const own = [...teamArena(player).team!.members, HELPER.userId];
-      teamArena(player).match = { rivalId: 'trio5', own, wins: [], fights: [], fight: 0 };
-    },
-  });
+  const game = await enterGame({ prepare: drawMatch });
   // A team mate has renamed the team or the like.
   game.player.push(33631, { type: 1 });
   await game.passTime(1000);
@@ -532,10 +534,20 @@ test('a match that waits is shown once its mode opens, not over the city', async
   await game.sees('对战匹配');
 });
 
+test('a tap before the server has told of a waiting match leads to it, and looks for no other', async () => {
+  const game = await enterGame({ prepare: drawMatch });
+  await game.open('ChallengeControl');
+  game.player.world.misbehave({ command: INFO, frame: 'delay', ms: 3000 });
+  game.player.world.misbehave({ command: MATCH, frame: 'delay', ms: 300 });
+  await game.tap('contest7');
+  await game.tap('x_fight');
+  await game.sees('对战匹配');
+  expect(game.texts()).not.toContain('正在匹配对手，请稍候');
+});
+
 test('whoever is refused because a team mate has drawn a match finds that one', async () => {
   const game = await atTheArena();
-  const own = [...teamArena(game.player).team!.members, HELPER.userId];
-  teamArena(game.player).match = { rivalId: 'trio5', own, wins: [], fights: [], fight: 0 };
+  drawMatch(game.player);
   await game.tap('x_fight');
   await game.sees('还有比赛未完成');
   await game.tap('x_fight');

@@ -101,7 +101,9 @@ export class TeamMatch {
     const battles = getInstance('FightControl');
     if (battles.getFightService(FightCMD.TEAMARENA).isFighting) battles.openFight(FightCMD.TEAMARENA);
     else if (this.#isKnown) this.#show();
-    else this.fight(team().is_can ? draw.again : draw.anew);
+    else if (!team().is_can) this.fight(draw.anew);
+    // Otherwise the match that waits is about to be shown.
+    else if (!this.fightDou) this.fight(draw.again);
   }
 
   fight(type: number = draw.anew): void {

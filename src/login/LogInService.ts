@@ -179,6 +179,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     // The tables are read while the game's package is still on its way.
     const reading = this.#zip?.then(async (zip) => {
       const outcome = zip && (await Table.OnLoadZipOver(zip));
+      // The login doesn't wait for these, so they leave the line to the tables.
       gamePage.fetchSecondPackage();
       LoadingUi.showLoading(toGameRes, undefined, this, false);
       return outcome;

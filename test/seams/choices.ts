@@ -27,6 +27,10 @@ const CHOICES = [
   'PurchaseGiftService.group',
   'WeeksCardService.currSelType',
   'ActivitySubtractionDiscountsService.getSelectTypeIndex',
+  'RankMatchService.selectWeek',
+  'TowerSubService.type',
+  'FirstChargeService.type',
+  'HeroTrialService.getViewType',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
@@ -37,6 +41,7 @@ const CHOOSERS: Readonly<Record<string, string>> = {
   'PurchaseGiftService.group': 'selectGroup',
   'WeeksCardService.currSelType': 'choose',
   'ActivitySubtractionDiscountsService.getSelectTypeIndex': 'setSelectIndex',
+  'HeroTrialService.getViewType': 'setViewType',
 };
 
 function ownerOf(choice: string): { owner: object; key: string } {

@@ -2,8 +2,8 @@
 const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
-    /^(RankMatch|Tower|HeroDefendLineup|GuildDogz|HeroesTriedItem)Control\b/,
-    /^(RankMatchService\.selectWeek|TowerSubService\.type|FirstChargeService\.type|(HeroTrialService|ThronePeakCourseService|MaterialGift(Service)?) shows)\b/,
+    /^(HeroDefendLineup|GuildDogz|HeroesTriedItem)Control\b/,
+    /^(ThronePeakCourseService|MaterialGift(Service)?) shows\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],

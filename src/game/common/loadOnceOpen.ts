@@ -13,5 +13,6 @@ export function loadOnceOpen(isOpen: () => boolean, load: () => void): void {
   };
   takeLogin(recvMsg);
   Message.add(MsgCMD.FEATURE_OPENED, { recvMsg });
+  // Some features have no row in the table of features, but a setting with their level.
   Message.add(MsgCMD.LEVEL_RISEN, { recvMsg });
 }

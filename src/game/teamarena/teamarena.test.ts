@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR } from '../../../standin/area.ts';
+import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
 import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';

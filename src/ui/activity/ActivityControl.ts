@@ -214,7 +214,7 @@ export class ActivityControl {
 
   // ---- red dots
 
-  /** Works all of them out, at the end of the login. */
+  /** Works all of them out: at the end of the login, and when features open or activities end. */
   initRed(): void {
     this.#isReady = true;
     for (const [id, tab] of this.allActivity) this.redInfo.set(id, hasRed(tab, id));

@@ -193,7 +193,7 @@ export class RankMatchService {
   }
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
-    // Its record can be watched from now on, on a screen that is open.
+    // Another match was fought: a screen that has its records needs the new one for the replay.
     if (results.size > this.#week.results.size && this.#state.fightMsg.length) this.getFightMsg();
     Object.assign(this.#week, {
       teamNum,
@@ -273,7 +273,7 @@ export class RankMatchService {
     this.#week.askedAfter = fought;
     this.#groupAsked.renew();
   }
-  /** The hub asks again when the group has come. */
+  /** Whether an award waits. The hub calls it again when the group has come. */
   red(): boolean {
     this.followMatches();
     return MATCHES.some((match) => this.hasAward(match));

@@ -12,7 +12,7 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/,
   ],
   'Only a login tells it, and nothing shows it.': [
-    /^(UserDataModel\.|MarriageService\.state|GuildYanWuService\.rank)\b/,
+    /^(UserDataModel\.|MarriageService\.state)\b/,
     /\.trigger(Type|Param|Speed)\b/,
   ],
   'Its dot is lit until each of its pages was shown since the start.': [

@@ -55,7 +55,8 @@ export class GuildYanWuService extends TournamentScreen {
     transMap: [] as readonly MapStringInfo[],
     saiQuArr: [] as readonly number[],
     selectSaiqu: FIRST_ZONE,
-    /** The place of the player's guild in its zone; 0: none yet. */
+    /** The player's guild, its place in its zone (0: none yet), and the ranking there. */
+    guild: undefined as number | undefined,
     rank: 0,
     rankMap: [] as readonly RankedGuild[],
   }));
@@ -67,6 +68,7 @@ export class GuildYanWuService extends TournamentScreen {
     setFunByName('PublicGame2Fun', 'getGZBSBtnSkin', this);
     setFunByName('PublicGame2Fun', 'yanWuRed', this);
     TimeUtil.addTimer(this);
+    Message.add(MsgCMD.GUILD_MSGALL, this);
   }
   /** Bets open and close by the clock. */
   upDate(): void {
@@ -81,18 +83,42 @@ export class GuildYanWuService extends TournamentScreen {
     Object.assign(this.#state, {
       startTime: timeOf('1'),
       endTime: timeOf('2'),
-      rank,
+      guild: getInstance('UserDataModel').association,
       csNum: number,
       saiQuArr: [...new Set([...this.#state.saiQuArr, ...zones])],
       transMap,
     });
-    this.rankRefresh(rankMap);
+    this.#keepRanking(readRanking(rankMap), rank);
+    this.#loadBets();
+  }
+  #loadBets(): void {
     if (this.isCanOpen() && this.isBetting) bets().load();
   }
-  /** The ranking of the player's zone. */
+  /** The ranking of the player's zone. Without the rest of the news, the guild's own place is read from it. */
   rankRefresh(rankMap: readonly MapStringInfo[]): void {
-    this.#state.rankMap = readRanking(rankMap);
+    const ranking = readRanking(rankMap);
+    const own = getInstance('GuildHallService').guildmsg;
+    const place = ranking.find(({ name, serverId }) => name === own?.name && serverId === own.serverId);
+    this.#keepRanking(ranking, place?.rank ?? 0);
+  }
+  #keepRanking(rankMap: readonly RankedGuild[], rank: number): void {
+    Object.assign(this.#state, { rankMap, rank });
     this.#changed();
+  }
+  /** Another guild may be in another zone. Whoever had none hasn't heard of the bets. */
+  recvMsg(): void {
+    const { association: guild } = getInstance('UserDataModel');
+    if (this.#state.guild === undefined || guild === this.#state.guild) return;
+    this.#state.guild = guild;
+    this.#keepRanking([], 0);
+    if (!guild) return;
+    SocketControl.fetch(
+      SAIQUMSG,
+      ({ rankMap }) => this.rankRefresh(rankMap),
+      this,
+      () => ({ areaId: this.saiQu }),
+    );
+    this.#loadBets();
   }
   /** It opens, with so many guilds. Its times come by themselves. */
   openCall({ number }: Replies[1000348]): void {

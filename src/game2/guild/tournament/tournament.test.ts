@@ -6,7 +6,7 @@ import {
   rankMapAt,
   startAt,
 } from '../../../../standin/areas/guild/tournament/course.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, reloadPage } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { channel } from '../../../core/channel.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -107,6 +107,22 @@ test('whoever is removed from his guild is led out of the tournament', async () 
   // The entrance stays, and tells whoever has no guild to join one.
   await game.tap('x_guildZBS');
   await game.sees('请先加入公会');
+});
+
+test.each([
+  ['from another guild', () => {}],
+  ['without a guild so far', leaveGuild],
+])('whoever founds a guild, %s, sees the tournament as on a fresh page', async (_, prepare) => {
+  const game = await enterGame({ has: '1:1:5000', prepare });
+  if (getInstance('UserDataModel').association) getInstance('GuildHallService').getout();
+  await game.settle();
+  getInstance('GuildService').found('云外天', '云', 1);
+  await game.settle();
+  const shown = () => [tournament().yanWuRed(), tournament().rank, tournament().rankMap] as const;
+  const [isRed, rank, ranking] = shown();
+  expect([isRed, ranking[rank - 1]?.name]).toEqual([true, '云外天']);
+  await reloadPage(game);
+  expect(shown()).toEqual([isRed, rank, ranking]);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -110,6 +111,13 @@ test('a task leads to where it is done, and the last award that is claimed takes
       if (!bets().getRedPoint()) break;
     }
   expect([bets().getRedPoint(), dot.visible]).toEqual([false, false]);
+});
+
+test('in his duel the player has the level that he has risen to', async () => {
+  const game = await enterGame();
+  await riseTo(game, 82);
+  await game.open('ThronePeakContestService');
+  expect((await game.view('ThronePeakContestUi')).duelists.leftDetail.text).toContain('82');
 });
 
 test('the round on the main page changes at midnight', async () => {

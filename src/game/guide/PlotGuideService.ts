@@ -145,9 +145,9 @@ export class PlotGuideService {
   changeTriggerByCMD(guideId: number, type: number): void {
     if (this.getGuidIndex() === guideId) this.changeTrigger(type);
   }
-  /** The action of a step is done. */
+  /** The action of a step is done. Features tell it each time, also while no guide runs. */
   changeSpeed(step: number): void {
-    if (step === this.trigger_speed) return;
+    if (this.#row?.type !== starts.guide || step === this.trigger_speed) return;
     this.#moveTo(this.triggerType, this.triggerParam, step);
     getInstance('GuideController').refreshGuide();
   }

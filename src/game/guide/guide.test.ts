@@ -87,6 +87,12 @@ describe('after a login', () => {
     expect(saved(game)).toEqual([trigger.storyOver, 2, 2]);
   });
 
+  test('without a guide, a gallery tells of no step', async () => {
+    const game = await enterGame();
+    await game.open('TalismanControl');
+    expect(game.asked(33080)).toEqual([]);
+  });
+
   test('the guide is off for good once every checkpoint is cleared', async () => {
     const game = await resume(-1, trigger.storyOver, 5);
     guide().changeTrigger(trigger.guideOver);

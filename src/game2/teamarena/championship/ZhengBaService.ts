@@ -165,8 +165,15 @@ export class ZhengBaService {
     this.bets.chat.hear(text);
   }
   endCall({ rankMsg }: Replies[1100008]): void {
+    // Whoever hasn't looked at the championship is told of his place when he does.
+    if (this.#told.isFresh && this.getMyStage() === 'entrant') SocketControl.fetch(GET_MSG, this.#placeCall, this);
     this.#state.serverState = serverState.closed;
     if (rankMsg) this.#state.threeRank = readRanking(rankMsg);
+    this.#changed();
+  }
+  /** Of one that is over, the server no longer tells all rounds, so those that are known stay. */
+  #placeCall({ state }: Replies[typeof GET_MSG]): void {
+    if (state) this.#state.maxRank = state.maxRank;
     this.#changed();
   }
   #changed(): void {

@@ -228,6 +228,19 @@ test('after the end the next one is announced, and nothing of the last is left o
   );
 });
 
+test('whoever looks on at the end reads his new best place, for which the server is asked once', async () => {
+  const game = await enterGame({ time: inStage(11) });
+  const before = season().getMaxRank();
+  await game.open('ZhengBaControl');
+  const { x_ZBSOldRank } = await game.view('ZhengBaUi');
+  const asked = game.asked(STATE).length;
+  await game.passTime(6 * MINUTE);
+  const best = championship(game.player).best;
+  expect(best).toBeGreaterThan(0);
+  expect(before).not.toContain(`第${best}名`);
+  expect([x_ZBSOldRank.text, game.asked(STATE).length - asked]).toEqual([`历史最佳：第${best}名`, 1]);
+});
+
 test('the notice of the end has the new best three, not those of the last time', async () => {
   const game = await enterGame({ time: inStage(11, 285), greeted: true });
   localStorage.removeItem('zhengbajiesuan');

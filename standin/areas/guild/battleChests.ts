@@ -4,6 +4,7 @@ import { battleHours, phaseAt } from '../../../src/game/guild/battle/schedule.ts
 import { answer, atLogin, book, grant, MINUTE, type Player, part, refuse, rowsOf, textEntries } from '../../area.ts';
 import { role } from '../player/role.ts';
 import { daysPast, defendersOf, guildIdOf, hourOf, type Member, numberOf, pointsOf } from './battleGuilds.ts';
+import { guildState } from './guilds.ts';
 
 interface Chest {
   id: number;
@@ -26,7 +27,8 @@ function chestsOf(player: Player): { members: Member[]; drawn: Chest[] } {
   const guild = guildIdOf(player);
   if (!guild || !last || phaseAt(player.now) === 'open') return { members: [], drawn: [] };
   if (state.battle !== last || state.guild !== guild) Object.assign(state, { battle: last, guild, drawn: [] });
-  const members = defendersOf(player, guild);
+  const hasFought = guildState(player).since <= hourOf(last, battleHours.to);
+  const members = defendersOf(player, guild).filter(({ userId }) => hasFought || userId !== player.userId);
   for (const [i, { userId, name }] of members.entries()) {
     const isDue = hourOf(last, battleHours.to) + (i + 1) * 90 * MINUTE <= player.now;
     if (!isDue || i % 3 === 2 || userId === player.userId || state.drawn.some((it) => it.userId === userId)) continue;

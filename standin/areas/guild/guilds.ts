@@ -73,6 +73,8 @@ const templateOf = (guildId: number) => ({
 type Own = Settings & {
   /** 0: the player has no guild. */
   id: number;
+  /** When the player has come to it; 0: before he is first seen. */
+  since: number;
   duty: number;
   /** The player's contribution of the week. */
   week: number;
@@ -84,6 +86,7 @@ type Own = Settings & {
 
 const none = (): Own => ({
   id: 0,
+  since: 0,
   duty: duty.member,
   week: 0,
   members: [],
@@ -125,7 +128,7 @@ export function enterGuild(
   founded?: Pick<Settings, 'name' | 'mark' | 'colour'>,
 ): void {
   const guild = founded ? { ...none(), ...founded, duty: duty.leader } : { ...none(), ...templateOf(guildId) };
-  Object.assign(guildState(player), guild, { id: guildId });
+  Object.assign(guildState(player), guild, { id: guildId, since: player.now });
 }
 export function leaveGuild(player: Player): void {
   Object.assign(guildState(player), none());

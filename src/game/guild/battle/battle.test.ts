@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
 import { courseOf } from '../../../../standin/areas/guild/battleCourse.ts';
 import { daysPast, guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
-import { leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
+import { enterGuild, FOUNDED, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, START } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -376,6 +376,19 @@ test('who is removed from his guild finds himself before the list of all guilds'
   expect(battle().getBtnSkin()).toBe('');
   getInstance('ViewControl').removePanel('GuildListControl');
   await game.sees('x_tttImg');
+});
+
+test.each([
+  ['founded', 0],
+  ['joined', 4],
+])('whoever has %s a guild since the last battle has no chest there', async (how, chests) => {
+  const game = await enterGame();
+  const before = boxes().getBoxRedPoint();
+  leaveGuild(game.player);
+  if (how === 'founded') enterGuild(game.player, FOUNDED, { name: '云外天', mark: '云', colour: 1 });
+  else enterGuild(game.player, 2);
+  await game.logInAgain();
+  expect([before, boxes().getBoxRedPoint(), boxes().boxIds.length]).toEqual([true, false, chests]);
 });
 
 test('the chests of a battle stay over the next noon, on which nobody fights', async () => {

@@ -1,4 +1,5 @@
-import { getGameObj, getInstance, type Instances, instanceArr } from '../../src/core/registry.ts';
+import { getGameObj, getInstance, getInstance2, type Instances, instanceArr } from '../../src/core/registry.ts';
+import { Table } from '../../src/core/Table.ts';
 import { standFor } from '../../src/ui/activity/standFor.ts';
 import { BaseControl } from '../../src/ui/BaseControl.ts';
 
@@ -31,6 +32,8 @@ const CHOICES = [
   'TowerSubService.type',
   'FirstChargeService.type',
   'HeroTrialService.getViewType',
+  'HeroDefendLineupControl.getSelectId',
+  'GuildDogzService.selectDogz',
 ];
 /** These are chosen with a method of their service. */
 const CHOOSERS: Readonly<Record<string, string>> = {
@@ -42,7 +45,33 @@ const CHOOSERS: Readonly<Record<string, string>> = {
   'WeeksCardService.currSelType': 'choose',
   'ActivitySubtractionDiscountsService.getSelectTypeIndex': 'setSelectIndex',
   'HeroTrialService.getViewType': 'setViewType',
+  'HeroDefendLineupControl.getSelectId': 'setSelectId',
 };
+
+/** Choices of more than one value. Each function notes one, and returns what chooses the same again. */
+const LARGER_CHOICES: readonly (() => () => void)[] = [
+  () => {
+    // Once on each day, a bracket that opens turns to the stage of the day. Only then the choice counts.
+    getInstance2('ThronePeakService').followCourse();
+    const { course, courseGroup } = getInstance2('ThronePeakCourseService').getCourseData();
+    return () => {
+      getInstance2('ThronePeakService').followCourse();
+      getInstance2('ThronePeakCourseService').setCourseData(course, courseGroup);
+    };
+  },
+  () => {
+    const { chapterId, level } = getInstance('HeroesTriedService');
+    return () => {
+      const chapter = Table.get('heroTrialsChapterConfig', chapterId);
+      if (chapter) getInstance('HeroesTriedService').enter(chapter);
+      if (level) getInstance('HeroesTriedService').select(level);
+    };
+  },
+  () => {
+    const { tab } = getInstance2('MaterialGiftService');
+    return () => tab && getInstance2('MaterialGiftService').setPage(tab.id);
+  },
+];
 
 function ownerOf(choice: string): { owner: object; key: string } {
   const [service, ...path] = choice.split('.');
@@ -71,10 +100,12 @@ const runsOnView = (): [name: string, activityId: number][] =>
 /** Returns what chooses the same again. */
 export function keepChoices(): () => void {
   const kept = CHOICES.map((choice) => [choice, chosen(choice)] as const);
+  const larger = LARGER_CHOICES.map((note) => note());
   const runs = runsOnView();
   return () => {
     for (const [name, activityId] of runs) standFor(getGameObj(name) as BaseControl, activityId);
     // Some are chosen within a run.
     for (const [choice, value] of kept) choose(choice, value);
+    for (const chooseAgain of larger) chooseAgain();
   };
 }

@@ -2,8 +2,6 @@
 const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
-    /^(HeroDefendLineup|GuildDogz|HeroesTriedItem)Control\b/,
-    /^(ThronePeakCourseService|MaterialGift(Service)?) shows\b/,
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,
   ],

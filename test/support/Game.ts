@@ -11,6 +11,7 @@ import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
 import type { ViewControl } from '../../src/ui/ViewControl.ts';
 import type { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
+import { BaseView } from '../../src/ui/views/BaseView.ts';
 import { held } from '../../standin/server/items.ts';
 import type { Player } from '../../standin/server/players.ts';
 import { elementsOf } from '../../standin/server/things.ts';
@@ -65,9 +66,10 @@ export class Game {
   texts(within?: Node): string[] {
     return shownTexts(within);
   }
-  /** Waits until a view of this class is shown. */
+  /** Waits until a view of this class is shown and set up: before that, a player couldn't touch it either. */
   async view<Name extends keyof Views>(name: Name): Promise<InstanceType<Views[Name]>> {
-    const find = () => shownNodes().findLast((node) => node instanceof classOf(name));
+    const isThere = (node: Node) => node instanceof classOf(name) && !(node instanceof BaseView && !node.isOpened);
+    const find = () => shownNodes().findLast(isThere);
     return (await this.until(find, `No ${name} is shown`)) as InstanceType<Views[Name]>;
   }
   /** How many of a thing, "id:type", he holds. That the client agrees is checked at the end of the test. */

@@ -48,7 +48,10 @@ interface Surveyed extends Survey {
   area: string;
 }
 
-/** Each command in the test that gets there soonest, staged ones last, and the nights of an area in the test that has seen most of it. */
+/**
+ * Each command in the test that gets there soonest, staged ones last, and the nights of an area in the test that has seen
+ * most of it.
+ */
 export function planOf(surveys: readonly Surveyed[], isWanted: (command: number) => boolean): Plan {
   const plan: Plan = {};
   const add = (testId: string, trial: Trial) => {

@@ -49,8 +49,8 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   }
 
   /**
-   * Shows a record, or the picture and quality of something that has none. `isHave` says that the player
-   * owns it; `count` stands in place of the number. With a handler, a tap calls it instead of opening the tip.
+   * Shows a record, or the picture and quality of something that has none. `isHave` says that the player owns it;
+   * `count` stands in place of the number. With a handler, a tap calls it instead of opening the tip.
    */
   initProp<T extends object, A = undefined>(
     prop: PropParsingTools | undefined,

@@ -1,7 +1,7 @@
 /** The veteran finds everything by taps. The beginner's red dots tell the truth. */
 import { expect, test } from 'vitest';
 import { TxtCoreContents } from '../src/core/frameTexts.ts';
-import { getInstance, type Views } from '../src/core/registry.ts';
+import { getInstance } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
 import { TxtContents as T } from '../src/core/texts.ts';
 import { itemType } from '../src/game/bag/items/itemType.ts';
@@ -13,85 +13,11 @@ import { CITY } from '../src/ui/mainViews.ts';
 import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
+import { doors } from './support/doors.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
 import { bringIntoSight, coveredBy, shownDots, shownNodes, shownTexts, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
-const MENU = 'x_equipFgBtn';
-const MAP = 'adventureBtn';
-
-/** Taps from the city on, and the screen at which they end. */
-const doors: readonly (readonly [taps: string, screen: keyof Views])[] = [
-  ['x_fjtImg', 'RecruitUI'],
-  ['x_qhfImg', 'ShopPanelUi'],
-  ['x_ltImg guideArena', 'ArenaUi'],
-  ['x_ltImg contest2', 'ZhengBaUi'],
-  ['x_ltImg contest4', 'RankMatchInfoUi'],
-  ['x_ltImg contest5', 'DefenseWorldUi'],
-  ['x_ltImg contest6', 'KfSportsUi'],
-  ['x_ltImg contest8', 'WangZuoWar'],
-  ['x_ltImg contest8 x_orderBtn', 'WangZuoOrderUi'],
-  ['x_ltImg contest9', 'OfficePostUi'],
-  ['x_ltImg contest10', 'ThronePeakView'],
-  ['x_ltImg contest11', 'TeamZBrongYao'],
-  ['x_ltImg contest12', 'HuangChengZb'],
-  ['x_ltImg contest13', 'LDLTFightPanel'],
-  ['x_thPeBtn', 'ThronePeakView'],
-  ['x_guildZBS', 'GuildYanWu'],
-  ['x_tjpImg', 'EquipSmithingUI'],
-  ['x_tttImg x_tongTian', 'TowerUI'],
-  ['x_tttImg x_tongTian x_buyBtn', 'HeavenWarToken'],
-  ['x_wsmImg', 'ShrineUI'],
-  ['x_wxzhImg', 'RecruitMountUI'],
-  ['x_yysrImg', 'MysteryStoreUi'],
-
-  ['x_head', 'SetUser'],
-  ['x_realmBrn', 'LeadRealm'],
-  ['vipBg', 'RechargeVipUi'],
-  ['x_addIngot', 'RechargeUi'],
-  ['x_addGold', 'GoldOfferingUi'],
-  ['x_addDjq', 'DiJinQuanUi'],
-
-  ['heroBtn 洛水仙', 'HeroUpLvUi'],
-  ['mainHero', 'LeadActorUi'],
-  ['secretBtn', 'TrialUi'],
-  ['factionBtn', 'GuildUi'],
-  ['factionBtn x_guildhall', 'GuildHall'],
-  ['factionBtn x_affair', 'GuildAffair'],
-  ['factionBtn x_guildrank', 'GuildRank'],
-  ['factionBtn x_shop', 'ShopPanelUi'],
-  ['factionBtn x_daoChang', 'GuildYanWu'],
-  ['chatBtn', 'ChatUI'],
-  ['mailBtn', 'MailView'],
-  ['x_packBtn', 'PackUi'],
-  ['x_friendBtn', 'FriendUi'],
-  ['x_rank', 'RankUi'],
-  ['x_marriage', 'MarriageUi'],
-  ['x_favorability', 'FavorabilityUi'],
-  ['x_littleMaid', 'LittleMaidUi'],
-  ['x_retrieveBtn', 'RetrieveUi'],
-
-  [`${MENU} 坐骑`, 'MountParkUi'],
-  [`${MENU} 法宝`, 'TalismanUi'],
-  [`${MENU} 圣物`, 'ArtifactView'],
-  [`${MENU} 子女`, 'ZiNvUi'],
-  [`${MENU} 战魂`, 'SoulView'],
-  [`${MENU} 机关`, 'ApplianceView'],
-  [`${MENU} 机关 x_orderBtn`, 'ApplianceMakesUi'],
-  [`${MENU} 图腾`, 'TotemUi'],
-  [`${MENU} 图腾 x_passBtn`, 'TTZL'],
-  [`${MENU} 图鉴`, 'AtlasUi'],
-  [`${MENU} 图鉴 云中君`, 'AtlasDetails'],
-  [`${MENU} 图鉴 tabAtlasSkinControl 落日熔金`, 'AtlasSkinDetails'],
-
-  [`${MAP} x_cleImg1`, 'AdClearanceUi'],
-  [`${MAP} x_taskBtn`, 'TaskUi'],
-  [`${MAP} x_taskBtn x_warBtn`, 'UnifyWarMakesUi'],
-  [`${MAP} x_onlineImg`, 'OnlineRewardsUi'],
-  [`${MAP} x_qmBtn`, 'QuanMinAward3'],
-  [`${MAP} x_leadBg`, 'LeadRealm'],
-  [`${MAP} x_bountyBtn`, 'BountyUI'],
-];
 
 /** Offered, but without a tab or an icon that opens their own view for the veteran. */
 const elsewhere = {

@@ -26,6 +26,8 @@ export class Network {
   readonly requests: Frame[] = [];
   /** The next request of these commands gets lost. */
   readonly losing = new Set<number>();
+  /** After how many ms of the game's time a frame from the server arrives. */
+  lag = 0;
   readonly #world: World;
 
   constructor(world: World) {
@@ -55,7 +57,10 @@ export class Network {
     });
     const player = this.#world.players.on(Number(address.split('/').at(-1)));
     const line = {
-      write: (bytes: Uint8Array) => socket.hear(bytes),
+      write: (bytes: Uint8Array) => {
+        if (this.lag) setTimeout(() => socket.hear(bytes), this.lag);
+        else socket.hear(bytes);
+      },
       close: () => socket.close(),
       drop: () => socket.close(),
     };

@@ -21,6 +21,7 @@ await loadAreas();
 
 /** Red dots are worked out some seconds after a login, power some thirty frames. Nobody looks on, so long frames do. */
 const AFTERMATH = { frames: 40, ms: 100 };
+const FRAME = 50;
 
 /** Tells `npm run faults` and `npm run seams` of each game before its login, and of the errors that it will report. */
 export const entrance: { watch: ((game: Game, errors: string[]) => void) | undefined } = { watch: undefined };
@@ -82,17 +83,46 @@ function catchErrors(): string[] {
 
 /** The player loads the page anew, and comes back into the city. */
 export async function reloadPage(game: Game): Promise<void> {
-  const storage = localStorage;
-  closePage();
-  openPage(game.network, { storage });
+  turnPage(game);
   await logIn(game);
 }
 
-async function logIn(game: Game): Promise<void> {
+/**
+ * The player loads the page anew, and his server is so many ms away. He stands in the city, but most of what the game has
+ * asked for is still to come: `allComes` waits for that.
+ */
+export async function comeIn(game: Game, lag: number): Promise<void> {
+  turnPage(game);
+  game.network.lag = lag;
+  await enterCity(game);
+}
+
+/** Some questions leave only so many ms after the others were answered. */
+const CALM = 2500;
+
+/** Waits until everything was answered and shown. */
+export async function allComes(game: Game): Promise<void> {
+  for (let calm = 0; calm < CALM; calm += FRAME) {
+    await game.passFrame(FRAME);
+    if (!SocketControl.isIdle) calm = 0;
+  }
+}
+
+function turnPage({ network }: Game): void {
+  const storage = localStorage;
+  closePage();
+  openPage(network, { storage });
+}
+
+async function enterCity(game: Game): Promise<void> {
   getSDK().sdkLogin();
   await game.sees('进入游戏');
   getInstance('LogInService').login();
   await game.arrives();
+}
+
+async function logIn(game: Game): Promise<void> {
+  await enterCity(game);
   for (let count = 0; count < AFTERMATH.frames; count++) await game.passFrame(AFTERMATH.ms);
 }
 

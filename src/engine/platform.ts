@@ -25,6 +25,16 @@ export const isPageThere = (): Promise<boolean> =>
     ({ ok }) => ok,
     () => false,
   );
+/** Whether there is any answer for each script that the page has asked for. Says nothing about how long it takes. */
+export async function scriptsAnswer(): Promise<boolean> {
+  const scripts = document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]');
+  const ask = ({ href }: HTMLLinkElement) =>
+    fetch(href, { method: 'HEAD', cache: 'no-store', signal: timeLimit(10_000) });
+  return Promise.all([...scripts].map(ask)).then(
+    () => true,
+    () => false,
+  );
+}
 export const showAlert = (text: string): void => alert(text);
 
 export interface PageError {

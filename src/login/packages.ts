@@ -1,4 +1,5 @@
 import { loadSchema } from '../core/ProtoUtil.ts';
+import { scriptsAnswer } from '../engine/platform.ts';
 
 export type PackageName = 'zjs/min/tavex.min' | 'zjs/min/tavex2.min' | 'zjs/SelfProto';
 
@@ -9,14 +10,16 @@ export const packages: Record<PackageName, () => Promise<unknown>> = {
   'zjs/SelfProto': () => Promise.all([loadSchema(), import('../core/archive.ts')]),
 };
 
-/** Ms in which a script has to be there, as long as any other file. */
-const PATIENCE = 180_000;
+/** Ms until a script's server is asked whether it answers at all, and until the script has to be there. */
+const PATIENCE = { answer: 20_000, file: 180_000 } as const;
 
 /** False when the download fails. Browsers then never ask for the script again: only a new page can have it. */
 export async function loadPackage(name: PackageName): Promise<boolean> {
-  let clock: ReturnType<typeof setTimeout> | undefined;
+  const clocks: ReturnType<typeof setTimeout>[] = [];
   const tooLate = new Promise((_, reject) => {
-    clock = setTimeout(reject, PATIENCE, new Error('timed out'));
+    const giveUp = () => reject(new Error('timed out'));
+    const lookWhy = async () => (await scriptsAnswer()) || giveUp();
+    clocks.push(setTimeout(lookWhy, PATIENCE.answer), setTimeout(giveUp, PATIENCE.file));
   });
   try {
     await Promise.race([packages[name](), tooLate]);
@@ -25,6 +28,6 @@ export async function loadPackage(name: PackageName): Promise<boolean> {
     console.warn(`${name} is missing:`, error);
     return false;
   } finally {
-    clearTimeout(clock);
+    clocks.forEach(clearTimeout);
   }
 }

@@ -1,3 +1,4 @@
+import { timeLimit } from '../engine/timeLimit.ts';
 import type { PageSettings } from './settings.ts';
 
 /** Milliseconds in which the answer has to come. */
@@ -44,6 +45,7 @@ export function arrivalReport(address: string, appid: string): URLSearchParams {
 
 /** Tells the channel's studio that a player has come. Nobody waits for more than the answer. */
 export async function reportArrival(address: string, { reportService, appid }: PageSettings): Promise<void> {
+  if (!reportService) return;
   try {
     const reply = await fetch(`${reportService}/receive/point`, {
       method: 'POST',
@@ -51,7 +53,7 @@ export async function reportArrival(address: string, { reportService, appid }: P
       credentials: 'omit',
       // The page goes on to the game meanwhile.
       keepalive: true,
-      signal: AbortSignal.timeout(TIMEOUT),
+      signal: timeLimit(TIMEOUT),
     });
     if (reply.status === 200) console.log(await reply.text());
   } catch {

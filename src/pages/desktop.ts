@@ -28,16 +28,16 @@ function setGameStyle(): void {
     height: innerHeight || body.clientHeight || documentElement.clientHeight || 568,
   });
 }
-function showTip(): void {
+function showTip(page: string): void {
   frame.style.cssText = TIP_STYLE;
-  document.getElementById('bar')!.style.display = 'block';
+  frame.src = page;
 }
 
 document.body.style.background = page.background;
 const block = blockFor(browser, Boolean(page.playinIE11));
 window.isBlockGame = block !== undefined;
 if (block === 'warning') alert(WARNING);
-if (block === 'tip') showTip();
+if (block === 'tip') document.getElementById('bar')!.style.display = 'block';
 else {
   setGameStyle();
   addEventListener('resize', setGameStyle);
@@ -48,4 +48,4 @@ document.getElementById('parentBox')?.remove();
 const settings = await readPageSettings().catch(() => undefined);
 phoneParameter = settings?.phoneParameter ?? '';
 if (block !== 'tip') setGameStyle();
-else if (settings) frame.src = settings.browserTip;
+else if (settings?.browserTip) showTip(settings.browserTip);

@@ -1,17 +1,19 @@
-/** What the pages in front of the game find in the settings beside them. */
-export interface PageSettings {
-  /** Address of the service that counts arrivals. */
-  reportService: string;
-  appid: string;
+/** What the settings beside the pages in front of the game may leave out. */
+const defaults = {
+  /** Address of the service that counts arrivals. Without one nobody counts them. */
+  reportService: '',
+  appid: '',
   /** With this parameter and the value "true" in its address, a desktop counts as a phone. */
-  phoneParameter: string;
-  /** Tells the player which browser to use. */
-  browserTip: string;
-}
+  phoneParameter: '',
+  /** A page that tells the player which browser to use. */
+  browserTip: '',
+};
+export type PageSettings = typeof defaults;
 
 export async function readPageSettings(): Promise<PageSettings> {
   const reply = await fetch('/settings.json', { cache: 'no-cache' });
-  return ((await reply.json()) as { pages: PageSettings }).pages;
+  const { pages } = (await reply.json()) as { pages?: Partial<PageSettings> };
+  return { ...defaults, ...pages };
 }
 
 /** The game's own page. */

@@ -2,6 +2,7 @@
 // nobody else can say so. docs/nginx.conf names this text by its hash.
 
 function sayWhy(reason, note) {
+  clearTimeout(slow);
   function element(tag, style, text) {
     var made = document.createElement(tag);
     made.style.cssText = style;
@@ -46,7 +47,8 @@ function lookAtBrowser() {
 window.screenOrientation = 'sensor_portrait';
 window.sound20221221 = true;
 
-setTimeout(sayWhy, 20000, '网络较慢，仍在加载…', '');
+// Any other reason says more.
+var slow = setTimeout(sayWhy, 20000, '网络较慢，仍在加载…', '');
 addEventListener('load', lookAtBrowser);
 // On its way down, since a lost script tells it to nobody above it.
 addEventListener('error', lookAtError, true);

@@ -21,7 +21,7 @@ import { showRules } from '../../../game/lead/showLead.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { MapStringInfo, RankArenaInfo, RankGeneralInfo, Replies, Requests } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { endOfSeason, mayFight, nextStart, type SeasonRules } from './season.ts';
+import { DAYS, endOfSeason, mayFight, nextStart, type SeasonRules } from './season.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -110,7 +110,7 @@ export class LDLTService {
   }
   get rules(): SeasonRules {
     const [from = 0, to = 24] = ParseData1(textSetting('six_ring_fight_hours'), ':');
-    return { days: numberSetting('six_ring_season_days'), hours: [from, to] };
+    return { days: numberSetting('six_ring_season_days') || DAYS, hours: [from, to] };
   }
 
   // ---- the season

@@ -4,6 +4,9 @@ import { DAY, timeToHour } from '../../../core/calendar.ts';
 /** From the start of one season to the start of the next. */
 export const SEASON_STEP = 14 * DAY;
 
+/** How many days of a season are fought where the server doesn't say it. */
+export const DAYS = 13;
+
 /** Ours: the server's numbers stand in the settings `six_ring_season_days` and `six_ring_fight_hours`. */
 export interface SeasonRules {
   /** How many days of a season are fought. The rest is for settling it. */

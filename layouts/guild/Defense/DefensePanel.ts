@@ -3,6 +3,7 @@ import {
   bar,
   box,
   button,
+  figure,
   group,
   headIcon,
   iconButton,
@@ -11,6 +12,7 @@ import {
   label,
   list,
   type Part,
+  picture,
   popup,
   tabList,
   text,
@@ -18,7 +20,9 @@ import {
 
 import { heading } from '../../shared/arenaScreen.ts';
 
-const BODY = { x: 0, y: 12, w: 664, h: 560 } as const;
+const BODY = { x: 0, y: 12, w: 664, h: 580 } as const;
+/** Where the defender stands, before the walls. */
+const STAGE = { x: 0, y: 0, w: 190, h: 196 } as const;
 const at = (y: number, it: Part): Part => ({ ...it, place: { ...it.place, x: 0, y }, w: 664 });
 
 /** Who defends the city, and what it brings. */
@@ -28,11 +32,13 @@ const city = box(
     box(
       'x_heroBox',
       [
-        headIcon('x_icon', { x: 8, y: 4, w: 104 }),
-        label('x_name', 'S12.一剑霜寒十四州', { style: 'heading', x: 130, y: 8 }),
-        { ...bar('x_hp', 260, { color: 'red', label: 'x_hpNum', words: '66.67%', h: 26, x: 130, y: 46 }) },
+        picture('Defense/walls.jpg', { kind: 'view', sign: 'beacons', ...STAGE }),
+        figure('x_db', { x: STAGE.w / 2, y: 178, scale: 0.6 }),
+        headIcon('x_icon', { x: 206, y: 8, w: 92 }),
+        label('x_name', 'S12.一剑霜寒十四州', { style: 'heading', x: 314, y: 16 }),
+        { ...bar('x_hp', 260, { color: 'red', label: 'x_hpNum', words: '66.67%', h: 26, x: 314, y: 56 }) },
       ],
-      { x: 0, y: 0, w: 430, h: 116 },
+      { x: 0, y: 0, w: 664, h: STAGE.h },
     ),
     box(
       'x_noMan',
@@ -40,40 +46,40 @@ const city = box(
         image('x_noManImg', 'Defense/noMan.png', { kind: 'sign', sign: 'open-gate:wood', x: 16, y: 10, w: 88 }),
         label('x_lab', '无人驻守，可直接攻占', { style: 'heading', x: 130, y: 42 }),
       ],
-      { x: 0, y: 0, w: 430, h: 116, hidden: true },
+      { x: 0, y: 0, w: 664, h: 116, hidden: true },
     ),
-    label('x_cityLv', '城池等级', { style: 'caption', x: 440, y: 14 }),
-    label('x_cityLvLab', '4级', { bold: true, x: 530, y: 14 }),
-    label('x_menpai', '所属公会', { style: 'caption', x: 440, y: 50 }),
-    label('x_menPaiName', '四海同心盟盟', { bold: true, x: 530, y: 50, w: 134 }),
-    at(128, heading('')),
+    label('x_cityLv', '城池等级', { style: 'caption', x: 210, y: 126 }),
+    label('x_cityLvLab', '4级', { bold: true, x: 314, y: 126 }),
+    label('x_menpai', '所属公会', { style: 'caption', x: 210, y: 160 }),
+    label('x_menPaiName', '四海同心盟盟', { bold: true, x: 314, y: 160, w: 340 }),
+    at(208, heading('')),
     label('x_lab1', '挑战奖励', {
       style: 'heading',
       tone: 'title',
       ground: 'azure',
       align: 'center',
       x: 0,
-      y: 136,
+      y: 216,
       w: 664,
     }),
-    awardStrip('x_award', { size: 84, pack: 'middle', x: 0, y: 178, w: 664 }),
-    at(276, heading('')),
+    awardStrip('x_award', { size: 84, pack: 'middle', x: 0, y: 256, w: 664 }),
+    at(348, heading('')),
     label('x_lab2', '攻占奖励', {
       style: 'heading',
       tone: 'title',
       ground: 'azure',
       align: 'center',
       x: 0,
-      y: 284,
+      y: 356,
       w: 664,
     }),
-    awardStrip('x_awardList', { size: 84, pack: 'middle', x: 110, y: 326, w: 444 }),
+    awardStrip('x_awardList', { size: 84, pack: 'middle', x: 110, y: 396, w: 444 }),
     iconButton('x_sAward', 'Defense/randomAward.png', {
       kind: 'roundButton',
       sign: 'present:red',
       words: '随机奖励',
       x: 574,
-      y: 330,
+      y: 400,
       w: 68,
     }),
     box(
@@ -83,10 +89,10 @@ const city = box(
         image('x_propImg2', 'image/smallIcon/smallIcon1_1.png', { x: 50, y: 0, w: 34 }),
         label('x_costLab', '1/128', { style: 'good', x: 92, y: 7 }),
       ],
-      { x: 190, y: 496, w: 160, h: 34 },
+      { x: 190, y: 516, w: 160, h: 34 },
     ),
-    label('x_ownLab', '这是本公会的城池', { style: 'heading', align: 'center', x: 0, y: 500, w: 664, hidden: true }),
-    button('x_btn', 'yellow', '进攻', { x: 360, y: 486 }),
+    label('x_ownLab', '这是本公会的城池', { style: 'heading', align: 'center', x: 0, y: 520, w: 664, hidden: true }),
+    button('x_btn', 'yellow', '进攻', { x: 360, y: 506 }),
   ],
   BODY,
 );
@@ -142,5 +148,5 @@ export default popup(
     w: 704,
     tabs: tabList('x_btnList', { words: ['城池', '驻守', '神兽'] }),
   },
-  [group([city, garrison, beasts], { w: 664, h: 572 })],
+  [group([city, garrison, beasts], { w: 664, h: 592 })],
 );

@@ -4,8 +4,11 @@ export const texts = {
   YANWU_EIGHT: '八强已出',
   YANWU_TOO_FEW: '参赛公会不足',
   YANWU_OVER: '本届演武已结束',
+  YANWU_BEGINS: '距演武开始',
   YANWU_OPENS: '距竞猜开启',
   YANWU_ENDS: '距结束',
+  /** The six stages, by how many guilds are left. */
+  YANWU_STAGES: ['', '六十四强赛', '三十二强赛', '十六强赛', '八强赛', '半决赛', '总决赛'] as readonly string[],
   YANWU_ZONE: '第{0}赛区',
   WEIPAIMING: '未排名',
   GUILDYANWU1: '赛区内实力前 64 名的公会',

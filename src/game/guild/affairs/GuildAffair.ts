@@ -1,6 +1,5 @@
 import { MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -110,12 +109,10 @@ export class GuildAffairFlush extends smallPanel('Guild/GuildAffair/GuildAffairF
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
   /** A new day brings new affairs, and with them another price. */
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.initData();
+  override recvMsg(): void {
+    this.initData();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn) this.cost();
@@ -135,11 +132,10 @@ export class GuildAffairLevel extends smallPanel('Guild/GuildAffair/GuildAffairL
     this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GOOD_NUM_REFRESH, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GOOD_NUM_REFRESH);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#refresh();
+  override recvMsg(): void {
+    this.#refresh();
   }
   #refresh(): void {
     const { level, nextLevel, affair_exp: exp } = affairs();

@@ -362,16 +362,18 @@ test('a line-up that is saved after eight begins no fight', async () => {
   expect(game.asked(21605)).toEqual([]);
 });
 
-test('who is removed from his guild finds himself before the list of all guilds', async () => {
-  const game = await enterGame({ time: NOON });
+test.each([
+  ['on the map', NOON, 'x_city1', '选择难度'],
+  ['while he prepares', START, 'x_fightList', '其他对阵'],
+])('who is removed from his guild %s finds himself before the list of all guilds', async (_, time, node, words) => {
+  const game = await enterGame({ time });
   await game.open('GuildBattleControl');
-  await game.sees('后结束');
-  await game.tap('x_city1');
-  await game.sees('选择难度');
+  await game.tap(node);
+  await game.sees(words);
   leaveGuild(game.player);
   game.player.push(888982, {});
   await game.view('GuildList');
-  await game.seesNo('选择难度');
+  await game.seesNo(words);
   expect(battle().getRedPoint()).toBe(false);
   expect(battle().getBtnSkin()).toBe('');
   getInstance('ViewControl').removePanel('GuildListControl');

@@ -64,22 +64,14 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
   override addViewHandler(): void {
     const changes = [MsgCMD.GUILDDOGZ_MSG, MsgCMD.GUILDDOGZ_UNLOCK, MsgCMD.GUILDDOGZ_UNLOCK_SELF, MsgCMD.GUILDDOGZ_EAT];
     const taps = [MsgCMD.GUILDDOGZ_SELECT, MsgCMD.GUILD_BOSS_SKILL_DOWN, MsgCMD.GUILD_BOSS_SKILL_UP];
-    this.addMessage(
-      ...changes,
-      ...taps,
-      MsgCMD.GUILDDOGZ_EAT_SELF,
-      MsgCMD.GOOD_NUM_REFRESH,
-      MsgCMD.TOP_UP_OK,
-      MsgCMD.KICK_SHOW_LIST,
-    );
+    this.addMessage(...changes, ...taps, MsgCMD.GUILDDOGZ_EAT_SELF, MsgCMD.GOOD_NUM_REFRESH, MsgCMD.TOP_UP_OK);
     beasts().getMsg();
   }
   override recvMsg(...received: Received): void {
     if (showPressedSkill(this, ...received)) return;
     const [event, data] = received;
     const { selectDogz } = beasts();
-    if (event === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else if (event === MsgCMD.GUILDDOGZ_SELECT) this.refresh(data);
+    if (event === MsgCMD.GUILDDOGZ_SELECT) this.refresh(data);
     else if (!selectDogz) return;
     else if (event === MsgCMD.GUILDDOGZ_EAT || event === MsgCMD.GUILDDOGZ_EAT_SELF) this.refreshInfo();
     else if (event === MsgCMD.GOOD_NUM_REFRESH || event === MsgCMD.TOP_UP_OK) this.refreshInfo();

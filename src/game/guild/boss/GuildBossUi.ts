@@ -48,7 +48,7 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
       MsgCMD.GUILD_BOSS_SKILL_UP,
       MsgCMD.GUILD_BOSS_TASK,
     ];
-    this.addMessage(...events, MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_MSGALL, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(...events, MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_MSGALL);
     TimeUtil.addTimer(this);
     bosses().getMsg();
   }
@@ -56,9 +56,7 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     bosses().isGuildBossView = false;
   }
   override recvMsg(...received: Received): void {
-    if (showPressedSkill(this, ...received)) return;
-    if (received[0] === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#show();
+    if (!showPressedSkill(this, ...received)) this.#show();
   }
   upDate(now: number): void {
     this.x_msg1.text = time(Math.max(0, bosses().overTime - now));

@@ -1,6 +1,5 @@
 /** The pop-ups of the guild boss: awards for damage, the damage ranking, and the treasure with its chances. */
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { digitalConversion, numberFixed } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -60,11 +59,10 @@ export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossCh
     this.x_list.setData(bosses().getTaskAward(), GuildBossChallAwardList);
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_BOSS_TASK, MsgCMD.GUILD_BOSS_MSG, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(MsgCMD.GUILD_BOSS_TASK, MsgCMD.GUILD_BOSS_MSG);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.initData();
+  override recvMsg(): void {
+    this.initData();
   }
 }
 registerView('GuildBossChallAward', GuildBossChallAward);
@@ -116,11 +114,10 @@ export class GuildBossTreaAward extends smallPanel('Guild/GuildBoss/GuildBossTre
     onTap(this.x_more, () => getInstance('ViewControl').addSmallPanel(makeView('GuildBossMore')));
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_BOSS_MSG, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(MsgCMD.GUILD_BOSS_TREA, MsgCMD.GUILD_BOSS_MSG);
   }
-  override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.initData();
+  override recvMsg(): void {
+    this.initData();
   }
 }
 registerView('GuildBossTreaAward', GuildBossTreaAward);

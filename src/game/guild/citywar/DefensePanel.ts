@@ -14,6 +14,7 @@ import { awardGroup } from '../../common/awardGroups.ts';
 import { costItems } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { showOdds } from '../../common/odds.ts';
+import { showFigure } from '../../common/podium.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
@@ -122,14 +123,18 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     if (kind === defenderKind.beast) {
       const beast = Table.get('factionBossConfig', defender.bossId);
       this.x_icon.initHead(beast?.icon ?? '', 0, false, undefined, undefined, '');
+      showFigure(this.x_db, { sexId: 0, fashion: 0, action: beast?.imageAction });
       this.x_name.text = `${beast?.name ?? ''} ${defender.bossLv}${T.JI}`;
     } else if (kind === defenderKind.guards) {
       const [first = 0] = this.data.npc.split(':').map(Number);
       const guard = Table.get('qunxiongNpcConfig', first);
-      this.x_icon.initHead(Table.get('heroConfig', guard?.heroId ?? 0)?.circleIcon ?? '');
+      const hero = Table.get('heroConfig', guard?.heroId ?? 0);
+      this.x_icon.initHead(hero?.circleIcon ?? '');
+      showFigure(this.x_db, { sexId: 0, fashion: 0, action: hero?.action });
       this.x_name.text = fillIn(T.DEFENSE_GUARDS, [this.data.name]);
     } else {
-      const { fashion, sexId, frameId, serverId, petName: name } = defender;
+      const { fashion, sexId, frameId, serverId, petName: name, mountId: mount, mountStage: mountHxStage } = defender;
+      showFigure(this.x_db, { ...defender, mount, mountHxStage });
       this.x_icon.initHead(getInstance('LeadActorService').getHeadImage(fashion, sexId), frameId);
       this.x_name.text = nameWithServer({ serverId, name });
     }

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -41,11 +40,9 @@ export class GuildBuild extends smallPanel('Guild/GuildHall/GuildBuild') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_BUILDALL_MSG);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#refresh();
+  override recvMsg(): void {
+    this.#refresh();
   }
   #refresh(): void {
     const { nextBuild, num, log } = hall();

@@ -152,10 +152,18 @@ export class GuildHallService {
   }
   #removed(words: string): void {
     if (!isMember()) return;
+    this.#closeWindows();
     this.#forget();
     TipsControl.show(words);
+  }
+  /** Some lead elsewhere by themselves when they hear of it. The pop-ups go with the window that they lie over. */
+  #closeWindows(): void {
+    const [views, panels] = [getInstance('ViewControl'), getInstance('PanelControl')];
+    const shown = panels.selectControl;
+    getInstance('UserDataModel').association = 0;
     Message.send(MsgCMD.KICK_SHOW_LIST);
-    for (const window of WINDOWS) getInstance('ViewControl').removePanel(window);
+    for (const window of WINDOWS) views.removePanel(window);
+    if (panels.selectControl !== shown) views.removeSmallPanel();
   }
   /** The next guild begins with nothing of this one: neither its posts nor its applications. */
   #forget(): void {

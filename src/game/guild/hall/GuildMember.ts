@@ -137,11 +137,9 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
     // The number of members also follows an applicant who is taken in.
     if (this.data === memberLists.applicants) this.addMessage(MsgCMD.GUILD_MSGALL);
     if (this.data === memberLists.recruits) this.addMessage(MsgCMD.GUILD_RECRUIT);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else if (cmd === MsgCMD.GUILD_MSGALL && this.data === memberLists.applicants) this.#showCount();
+    if (cmd === MsgCMD.GUILD_MSGALL && this.data === memberLists.applicants) this.#showCount();
     else this.#refresh();
   }
   #refresh(): void {
@@ -188,11 +186,9 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_MSGALL);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#place();
+  override recvMsg(): void {
+    this.#place();
   }
   #place(): void {
     const { x, y } = this.globalToLocal(this.data);

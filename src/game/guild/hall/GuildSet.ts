@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
@@ -48,11 +47,9 @@ export class GuildSet extends smallPanel('Guild/GuildHall/GuildSet') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_MSGALL);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#showBadge();
+  override recvMsg(): void {
+    this.#showBadge();
   }
   /** What the player has typed stays. */
   #showBadge(): void {

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
-import { duty, guildState } from '../../../../standin/areas/guild/guilds.ts';
+import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { buildLines } from './buildLog.ts';
@@ -299,6 +299,30 @@ describe('going', () => {
     await game.sees('你已被移出公会');
     await game.seesNo('公会大厅');
     expect(getInstance('UserDataModel').association).toBe(0);
+  });
+
+  test.each([
+    ['GuildBossControl', () => makeView('GuildBossChallengingTip', { title: '', msg: '' })],
+    ['GuildkControl', () => makeView('GuildRank')],
+    ['GuildYanWuService', () => makeView('GuildYanWuZP')],
+  ] as const)('%s takes what lies over it along', async (window, popUp) => {
+    const game = await enterGame();
+    await game.open(window);
+    await game.show(popUp());
+    leaveGuild(game.player);
+    game.player.push(888981, { userId: game.player.userId });
+    await game.sees('你已被移出公会');
+    expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
+  });
+
+  test('a pop-up over another window stays', async () => {
+    const game = await enterGame();
+    for (const control of ['GuildHallControl', 'MountControl'] as const) await game.open(control);
+    await game.show(makeView('ArenaTipPanel', { title: '', content: '仍在此处', yes() {} }));
+    leaveGuild(game.player);
+    game.player.push(888981, { userId: game.player.userId });
+    await game.sees('你已被移出公会');
+    await game.sees('仍在此处');
   });
 
   test('who is removed while he is away finds nothing of the guild', async () => {

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { AssociationMemberRankInfo } from '../../../schema/types.ts';
@@ -33,11 +32,9 @@ export class GuildRank extends smallPanel('Guild/GuildRank/GuildRank') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_RANK);
-    this.addMessage(MsgCMD.KICK_SHOW_LIST);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#refresh();
+  override recvMsg(): void {
+    this.#refresh();
   }
   #refresh(): void {
     const { userRankMsg } = getInstance('GuildRankService');

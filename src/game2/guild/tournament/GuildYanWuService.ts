@@ -33,9 +33,6 @@ const SAIQUMSG = 33817;
 /** The feature that opens all of the tournament. */
 const FEATURE = 71;
 const FIRST_ZONE = 1;
-/** The names of the first five stages among those of the throne peak. */
-const ROUNDS = [0, 1, 2, 3, 4, 6] as const;
-const FINAL = 6;
 /** The members' `type` in the table of awards. */
 const awardOf = { leader: 1, deputy: 2, member: 3 } as const;
 
@@ -157,7 +154,7 @@ export class GuildYanWuService extends TournamentScreen {
     return stageOf(this.getState());
   }
   getScheduleNum(stage: number): string {
-    return stage === FINAL ? T.ZHENGBASAIJIEDUAN[11]! : T.WZDFS_LAB10[ROUNDS[stage] ?? 0]!;
+    return T.YANWU_STAGES[stage] ?? '';
   }
   /** For the time box. */
   getTopTimeLab(): ShownPhase | undefined {
@@ -167,7 +164,7 @@ export class GuildYanWuService extends TournamentScreen {
     if (stage)
       return { round: this.getScheduleNum(stage), phase: isBetting(now) ? T.JINGCAIJIEDUAN : T.BISAIJIESUAN, end };
     const [round, phase] = {
-      [state.none]: [T.MENPAIZHENGBASAI, T.YANWU_OPENS],
+      [state.none]: [T.MENPAIZHENGBASAI, T.YANWU_BEGINS],
       [state.rest]: [T.YANWU_READY, T.YANWU_OPENS],
       [state.firstDayOver]: [T.YANWU_EIGHT, T.YANWU_OPENS],
       [state.tooFew]: [T.YANWU_TOO_FEW, T.YANWU_ENDS],

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ArenaHeroItem } from '../../../game/arena/rival/cells.ts';
@@ -67,12 +66,11 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
     this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILDYANWU_ZRMSG, MsgCMD.GUILDYANWU_SET, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(MsgCMD.GUILDYANWU_ZRMSG, MsgCMD.GUILDYANWU_SET);
     teams().getMsg();
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.KICK_SHOW_LIST) this.cost();
-    else this.#refresh();
+  override recvMsg(): void {
+    this.#refresh();
   }
   #refresh(): void {
     const [{ list }, moving] = [teams(), this.#moving];

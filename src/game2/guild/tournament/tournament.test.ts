@@ -45,6 +45,12 @@ test('from the city to the best guilds, zone by zone', async () => {
   expect(game.texts(view)).not.toContain(namesOf(game, 1)[0]);
 });
 
+test('before the first day, the clock runs to its beginning', async () => {
+  const game = await enterAfter(-25 * HOUR);
+  await game.open('GuildYanWuService');
+  await game.sees('距演武开始：');
+});
+
 test('a bet is taken once, brings a token, and stands among the records', async () => {
   const game = await enterGame();
   await game.open('GuildYanWuJingCaiService');
@@ -64,7 +70,7 @@ test('a bet is taken once, brings a token, and stands among the records', async 
   await game.passTime(5 * SECOND);
   expect([getInstance2('GuildYanWuJingCaiService').winner, tournament().yanWuRed()]).toEqual([0, true]);
   await game.tap('竞猜记录');
-  await game.sees('三十二强赛首轮');
+  await game.sees('六十四强赛');
   expect(getInstance2('GuildYanWuJingCaiService').guessinglList[0]).toMatchObject({
     scheduleNum: 1,
     backed: 1,

@@ -1,6 +1,7 @@
 /** The board on which a line-up is arranged: tools at the top, the field, the heroes to choose from, two buttons. */
 import { type BoardLook, FIELD, wideLook } from '../../src/game/lineup/board/looks.ts';
 import {
+  awaited,
   box,
   button,
   darkPlate,
@@ -200,7 +201,7 @@ const chooser = [
 
 const foot = (guide: BoardOptions['guide']): Part[] => [
   label('x_lab1', '当前阵型', { style: 'minor', x: 8, y: 2 }),
-  label('x_formationLab', '天罡北斗阵', { style: 'heading', tone: 'title', x: 8, y: 27 }),
+  awaited(label('x_formationLab', '天罡北斗阵', { style: 'heading', tone: 'title', x: 8, y: 27 })),
   iconButton('x_fightExplain', 'PublicImage/img_tip_btn.png', { right: 342, y: 4, w: 42 }),
   button('x_btnBattle', 'blue', '一键上阵', { right: 170, ...(guide.oneKey && { name: guide.oneKey }) }),
   button('x_btnSave', 'yellow', '保 存', { right: 0, name: guide.save }),

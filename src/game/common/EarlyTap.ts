@@ -1,5 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
 import { timer } from '../../engine/timer.ts';
+import type { LateState } from './whenKnown.ts';
 
 /** ms; whoever has waited longer has turned to something else. */
 const PATIENCE = 5000;
@@ -14,11 +15,11 @@ const PATIENCE = 5000;
  */
 export class EarlyTap {
   readonly #view: object;
-  readonly #state: { isKnown(): boolean; ask(): void };
+  readonly #state: LateState;
   #act = (): void => {};
   #waitsUntil = 0;
 
-  constructor(view: object, state: { isKnown(): boolean; ask(): void }) {
+  constructor(view: object, state: LateState) {
     this.#view = view;
     this.#state = state;
   }

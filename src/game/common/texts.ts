@@ -1,5 +1,6 @@
 export const texts = {
   CLAIM_PROGRESS: '({0}/{1})',
+  NOT_LOADED: '数据加载失败，请稍后再试',
   DONT_ASK_AGAIN: '本次登录不再提示',
   AWARD_PREVIEW: '奖励预览',
   GOODS_FREE: '免费',

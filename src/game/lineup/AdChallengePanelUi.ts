@@ -4,7 +4,8 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
-import { Board, powerText } from './board/Board.ts';
+import { powerText } from './board/Board.ts';
+import { BoardPlace } from './board/BoardPlace.ts';
 import { facingLook, getCoordinateNpc } from './board/looks.ts';
 import { OneHeroItem } from './board/OneHeroItem.ts';
 import type { EnemySide, LineupMode } from './mode.ts';
@@ -24,24 +25,21 @@ const DRAWING_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
 
 /** The board that faces the enemy: the player arranges his line-up, and the mode's fight follows the save. */
 export class AdChallengePanelUi extends sceneView('Adventure/AdChenge')<LineupMode | undefined> {
-  #board: Board | undefined;
+  readonly #place = new BoardPlace(this, facingLook);
 
   override init(mode: LineupMode | undefined): void {
-    this.#board?.close();
-    this.#board = new Board(this, facingLook, mode ?? mainLineup);
-    this.recvMsg();
+    this.#place.open(mode ?? mainLineup, () => this.recvMsg());
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HERO_DMBL_GETMSG);
   }
   /** Each team may have an enemy of its own. */
   override recvMsg(): void {
-    const editor = this.#board?.editor;
+    const editor = this.#place.board?.editor;
     this.#npcRefresh(editor?.mode.enemy?.(editor.teamIndex));
   }
   override removeViewHandler(): void {
-    this.#board?.close();
-    this.#board = undefined;
+    this.#place.close();
     this.#clearEnemies();
   }
 

@@ -1,3 +1,4 @@
+import { Freshness } from '../../core/Freshness.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents } from '../../core/texts.ts';
@@ -51,12 +52,14 @@ const FACING: readonly number[] = [
 export class FightDmblService {
   readonly GET_MSG = 30605;
 
+  readonly told = new Freshness();
   #deployInfo = new Map<number, LineupRecord>();
 
   getMsg(): void {
     SocketControl.fetch(this.GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ msg }: Replies[30605]): void {
+    this.told.renew();
     this.#deployInfo = new Map(msg.flatMap(({ type, deployModel }) => (deployModel ? [[type, deployModel]] : [])));
   }
 

@@ -6,7 +6,7 @@ import { BATTLE } from '../../ui/mainViews.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { showTabs } from '../common/tabList.ts';
-import { Board } from './board/Board.ts';
+import { BoardPlace } from './board/BoardPlace.ts';
 import { wideLook } from './board/looks.ts';
 import { lineupOf } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
@@ -59,15 +59,14 @@ register('HeroDefendLineupControl', HeroDefendLineupControl);
 
 /** All line-ups that other players fight against, a tab for each. The tabs take the place of the bottom bar. */
 export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupView') {
-  #board: Board | undefined;
+  readonly #place = new BoardPlace(this, wideLook);
 
   override init(): void {
     getInstance('ViewControl').setNavatBarVis(true, false);
     this.#rushLineupMsg();
   }
   override removeViewHandler(): void {
-    this.#board?.close();
-    this.#board = undefined;
+    this.#place.close();
     const views = getInstance('ViewControl');
     if (views.viewType !== BATTLE) views.setNavatBarVis(true);
   }
@@ -78,11 +77,7 @@ export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupVi
     const words = (key: number) => TxtContents.HERODMBLBTNNAME[key] ?? '';
     // Here saving is all: no fight follows, and the screen stays.
     const { afterSave: _, saveLabel: __, ...mode } = lineupOf(open) ?? mainLineup;
-    this.#board?.close();
-    this.#board = new Board(this, wideLook, { ...mode, title: () => words(open), savedTip: TIP.defenceSaved });
-    mode.fetch?.(() => {
-      if (this.#board && control.getSelectId() === open) this.#rushLineupMsg();
-    });
+    this.#place.open({ ...mode, title: () => words(open), savedTip: TIP.defenceSaved });
     const onChange = (key: number) => {
       control.setSelectId(key);
       this.#rushLineupMsg();

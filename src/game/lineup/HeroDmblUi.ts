@@ -1,7 +1,7 @@
 import { register, registerView } from '../../core/registry.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
-import { Board } from './board/Board.ts';
+import { BoardPlace } from './board/BoardPlace.ts';
 import { wideLook } from './board/looks.ts';
 import type { LineupMode } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
@@ -17,15 +17,13 @@ declare module '../../core/registry.ts' {
 
 /** The wide board: for the main line-up, defences, and attacks on other players. */
 export class HeroDmblUi extends sceneView('HeroDmbl/HeroDmbl')<LineupMode | undefined> {
-  #board: Board | undefined;
+  readonly #place = new BoardPlace(this, wideLook);
 
   override init(mode: LineupMode | undefined): void {
-    this.#board?.close();
-    this.#board = new Board(this, wideLook, mode ?? mainLineup);
+    this.#place.open(mode ?? mainLineup);
   }
   override removeViewHandler(): void {
-    this.#board?.close();
-    this.#board = undefined;
+    this.#place.close();
   }
 }
 registerView('HeroDmblUi', HeroDmblUi);

@@ -107,6 +107,18 @@ test('a refused save leaves everything as it was, starts no fight, and can be tr
   expect(afterSave).toHaveBeenCalledOnce();
 });
 
+test('a board whose team the server never tells closes with a word, and opens once it is there', async () => {
+  let isKnown = false;
+  const game = await enterGame();
+  const open = () => game.open('HeroDmblControl', { ...mainLineup, told: { isKnown: () => isKnown, ask() {} } });
+  await open();
+  await game.sees('数据加载失败，请稍后再试');
+  await game.seesNo('x_btnSave');
+  isKnown = true;
+  await open();
+  await touch(game, 1);
+});
+
 test('an attack line-up is stored before its fight starts, and leaves the main one alone', async () => {
   const sides: string[] = [];
   const game = await enterGame();

@@ -8,6 +8,7 @@
 import type { Node } from '../../engine/Node.ts';
 import type { DeployInfo, Requests } from '../../schema/types.ts';
 import type { LineupKey } from '../common/HeroDmblCMD.ts';
+import type { LateState } from '../common/whenKnown.ts';
 import type { LineupEditor } from './draft/LineupEditor.ts';
 import type { Candidates } from './draft/oneKey.ts';
 import type { LineupHero, Team } from './draft/team.ts';
@@ -42,8 +43,8 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
 
   /** What the server keeps, one record for each team. */
   records(): readonly (LineupRecord | undefined)[];
-  /** For a defence that doesn't come with the login: asks for it, unless it is known. */
-  fetch?(arrived: () => void): void;
+  /** Whether they have come. The board opens then. Left out: they come with the login. */
+  readonly told?: LateState;
   /** What a team starts from that was never saved. Left out: it starts empty. */
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */

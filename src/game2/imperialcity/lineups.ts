@@ -45,6 +45,7 @@ const hidden = hiddenTeam({
 
 export const defenceTeams = teamsOf(setType.defence, {
   title: () => T.HUANGCHENGZB_DEFEND,
+  told: { isKnown: () => store().told.isKnown(), ask: () => store().told.ask() },
   send: (teams) => store().saveDefence(teams),
   savedTip: TIP.defenceSaved,
   // Of two teams none can be hidden.

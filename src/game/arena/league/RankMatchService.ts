@@ -114,6 +114,9 @@ export class RankMatchService {
   get isInit(): boolean {
     return this.#told.isFresh;
   }
+  get knowsLineup(): boolean {
+    return this.#told.isKnown;
+  }
   /** The recorded fights are fetched next, unless the caller has something else to do with the reply. */
   getMsg(next?: () => void): void {
     if (next) SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);

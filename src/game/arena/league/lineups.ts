@@ -12,6 +12,7 @@ export const LEAGUE_LINEUP = 6;
 const league = () => getInstance('RankMatchService');
 
 const defence = {
+  told: { isKnown: () => league().knowsLineup, ask: () => league().fetchLineup() },
   guardKey: HeroDmblCMD.HEROFJPWLS,
   talismanKind: LEAGUE_LINEUP,
   /** In the league an empty text says that no talismans were saved. */
@@ -22,12 +23,7 @@ const defence = {
   store: (record: DeployInfo) => league().setDefenseMsg(record),
 };
 /** Among the tabs of all defences. */
-export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, {
-  ...defence,
-  fetch(arrived) {
-    if (!league().isInit) league().getMsg(arrived);
-  },
-});
+export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, defence);
 /** Opened from the league, it is saved by the league's own request. */
 export const leagueLineup = defenceLineup(HeroDmblCMD.PAIWEILS, {
   ...defence,

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -6,6 +7,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import type { LateState } from '../../common/whenKnown.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { openSlots } from '../../lineup/formations.ts';
 import { DEFAULT_FORMATION } from '../../lineup/record.ts';
@@ -36,6 +38,8 @@ export class ZiNvLineup extends ZiNvBag {
   readonly GETBATTLEHTTP = 31111;
   readonly GOBATTLE = 31112;
 
+  readonly #told = new Freshness();
+  readonly lineup: LateState = { isKnown: () => this.#told.isKnown, ask: () => this.#fetchBattle() };
   formId = DEFAULT_FORMATION;
   /** What the server has. */
   battleArr: Seats = new Map();
@@ -44,9 +48,13 @@ export class ZiNvLineup extends ZiNvBag {
 
   override getMsgCall(push: Replies[1000239]): void {
     super.getMsgCall(push);
+    this.#fetchBattle();
+  }
+  #fetchBattle(): void {
     SocketControl.fetch(this.GETBATTLEHTTP, this.getBattleCall, this);
   }
   getBattleCall({ formationId, formationMsg }: Replies[31111]): void {
+    this.#told.renew();
     this.formId = formationId || DEFAULT_FORMATION;
     this.setBattle(formationMsg);
     this.refreshBattle(getInstance('HeroDmblService').getFormationId());

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { children as served } from '../../../../standin/areas/growth/children.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 
@@ -74,6 +74,17 @@ test('a swap counts only once it is saved; then the talent helps the other hero'
   await game.settle();
   expect(game.asked(SAVE)).toEqual([{ formationId: 1, formationMsg: '2#0#1#0#0', refresh: true }]);
   expect([children().isSave, healthAt(1), healthAt(5)]).toEqual([true, first - 1, fifth + 1]);
+});
+
+test('whoever saves as soon as he has arrived leaves the children where they stand', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await game.show(makeView('ZiNvBattleUi'));
+  const { x_saveBtn } = await game.view('ZiNvBattleUi');
+  x_saveBtn.emit('tap', { target: x_saveBtn, stageX: 0, stageY: 0 });
+  await allComes(game);
+  await game.sees('灵珠子');
+  expect([game.asked(SAVE), children().isDeployed(1)]).toEqual([[], true]);
 });
 
 test('one key puts the best child beside the best hero; that is unsaved, and closing asks for it', async () => {

@@ -3,13 +3,13 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { extractText } from '../../../core/words.ts';
-import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { ask } from '../../common/Question.ts';
+import { whenKnown } from '../../common/whenKnown.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { getFormationById } from '../../lineup/formations.ts';
 import type { ChildOffer } from './ZiNvLineup.ts';
@@ -79,9 +79,14 @@ class ZiNvHeroItem extends sceneItem('ZiNv/ZiNvHeroItem')<number> {
 /** The children's line-up. */
 export class ZiNvBattleUi extends smallPanel('ZiNv/ZiNvBattle') {
   override initData(): void {
+    whenKnown(this, children().lineup, () => this.#show());
+  }
+  #show(): void {
     this.x_formation.text = getFormationById(children().formId)?.name ?? '';
     this.x_saveRed.visible = !children().isSave;
     EuiUtil.setListData(this.x_list, ZiNvHeroItem, DISPLAY_ORDER);
+    onTap(this.x_oneKeyBtn, () => children().oneKeyChange());
+    onTap(this.x_saveBtn, () => children().goBattle());
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZINV_CHENAGE_BATTLE);
@@ -89,11 +94,7 @@ export class ZiNvBattleUi extends smallPanel('ZiNv/ZiNvBattle') {
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.ZINV_GOBATTLE) this.cost();
-    else this.initData();
-  }
-  override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_oneKeyBtn) children().oneKeyChange();
-    else if (target === this.x_saveBtn) children().goBattle();
+    else this.#show();
   }
   override cost(): void {
     super.cost();

@@ -12,6 +12,8 @@ import { TIP } from '../tips.ts';
 
 export type OwnedMode = LineupMode<HeroInfo>;
 
+const fights = () => getInstance('FightDmblService');
+
 /** The lead character's name for the talismans of the main line-up. */
 const MAIN_KIND = 1;
 
@@ -99,10 +101,11 @@ export const mainLineup = ownedLineup({
 
 /** A mode's own attack line-up, which `FightDmblService` keeps. `afterSave` starts the fight. */
 export function attackLineup(key: LineupKey, mode: Partial<OwnedMode>): OwnedMode {
-  const store = (record: DeployInfo) => getInstance('FightDmblService').setDeployInfo(key, record);
+  const store = (record: DeployInfo) => fights().setDeployInfo(key, record);
   return ownedLineup({
     key,
-    record: () => getInstance('FightDmblService').getRecord(key),
+    told: { isKnown: () => fights().told.isKnown, ask: () => fights().getMsg() },
+    record: () => fights().getRecord(key),
     send: (fields) => getInstance('HeroDmblService').attackSaveMsg(key, fields),
     talismans: leadTalismans(key),
     machine: { store },

@@ -52,8 +52,9 @@ export class SupportList implements SupportDesk {
     this.#options = options;
   }
 
+  /** Friends' heroes are measured by the player's power: as soon as that is known after a login, they are asked for. */
   load(): void {
-    this.#options.load();
+    if (getInstance('PowerUtil').nowPower) this.#options.load();
   }
   take({ friendSupportHero, userSupportHero, userBorrowHero }: SupportMessage): void {
     this.told.renew();

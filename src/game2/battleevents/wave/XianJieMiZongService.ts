@@ -83,6 +83,9 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   // ---- its state
 
+  isTold(activityNum = this.activityId): boolean {
+    return this.#told.of(activityNum ?? 0).isKnown;
+  }
   /** What is known is told again. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;

@@ -109,6 +109,9 @@ export class LDLTFightService {
 
   // ---- the own teams
 
+  isTold(type: SetType): boolean {
+    return this.#told.of(type).isKnown;
+  }
   /** Fetches a set unless it is known, and then goes on. */
   load(type: SetType, then: () => void = () => {}): void {
     if (this.#told.of(type).isFresh) {
@@ -126,11 +129,8 @@ export class LDLTFightService {
 
   /** Opens the board for the defence, or for the attack on the present target. */
   enterDmbl(type: SetType): void {
-    const views = getInstance('ViewControl');
-    this.load(type, () => {
-      if (type === setType.defence) views.addPanel('HeroDmblControl', defenceTeams);
-      else views.addPanel('AdChallengeControl', attackTeams);
-    });
+    if (type === setType.defence) getInstance('ViewControl').addPanel('HeroDmblControl', defenceTeams);
+    else getInstance('ViewControl').addPanel('AdChallengeControl', attackTeams);
   }
 
   /** The server wants the talismans again after the heroes. */

@@ -59,10 +59,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
   #moving = 0;
 
   override initData(): void {
-    onTap(this.x_lineupBtn, () => {
-      if (teams().told.isKnown) getInstance('ViewControl').addPanel('HeroDmblControl', tournamentLineup);
-      else teams().getMsg();
-    });
+    onTap(this.x_lineupBtn, () => getInstance('ViewControl').addPanel('HeroDmblControl', tournamentLineup));
     this.#refresh();
   }
   override addViewHandler(): void {

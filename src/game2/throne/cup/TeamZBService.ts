@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -33,6 +34,8 @@ const stageNames: Record<Stage, () => string> = {
 
 /** The season of the team cup, and the line-up with which the server fights the player's matches. */
 export class TeamZBService {
+  /** The line-up may still be none. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     season: { start: 0, end: 0 } as Season,
     deployModel: undefined as DeployInfo | undefined,

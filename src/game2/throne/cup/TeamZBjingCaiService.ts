@@ -89,6 +89,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   getAwardMsgCall(data: Replies[typeof STATE]): void {
     this.tasks.store(data);
     levels().store(data);
+    cup().told.renew();
     cup().setDefenseMsg(data.deployModel);
     cup().timeRefresh(data.seasonTimeMap);
     contestDotsChanged();

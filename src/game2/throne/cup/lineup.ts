@@ -19,6 +19,7 @@ export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
   fallback: () => ({ ...getInstance('HeroDmblService').getMsg(), heroSupportId: 0 }),
   candidates: (heroes) => firstOf(byPower(heroes), false),
   maySave: () => cup().mayChangeLineup(),
+  told: { isKnown: () => cup().told.isKnown, ask: () => getInstance2('TeamZBjingCaiService').getAwardMsg() },
   record: () => cup().deployModel,
   store: (record) => cup().setDefenseMsg(record),
   machine: { store: (record) => cup().setDefenseMsg(record), mayChange: () => cup().mayChangeLineup() },

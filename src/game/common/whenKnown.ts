@@ -1,0 +1,62 @@
+import { SocketControl } from '../../core/SocketControl.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+import { timer } from '../../engine/timer.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
+
+/** In ms. When the server owes no answer for so long, nobody asks any more: `fetch` pauses for less between its tries. */
+const SILENCE = 2500;
+/** In ms. A reply may take ten seconds, and is asked for again after them. */
+const PATIENCE = 15_000;
+
+/** What the server tells some time after the login, or only when it is asked. */
+export interface LateState {
+  isKnown(): boolean;
+  ask(): void;
+}
+
+interface Screen {
+  cost(): void;
+}
+interface Wait {
+  state: LateState;
+  show: () => void;
+  end: number;
+  silentSince: number;
+}
+const waits = new WeakMap<Screen, Wait>();
+
+/**
+ * For each screen on which the player changes what the server keeps. He has to see it first, or else he would save
+ * what was never told:
+ *
+ *     override initData(): void {
+ *       whenKnown(this, children().lineup, () => this.#show());
+ *     }
+ *
+ * Until then the screen takes no tap, so `#show` also says what its buttons do. When the state can't be had, the player
+ * is told, and the screen closes. Another call takes the place of one that still waits.
+ */
+export function whenKnown(screen: Screen, state: LateState, show: () => void): void {
+  timer.clear(screen, look);
+  if (state.isKnown()) {
+    show();
+    return;
+  }
+  waits.set(screen, { state, show, end: timer.now + PATIENCE, silentSince: timer.now });
+  // It ends with the screen.
+  timer.everyFrames(1, screen, look);
+  state.ask();
+}
+
+function look(this: Screen): void {
+  const wait = waits.get(this)!;
+  const isKnown = wait.state.isKnown();
+  if (!SocketControl.isIdle) wait.silentSince = timer.now;
+  if (!isKnown && timer.now < Math.min(wait.end, wait.silentSince + SILENCE)) return;
+  timer.clear(this, look);
+  if (isKnown) wait.show();
+  else {
+    TipsControl.show(T.NOT_LOADED, true);
+    this.cost();
+  }
+}

@@ -1,0 +1,37 @@
+import type { BaseView } from '../../../ui/views/BaseView.ts';
+import { whenKnown } from '../../common/whenKnown.ts';
+import type { LineupMode } from '../mode.ts';
+import { Board, type BoardNodes } from './Board.ts';
+import type { BoardLook } from './looks.ts';
+
+/** A view's place for a board. A mode's board opens there as soon as the server has told the mode's teams. */
+export class BoardPlace {
+  /** Undefined while it waits. */
+  board: Board | undefined;
+
+  readonly #view: BaseView & BoardNodes;
+  readonly #look: BoardLook;
+  #mode: LineupMode | undefined;
+
+  constructor(view: BaseView & BoardNodes, look: BoardLook) {
+    this.#view = view;
+    this.#look = look;
+  }
+
+  open(mode: LineupMode, opened: () => void = () => {}): void {
+    this.close();
+    this.#mode = mode;
+    const begin = (): void => {
+      this.board = new Board(this.#view, this.#look, mode);
+      opened();
+    };
+    if (mode.told) whenKnown(this.#view, mode.told, begin);
+    else begin();
+  }
+  close(): void {
+    if (this.board) this.board.close();
+    else this.#mode?.closed?.();
+    this.board = undefined;
+    this.#mode = undefined;
+  }
+}

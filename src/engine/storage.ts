@@ -12,6 +12,9 @@ export function readStored(key: string): string {
   }
 }
 
+/** False: it lasts only as long as the page. */
+export const isKept = (key: string): boolean => !unsaved.has(key);
+
 export function store(key: string, text: string): void {
   try {
     localStorage.setItem(key, text);

@@ -69,10 +69,11 @@ export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxSta
 };
 
 /** The player as he looks now. */
-export function ownLooks(): Required<Omit<Looks, 'title' | 'action'>> {
+export function ownLooks(): Required<Omit<Looks, 'action'>> {
   const { sexId, dressFashion: fashion } = getInstance('UserDataModel');
   const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
-  return { sexId, fashion, mount, mountHxStage, mountSkinId: getInstance('MountSkinService').getNowWear() };
+  const mountSkinId = getInstance('MountSkinService').getNowWear();
+  return { sexId, fashion, mount, mountHxStage, mountSkinId, title: getInstance('LeadingTitleService').getTitleId() };
 }
 
 /** A player's figure. It goes on moving while his looks stay the same. */

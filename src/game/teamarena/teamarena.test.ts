@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
@@ -6,10 +6,12 @@ import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teama
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { FightBuilder } from '../battle/sides.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../common/phases.ts';
+import type { ChatListUI } from '../social/chat/ChatListUI.ts';
 import { Bullets } from './chat/Bullets.ts';
 import { operation, reply, side } from './hall/TeamArenaHallService.ts';
 import { TEAM_LINEUP } from './lineups.ts';
@@ -414,6 +416,26 @@ test('the award for a rank is claimed once; the reports show each fight', async 
   await game.show(makeView('TeamArenaChat'));
   getInstance('TeamArenaChatService').chat('集合: #1');
   await game.sees('集合： ＃1');
+});
+
+test('all that a team has said stays, and the oldest goes when the device is full', async () => {
+  const game = await atTheArena();
+  const chat = getInstance('TeamArenaChatService');
+  const says = (words: string) => chat.chatCall({ text: `7:青萝:0:1:1:3:${words}:0` });
+  for (let line = 1; line <= 120; line++) says(`第${line}句`);
+  await game.show(makeView('TeamArenaChat'));
+  const { x_lines } = await game.view('TeamArenaChat');
+  expect(game.texts(x_lines)).not.toContain('第1句');
+  for (let page = 0; page < 2; page++) x_lines.vScrollBar.value = 0;
+  expect(game.texts(x_lines)).toContain('第1句');
+  const [first] = x_lines.content.children as ChatListUI[];
+  expect(first!.x_bubble.skin).toBe(Table.get('bubbleConfig', 3)!.bg);
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((_, text) => {
+    if (text.length > 2000) throw new Error('No room');
+  });
+  says('最后一句');
+  full.mockRestore();
+  expect([chat.chatData.length, chat.chatData.at(-1)?.text]).toEqual([60, '最后一句']);
 });
 
 test('whoever is moved out hears of it, and what his team has said is gone', async () => {

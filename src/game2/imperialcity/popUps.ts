@@ -204,7 +204,7 @@ export class HCZBWinShow extends smallPanel('Game2/HuangChengZb/HCZBWinShow')<nu
   override initData(number: number): void {
     this.x_lab.text = `${T.GONGXINICHENGWEI}${T.HCZB_CITYNAME[number] ?? ''}${T.ASGARDTXT9}`;
     this.x_city.skin = `HuangChengZbs/city${number}.png`;
-    showFigure(this.x_user, { ...ownLooks(), title: getInstance('LeadingTitleService').getTitleId() });
+    showFigure(this.x_user, ownLooks());
     city().fights.greeted();
   }
   override touchTapHandler({ target }: Touch): void {

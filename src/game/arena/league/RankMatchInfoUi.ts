@@ -100,13 +100,13 @@ function ownSide(): Contender {
   return { name: nameWithServer({ serverId, name }), power, wfp: league().wfp, looks: ownLooks() };
 }
 function otherSide(member: Member): Contender {
-  const { sexId, protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage, mountSkinId } = member;
+  const { protagonistFashion: fashion, mountId: mount, mountStage: mountHxStage } = member;
   const wfp = [member.win, member.fail, member.dogfall].join('/');
   return {
     name: getName(member),
     power: shownPowerWords(member),
     wfp,
-    looks: { sexId, fashion, mount, mountHxStage, mountSkinId },
+    looks: { ...member, fashion, mount, mountHxStage },
   };
 }
 

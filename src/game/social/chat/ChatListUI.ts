@@ -27,8 +27,9 @@ const MARGIN = { head: 4, name: 94, bubble: 88 } as const;
 const isOwn = ({ userId }: ChatMsgModel): boolean => userId === getInstance('UserDataModel').user_id;
 
 function bubbleOf(line: ChatMsgModel): string {
-  const bubbles = getInstance('ChatBubbleService');
-  return isOwn(line) ? bubbles.getBubble(bubbles.useId)?.bg || BUBBLE.own : BUBBLE.other;
+  const own = isOwn(line);
+  const worn = line.bubble ?? (own ? getInstance('ChatBubbleService').useId : 0);
+  return Table.get('bubbleConfig', worn)?.bg || (own ? BUBBLE.own : BUBBLE.other);
 }
 
 const isCallForHelp = (line: ChatMsgModel): boolean => line.isXJMZZhuZhen !== 0 && !isOwn(line);

@@ -1,6 +1,7 @@
 /** What the chat keeps on the device, for each player on each server. */
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { isKept } from '../../../engine/storage.ts';
 import { knownFields, readJson } from './json.ts';
 import { type Channel, type ChatLine, channel, type Partner, spokenLine, systemLine } from './lines.ts';
 
@@ -10,8 +11,11 @@ export function getUseIdAndService(): string {
   return `${user_id}_${serverId}_`;
 }
 
-export function storeList(word: string, list: readonly unknown[]): void {
-  setStorage(getUseIdAndService() + word, JSON.stringify(list));
+/** False when the device has no room for it. */
+export function storeList(word: string, list: readonly unknown[]): boolean {
+  const key = getUseIdAndService() + word;
+  setStorage(key, JSON.stringify(list));
+  return isKept(key);
 }
 export function storedList(word: string): unknown[] {
   const stored = readJson(getStorage(getUseIdAndService() + word));
@@ -21,7 +25,7 @@ export function storedList(word: string): unknown[] {
 const storedRecords = (word: string): object[] =>
   storedList(word).filter((it) => typeof it === 'object' && it !== null);
 
-export const storePartners = (partners: readonly Partner[]): void => storeList('ChatPartners', partners);
+export const storePartners = (partners: readonly Partner[]): boolean => storeList('ChatPartners', partners);
 export const storedPartners = (): Partner[] =>
   storedRecords('ChatPartners').map((it) => knownFields(it, { userId: 0, name: '', fashion: 0, sex: 0, frameId: 0 }));
 

@@ -28,6 +28,8 @@ export type Partner = Pick<Spoken, 'userId' | 'name' | 'fashion' | 'sex' | 'fram
 /** What a player has said. `time` is in ms; `isXJMZZhuZhen` other than 0 marks a call for help in the wave event. */
 export interface ChatMsgModel extends Spoken {
   cmd: SpokenChannel;
+  /** The one that the sender wears, where his lines tell it. */
+  bubble?: number;
   /** A coloured line that stands in place of the words. Only the game itself sets it, through `addChatInfo`. */
   sectWar?: string;
   /** What a tap on the link of `sectWar` does, or on a call for help. */

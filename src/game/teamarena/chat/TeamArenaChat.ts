@@ -15,15 +15,24 @@ declare module '../../../core/registry.ts' {
 }
 
 const chat = () => getInstance('TeamArenaChatService');
+const PAGE = 50;
 
 /** What the members of the team say. */
 export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
   readonly #lines = new LineList(this.x_lines);
+  /** So many of the last lines show. At the uppermost, older ones join them. */
+  #count = PAGE;
 
   override initData(): void {
     this.recvMsg();
     this.#lines.toEnd();
     this.upDate();
+    this.x_lines.vScrollBar.on('change', ({ value, min }) => value <= min && this.#showOlder());
+  }
+  #showOlder(): void {
+    if (this.#count >= chat().chatData.length) return;
+    this.#count += PAGE;
+    this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TEAMARENA_CHAT);
@@ -33,7 +42,7 @@ export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
   override recvMsg(): void {
     const { chatData } = chat();
     const wasAtEnd = this.#lines.isAtEnd;
-    this.#lines.show(chatData);
+    this.#lines.show(chatData.slice(-this.#count));
     if (wasAtEnd) this.#lines.toEnd();
     this.x_empty.visible = !chatData.length;
   }

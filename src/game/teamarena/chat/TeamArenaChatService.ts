@@ -23,7 +23,8 @@ declare module '../../../core/Message.ts' {
 
 const SEND = 33630;
 const HISTORY = 'TeamArenaChat';
-const MOST_LINES = 50;
+/** Also kept where the device stores nothing. */
+const FEWEST_LINES = 50;
 
 const team = () => getInstance('TeamArenaService');
 
@@ -32,11 +33,11 @@ const plain = (words: string): string => words.replaceAll(':', '：').replaceAll
 
 /** "userId:name:sex:fashion:frame:bubble:words:duty". */
 function readLine(line: string): ChatMsgModel {
-  const [userId, name, sex, fashion, frameId, , text] = ParseData3(line, ':');
+  const [userId, name, sex, fashion, frameId, bubble, text] = ParseData3(line, ':');
   const serverId = team().getMyTeamPlayer(Number(userId))?.serverId ?? getInstance('UserDataModel').serverId;
   const [sender, sexId, fashionId, frame] = [userId, sex, fashion, frameId].map(Number);
   const face = { userId: sender, name, sex: sexId, fashion: fashionId, frameId: frame, serverId: Number(serverId) };
-  return spokenLine(channel.guild, { ...face, text });
+  return { ...spokenLine(channel.guild, { ...face, text }), bubble: Number(bubble) };
 }
 
 /** What the members of a team say to each other. It stays on the device until the team is gone. */
@@ -77,10 +78,18 @@ export class TeamArenaChatService {
   /** Pushed: somebody has spoken. */
   chatCall({ text }: Replies[33629]): void {
     const line = readLine(text);
-    this.#lines = [...this.#lines, text].slice(-MOST_LINES);
-    this.chatData = [...this.chatData, line].slice(-MOST_LINES);
-    storeList(HISTORY, this.#lines);
+    this.#lines = [...this.#lines, text];
+    this.chatData = [...this.chatData, line];
+    this.#store();
     Message.send(MsgCMD.TEAMARENA_CHAT, line);
+  }
+  /** Once the device is full, the older half goes. */
+  #store(): void {
+    while (!storeList(HISTORY, this.#lines) && this.#lines.length > FEWEST_LINES) {
+      const rest = Math.max(FEWEST_LINES, Math.floor(this.#lines.length / 2));
+      this.#lines = this.#lines.slice(-rest);
+      this.chatData = this.chatData.slice(-rest);
+    }
   }
 
   /** The team is gone. */

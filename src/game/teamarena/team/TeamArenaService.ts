@@ -269,10 +269,10 @@ export class TeamArenaService {
   }
   #self(): TeamMember {
     const { user_id: userId, petName: name, dressHeadFrame: frameId, serverId } = getInstance('UserDataModel');
-    const { sexId: sex, fashion, mount: mountId, mountHxStage: mountStage, mountSkinId } = ownLooks();
+    const { sexId: sex, mount: mountId, mountHxStage: mountStage, ...others } = ownLooks();
     const { duty, buyfightCount: buyNum } = this;
     const fightNum = getInstance('PowerUtil').getPlayerPower();
-    const looks = { sex, fashion, frameId, mountId, mountStage, mountSkinId, title: 0, number: 0 };
+    const looks = { ...others, sex, frameId, mountId, mountStage, number: 0 };
     return { userId, name, serverId: Number(serverId), fightNum, duty, buyNum, ...looks, type: 1 };
   }
 

@@ -64,5 +64,5 @@ function differingIn(open: PageState, fresh: PageState, again: PageState): strin
   return [...seen, ...known].filter((line) => !mayDiffer(line));
 }
 
-const inBoth = (one: readonly string[], other: readonly string[]): string[] => without(one, without(one, other));
-const brief = (signs: readonly string[]): string => signs.join(' | ').replaceAll('\n', ' ').slice(0, 200);
+export const inBoth = (one: readonly string[], other: readonly string[]): string[] => without(one, without(one, other));
+export const brief = (signs: readonly string[]): string => signs.join(' | ').replaceAll('\n', ' ').slice(0, 200);

@@ -1,9 +1,13 @@
 /**
  * npm run seams -- [parts of test files' paths] [commands]: after a cut, a night or a late reply, the open game has to
  * show what a page does that is loaded at that moment.
+ *
+ * npm run seams -- early [parts of windows' names]: a window that opens right after the login has to show in the end what
+ * it shows later.
  */
 import type { Reporter, TestCase } from 'vitest/node';
-import { isWanted, playTwice, seconds, testsOf } from '../support/twoRounds.ts';
+import { isWanted, isWhole, playTwice, seconds, testsOf } from '../support/twoRounds.ts';
+import { playEarly } from './early/playEarly.ts';
 import { type Outcome, planOf, type Trial } from './plan.ts';
 
 const outcomes: Outcome[] = [];
@@ -11,9 +15,10 @@ const areaOf = (test: TestCase): string => /^src\/game2?\/(\w+)/.exec(test.modul
 
 /** What many tests run into is told once. */
 const told = new Set<string>();
-function tell(check: string, finding: string, test: TestCase): void {
+function tell(finding: string, test?: TestCase): void {
   const gist = finding.replace(/\d+/g, '');
-  if (!told.has(gist)) console.log(`${check}: ${finding} (${test.module.relativeModuleId} > ${test.name})`);
+  const where = test ? ` (${test.module.relativeModuleId} > ${test.name})` : '';
+  if (!told.has(gist)) console.log(`${finding}${where}`);
   told.add(gist);
 }
 
@@ -22,7 +27,8 @@ const reporter: Reporter = {
     const own = test.meta().seams ?? [];
     outcomes.push(...own);
     for (const { check, command = '', findings } of own)
-      for (const finding of findings) tell(`${check} ${command}`.trim(), finding, test);
+      for (const finding of findings)
+        tell(`${`${check} ${command}`.trim()}: ${finding}`, check === 'early' ? undefined : test);
     for (const { message } of test.result().errors ?? []) {
       process.exitCode = 1;
       console.log(`${test.module.relativeModuleId} > ${test.name}: the check failed: ${message}`);
@@ -39,23 +45,28 @@ const reporter: Reporter = {
   },
 };
 
-await playTwice('seams', reporter, (files, vitest) => {
-  const surveys = testsOf(files).flatMap((test) => {
-    const survey = test.meta().survey;
-    return survey ? { ...survey, testId: test.id, area: areaOf(test) } : [];
+const playTests = (): Promise<void> =>
+  playTwice('seams', reporter, (files, vitest) => {
+    const surveys = testsOf(files).flatMap((test) => {
+      const survey = test.meta().survey;
+      return survey ? { ...survey, testId: test.id, area: areaOf(test) } : [];
+    });
+    const plan = planOf(surveys, isWanted);
+    const trials = Object.values(plan).flat();
+    const count = (wanted: Trial['check']) => trials.filter(({ check }) => check === wanted).length;
+    console.log(
+      `${surveys.length} tests surveyed after ${seconds()} s; to come: ${count('cut')} cuts, ${count('late')} late replies, ${count('night')} areas at night.`,
+    );
+    vitest.provide('trials', plan);
+    return new Set(Object.keys(plan));
   });
-  const plan = planOf(surveys, isWanted);
-  const trials = Object.values(plan).flat();
-  const count = (wanted: Trial['check']) => trials.filter(({ check }) => check === wanted).length;
-  console.log(
-    `${surveys.length} tests surveyed after ${seconds()} s; to come: ${count('cut')} cuts, ${count('late')} late replies, ${count('night')} areas at night.`,
-  );
-  vitest.provide('trials', plan);
-  return new Set(Object.keys(plan));
-});
+
+const [first, ...names] = process.argv.slice(2);
+if (first !== 'early') await playTests();
+if (first === 'early' || isWhole) await playEarly(names, reporter);
 
 const count = (...checks: Outcome['check'][]) => outcomes.filter(({ check }) => checks.includes(check)).length;
 if (told.size > 0) process.exitCode = 1;
 console.log(
-  `\n${count('fresh page')} tests, ${count('cut')} cuts, ${count('late')} late replies and ${count('night')} areas at night in ${seconds()} s: ${told.size} findings.`,
+  `\n${count('fresh page')} tests, ${count('cut')} cuts, ${count('late')} late replies, ${count('night')} areas at night and ${count('early')} early windows in ${seconds()} s: ${told.size} findings.`,
 );

@@ -20,7 +20,7 @@ export interface Survey {
 }
 
 export type Trial = { check: 'cut' | 'late'; deed: Deed; isStaged: boolean } | { check: 'night'; area: string };
-export type CheckName = 'fresh page' | Trial['check'];
+export type CheckName = 'fresh page' | 'early' | Trial['check'];
 
 /** What one check has found, a line each. */
 export interface Outcome {

@@ -16,7 +16,7 @@ import { declared } from './registered.ts';
 
 const OFFER = /^(一键|快速)?(领取|免费|签到|扫荡|购买|赠送|点赞|膜拜|刷新|分享|游历|历练|执行|报名).{0,4}$/;
 const MOST_TAPS = 3;
-const CLOCK = /\d+:\d\d(:\d\d)?|(\d+(天|小时|分|秒)){2,}|\d+秒/g;
+const CLOCK = /\d+:\d\d(:\d\d)?|(\d+(天|小时|分钟|分|秒|时))+|\d+秒/g;
 
 const LEFT_OUT = [
   // At midnight it makes way for the trial hub.
@@ -106,12 +106,13 @@ export async function openEveryWindow(game: Game, names = /./) {
 const FRAME = /(Totem\/Effect\/\w+)\/\d+\.png$/;
 
 function signOf(node: Node): string {
-  if (node instanceof Image) return node.skin && `${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
-  if (node instanceof DB) return node.loadSource;
-  return textOf(node).replace(CLOCK, '(clock)');
+  const words = textOf(node).replace(CLOCK, '(clock)');
+  if (node instanceof Image)
+    return node.skin && `${words}${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
+  return node instanceof DB ? node.loadSource : words;
 }
 /** The texts, pictures and figures that it shows. */
-const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
+export const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
 
 /** What each window shows, by its name. */
 export type Sights = Map<string, string[]>;

@@ -51,8 +51,8 @@ export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | '
   stop(): Promise<void>;
 }
 
-/** Battle logs travel in the address. */
-const LONGEST_ADDRESS = 1 << 19;
+/** For an address and all that comes before the body; as with the servers that players meet. */
+const LONGEST_HEAD = 8192;
 
 function connect(socket: WebSocket, player: Player): void {
   const line = {
@@ -80,7 +80,7 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
       else writeReply(request, response, text(500, 'This went wrong; the log says why.'));
     }
   };
-  const http = createServer({ maxHeaderSize: LONGEST_ADDRESS }, respond);
+  const http = createServer({ maxHeaderSize: LONGEST_HEAD }, respond);
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_REQUEST });
   http.on('upgrade', (request, socket, head) => {
     const server = serverOf(Number(/^\/game\/(\d+)$/.exec(request.url ?? '')?.[1]));

@@ -6,7 +6,7 @@ import { deploy, settings } from './deploy.ts';
 import { HttpClient, type HttpError } from './Http.ts';
 import { hooks } from './hooks.ts';
 
-const original = { toast: hooks.toast, source: deploy.source, ip: settings.channel.ip };
+const original = { toast: hooks.toast, source: deploy.source, channel: { ...settings.channel } };
 let toasts: string[] = [];
 beforeEach(() => {
   toasts = [];
@@ -17,7 +17,7 @@ beforeEach(() => {
 afterEach(() => {
   hooks.toast = original.toast;
   deploy.source = original.source;
-  settings.channel.ip = original.ip;
+  Object.assign(settings.channel, original.channel);
   vi.restoreAllMocks();
 });
 
@@ -121,4 +121,25 @@ test('the player sees what went wrong, and the next request goes out', async () 
   const address = `http://${standin.address}/login/`;
   expect(toasts).toEqual([address, 'notice/list', '服务器返回的数据有误', address, 'notice/list', '服务器错误：500']);
   await standin.stop();
+});
+
+test.each([
+  ['short', '气血'],
+  ['long', '气血'.repeat(3000)],
+])('a %s line reaches the log service', async (_, line) => {
+  const standin = await startStandin();
+  settings.channel.feedBackIp = `${standin.address}/tavex_log/`;
+  const http = new HttpClient();
+  http.clientLog(line);
+  await vi.waitFor(() => expect(http.requestList).toEqual([]));
+  expect([standin.log.at(-1), toasts]).toEqual([`client: ${line}`, []]);
+  await standin.stop();
+});
+
+test('what fails in the background leaves the player alone', () => {
+  const { http, answer } = client();
+  for (const path of ['a', 'b']) http.sendQuietly(path, null);
+  http.errorHandler('网络连接失败');
+  answer({ errcode: 1, msg: 'no' });
+  expect([toasts, http.requestList]).toEqual([[], []]);
 });

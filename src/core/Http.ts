@@ -29,6 +29,7 @@ interface Entry {
   erroHandler: ((error: HttpError, fields: never) => void) | null | undefined;
   mainPath: string;
   queue: string;
+  isQuiet: boolean;
 }
 
 /** What a new login needs; nothing else goes out while the player is offline. */
@@ -49,6 +50,9 @@ const loginPaths = new Set([
 
 /** Addresses that take only forms. */
 const formPaths = ['sdkh5activity/sdk_open_judge/wemtorakbnqe', 'sdkh5activity/sdk_open_judge/wemtorakkvetzf'] as const;
+
+/** Ordinary servers refuse much longer ones, so such fields travel as a form: battle logs, above all. */
+const LONGEST_QUERY = 4000;
 
 const secrets = new Set(['jsessionId', 'token']);
 
@@ -117,7 +121,23 @@ export class HttpClient {
   send<Reply extends object, Given extends object = object>(
     url: string,
     params: Given | null,
-    ...[callBack, thisObject, erroHandler, mainPath]: Back<Reply, NoInfer<Given>>
+    ...back: Back<Reply, NoInfer<Given>>
+  ): void {
+    this.#add(url, params, back, false);
+  }
+  /** For what nobody has tapped for: the player never reads that it has failed. */
+  sendQuietly<Reply extends object, Given extends object = object>(
+    url: string,
+    params: Given | null,
+    ...back: Back<Reply, NoInfer<Given>>
+  ): void {
+    this.#add(url, params, back, true);
+  }
+  #add<Reply, Given extends object>(
+    url: string,
+    params: Given | null,
+    [callBack, thisObject, erroHandler, mainPath]: Back<Reply, Given>,
+    isQuiet: boolean,
   ): void {
     if (mainPath && deploy.source === 'QQ_MIN_GAME' && !this.qqWWWName.some((name) => mainPath.includes(name)))
       console.warn(`qq 非法域名：${mainPath}`);
@@ -125,14 +145,15 @@ export class HttpClient {
     else {
       const [to, queue] = [mainPath || this.serverPath, mainPath ?? ''];
       const isFree = !this.#first(queue);
-      this.requestList.push({ url, params: params ?? {}, callBack, thisObject, erroHandler, mainPath: to, queue });
+      const handlers = { callBack, thisObject, erroHandler };
+      this.requestList.push({ url, params: params ?? {}, ...handlers, mainPath: to, queue, isQuiet });
       if (isFree) this.sendNext(queue);
     }
   }
 
   /** A line for the people who look after the game. */
   clientLog(msg: string): void {
-    this.send('log/clientLog', { msg }, null, null, () => {}, this.logPath);
+    this.sendQuietly('log/clientLog', { msg }, null, null, null, this.logPath);
   }
 
   get logPath(): string {
@@ -166,10 +187,15 @@ export class HttpClient {
     const params = this.jsessionId ? { ...next.params, jsessionId: this.jsessionId } : next.params;
     const shown = Object.entries(params).filter(([key]) => !secrets.has(key));
     console.log(`url:${address}?${this.getParams(Object.fromEntries(shown))}`);
-    this.#requestFor(queue).send(`${address}?${this.getParams(params)}`, {
-      method: formPaths.some((path) => next.mainPath.endsWith(path)) ? 'POST' : 'GET',
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    });
+    const query = this.getParams(params);
+    const form = new URLSearchParams(query);
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    if (form.toString().length > LONGEST_QUERY) {
+      this.#requestFor(queue).send(address, { method: 'POST', headers, body: form });
+      return;
+    }
+    const method = formPaths.some((path) => next.mainPath.endsWith(path)) ? 'POST' : 'GET';
+    this.#requestFor(queue).send(`${address}?${query}`, { method, headers });
   }
 
   completeHandler(text: string, queue = ''): void {
@@ -183,10 +209,11 @@ export class HttpClient {
     this.checkNext(queue);
   }
 
-  #take(reply: { jsessionId?: unknown }, { url, params, callBack, thisObject, erroHandler }: Entry): void {
+  #take(reply: { jsessionId?: unknown }, entry: Entry): void {
+    const { url, params, callBack, thisObject, erroHandler, isQuiet } = entry;
     if (isRefusal(reply)) {
       if (erroHandler) erroHandler.call(thisObject, reply, params as never);
-      else hooks.toast(reply.msg ?? UNREADABLE, true);
+      else if (!isQuiet) hooks.toast(reply.msg ?? UNREADABLE, true);
       return;
     }
     if (!this.isDisconnectUrl(url)) {
@@ -199,12 +226,11 @@ export class HttpClient {
   errorHandler(error: string, queue = ''): void {
     console.warn('errorHandler:', error, '------------------');
     const entry = this.#first(queue);
-    if (entry) {
-      hooks.toast(entry.mainPath, true);
-      hooks.toast(entry.url, true);
+    const isQuiet = entry?.isQuiet;
+    if (entry && !isQuiet) for (const place of [entry.mainPath, entry.url]) hooks.toast(place, true);
+    if (entry)
       guard(`Http: ${entry.url}`, () => entry.erroHandler?.call(entry.thisObject, error, entry.params as never));
-    }
-    hooks.toast(error);
+    if (!isQuiet) hooks.toast(error);
     this.checkNext(queue);
   }
 

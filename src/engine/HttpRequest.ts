@@ -10,6 +10,7 @@ export interface HttpEvents {
 export interface HttpOptions {
   method?: 'GET' | 'POST';
   headers?: Record<string, string>;
+  body?: URLSearchParams;
 }
 
 /** Asks for one text at a time and is used again for the next. Sends no cookies. */

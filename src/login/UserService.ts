@@ -4,6 +4,7 @@ import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
+import { occasion, tellChannel } from './channel/player.ts';
 import { LoginAgain } from './LoginAgain.ts';
 import { bindAreaPushes } from './loginPushes.ts';
 import { TxtLogin } from './texts.ts';
@@ -59,6 +60,7 @@ export class UserService {
     views.takeOffers();
     getInstance('ActivityControl').initRed();
     views.setMainView(CITY);
+    tellChannel(occasion.entered);
     this.addGuid();
   }
 

@@ -3,13 +3,14 @@ import { Component } from '../engine/Component.ts';
 import { FrameAnimation } from '../engine/FrameAnimation.ts';
 import type { Touch } from '../engine/Node.ts';
 import { registerScript } from '../engine/scene.ts';
+import { Sound } from './Sound.ts';
 import { tapCounts } from './tapRule.ts';
 
 const PRESSED = 0.92;
 const PRESS_MS = 50;
 const RELEASE_MS = 110;
 
-/** Makes a node a button: it gives way under the finger. */
+/** Makes a node a button: it gives way under the finger, and clicks. */
 export class BtnScript extends Component {
   /** The button that is held at the moment. */
   static nowTouchDownBtn: BtnScript | undefined;
@@ -46,6 +47,7 @@ export class BtnScript extends Component {
   }
   protected override listen(): void {
     this.on('press', this.#press);
+    this.on('tap', Sound.click);
   }
 
   #press(touch: Touch): void {

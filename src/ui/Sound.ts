@@ -1,8 +1,12 @@
 import { soundPlayer } from '../engine/SoundPlayer.ts';
 import { readStored, store } from '../engine/storage.ts';
+import { timer } from '../engine/timer.ts';
 
 const FOLDER = 'sound/';
 const file = (name: string): string => (name.includes('.') ? name : `${name}.mp3`);
+
+/** The frame in which an effect was last asked for. */
+let lastEffect = -1;
 
 /** Music, effects and spoken lines of the game, by name. */
 export const Sound = {
@@ -32,7 +36,15 @@ export const Sound = {
     soundPlayer.playMusic(FOLDER + file(name));
   },
   playEffect(name: string): void {
+    lastEffect = timer.frame;
     soundPlayer.playEffect(FOLDER + file(name));
+  },
+  /** A button was tapped. What it does may have a sound of its own. */
+  click(): void {
+    const { frame } = timer;
+    timer.callLater({}, () => {
+      if (lastEffect < frame) Sound.playEffect(Sound.BTN);
+    });
   },
   getEffectName(skill: string): string {
     return file(skill);

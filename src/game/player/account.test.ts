@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { role } from '../../../standin/areas/player/role.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { riseTo } from '../../../test/support/riseTo.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { nativeShell } from '../../engine/platform.ts';
 
 const INGOTS = '1:1';
 
@@ -33,4 +35,20 @@ test('a gift code pays for a second name, a frame and a bubble, which outlast a 
 
   await game.logInAgain();
   expect([game.holds(INGOTS), frames().useId, bubbles().useId]).toEqual([0, 2, 2]);
+});
+
+test('the channel hears who enters the game, his new level and his new name', async () => {
+  const game = await enterGame({ level: 20 });
+  const told = vi.spyOn(nativeShell, 'call');
+  await game.logInAgain();
+  await riseTo(game, 21);
+  await game.show(makeView('SetUserName'));
+  (await game.view('SetUserName')).x_input.text = '青衫客';
+  await game.tap('x_btn');
+  await game.settle();
+  expect(told.mock.calls.filter(([name]) => name !== 'login')).toEqual([
+    ['setRoleInfo', expect.stringContaining('"roleLevel":20')],
+    ['upDataLv', '21'],
+    ['setName', '青衫客'],
+  ]);
 });

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { occasion, tellChannel } from '../../login/channel/player.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 
 /** The guide's trigger for a new level of the player. */
@@ -14,5 +15,6 @@ export function levelRisen(from: number, to: number): void {
   getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('OpenService').reached(({ lv }) => from < lv && lv <= to);
   Message.send(MsgCMD.LEVEL_RISEN);
+  tellChannel(occasion.levelUp);
   getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
 }

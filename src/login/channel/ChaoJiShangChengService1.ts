@@ -16,7 +16,7 @@ export class ChaoJiShangChengService1 {
 
   getShow(): void {
     const address = deploy.httpHead + settings.channel.activityIp + PATH;
-    Http.send('', { act_type_number: 3 }, this.#answered, this, null, address);
+    Http.sendQuietly('', { act_type_number: 3 }, this.#answered, this, null, address);
   }
   isShow(): boolean {
     return this.isShowCjsc;

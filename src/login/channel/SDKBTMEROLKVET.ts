@@ -14,7 +14,7 @@ import { TxtLogin } from '../texts.ts';
 import { LoginPage } from './LoginPage.ts';
 import { pageTools } from './pageTools.ts';
 import { PayMode } from './payMode.ts';
-import type { Player } from './player.ts';
+import { occasion, type Player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
 declare module '../../core/registry.ts' {
@@ -29,10 +29,6 @@ export interface ChannelActivity {
   openCall(): void;
 }
 
-/** Occasions on which the channel hears of the player. */
-const ENTERED = 2;
-const LEVEL_UP = 3;
-const RENAMED = 4;
 const INGOTS = 1;
 
 /** The login service is being updated. */
@@ -163,12 +159,12 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   }
   /** Tells the channel how the player fares. Power and server are for other editions. */
   report(type: number, _power = 0, _serverId = 0, _serverName = '', about: Player = NOBODY): void {
-    if (type === ENTERED) {
+    if (type === occasion.entered) {
       const role = roleOf(about);
       console.log('角色信息上报', JSON.stringify(role));
       this.#askShell('setRoleInfo', JSON.stringify(role));
-    } else if (type === LEVEL_UP) this.#askShell('upDataLv', String(about.userLv));
-    else if (type === RENAMED) this.#askShell('setName', about.petName);
+    } else if (type === occasion.levelUp) this.#askShell('upDataLv', String(about.userLv));
+    else if (type === occasion.renamed) this.#askShell('setName', about.petName);
   }
   /** This channel doesn't count how far new players come. */
   sourceReport(_point: number): void {}

@@ -1,4 +1,5 @@
-import { getGameObj } from '../../core/registry.ts';
+import { getGameObj, getInstance } from '../../core/registry.ts';
+import { getSDK } from './getSDK.ts';
 
 /** What channel and log service hear of the player. */
 export interface Player {
@@ -17,3 +18,12 @@ export interface Player {
 
 /** Nobody has logged in yet, or the game's own package is missing. */
 export const player = (): Player | undefined => getGameObj('UserDataModel');
+
+/** Occasions on which the channel hears of the player. */
+export const occasion = { entered: 2, levelUp: 3, renamed: 4 } as const;
+
+/** The power is for other editions. */
+export function tellChannel(type: number, power = 0): void {
+  const { server_id = 0, server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
+  getSDK().report(type, power, server_id, server_name, player());
+}

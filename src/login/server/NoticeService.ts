@@ -58,9 +58,10 @@ export class NoticeService {
   /** Notices that count now. */
   list: readonly NoticeInfo[] = [];
 
-  getMsg(): void {
+  /** `isAsked`: the player has tapped for them. */
+  getMsg(isAsked = false): void {
     Http.initPath();
-    Http.send('notice/list', null, this.#noticeCall, this);
+    Http[isAsked ? 'send' : 'sendQuietly']('notice/list', null, this.#noticeCall, this);
   }
   #noticeCall({ notices = [] }: { notices?: readonly NoticeRecord[] }): void {
     const seen = Number(getStorage(SEEN));

@@ -156,7 +156,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   // ---- notices
 
   #fetchNotices(): void {
-    if (!getInstance('SelectServiceService').is9998) getInstance('NoticeService').getMsg();
+    if (!getInstance('SelectServiceService').is9998) getInstance('NoticeService').getMsg(this.#isBoardAsked);
   }
   #openBoard(): void {
     this.#isBoardAsked = true;

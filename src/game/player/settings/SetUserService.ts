@@ -8,6 +8,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
+import { occasion, tellChannel } from '../../../login/channel/player.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -32,7 +33,6 @@ export interface TeamPlace {
 }
 
 const PAID = 1;
-const RENAMED = 4;
 const FEEDBACK = 'log/userFeedback';
 /** How often the player can write to the team on one day. */
 export const FEEDBACK_A_DAY = 5;
@@ -129,8 +129,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     MaterilDataManager.sub(reply.nameCost, USEIngotMsg.USER_COST);
     Message.send(MsgCMD.USERNAME_CHANGE);
     getInstance('AdManager').changePlayer();
-    const { server_id = 0, server_name = '' } = getInstance('SelectServiceService').nowService ?? {};
-    getSDK().report(RENAMED, getInstance('PowerUtil').getPlayerPower(), server_id, server_name, player);
+    tellChannel(occasion.renamed, getInstance('PowerUtil').getPlayerPower());
   }
 
   // ---- feedback

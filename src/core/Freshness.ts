@@ -1,5 +1,7 @@
 /** What makes known state out of date, counted since the page was loaded. */
 const seen = { logins: 0, doubts: 0 };
+/** The doubts at the moment that a reply tells of. */
+let toldAt: number | undefined;
 
 /** A login begins: the server tells everything anew, and what it doesn't tell has to be asked for. */
 export function forgetAnswers(): void {
@@ -8,6 +10,16 @@ export function forgetAnswers(): void {
 /** The server's state may have changed unseen: a midnight has passed, or a reply never came. */
 export function doubtAnswers(): void {
   seen.doubts++;
+}
+export const doubtCount = (): number => seen.doubts;
+/** Takes a reply whose question left at that count. What it tells is in doubt if the count has risen meanwhile. */
+export function takeAsOf(doubts: number, take: () => void): void {
+  toldAt = doubts;
+  try {
+    take();
+  } finally {
+    toldAt = undefined;
+  }
 }
 
 /**
@@ -38,7 +50,7 @@ export class Freshness {
   /** The server has told it. */
   renew(): void {
     this.#login = seen.logins;
-    this.#doubts = seen.doubts;
+    this.#doubts = toldAt ?? seen.doubts;
   }
   /** It has to be asked for again, as if it had never been told. */
   forget(): void {

@@ -3,6 +3,8 @@ import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime } from '../engine/timer.ts';
+import { inBackground } from './background.ts';
+import { doubtAnswers, Freshness } from './Freshness.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
@@ -13,6 +15,7 @@ import { passClock, TimeUtil } from './TimeUtil.ts';
 const A = 20102;
 const B = 20106;
 const C = 20104;
+const D = 20105;
 const PUSH = 33820;
 const STATE = 1000227;
 
@@ -93,6 +96,42 @@ test.each([
   else passTime(3100);
   expect(offsets).toEqual([expect.closeTo(offset, -4)]);
   expect(connection.isCanSendMsg()).toBe(true);
+});
+
+test('the player goes first, also with what was asked in the background, where nobody waits', () => {
+  const it = openLine();
+  const take = vi.fn();
+  const ask = (command: number) => it.connection.send(command as typeof A, null, take, it);
+  inBackground(() => {
+    for (const command of [A, B, C]) ask(command);
+  });
+  expect(busy.size).toBe(0);
+  for (const command of [D, C]) ask(command);
+  expect([...busy]).toEqual([D, C]);
+  for (let left = 4; left; left--) it.server.reply(it.sent().at(-1) as typeof A);
+  expect([it.sent(), take.mock.calls.length, busy.size]).toEqual([[A, C, D, B], 4, 0]);
+});
+
+test('what the player has asked for with other fields waits for its turn', () => {
+  const it = openLine();
+  const taken: number[] = [];
+  const claim = (heroId: number) => it.connection.send(A, { heroId }, (_, asked) => taken.push(asked.heroId), it);
+  for (const heroId of [1, 1, 2, 3, 2]) claim(heroId);
+  for (let left = 3; left; left--) it.server.reply(A);
+  expect([taken, it.connection.isIdle, busy.size]).toEqual([[1, 2, 3], true, 0]);
+});
+
+test('a reply that was on its way at midnight leaves in doubt what it has told, and the same is asked again', () => {
+  const it = openLine();
+  const told = new Freshness();
+  const load = () => it.connection.send(A, null, () => told.renew(), it);
+  load();
+  doubtAnswers();
+  load();
+  it.server.reply(A);
+  expect(told.isFresh).toBe(false);
+  it.server.reply(A);
+  expect([it.sent(), told.isFresh]).toEqual([[A, A], true]);
 });
 
 test('the reply to a request without a handler goes to the listener of its command', () => {
@@ -208,7 +247,7 @@ test('a fetch is made three times at most, and only the last refusal is told', (
 test('a fetch follows a request of its command that asks for something else', () => {
   const it = openLine();
   const heard: string[] = [];
-  it.connection.send(A, { heroId: 1 });
+  it.connection.send(A, { heroId: 1 }, null, it);
   for (const heroId of [1, 2]) it.connection.fetch(A, () => heard.push(`hero ${heroId}`), it, { heroId });
   it.server.reply(A);
   passTime(2500);
@@ -331,11 +370,18 @@ test('leaving on purpose asks for no new login and forgets pushes that nobody ha
   expect(taken).not.toHaveBeenCalled();
 });
 
+/** The server speaks, but leaves out an answer. */
+function passTimeOut({ server }: ReturnType<typeof line>): void {
+  passTime(9000);
+  server.push(PUSH, {});
+  passTime(2000);
+}
+
 test('a reply that comes after the time-out still counts, and not for the next request', () => {
   const it = openLine();
   const { ask, heard } = asker(it);
   ask(A, 'first');
-  passTime(11_000);
+  passTimeOut(it);
   ask(A, 'second');
   it.server.reply(A);
   it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
@@ -348,7 +394,7 @@ test('a reply that never comes takes none from the next request', () => {
   const { ask, heard } = asker(it);
   ask(A, 'first');
   ask(B);
-  passTime(11_000);
+  passTimeOut(it);
   expect(it.sent()).toEqual([A, B]);
   it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
   it.server.reply(B);
@@ -446,6 +492,16 @@ test('a connection from which nothing comes any more is given up', () => {
   expect(losses).toBe(0);
   passTime(10_000);
   expect(losses).toBe(1);
+});
+
+test('when nothing else comes either, an overdue answer ends the connection and not the request alone', () => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  ask(A);
+  passTime(14_000);
+  expect(heard).toEqual([]);
+  passTime(2000);
+  expect([heard, toasts, losses]).toEqual([[`${A} failed: 网络链接中断`], ['网络链接中断'], 1]);
 });
 
 test('an idle connection is kept alive, also when the clock was set back', () => {

@@ -2,13 +2,14 @@ import { errorSink } from '../engine/report.ts';
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
 import type { ErrorInfo, Replies, Requests as RequestBodies, S10002, S10036 } from '../schema/types.ts';
+import { inBackground, isInBackground } from './background.ts';
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
-import { asksOther, fail, type Request, Requests, refuse, succeed } from './connection/Requests.ts';
+import { complain, fail, type Request, Requests, refuse, succeed, type Written } from './connection/Requests.ts';
 import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
-import { doubtAnswers, forgetAnswers } from './Freshness.ts';
+import { doubtAnswers, forgetAnswers, takeAsOf } from './Freshness.ts';
 import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
 import { TxtCoreContents } from './frameTexts.ts';
 import { Http } from './Http.ts';
@@ -27,8 +28,13 @@ const IDLE = 30_000;
 const PING_EVERY = 20;
 /** Seconds from the connection's start to the end of a login's pushes. A slow line needs most of them. */
 const LONGEST_LOGIN = 90;
-/** Seconds without a whole frame after which a connection is taken for dead: while it comes about, and later. */
-const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5 } as const;
+/** Seconds after which a reply is overdue. Shortly before, a ping asks whether the server is still there. */
+const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
+/**
+ * Seconds without a whole frame after which a connection is taken for dead: while it comes about, later, and while a
+ * reply is overdue.
+ */
+const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5, overdue: 15 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
 /** Milliseconds for which the pushes of a login wait for the server's clock. */
@@ -47,7 +53,11 @@ export class Connection {
   answered: object | undefined;
   /** Requests that can't leave yet. */
   #connectedMsg: Request[] = [];
-  readonly #requests = new Requests((request) => this.#transmit(request));
+  readonly #requests = new Requests(
+    ({ command, params }) =>
+      deploy.isProto ? ProtoUtil.msgToArr(command, params) : ProtoUtil.msgToText(command, params),
+    (request) => this.#transmit(request),
+  );
   readonly #pushes = new Pushes();
   /** Owns the timers of the fetches that have failed. */
   readonly #retries = {};
@@ -90,8 +100,8 @@ export class Connection {
 
   /**
    * Asks the server: `SocketControl.send(20102, { heroId }, this.lvUpCall, this, this.lvUpError)`. The handlers also
-   * get the fields back. Every request ends in one of them, unless its command waits already. Without an error handler,
-   * the player reads why the server said no.
+   * get the fields back. Every request ends in one of them, unless its owner waits for an answer to the same already.
+   * Without an error handler, the player reads why the server said no.
    */
   send<Command extends keyof RequestBodies, Params extends object = FieldsOf<Command>>(
     command: Command,
@@ -99,14 +109,12 @@ export class Connection {
     ...[handler, thisObj, errorHandler]: Back<Command, Params>
   ): void {
     if (this.#isLost) hooks.toast(LOST);
-    const request: Request = { command, params: params ?? {}, handler, thisObj, errorHandler };
-    if (this.isCanSendMsg()) this.#requests.add(request);
-    else this.#park(request);
+    this.#ask({ command, params: params ?? {}, handler, thisObj, errorHandler, isBackground: isInBackground() });
   }
 
   /**
-   * Like `send`, for what a screen shows of the player's choice: a page, a group, an opponent. While the command waits
-   * for another choice, the latest one follows it instead of being dropped.
+   * Like `send`, for what a screen shows of the player's choice: a page, a group, an opponent. His latest choice takes
+   * the place of those that haven't left yet.
    */
   sendChoice<Command extends keyof RequestBodies>(
     command: Command,
@@ -114,15 +122,14 @@ export class Connection {
     handler: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
     thisObj: object,
   ): void {
-    if (this.isCanSendMsg()) this.#requests.addChoice({ command, params, handler, thisObj, errorHandler: null });
-    else this.send(command, params as Given<Command, FieldsOf<Command>>, handler as never, thisObj);
+    this.#ask({ command, params, handler, thisObj, errorHandler: null, isBackground: false, isChoice: true });
   }
 
   /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
-   * fails, or its command waits with other fields, it is made again, as long as this connection lasts. `gaveUp` hears
-   * that the last try has failed, or that the same question waits already, whose asker takes the answer. Where the
-   * fields are a function, each try asks it anew: so state can be told, too.
+   * fails, it is made again, as long as this connection lasts. `gaveUp` hears that the last try has failed, or that the
+   * same question waits already, whose asker takes the answer. Where the fields are a function, each try asks it anew:
+   * so state can be told, too.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -131,24 +138,19 @@ export class Connection {
     fields: Given<Command, FieldsOf<Command>> | (() => Given<Command, FieldsOf<Command>>) | null = null,
     gaveUp?: () => void,
   ): void {
+    const isBackground = isInBackground();
     const ask = (triesLeft: number): void => {
-      const asked = typeof fields === 'function' ? fields() : fields;
-      const waiting = this.#waitingOf(command);
-      if (waiting) {
-        if (asksOther(waiting, asked ?? {})) timer.once(FETCH.pause, this.#retries, () => ask(triesLeft));
-        else gaveUp?.();
-        return;
-      }
-      const failed = (text: string): void => {
+      const errorHandler = (text: string): void => {
         if (this.isClose) return;
         if (triesLeft) {
           timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
           return;
         }
-        hooks.toast(text, true);
+        complain({ command, isBackground }, text);
         gaveUp?.();
       };
-      this.send(command, asked, handler, thisObj, failed);
+      const params = (typeof fields === 'function' ? fields() : fields) ?? {};
+      this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, dropped: gaveUp });
     };
     ask(FETCH.tries - 1);
   }
@@ -178,12 +180,9 @@ export class Connection {
     this.#isLost = false;
   }
 
-  /** Whether a request of this command has not ended yet, so that another would be dropped. */
+  /** Whether a request of this command has not ended yet. */
   isWaiting(command: number): boolean {
-    return this.#waitingOf(command) !== undefined;
-  }
-  #waitingOf(command: number): Request | undefined {
-    return this.#requests.waitingOf(command) ?? this.#connectedMsg.find((it) => it.command === command);
+    return this.#requests.isWaiting(command) || this.#connectedMsg.some((it) => it.command === command);
   }
 
   /** Whether a request of this command was given up whose reply may still come: made again, it could be done twice. */
@@ -200,13 +199,11 @@ export class Connection {
     return !this.isClose && this.isCanSend;
   }
 
-  /** The login leaves first, whoever asked before. */
-  #park(request: Request): void {
-    const isLogin = request.command === LOGIN;
-    const isWaiting = this.#connectedMsg.some(({ command }) => command === request.command);
-    if (isWaiting || (isLogin && this.#login)) return;
-    if (isLogin) this.#connectedMsg.unshift(request);
-    else this.#connectedMsg.push(request);
+  #ask(request: Request): void {
+    if (this.isCanSendMsg()) this.#requests.add(request);
+    else if (request.command !== LOGIN) this.#connectedMsg.push(request);
+    // The login leaves first, whoever asked before.
+    else if (!this.#login && !this.isWaiting(LOGIN)) this.#connectedMsg.unshift(request);
   }
 
   sendConnectMsg(): void {
@@ -225,7 +222,7 @@ export class Connection {
     if (!request) return;
     doubtAnswers();
     const text = TxtCoreContents.TIME_OUT + command;
-    hooks.toast(text, true);
+    complain(request, text);
     fail(request, text);
   }
 
@@ -325,7 +322,7 @@ export class Connection {
   #handPush(command: number, push: object): void {
     if (command === LOGIN) forgetAnswers();
     if (command === LOGIN_DONE) this.#loggedIn();
-    this.#pushes.receive(command, push);
+    inBackground(() => this.#pushes.receive(command, push));
   }
   #hasClock(): void {
     this.#missing.clock = false;
@@ -369,9 +366,9 @@ export class Connection {
     refuse(login, text);
   }
 
-  #answer(request: Request, reply: object): void {
+  #answer(request: Written, reply: object): void {
     this.answered = request.params;
-    succeed(request, reply);
+    takeAsOf(request.doubts, () => succeed(request, reply));
     this.answered = undefined;
   }
 
@@ -390,9 +387,8 @@ export class Connection {
     this.sendConnectMsg();
   }
 
-  #transmit(request: Request): void {
-    const { command, params } = request;
-    const frame = deploy.isProto ? ProtoUtil.msgToArr(command, params) : ProtoUtil.msgToText(command, params);
+  #transmit(request: Written): void {
+    const { command, frame } = request;
     // Not in the device's language: loading its formats would hold up the login.
     console.debug('send', command, new Date().toTimeString().slice(0, 8));
     this.socket.send(frame);
@@ -415,14 +411,16 @@ export class Connection {
   /** Once a second, but not while the page sleeps: nobody has waited then. */
   #tick(): void {
     const isIn = this.isCanSendMsg();
-    const limit = isIn ? LONGEST_SILENCE.after : LONGEST_SILENCE.before;
+    const wait = isIn ? this.#requests.countWait() : undefined;
+    const overdue = wait && wait.seconds >= LONGEST_WAIT.reply ? wait.command : undefined;
+    const limit = LONGEST_SILENCE[overdue ? 'overdue' : isIn ? 'after' : 'before'];
     this.#seconds++;
     if (++this.#silence >= limit) this.#lose('Nothing has come from the server for too long');
     else if (!isIn && this.#seconds >= LONGEST_LOGIN) this.#lose('The login takes too long');
     if (!this.isCanSendMsg()) return;
-    if (this.#seconds % PING_EVERY === 0) this.#ping();
-    const overdue = this.#requests.overdue();
-    if (overdue) this.headTimeOut(overdue);
+    if (this.#seconds % PING_EVERY === 0 || wait?.seconds === LONGEST_WAIT.ping) this.#ping();
+    // Where nothing else comes either, it is the line that fails.
+    if (overdue && this.#silence < LONGEST_WAIT.reply) this.headTimeOut(overdue);
   }
 
   #lose(reason: string): void {

@@ -1,6 +1,7 @@
 import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
+import { inBackground } from './background.ts';
 import { dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
 import { doubtAnswers } from './Freshness.ts';
 
@@ -150,7 +151,7 @@ function passMidnight(now: number): void {
   nextMidnight = now + timeToHour(now, 24);
   if (isStart) return;
   doubtAnswers();
-  TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now);
+  inBackground(() => TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now));
 }
 
 timer.onStep(TimeUtil.upDate);

@@ -1,3 +1,4 @@
+import { inBackground } from '../core/background.ts';
 import { MsgCMDCore } from '../core/events.ts';
 import { LOGIN, LOGIN_DONE } from '../core/frame.ts';
 import { Message } from '../core/Message.ts';
@@ -54,7 +55,10 @@ export class UserService {
     const isLoaded = await getInstance('LogInService').loadOtherJs();
     // Meanwhile the connection may have been lost, and another login begun.
     if (!isLoaded || SocketControl.isClose || this.userData !== login || getInstance('UserService') !== this) return;
-    const second = getGameObj('Game2Main');
+    inBackground(() => this.#arrive());
+  }
+  #arrive(): void {
+    const [second, views] = [getGameObj('Game2Main'), getInstance('ViewControl')];
     second?.initData();
     second?.addAllPackListener();
     views.takeOffers();

@@ -59,12 +59,16 @@ export class LoadUi extends Node {
   }
 }
 
-const waiting = new Set<number>();
-let lastReply: Moment | undefined;
+interface Wait {
+  command: number;
+  asked: Moment;
+}
+const waiting: Wait[] = [];
+let lastReply: { to: Wait; came: Moment } | undefined;
 let mark: LoadUi | undefined;
 
 function refresh(): void {
-  if (!waiting.size) {
+  if (!waiting.length) {
     timer.clear(LoadUtil, showMark);
     mark?.destroy();
     mark = undefined;
@@ -74,19 +78,22 @@ function showMark(): void {
   mark = stage.addChild(new LoadUi());
 }
 
-/** Shows the spinner while at least one command waits for its reply. */
+/** Shows the spinner while the player waits for at least one reply. */
 export const LoadUtil = {
-  /** When a reply was last awaited; now, while one is. */
-  get lastWait(): Moment | undefined {
-    return waiting.size ? timer.moment : lastReply;
+  /** When a reply to what he has asked since a moment was last awaited; now, while one is. */
+  lastWait(since: Moment): Moment | undefined {
+    const isLater = ({ asked }: Wait) => asked.ms >= since.ms;
+    if (waiting.some(isLater)) return timer.moment;
+    return lastReply && isLater(lastReply.to) ? lastReply.came : undefined;
   },
   add(command: number): void {
-    const first = waiting.size === 0;
-    waiting.add(command);
-    if (first) refresh();
+    waiting.push({ command, asked: timer.moment });
+    if (waiting.length === 1) refresh();
   },
   remove(command: number): void {
-    if (waiting.delete(command)) lastReply = timer.moment;
+    const place = waiting.findIndex((it) => it.command === command);
+    const [to] = place < 0 ? [] : waiting.splice(place, 1);
+    if (to) lastReply = { to, came: timer.moment };
     refresh();
   },
 };

@@ -11,7 +11,7 @@ const REQUEST = 20102;
 
 beforeAll(hookTaps);
 afterEach(() => {
-  LoadUtil.remove(REQUEST);
+  for (let taps = 0; taps < 2; taps++) LoadUtil.remove(REQUEST);
   stage.removeChildren();
   passTime(1000);
 });
@@ -55,19 +55,25 @@ test.each<[what: string, act: (it: Button) => void, pause: number, taken: number
 });
 
 test.each([
-  [200, 1],
-  [400, 5],
-])('of five taps %d ms apart on what answers each, %d count', (pause, taken) => {
+  [200, 2],
+  [400, 7],
+])('of seven taps %d ms apart on what answers each, %d count', (pause, taken) => {
   let count = 0;
   button('刷新', () => {
     count++;
     askQuickly();
   });
-  for (let taps = 0; taps < 5; taps++) {
+  for (let taps = 0; taps < 7; taps++) {
     tap();
     passTime(pause);
   }
   expect(count).toBe(taken);
+});
+
+test('a reply that something else awaits holds up no tap', () => {
+  ask();
+  passTime(100);
+  expect(tapsTaken(() => {}, 100)).toBe(2);
 });
 
 test('what is meant to be tapped fast waits for no reply', () => {

@@ -4,7 +4,7 @@
  * 1. A row or a window that has come this instant takes no tap.
  * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
  *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
- *    looked yet, so each tap begins that time anew.
+ *    looked yet, so each tap begins that time anew, though not for ever.
  * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing.
  */
 import { Button } from '../engine/Button.ts';
@@ -19,6 +19,8 @@ import { viewEvents } from './views/viewEvents.ts';
 
 /** Ms: longer than from one tap of a double tap to the other. */
 const DOUBLE_TAP = 260;
+/** Ms after which whoever goes on tapping means it. */
+const INSISTENCE = 1000;
 /** Ms in which nobody sees something new, aims at it and taps. */
 const GLANCE = 150;
 /** How far apart the two taps of a double tap may lie. */
@@ -45,6 +47,8 @@ interface LastTap extends Tap {
   /** What lies at its place now, and when that or a reply has come. */
   shown: Aim;
   since: Moment | undefined;
+  /** When he has tapped in vain. */
+  repeated: Moment | undefined;
 }
 
 /** The last tap that counted, until a double tap would be over. */
@@ -85,15 +89,17 @@ function follow(): void {
   const { at, moment, shown } = last;
   const aim = aimAt(nodeAt(at));
   const isNew = (it: Moment | undefined) => it !== undefined && it.ms >= moment.ms;
-  const [reply, rows] = [LoadUtil.lastWait, RowPlaces.changed];
-  if (isNew(reply)) last.since = later(last.since, reply);
+  const [reply, rows] = [LoadUtil.lastWait(moment), RowPlaces.changed];
+  if (reply) last.since = later(last.since, reply);
   // Some lists change all the time.
   if (rows && isNew(rows) && rows.ms <= moment.ms + DOUBLE_TAP) last.since = later(last.since, rows);
   // A window takes touches only when it has grown in, but has been there since it opened.
   if (!isSame(aim, shown) || aim.label !== shown.label)
     last.since = later(last.since, isNew(aim.since) ? aim.since : timer.moment);
   last.shown = aim;
-  if (timer.hasShown(last.since ?? moment, DOUBLE_TAP)) last = undefined;
+  const isOver = (it: Moment | undefined) => !it || timer.hasShown(it, DOUBLE_TAP);
+  const since = last.since ?? moment;
+  if ((isOver(since) && isOver(last.repeated)) || timer.hasShown(since, INSISTENCE)) last = undefined;
 }
 
 function isAtLastTap({ target, stageX, stageY }: Touch, aim: Aim): boolean {
@@ -128,7 +134,7 @@ export function watchTaps(): void {
     const { target, stageX: x, stageY: y } = touch;
     const aim = aimAt(target);
     begun = tapCounts(touch) ? { at: { x, y }, aim } : undefined;
-    if (!begun && !aim.series && last && isAtLastTap(touch, aim)) last.since = timer.moment;
+    if (!begun && !aim.series && last && isAtLastTap(touch, aim)) last.repeated = timer.moment;
   });
   stage.findTapped = ({ target }) => {
     if (!begun) return undefined;
@@ -137,6 +143,6 @@ export function watchTaps(): void {
     return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));
   };
   stage.on('tap', () => {
-    if (begun) last = { ...begun, moment: timer.moment, shown: begun.aim, since: undefined };
+    if (begun) last = { ...begun, moment: timer.moment, shown: begun.aim, since: undefined, repeated: undefined };
   });
 }

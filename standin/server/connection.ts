@@ -83,6 +83,11 @@ export class Connection {
     }, ms);
   }
 
+  /** A sign of life, past what is kept back. */
+  beat(): void {
+    this.line.write(encodeFrame(HEARTBEAT, 'push'));
+  }
+
   leave(): void {
     clearInterval(this.ticking);
     this.world.connections.delete(this);

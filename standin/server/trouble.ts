@@ -65,9 +65,10 @@ export const TOO_LATE = 12_000;
 const mishaps = {
   refusal: () => refuse('操作失败'),
   silence: () => false,
-  /** The reply comes after the client has given up. */
+  /** The reply comes after the client has given up, though other things come meanwhile. */
   lateReply: (from) => {
     from.hold(TOO_LATE);
+    setTimeout(() => from.beat(), TOO_LATE / 2);
     return true;
   },
   cutBefore: (from) => {

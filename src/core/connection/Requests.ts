@@ -1,4 +1,6 @@
 import { errorSink, guard } from '../../engine/report.ts';
+import { inBackground } from '../background.ts';
+import { doubtCount } from '../Freshness.ts';
 import { hooks } from '../hooks.ts';
 
 export interface Request {
@@ -8,62 +10,101 @@ export interface Request {
   handler: ((reply: never, params: never) => void) | null | undefined;
   thisObj: object | undefined;
   errorHandler: ((text: string, params: never) => void) | null | undefined;
+  /** Nobody waits for it. */
+  isBackground: boolean;
+  /** Until it has left, the player's next choice takes its place. */
+  isChoice?: boolean;
+  /** Hears that it is not sent, since the same question waits already. */
+  dropped?: (() => void) | undefined;
+}
+export interface Written extends Request {
+  frame: Uint8Array<ArrayBuffer>;
+  /** How many doubts there were when it was asked, and then when it left. */
+  doubts: number;
 }
 
 /** The login, the story guide's progress, the recount of the player's power. */
 const notNeedCallBackCMD = new Set([10002, 33080, 30123]);
-/** Seconds. */
-const LONGEST_WAIT = 10;
 
-export function succeed({ command, handler, thisObj, params }: Request, reply: object): void {
-  guard(`reply ${command}`, () => handler?.call(thisObj, reply as never, params as never));
+/** What a handler asks for has the same haste as what it was told. */
+const hand = ({ isBackground }: Request, act: () => void): void => (isBackground ? inBackground(act) : act());
+
+export function succeed(request: Request, reply: object): void {
+  const { command, handler, thisObj, params } = request;
+  hand(request, () => guard(`reply ${command}`, () => handler?.call(thisObj, reply as never, params as never)));
 }
-export function fail({ command, errorHandler, thisObj, params }: Request, text: string): void {
-  guard(`error ${command}`, () => errorHandler?.call(thisObj, text, params as never));
+export function fail(request: Request, text: string): void {
+  const { command, errorHandler, thisObj, params } = request;
+  hand(request, () => guard(`error ${command}`, () => errorHandler?.call(thisObj, text, params as never)));
 }
 /** Without an error handler, the player reads the server's words. */
 export function refuse(request: Request, text: string): void {
   if (request.errorHandler) fail(request, text);
+  else complain(request, text);
+}
+/** Whoever has asked for nothing reads no complaint. */
+export function complain({ command, isBackground }: Pick<Request, 'command' | 'isBackground'>, text: string): void {
+  if (isBackground) console.debug('failed', command, text);
   else hooks.toast(text, true);
 }
 
-const isSameQuestion = (one: Request, other: Request): boolean =>
-  one.thisObj === other.thisObj && JSON.stringify(one.params) === JSON.stringify(other.params);
+const isAnswered = ({ command }: Request): boolean => !notNeedCallBackCMD.has(command);
+const isAwaited = (request: Request): boolean => !request.isBackground && isAnswered(request);
+function showBusy(request: Request): void {
+  if (isAwaited(request)) hooks.busy.add(request.command);
+}
+function endBusy(request: Request): void {
+  if (isAwaited(request)) hooks.busy.remove(request.command);
+}
 
-/** Whether a request that waits has other fields than these. What they leave out was filled in when it was sent. */
-export const asksOther = ({ params }: Request, fields: object): boolean =>
-  JSON.stringify({ ...params, ...fields }) !== JSON.stringify(params);
+const isSameFrame = (one: Written, other: Written): boolean =>
+  one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
+/**
+ * The same owner has asked for the same. A question from before a midnight doesn't count, and neither does one in the
+ * background whose handler is another: the player waits for what his own does.
+ */
+const isSameQuestion = (waiting: Written, asked: Written): boolean =>
+  waiting.thisObj === asked.thisObj &&
+  waiting.doubts === asked.doubts &&
+  (!waiting.isBackground || waiting.handler === asked.handler) &&
+  isSameFrame(waiting, asked);
 
-/** Sends one request at a time, in the order asked. */
+/** Sends one request at a time: first those of the player, then those in the background, each in the order asked. */
 export class Requests {
-  #sendMsg: Request[] = [];
-  #inFlight: Request | undefined;
+  #sendMsg: Written[] = [];
+  #inFlight: Written | undefined;
   #waited = 0;
   /** Those who were told that no reply came, and since when. It may still come. */
-  #late: { request: Request; since: number }[] = [];
-  /** Of each command, the latest choice that was made while another one waited. */
-  readonly #choices = new Map<number, Request>();
-  readonly #transmit: (request: Request) => void;
+  #late: { request: Written; since: number }[] = [];
+  readonly #write: (request: Request) => Uint8Array<ArrayBuffer>;
+  readonly #transmit: (request: Written) => void;
 
-  constructor(transmit: (request: Request) => void) {
+  constructor(write: (request: Request) => Uint8Array<ArrayBuffer>, transmit: (request: Written) => void) {
+    this.#write = write;
     this.#transmit = transmit;
   }
 
-  /** Nothing happens when the command waits already. */
+  /** The same question waits only once. */
   add(request: Request): void {
-    if (this.waitingOf(request.command)) return;
-    this.#sendMsg.push(request);
+    const { command, isBackground, isChoice, dropped } = request;
+    if (isChoice) this.#sendMsg = this.#sendMsg.filter((it) => !it.isChoice || it.command !== command);
+    const written = this.#written(request);
+    if (!written) return;
+    const asked = this.#waiting(command).find((it) => isSameQuestion(it, written));
+    if (asked) {
+      if (asked.isBackground && !isBackground) {
+        asked.isBackground = false;
+        showBusy(asked);
+      }
+      dropped?.();
+      return;
+    }
+    this.#sendMsg.push(written);
+    showBusy(written);
     this.#startNext();
   }
-  /** While the command waits for something else, the latest choice follows it. */
-  addChoice(request: Request): void {
-    const waiting = this.waitingOf(request.command);
-    if (!waiting) this.add(request);
-    else if (isSameQuestion(waiting, request)) this.#choices.delete(request.command);
-    else this.#choices.set(request.command, request);
-  }
-  waitingOf(command: number): Request | undefined {
-    return [this.#inFlight, ...this.#sendMsg].find((it) => it?.command === command);
+  isWaiting(command: number): boolean {
+    return this.#waiting(command).length > 0;
   }
   get isIdle(): boolean {
     return !this.#inFlight;
@@ -74,16 +115,16 @@ export class Requests {
     return this.#late.some(({ request }) => request.command === command);
   }
   /** Whom a reply is for. Servers answer in order, so an overdue one comes first. */
-  takeFor(command: number): Request | undefined {
+  takeFor(command: number): Written | undefined {
     const late = this.#late.findIndex(({ request }) => request.command === command);
     return late < 0 ? this.#finish(command) : this.#late.splice(late, 1)[0]?.request;
   }
 
-  /** Called once a second. The command whose reply should have come by now. */
-  overdue(): number | undefined {
-    return this.#inFlight && ++this.#waited >= LONGEST_WAIT ? this.#inFlight.command : undefined;
+  /** Called once a second. Which command waits for its reply, and for how many seconds. */
+  countWait(): { command: number; seconds: number } | undefined {
+    return this.#inFlight && { command: this.#inFlight.command, seconds: ++this.#waited };
   }
-  giveUp(command: number, since: number): Request | undefined {
+  giveUp(command: number, since: number): Written | undefined {
     const request = this.#finish(command);
     if (request) this.#late.push({ request: { ...request, errorHandler: undefined }, since });
     return request;
@@ -94,43 +135,46 @@ export class Requests {
   }
 
   /** Everybody who waits, the first in front. Nobody does afterwards. */
-  takeAll(): Request[] {
-    const waiting = [...this.#sendMsg, ...this.#choices.values()];
+  takeAll(): Written[] {
+    const waiting = [...(this.#inFlight ? [this.#inFlight] : []), ...this.#sendMsg];
+    this.#inFlight = undefined;
     this.#sendMsg = [];
-    this.#choices.clear();
     this.#late = [];
-    const inFlight = this.#inFlight && this.#finish(this.#inFlight.command);
-    return inFlight ? [inFlight, ...waiting] : waiting;
+    for (const request of waiting) endBusy(request);
+    return waiting;
   }
 
-  #finish(command: number): Request | undefined {
+  #waiting(command: number): Written[] {
+    return [this.#inFlight, ...this.#sendMsg].filter((it) => it?.command === command) as Written[];
+  }
+  #written(request: Request): Written | undefined {
+    try {
+      return { ...request, frame: this.#write(request), doubts: doubtCount() };
+    } catch (error) {
+      errorSink.report(`request ${request.command}`, error);
+      fail(request, '请求有误');
+      return undefined;
+    }
+  }
+
+  #finish(command: number): Written | undefined {
     const request = this.#inFlight;
     if (request?.command !== command) return undefined;
     this.#inFlight = undefined;
-    hooks.busy.remove(command);
-    const choice = this.#choices.get(command);
-    this.#choices.delete(command);
-    if (choice) this.#sendMsg.push(choice);
+    endBusy(request);
     this.#startNext();
     return request;
   }
 
   #startNext(): void {
     while (!this.#inFlight) {
-      const next = this.#sendMsg.shift();
+      const first = this.#sendMsg.findIndex((it) => !it.isBackground);
+      const [next] = this.#sendMsg.splice(Math.max(0, first), 1);
       if (!next) return;
-      const isAnswered = !notNeedCallBackCMD.has(next.command);
-      this.#inFlight = next;
       this.#waited = 0;
-      if (isAnswered) hooks.busy.add(next.command);
-      try {
-        this.#transmit(next);
-        if (!isAnswered) this.#inFlight = undefined;
-      } catch (error) {
-        errorSink.report(`request ${next.command}`, error);
-        this.#finish(next.command);
-        fail(next, '请求有误');
-      }
+      next.doubts = doubtCount();
+      if (isAnswered(next)) this.#inFlight = next;
+      this.#transmit(next);
     }
   }
 }

@@ -1,3 +1,4 @@
+import { inBackground } from '../../core/background.ts';
 import { Freshness } from '../../core/Freshness.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 
@@ -21,7 +22,7 @@ export class Prefetch extends Freshness {
     if (SocketControl.isClose || mayBeWaiting || this.#tries >= MOST_TRIES) return;
     this.#asked.renew();
     this.#tries += 1;
-    send();
+    inBackground(send);
   }
   override renew(): void {
     super.renew();

@@ -1,3 +1,4 @@
+import { inBackground } from '../../core/background.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
@@ -9,7 +10,7 @@ export function loadOnceOpen(isOpen: () => boolean, load: () => void): void {
   const recvMsg = (): void => {
     if (asked.isKnown || !isOpen()) return;
     asked.renew();
-    load();
+    inBackground(load);
   };
   takeLogin(recvMsg);
   Message.add(MsgCMD.FEATURE_OPENED, { recvMsg });

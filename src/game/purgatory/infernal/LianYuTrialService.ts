@@ -78,7 +78,7 @@ export class LianYuTrialService extends BaseControl {
 
   /** The player's power is known, by which friends' heroes are measured. */
   recvMsg(): void {
-    if (!this.support.told.isKnown && this.isCanOpen()) SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this);
+    if (!this.support.told.isKnown && this.isCanOpen()) this.support.told.ask(() => this.support.load());
   }
 
   override redHandler(): boolean {

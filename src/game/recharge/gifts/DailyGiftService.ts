@@ -1,3 +1,4 @@
+import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -49,7 +50,9 @@ export class DailyGiftService extends CalendarGifts {
     timer.once(FETCH_DELAY_MS, this, this.#fetchAll);
   }
   #fetchAll(): void {
-    for (const gifts of [this, getInstance('WeekGiftService'), getInstance('MonthGiftService')]) gifts.getMsg();
+    inBackground(() => {
+      for (const gifts of [this, getInstance('WeekGiftService'), getInstance('MonthGiftService')]) gifts.getMsg();
+    });
   }
   getMsg(): void {
     SocketControl.fetch(DAILY_GIFT_MSG, this.msgCall, this);

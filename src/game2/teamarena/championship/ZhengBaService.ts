@@ -1,6 +1,5 @@
 import { DAY, isSameDay, startOfDay, weekday } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -13,6 +12,7 @@ import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { Prefetch } from '../../../game/common/Prefetch.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { lineupString } from '../../../game/lineup/record.ts';
@@ -58,8 +58,8 @@ export class ZhengBaService {
   readonly reminders = new Reminders();
   /** The bet screen is open. */
   isjcView = false;
-  /** All of the running championship is known, or asked for. */
-  readonly #told = new Freshness();
+  /** All of the running championship is known. */
+  readonly #told = new Prefetch();
   readonly #state = playerData(() => ({
     serverState: serverState.closed as number,
     /** The midnight of its day; -1: the season has no further one. */
@@ -94,11 +94,10 @@ export class ZhengBaService {
 
   /** Once a second while a screen shows it: one that has begun since the last time is asked for, also when it is over. */
   keepUpToDate(): void {
-    if (!this.#told.isFresh) this.getMsg();
+    if (!this.#told.isFresh) this.#told.ask(() => this.getMsg());
   }
   getMsg(): void {
     if (!this.isRunning && this.#told.isFresh) return;
-    this.#told.renew();
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall({ state }: Replies[typeof GET_MSG]): void {

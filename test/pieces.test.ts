@@ -237,21 +237,29 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
 });
 
-test('a ranking goes on until a page is shorter than its first, and takes each page once', () => {
-  const arrivals: [page: number, rows: string[], next: number | undefined][] = [
+test('a ranking goes on until a page is shorter than its first, and takes each page and place once', () => {
+  const arrivals: [page: number, ranks: number[], next: number | undefined][] = [
     [1, [], undefined],
-    [1, ['a', 'b'], 2],
-    [2, ['c', 'd'], 3],
-    [2, ['c', 'd'], 3],
-    [4, ['g', 'h'], 3],
-    [3, ['e'], undefined],
+    [1, [1, 2], 2],
+    [2, [2, 3], 3],
+    [2, [2, 3], 3],
+    [4, [7, 8], 3],
+    [3, [4], undefined],
   ];
-  let ranking = new RankPages<string>();
-  for (const [page, rows, next] of arrivals) {
-    ranking = ranking.with(page, rows);
+  let ranking = new RankPages<{ rank: number; page: number }>();
+  for (const [page, ranks, next] of arrivals) {
+    ranking = ranking.with(
+      page,
+      ranks.map((rank) => ({ rank, page })),
+    );
     expect(ranking.next).toBe(next);
   }
-  expect(ranking.rows).toEqual(['a', 'b', 'c', 'd', 'e']);
+  expect(ranking.rows.map(({ rank, page }) => [rank, page])).toEqual([
+    [1, 1],
+    [2, 1],
+    [3, 2],
+    [4, 3],
+  ]);
 });
 
 test('attributes are paired by name and unit', () => {

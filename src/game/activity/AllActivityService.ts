@@ -13,6 +13,7 @@ import { ADVENTURE, CITY } from '../../ui/mainViews.ts';
 import type { Offer } from '../../ui/offers.ts';
 import { serverDay } from '../city/OpenService.ts';
 import { activitiesOf, type EntranceRow, entranceRow } from './entrances.ts';
+import { newsIn } from './states.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -154,7 +155,8 @@ export class AllActivityService {
     const { activityId } = push;
     // It may come a moment before we see that the run has begun.
     this.#beginNext();
-    this.setActivityMsg(activityId, push);
+    const isFirst = !this.#told.of(activityId).isKnown;
+    this.setActivityMsg(activityId, isFirst ? push : newsIn(push, typeOf(activityId)));
     Message.send(MsgCMD.ACTIVITY_STATE, activityId);
     getInstance('ActivityControl').refreshRed(activityId);
   }

@@ -12,6 +12,15 @@ export function takeActivityPush(command: ActivityPush): void {
   takePush(command, 'AllActivityService', 'stateCall');
 }
 
+/** By type: where a later push of the same run leaves out what it doesn't tell, so that a 0 says nothing. */
+const omitted = new Map<number, readonly string[]>();
+
+/** What a push tells that is new. */
+export const newsIn = (push: object, activityType = 0): object =>
+  Object.fromEntries(
+    Object.entries(push).filter(([field, value]) => value || !omitted.get(activityType)?.includes(field)),
+  );
+
 /**
  * For `start.ts`: the push that carries the state of a type of activities, and the state with which each run begins.
  * The defaults name every field, so that nothing of an earlier run stays.
@@ -22,7 +31,9 @@ export function keepActivityState<Command extends ActivityPush>(
   activityType: number,
   command: Command,
   defaults: Omit<Replies[Command], 'activityId'>,
+  mayBeOmitted: readonly (keyof Replies[Command] & string)[] = [],
 ): void {
   defaultData[activityType] = defaults;
+  omitted.set(activityType, mayBeOmitted);
   takeActivityPush(command);
 }

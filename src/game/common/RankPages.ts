@@ -1,11 +1,16 @@
-/** What has come of a ranking, page by page. The first page tells how many rows a full one has. */
-export class RankPages<Row> {
+/**
+ * What has come of a ranking, page by page. The first page tells how many rows a full one has. While it changes, a place
+ * can come on two pages: the first holds.
+ */
+export class RankPages<Row extends { rank: number }> {
   readonly #pages: readonly (readonly Row[])[];
   readonly rows: readonly Row[];
 
   constructor(...pages: (readonly Row[])[]) {
     this.#pages = pages;
-    this.rows = pages.flat();
+    const places = new Map<number, readonly Row[]>();
+    for (const page of pages) for (const { rank } of page) if (!places.has(rank)) places.set(rank, page);
+    this.rows = pages.flatMap((page) => page.filter(({ rank }) => places.get(rank) === page));
   }
 
   /**

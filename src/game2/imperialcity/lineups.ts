@@ -47,7 +47,7 @@ export const defenceTeams = teamsOf(setType.defence, {
   title: () => T.HUANGCHENGZB_DEFEND,
   told: { isKnown: () => store().told.isKnown(), ask: () => store().told.ask() },
   send: (teams) => store().saveDefence(teams),
-  savedTip: TIP.defenceSaved,
+  savedTip: TIP.saved,
   // Of two teams none can be hidden.
   extraBox: () => (city().teamNum === 3 ? hidden() : undefined),
 });

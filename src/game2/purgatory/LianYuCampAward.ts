@@ -27,7 +27,8 @@ class LianYuCampBsAwardItem extends sceneItem('Game2/LianYuCamp/LianYuCampBsAwar
 /** The first-clear awards of the camp trial, camp by camp. */
 export class LianYuCampAward extends smallPanel('LianYuTrial/LianYuCampAward') {
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), CAMPS, {
-    onChange: () => {
+    onChange: (camp) => {
+      trial().looked.camps.levels = camp;
       // The camps' awards are too much alike for the list to tell them apart.
       this.x_list1.scrollBar.value = 0;
       this.recvMsg();
@@ -36,7 +37,7 @@ export class LianYuCampAward extends smallPanel('LianYuTrial/LianYuCampAward') {
 
   override initData(): void {
     this.#tabs.showWords(CAMPS.map(campName));
-    this.#tabs.chosen = trial().campInfo?.id ?? 1;
+    this.#tabs.chosen = trial().campOf('levels');
     this.recvMsg();
   }
   override addViewHandler(): void {

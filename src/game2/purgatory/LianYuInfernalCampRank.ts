@@ -18,10 +18,14 @@ const tab = { board: 1, awards: 2 } as const;
 
 const trial = () => getInstance2('LianYuTrialCampService');
 
-/** The ranking and the rank awards of each camp. Each tab keeps its own camp, which is the open one at first. */
+/** The ranking and the rank awards of each camp. Each tab keeps its own camp. */
 export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfernalCampRank') {
-  readonly #camps: Record<number, number> = {};
-  readonly #tabs = new TabRow<number>(family(this, 'x_btn'), Object.values(tab), { onChange: () => this.#turned() });
+  readonly #tabs = new TabRow<number>(family(this, 'x_btn'), Object.values(tab), {
+    onChange: (it) => {
+      trial().looked.tab = it;
+      this.#turned();
+    },
+  });
   readonly #choice = new Choice<number>(
     family(this, 'x_class'),
     CAMPS,
@@ -35,8 +39,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   });
 
   override initData(): void {
-    const open = trial().campInfo?.id ?? 1;
-    for (const it of Object.values(tab)) this.#camps[it] = open;
+    this.#tabs.chosen = trial().looked.tab;
     this.#turned();
   }
   override addViewHandler(): void {
@@ -47,13 +50,16 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
     if (this.#tabs.chosen === tab.board) this.#board.show(board.getRankList(), board.getMyrankInfo(), board.nextPage);
   }
 
+  get #list(): 'board' | 'bands' {
+    return this.#tabs.chosen === tab.board ? 'board' : 'bands';
+  }
   #choose(camp: number): void {
-    this.#camps[this.#tabs.chosen] = camp;
+    trial().looked.camps[this.#list] = camp;
     this.#turned();
   }
   #turned(): void {
-    const camp = this.#camps[this.#tabs.chosen]!;
-    const isBoard = this.#tabs.chosen === tab.board;
+    const camp = trial().campOf(this.#list);
+    const isBoard = this.#list === 'board';
     this.#choice.chosen = camp;
     this.x_boardBox.visible = isBoard;
     this.x_awardBox.visible = !isBoard;

@@ -30,6 +30,9 @@ declare module '../../core/registry.ts' {
   }
 }
 
+/** The ranking, its awards and those of the levels. */
+type CampList = 'board' | 'bands' | 'levels';
+
 const GET_AWARD = 33391;
 const SUPPORT = 33392;
 const FRIEND_HERO = 33393;
@@ -50,6 +53,9 @@ export class LianYuTrialCampService extends BaseControl {
     /** A page of a ranking that has to wait for another one. */
     nextPage: undefined as Requests[typeof RANK] | undefined,
   }));
+
+  /** What the player has chosen last: a tab of the rankings, and in each list a camp. The open one stands there at first. */
+  readonly looked = playerData(() => ({ tab: 1, camps: {} as Partial<Record<CampList, number>> }));
 
   readonly support = new SupportList({
     guardKey: HeroDmblCMD.HEROFJZYSLZY,
@@ -177,6 +183,11 @@ export class LianYuTrialCampService extends BaseControl {
     MaterilDataManager.add(award || asked, USEIngotMsg.LIANYUTRIAL_CAMP_ADD);
     this.#state.claimed.set(camp, [...this.#claimedOf(camp), awardId]);
     Message.send(MsgCMD.LIANYUTRIAL_CAMP_GET_AWARD);
+  }
+
+  /** The camp that a list shows. */
+  campOf(list: CampList): number {
+    return this.looked.camps[list] ?? this.campInfo?.id ?? 1;
   }
 
   // ---- the rankings

@@ -385,6 +385,21 @@ test.each([
   expect([chosen.heroArr.map(({ name }) => name).join(''), chosen.hero?.name]).toEqual([team, support]);
 });
 
+test('the rankings and the awards open again as the player has left them', async () => {
+  const game = await enterGame();
+  for (const [view, ...choices] of [
+    [makeView('LianYuInfernalCampRank'), 'x_btn2', 'x_class3'],
+    [makeView('LianYuCampAward'), 'x_btn4'],
+  ] as const) {
+    await game.show(view);
+    for (const choice of choices) await game.tap(choice);
+    await game.closePopUp();
+  }
+  await game.show(makeView('LianYuInfernalCampRank'));
+  expect((await game.view('LianYuInfernalCampRank')).x_awardBox.visible).toBe(true);
+  expect((['board', 'bands', 'levels'] as const).map((list) => trial().campOf(list))).toEqual([info().id, 3, 4]);
+});
+
 test('the list of awards stays in its place after a claim, and another camp begins at the top', async () => {
   const game = await enterGame();
   await game.show(makeView('LianYuCampAward'));

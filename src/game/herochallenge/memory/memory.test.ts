@@ -8,6 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { dreamLockOf } from './dream.ts';
+import { newRun } from './HeroMemoryService.ts';
 import { lockOf, pastLevel, progressOf } from './past.ts';
 import { refilled } from './refilled.ts';
 
@@ -57,6 +58,16 @@ test('a past level is told, fought with lent heroes, and told on after the first
   await game.view('PastWithShadow');
   await game.seesNo('x_jumpBtn');
   expect(memory().pastProgress.cleared).toBe(8);
+});
+
+test('a later push that leaves out progress takes none away; after a new login a 0 is one', async () => {
+  const game = await inMemory((state) => Object.assign(state, { challenges: 3 }));
+  const { memoryId: activityId } = memory();
+  getInstance('AllActivityService').stateCall({ ...newRun, activityId });
+  expect(memory().state.dreamChallengeNum).toBe(3);
+  stored(game.player).challenges = 0;
+  await game.logInAgain();
+  expect(memory().state.dreamChallengeNum).toBe(0);
 });
 
 test('after a fight in the background the story comes where the player is, once', async () => {

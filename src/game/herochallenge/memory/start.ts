@@ -16,7 +16,7 @@ import { DREAM_LINEUP, dreamLineup, storeDreamLineup } from './lineups.ts';
 const memory = () => getInstance('HeroMemoryService');
 
 offerActivityPage(ActivityCMD.HEROMEMORY, 'HeroMemoryService');
-keepActivityState(ActivityCMD.HEROMEMORY, 33532, newRun);
+keepActivityState(ActivityCMD.HEROMEMORY, 33532, newRun, ['dreamChallengeNum', 'passRecord', 'wishLv']);
 // It has to hear of the state that comes next.
 takeLogin(() => void memory());
 

@@ -127,7 +127,8 @@ export class LDLTService {
   /** What it leaves at 0 or empty stays as it was, so a new season is emptied here. */
   getMsgCall(data: Replies[typeof SIX_RING_MSG]): void {
     if (data.startTime && data.startTime !== this.startTime) {
-      Object.assign(this, { startTime: data.startTime, myRank: 0, myJiFen: this.initJiFen, dzMsg: '' });
+      const { startTime } = data;
+      Object.assign(this, { startTime, myRank: 0, lastTopRank: 0, myJiFen: this.initJiFen, dzMsg: '' });
     }
     if (data.boxMsg) this.boxMsg = data.boxMsg;
     if (data.rankNum) this.myRank = data.rankNum;

@@ -70,7 +70,7 @@ const teamsOf = (type: SetType, mode: Partial<OwnedMode>): OwnedMode =>
 
 export const defenceTeams = teamsOf(setType.defence, {
   title: () => T.LDLT_DEFEND,
-  savedTip: TIP.defenceSaved,
+  savedTip: TIP.saved,
   extraBox: hiddenTeam({
     chosen: () => fights().ycTeamNum,
     choose: (team) => fights().setYcTeamNum(team),

@@ -27,7 +27,7 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-/** Further places don't count as ranked. */
+/** In a further place, the player's own row doesn't count him as ranked. */
 const LISTED = 50;
 
 const season = () => getInstance2('LDLTService');
@@ -41,14 +41,13 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
   }
   override recvMsg(): void {
     const { rankMsg, myRank, myJiFen } = season();
-    const rows = rankMsg.rows.slice(0, LISTED).map((row) => ({
+    const rows = rankMsg.rows.map((row) => ({
       ...row,
       name: nameWithServer(row),
       score: row.rankData,
       detail: shownPowerWords(row),
     }));
-    const next = rows.length < LISTED ? rankMsg.next : undefined;
-    this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen), next);
+    this.#board.show(rows, ownEntryWithPower(myRank <= LISTED ? myRank : 0, myJiFen), rankMsg.next);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_explain) season().openTiShiTips();

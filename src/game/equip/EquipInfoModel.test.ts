@@ -9,7 +9,7 @@ import { EquipLvConfig } from './tables.ts';
 import { piecesToPutOn } from './wearing.ts';
 
 const kind = { sword: 1, fineSword: 2, helm: 3, keepsake: 4, divine: 5 };
-const attribute = { atk100: 1, atk150: 2, life10Percent: 3, crit2: 4, crit3: 5, life200: 6, missing: 99 };
+const attribute = { atk100: 1, atk150: 2, life10Percent: 3, crit2: 4, crit3: 5, life200: 6, crit23: 7, missing: 99 };
 
 beforeAll(() => {
   const ordinary = { equipType: 1, type: 1, quality: 1, recover: '7:5:1' };
@@ -28,6 +28,7 @@ beforeAll(() => {
       { id: attribute.crit2, type: 5, value: 2.259, nextId: attribute.crit3 },
       { id: attribute.crit3, type: 5, value: 3, nextId: 0 },
       { id: attribute.life200, type: 1, value: 200, nextId: 0 },
+      { id: attribute.crit23, type: 5, value: 2.3, nextId: 0 },
     ],
     equipLvConfig: [{ equipId: kind.sword, isAddition: '3#6#9', atk: 10, hp: 50 }],
     equipLvCostConfig: [{ type: 1, classLv: 1, quality: 1, lv: 2, recover: '8:5:9' }],
@@ -61,6 +62,7 @@ test.each([
     { lv: 3, ...minors(attribute.missing, attribute.life200) },
     { hp: 200 },
   ],
+  ['two decimals are kept as they are', minors(attribute.crit23), { crit: 2.3 }],
   ['totals are rounded down to two decimals', minors(attribute.crit2, attribute.crit2), { crit: 4.51 }],
   [
     'a main percentage raises the life that the levels bring',

@@ -37,8 +37,8 @@ export const isPercentType = (type: number): boolean => type > flatFields.length
 export const flatFieldOf = (type: number): FlatField | undefined =>
   flatFields[(isPercentType(type) ? type - flatFields.length : type) - 1];
 
-/** Two decimals, rounded down. */
-export const cut = (value: number): number => Math.floor(value * 100) / 100;
+/** Two decimals, rounded down. 2.3 stays 2.3, though 2.3 * 100 is 229.99999999999997. */
+export const cut = (value: number): number => Math.floor(Number((value * 100).toFixed(6))) / 100;
 
 /** The name of an attribute type. */
 export const getByText = (type: number): string => T.EQUIP_ATTRIBUTES[type - 1] ?? '';

@@ -51,6 +51,14 @@ test('a suit adds to its wearer, and its last step goes with one piece', async (
   expect(critiDamage - hero(DRESSED).critiDamage).toBe(15 + own);
 });
 
+test('the percentages of a piece raise the piece, not its wearer', async () => {
+  await enterGame();
+  const { atk } = hero(DRESSED);
+  wornWeapon().atkPercent = 50;
+  getInstance('HeroService').refreshPower(hero(DRESSED));
+  expect(hero(DRESSED).atk).toBe(atk);
+});
+
 test('the choice of a piece filters by suit and puts it on in place of the old one', async () => {
   const game = await openPanel();
   const old = wornWeapon();

@@ -16,8 +16,8 @@ export function bonusesOf(attributeId: number | undefined): Bonus[] {
 
 const suitBonuses = (stepId: number): Bonus[] => bonusesOf(Table.get('equipSuitConfig', stepId)?.attributeId);
 
-/** What a hero's pieces and suits add to him. */
+/** What a hero's pieces and suits add to him. The percentages of a piece have raised its own attributes already. */
 export function equipmentShare(hero: HeroInfo): Share {
-  const bonuses = [...getInstance('EquipService').getArrByHero(hero), ...hero.equipSuitArr.flatMap(suitBonuses)];
-  return { flat: bonuses, percent: bonuses };
+  const suits = hero.equipSuitArr.flatMap(suitBonuses);
+  return { flat: [...getInstance('EquipService').getArrByHero(hero), ...suits], percent: suits };
 }

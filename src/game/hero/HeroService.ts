@@ -68,6 +68,7 @@ export class HeroService extends HeroRebirth {
   getMsgCall({ hero }: Replies[1000258]): void {
     this.heroInfo = hero.map((it) => new HeroInfo(it));
     this.heroIsAddOver = true;
+    getInstance('HeroSkinService').takeOffEnded();
     // The line-up may have come first.
     const { battleBack } = getInstance('HeroDmblService');
     if (battleBack) this.setHeroPosition(battleBack);

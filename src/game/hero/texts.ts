@@ -26,7 +26,7 @@ export const texts = {
   ...(listNames as Record<`${Name}_txt`, string>),
 
   /** By star stage. */
-  HEROSTAR: ['凡品', '灵品', '玄品', '地品', '天品'] as readonly string[],
+  HEROSTAR: ['凡品', '灵品', '玄品', '地品', '天品', '半仙'] as readonly string[],
   XING: '星',
   UNLOCK: '解锁',
   UNLOCK_SKILL: '解锁技能',

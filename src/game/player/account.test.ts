@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { DAY } from '../../../standin/area.ts';
 import { role } from '../../../standin/areas/player/role.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, reloadPage } from '../../../test/support/enterGame.ts';
 import { riseTo } from '../../../test/support/riseTo.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { nativeShell } from '../../engine/platform.ts';
@@ -51,4 +52,14 @@ test('the channel hears who enters the game, his new level and his new name', as
     ['upDataLv', '21'],
     ['setName', '青衫客'],
   ]);
+});
+
+test('a worn frame that ended while the player was away gives way to the first one', async () => {
+  const game = await enterGame();
+  const worn = () => [getInstance('SelfAvaterBorderService').useId, getInstance('UserDataModel').dressHeadFrame];
+  getInstance('SelfAvaterBorderService').getDress(13);
+  await game.settle();
+  vi.setSystemTime(Date.now() + 3 * DAY);
+  await reloadPage(game);
+  expect([worn(), role(game.player).dressHeadFrame]).toEqual([[1, 1], 1]);
 });

@@ -35,6 +35,6 @@ export const texts = {
   EXCLUSIVEARTIFACT_11: '专属神器尚未激活，无需重置',
   EXCLUSIVEARTIFACT_12: '重置专属神器？',
   EXCLUSIVEARTIFACT_13: '解锁技能效果',
-  EXCLUSIVE_NEEDS_STARS: '{0}达到{1}{2}星',
+  EXCLUSIVE_NEEDS_STARS: '{0}达到{1}',
   EXCLUSIVE_CONDITION: '{0}后可{1}',
 } as const;

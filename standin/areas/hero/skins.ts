@@ -15,7 +15,7 @@ import {
   refuse,
   rowOf,
 } from '../../area.ts';
-import { heroOf } from './roster.ts';
+import { heroesOf, heroOf } from './roster.ts';
 import { looksOf } from './rows.ts';
 
 const [FLAT, PERCENT] = [1, 2];
@@ -82,7 +82,12 @@ function activeSkins(player: Player): Record<number, number> {
 atFirst((player) => {
   if (player.isVeteran) grant(player, `${FIRST_PROP}:${itemType.prop}:1`);
 });
-atLogin(1000275, (player) => ({ heroSkinMessage: idNums(activeSkins(player)) }));
+/** The heroes were listed before, in what they wore last. */
+atLogin(1000275, (player) => {
+  const active = activeSkins(player);
+  for (const hero of heroesOf(player)) if (hero.skinId && !(hero.skinId in active)) hero.skinId = 0;
+  return { heroSkinMessage: idNums(active) };
+});
 
 /** `isDress` is not heeded: clients put a skin on with a request of its own. */
 answer(30115, ({ heroSkinId }, player) => {

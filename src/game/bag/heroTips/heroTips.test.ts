@@ -90,7 +90,7 @@ test('a hero is shown as he is, or at full growth when he is not owned or the ta
 });
 
 test("another player's hero shows what that player has told, and no further attributes", () => {
-  getInstance('ChatService').showShuxing = [7, 6, 5, 4];
+  getInstance('ChatService').showShuxing = [7, 6, 5, 4, 0];
   const shared = owned();
   const view = open(makeView('HeroTips', { heroId: MORTAL, isConfig: false }, shared));
   expect([view.x_hpLab.text, view.x_spLab.text, view.x_attTipBtn.visible]).toEqual(['生命 7', '速度 4', false]);

@@ -4,6 +4,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import type { HeroDebrisInfo } from '../../hero/shards/HeroDebrisInfo.ts';
 import { itemType } from '../items/itemType.ts';
+import { callsNewHero } from '../pack/order.ts';
 import { ShardTip } from './ShardTip.ts';
 import { closeForSources } from './showItem.ts';
 
@@ -18,7 +19,7 @@ export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
   override initData(stack: HeroDebrisInfo): void {
     this.showShards(stack);
     followHoldings(this, () => {
-      this.x_btn2.label = stack.getIsCompose() ? T.HECHENG : T.CHAKAN;
+      this.x_btn2.label = callsNewHero(stack) ? T.HECHENG : T.CHAKAN;
     });
   }
   override touchTapHandler({ target }: Touch): void {
@@ -27,7 +28,7 @@ export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
     if (target === this.x_btn1) closeForSources(this, id, itemType.heroShard);
     else if (target === this.x_btn2) {
       this.cost();
-      if (stack.getIsCompose()) getInstance('HeroDebrisService').debrisCompound(id);
+      if (callsNewHero(stack)) getInstance('HeroDebrisService').debrisCompound(id);
       else getInstance('ViewControl').addSmallPanel(makeView('HeroTips', { heroId: id, isConfig: true }));
     }
   }

@@ -9,6 +9,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { callsNewHero } from '../../bag/pack/order.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { HeroConfig, type HeroRow } from '../HeroConfig.ts';
 import { HeroMainItem } from './HeroMainItem.ts';
@@ -34,9 +35,8 @@ register('HeroMainControl', HeroMainControl);
 
 /** Heroes whom the player lacks but has the shards for. */
 function summonable(): HeroRow[] {
-  const heroes = getInstance('HeroService');
   return getInstance('HeroDebrisService')
-    .debrisArr.filter((stack) => stack.getIsCompose() && !heroes.getHeroDataById1(stack.hero_debris_id))
+    .debrisArr.filter(callsNewHero)
     .flatMap((stack) => HeroConfig.getByHeroId(stack.hero_debris_id) ?? []);
 }
 

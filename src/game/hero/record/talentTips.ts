@@ -2,6 +2,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroConfig, type TalentRow, type TalentStep } from '../HeroConfig.ts';
 import { getStarNum } from '../limits.ts';
+import { starWords } from './starWords.ts';
 
 export interface TalentTip {
   config: TalentRow | null;
@@ -22,11 +23,11 @@ export function getTalentTip(
 ): TalentTip[] {
   return steps.map(([unlockLv, talentId]) => {
     const [starLv, id] = [unlockLv || 1, talentId || 1];
-    const stage = T.HEROSTAR[HeroConfig.getStarDataByStarLv(heroId, starLv)?.starNum ?? LAST_STAGE];
+    const stage = HeroConfig.getStarDataByStarLv(heroId, starLv)?.starNum ?? LAST_STAGE;
     return {
       config: Table.get('talentConfig', id),
       color: isMax || unlocked.includes(id) ? colours.unlocked : colours.locked,
-      lvLab: `(${stage}${getStarNum(starLv)}${T.XING}${T.UNLOCK}) `,
+      lvLab: `(${starWords(stage, getStarNum(starLv))}${T.UNLOCK}) `,
     };
   });
 }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -58,6 +59,8 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     skinId: OWN_LOOK,
   }));
 
+  readonly #told = new Freshness();
+
   constructor() {
     super('HeroSkinUi', SKIN_FEATURE);
   }
@@ -67,10 +70,18 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     const skins = heroSkinMessage.filter(({ num }) => !num || num > TimeUtil.now());
     this.#state.active = new Set(skins.map(({ id }) => id));
     this.#state.ends = new Map(skins.filter(({ num }) => num).map(({ id, num }) => [id, num]));
+    this.#told.renew();
+    this.takeOffEnded();
     TimeUtil.removeTimer(this);
     if (this.#state.ends.size) TimeUtil.addTimer(this);
     Message.send(MsgCMD.LIMIT_SALE_GETMSG);
     getInstance('PanelControl').refreshRed();
+  }
+
+  /** Heroes still come in skins that ended while the player was away. Either list can come first. */
+  takeOffEnded(): void {
+    if (!this.#told.isKnown) return;
+    for (const hero of getInstance('HeroService').heroInfo) if (!this.getIsActiv(hero.skinId)) hero.setSkinId(OWN_LOOK);
   }
 
   upDate(now: number): void {

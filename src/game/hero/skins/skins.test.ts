@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, grant, HOUR } from '../../../../standin/area.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, reloadPage } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -45,6 +45,19 @@ test('a skin that ended while the player was away is locked', async () => {
   game.player.push(1000275, { heroSkinMessage });
   await game.settle();
   expect([2001, 2002, 2004].filter((id) => getInstance('HeroSkinService').getIsActiv(id))).toEqual([2002, 2004]);
+});
+
+test('a worn skin that ended while the player was away is off after the login', async () => {
+  const game = await enterGame();
+  const skin = () => getInstance('HeroService').getHeroDataById1(202)?.skinId;
+  getInstance('HeroService').setSelectHeroId(202);
+  getInstance('HeroSkinService').dressSkin(2004);
+  await game.settle();
+  await reloadPage(game);
+  expect(skin()).toBe(2004);
+  vi.setSystemTime(Date.now() + 3 * DAY);
+  await reloadPage(game);
+  expect(skin()).toBe(0);
 });
 
 test('flat values and percentages are summed apart', async () => {

@@ -1,8 +1,8 @@
 import { getInstance, registerView } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { StarTip } from '../record/HeroSteps.ts';
+import { ASCENDED_STAGE, starWords } from '../record/starWords.ts';
 import { showStars } from '../screen/heroStage.ts';
 import { HeroStarItemUi } from './HeroStarItemUi.ts';
 
@@ -12,13 +12,10 @@ declare module '../../../core/registry.ts' {
   }
 }
 
-/** From this stage on there are no stars to count. */
-const ASCENDED_STAGE = 5;
-
 class HeroStarTipItem extends sceneItem('Hero/HeroStarTipItem')<StarTip> {
   override dataChange({ starNum, classStarNum, costArr }: StarTip): void {
     const hasStars = starNum < ASCENDED_STAGE;
-    this.x_lab2.text = (T.HEROSTAR[starNum] ?? T.HERO_LIST_HALF_IMMORTAL) + (hasStars ? classStarNum + T.XING : '');
+    this.x_lab2.text = starWords(starNum, classStarNum);
     showStars(this.x_stars, hasStars ? classStarNum : 0, starNum);
     this.x_icon.visible = !hasStars;
     EuiUtil.setListData(

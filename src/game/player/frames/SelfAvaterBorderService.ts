@@ -147,6 +147,7 @@ export class SelfAvaterBorderService {
       else if (canActivate(frame)) frame.type = ownership.affordable;
     }
     if (!request) this.#arrive();
+    this.#takeOffEnded();
     this.setTouch(-1);
     this.setSelectId(this.#default);
     Message.send(MsgCMD.SELFAVATERBORDER_GET_MSG);
@@ -161,8 +162,7 @@ export class SelfAvaterBorderService {
   }
   /** The player has just logged in. */
   #arrive(): void {
-    const { dressHeadFrame } = getInstance('UserDataModel');
-    this.#wear(this.isUnlockArr.includes(dressHeadFrame) ? dressHeadFrame : this.#default);
+    this.#wear(getInstance('UserDataModel').dressHeadFrame || this.#default);
     getInstance('PowerUtil').initPower(FRAMES);
   }
 
@@ -250,9 +250,8 @@ export class SelfAvaterBorderService {
       this.selectId = frame && !frame.isTouch ? this.useId : id;
       return;
     }
-    const worn = this.getBorderArrById(this.useId);
-    if (!frame || !worn) return;
-    if (worn.type !== ownership.owned) this.getDress(this.#default);
+    if (!frame) return;
+    this.#takeOffEnded();
     this.selectId = id;
   }
   /** Looks again whether a frame can be had. */
@@ -268,6 +267,11 @@ export class SelfAvaterBorderService {
   }
   #lose(id: number): void {
     this.isUnlockArr = this.isUnlockArr.filter((it) => it !== id);
+  }
+  /** The worn frame may also have run out while the player was away. */
+  #takeOffEnded(): void {
+    const { useId } = this;
+    if (useId !== this.#default && !this.isUnlockArr.includes(useId)) this.getDress(this.#default);
   }
   #wear(id: number): void {
     this.useId = id;

@@ -14,6 +14,7 @@ import { rowChain } from '../../common/rowChain.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { getStarNum } from '../../hero/limits.ts';
+import { starWords } from '../../hero/record/starWords.ts';
 import { feature } from '../tables.ts';
 import { getBuildAddInfoArr, newEffects } from './effects.ts';
 
@@ -182,7 +183,7 @@ export class ExclusiveArtifactService {
   }
   getTipsTxtByNeedStar(hero: HeroInfo, starLv: number): string {
     const stage = HeroConfig.getStarDataByStarLv(hero.heroId, starLv)?.starNum ?? 0;
-    return fillIn(T.EXCLUSIVE_NEEDS_STARS, [hero.getName(), T.HEROSTAR[stage] ?? '', getStarNum(starLv)]);
+    return fillIn(T.EXCLUSIVE_NEEDS_STARS, [hero.getName(), starWords(stage, getStarNum(starLv))]);
   }
   /** The rules: which levels bring effects, and the stars that they take. */
   getShuoMingTipsTxt(hero: HeroInfo): string {

@@ -104,8 +104,8 @@ export class ChatService {
   shareInfo: ShareInfo | undefined;
   /** The hero of another player that is being looked at. */
   chatHeroInfo: HeroInfo | undefined;
-  /** His attributes, as the other player's client has told them. */
-  showShuxing: [hp: number, atk: number, def: number, sp: number] = [0, 0, 0, 0];
+  /** His attributes and his power, as the other player's client has told them. */
+  showShuxing: [hp: number, atk: number, def: number, sp: number, power: number] = [0, 0, 0, 0, 0];
   /** The group of emojis that shows; -1: none yet. */
   selectEmoType = -1;
   /** The panel follows the newest line. */
@@ -388,8 +388,8 @@ export class ChatService {
 
   shareMsg(targetUserId: number, shareType: number, goodsId: number, text: string): void {
     const told = ParseData3(ParseData3(text)[3], ':').map((it) => Number.parseInt(it, 10) || 0);
-    const [hp = 0, atk = 0, def = 0, sp = 0] = told;
-    this.showShuxing = [hp, atk, def, sp];
+    const [hp = 0, atk = 0, def = 0, sp = 0, power = 0] = told;
+    this.showShuxing = [hp, atk, def, sp, power];
     SocketControl.send(SHARE, { targetUserId, shareType, goodsId }, this.shareMsgCall, this);
   }
   shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId }: Requests[typeof SHARE]): void {

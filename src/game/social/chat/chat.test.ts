@@ -134,7 +134,7 @@ test('a big win runs along the top and stands in the chat, where its link surviv
 
 test('a shared piece of equipment can be looked at, and keeps nothing of the hero before it', async () => {
   const game = await enterGame();
-  chat().showShuxing = [1, 2, 3, 4];
+  chat().showShuxing = [1, 2, 3, 4, 5];
   await game.open('ChatControl');
   await game.tap('x_otherBtn');
   await game.tap('分享');
@@ -143,7 +143,19 @@ test('a shared piece of equipment can be looked at, and keeps nothing of the her
   await game.tap('x_shareBtn');
   await game.tap('x_shareBox');
   expect((await game.view('PackEquipTipUi')).data.isEnemy).toBe(false);
-  expect(chat().showShuxing).toEqual([0, 0, 0, 0]);
+  expect(chat().showShuxing).toEqual([0, 0, 0, 0, 0]);
+});
+
+test('the card of a shared hero shows the power that he has with his owner', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  await game.tap('x_otherBtn');
+  await game.tap('分享');
+  await game.tap('x_icon');
+  await game.tap('x_shareBtn');
+  await game.tap('x_shareBox');
+  const { heroId } = await game.view('HeroTips');
+  expect(chat().chatHeroInfo?.getPowerStr()).toBe(getInstance('HeroService').getHeroDataById1(heroId)?.getPowerStr());
 });
 
 test('a muted channel shows a notice in place of its lines, also after a restart', async () => {

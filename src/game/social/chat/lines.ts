@@ -86,7 +86,7 @@ export interface ShareInfo {
   propName: string;
   /** "id:type:1", for equipment and relics with their own id at the end. */
   propStr: string;
-  /** A hero's "hp:atk:def:sp". */
+  /** A hero's "hp:atk:def:sp:power". Ours: the power; lines without it are read, too. */
   shuXing: string;
 }
 export const shareText = ({ indexName, propName, propStr, shuXing }: ShareInfo): string =>

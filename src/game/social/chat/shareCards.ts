@@ -13,6 +13,8 @@ export function cardOf(reply: Replies[31602], shareType: number, ownerId: number
   if (shareType === shareKind.hero && heroShare) {
     const hero = new HeroInfo({ ...heroShare, userId: ownerId });
     hero.refreshPower();
+    // What his equipment and his owner's growth add is known to the other player's client alone.
+    hero.power = getInstance('ChatService').showShuxing[4] || hero.power;
     return makeView('HeroTips', { heroId: hero.heroId, isConfig: false }, hero);
   }
   if (shareType === shareKind.equip && equipShare) {

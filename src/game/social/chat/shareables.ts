@@ -26,7 +26,7 @@ function heroes(): Shareable[] {
       indexName: T.SHARE_HERO,
       propName: hero.getName(),
       propStr: `${hero.heroId}:${itemType.hero}:1`,
-      shuXing: [hero.hp, hero.atk, hero.def, hero.sp].map(Math.floor).join(':'),
+      shuXing: [hero.hp, hero.atk, hero.def, hero.sp, hero.power].map(Math.floor).join(':'),
       icon: hero.getIcon(false),
       quality: hero.getQuality(),
       level: hero.getLv(),

@@ -6,7 +6,7 @@ import { itemType } from '../bag/items/itemType.ts';
 import { canPay } from '../common/cost.ts';
 import { isTopRow } from '../common/rowChain.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
-import type { MainAttributes } from '../hero/power/attributes.ts';
+import { type MainAttributes, mainKeys } from '../hero/power/attributes.ts';
 import { type AttributeTexts, forEachAttribute, sumOf, trainedTexts } from './attributes.ts';
 import {
   type ClassRow,
@@ -28,6 +28,13 @@ import {
 import { classCaption, classTalentsOf, multipliersAmong, talentIdsOf } from './talents.ts';
 
 const NO_ATTRIBUTES = forEachAttribute(() => 0);
+
+/** The rows of its next level, star or class. */
+interface Steps {
+  level?: LevelRow | null;
+  star?: StarRow | null;
+  stage?: ClassRow | null;
+}
 
 /** One relic. Its `id` is the one in the bag; `artifactId` names its kind. */
 export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
@@ -183,19 +190,18 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
   // ---- attributes, talents and power
 
   /** Its attributes with other rows in place of its own; nothing when one is missing. */
-  attributesWith({
-    level = this.getLvConfig(),
-    star = this.getStarConfig(),
-    stage = this.getClassLvConfig(),
-  }: {
-    level?: LevelRow | null;
-    star?: StarRow | null;
-    stage?: ClassRow | null;
-  }): MainAttributes | undefined {
+  attributesWith(steps: Steps): MainAttributes | undefined {
+    const { level = this.getLvConfig(), star = this.getStarConfig(), stage = this.getClassLvConfig() } = steps;
     return sumOf(this.getConfig(), level, star, stage);
   }
+  /** Unlike a hero's, a relic's power takes the root of its speed, and isn't rounded. */
   getPower(): number {
-    return getInstance('PowerUtil').getPower(this);
+    const { coefficient } = getInstance('PowerUtil');
+    const values = { ...this.#main, sp: Math.sqrt(this.sp) };
+    return mainKeys.reduce((sum, key) => sum + values[key] * (coefficient[key] ?? 0), 0);
+  }
+  get #main(): MainAttributes {
+    return forEachAttribute((key) => this[key]);
   }
 
   get talentIds(): number[] {
@@ -211,8 +217,14 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
   }
   /** Its attributes with what the talents of its class add to them, as screens show them. */
   get withTalents(): MainAttributes {
-    const extras = multipliersAmong(this.talentIds).map((talent) => this.getTalent4Power(talent));
-    return forEachAttribute((key) => Math.floor(extras.reduce((sum, extra) => sum + extra[key], this[key])));
+    return this.withTalentsAt({}) ?? this.#main;
+  }
+  /** The same with other rows in place of its own; nothing when one is missing. */
+  withTalentsAt(steps: Steps): MainAttributes | undefined {
+    const { level = this.getLvConfig(), stage = this.getClassLvConfig() } = steps;
+    const [own, base] = [this.attributesWith(steps), sumOf(this.getConfig(), level, stage)];
+    const factor = multipliersAmong(talentIdsOf(stage)).reduce((sum, { multiple }) => sum + multiple, 0);
+    return own && base && forEachAttribute((key) => Math.floor(own[key] + base[key] * factor));
   }
   getAttAddData(): AttributeTexts {
     return trainedTexts(this.getConfig(), this.withTalents);

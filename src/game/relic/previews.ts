@@ -18,11 +18,11 @@ import {
 } from './tables.ts';
 
 export const getAttAddData1 = (relic: ArtifactInfo, level: LevelRow | null): AttributeTexts =>
-  gainTexts(relic, relic.attributesWith({ level }));
+  gainTexts(relic.withTalents, relic.withTalentsAt({ level }));
 export const getAttAddData2 = (relic: ArtifactInfo, star: StarRow | null): AttributeTexts =>
-  gainTexts(relic, relic.attributesWith({ star }));
+  gainTexts(relic.withTalents, relic.withTalentsAt({ star }));
 export const getAttAddData3 = (relic: ArtifactInfo, stage: ClassRow | null): AttributeTexts =>
-  gainTexts(relic, relic.attributesWith({ stage }));
+  gainTexts(relic.withTalents, relic.withTalentsAt({ stage }));
 
 /** A kind of relic with so many stars, at its top level and class or at the first ones. */
 export function getMaxAttData(row: RelicRow, starLv: number, isMax = true): MainAttributes & { power: string } {

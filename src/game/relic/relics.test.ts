@@ -5,6 +5,7 @@ import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { shrineTab } from '../growth/shrine/pages.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
+import { getAttAddData3 } from './previews.ts';
 
 /** The veteran's relics, by their ids in the bag. */
 const [RING, WORN_DRUM, TRAINED_CUP, LOCKED_RING, SPARE_RING, OTHER_RING, SPARE_DRUM, BEADS, LAMP] = [
@@ -178,6 +179,15 @@ test('stars and classes take spare copies only, and say when there are none', as
   await game.sees('数量不足');
   await game.sees('圣物召唤');
   expect(game.asked(31206)).toHaveLength(1);
+});
+
+test('a class brings what its page promises, also by its talents', async () => {
+  const game = await enterGame();
+  const before = relic(RING).withTalents.hp;
+  const promised = getAttAddData3(relic(RING), relic(RING).getClassConfigById(relic(RING).getClassLvConfig()!.nextId)).hp;
+  relics().classLvUp(relic(RING), RING_WEARER);
+  await game.settle();
+  expect(promised).toBe(`(+${relic(RING).withTalents.hp - before})`);
 });
 
 test('a hero’s head loses its dot when the copy for his relic’s next star is locked', async () => {

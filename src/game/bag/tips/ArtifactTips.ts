@@ -88,7 +88,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     if (row) this.#showRow(row, relic.withTalents, relic.skill);
     this.#showGains(relic);
     this.x_name.text = relic.getNameAndLv();
-    this.x_power.text = relic.getPower();
+    this.x_power.text = Math.floor(relic.getPower());
     const { wearer } = relic;
     this.x_lock.visible = relic.isMy;
     this.x_zbyLab.visible = this.x_heroName.visible = this.x_zbyLab1.visible = wearer !== null;

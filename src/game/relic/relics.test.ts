@@ -184,7 +184,10 @@ test('stars and classes take spare copies only, and say when there are none', as
 test('a class brings what its page promises, also by its talents', async () => {
   const game = await enterGame();
   const before = relic(RING).withTalents.hp;
-  const promised = getAttAddData3(relic(RING), relic(RING).getClassConfigById(relic(RING).getClassLvConfig()!.nextId)).hp;
+  const promised = getAttAddData3(
+    relic(RING),
+    relic(RING).getClassConfigById(relic(RING).getClassLvConfig()!.nextId),
+  ).hp;
   relics().classLvUp(relic(RING), RING_WEARER);
   await game.settle();
   expect(promised).toBe(`(+${relic(RING).withTalents.hp - before})`);

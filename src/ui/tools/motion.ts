@@ -69,6 +69,13 @@ export function backOut<N extends Node | undefined, O>(
   else TweenManager.get<Node>(node).to({ scale: 1.1, alpha: 0 }, 50).to({ scale: 0 }, 10).call(gone);
 }
 
+/** Turns a node on and on, in so many ms; below 0 the other way round. It may have stopped halfway, under another window. */
+export function spin(node: Node, ms: number): void {
+  TweenManager.removeByTarget(node);
+  node.rotation = 0;
+  TweenManager.get(node, { loop: true }).to({ rotation: ms < 0 ? -360 : 360 }, Math.abs(ms));
+}
+
 /** Lets a node float up and down for ever, so many pixels to each side of its place. */
 export function floatEffect(node: Node, distance: number): void {
   TweenManager.removeByTarget(node);

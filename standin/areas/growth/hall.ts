@@ -16,7 +16,7 @@ import {
 } from '../../area.ts';
 import { freeRebirths } from '../hero/rebirth.ts';
 import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
-import { did, TaskDataMsg } from '../task/deeds.ts';
+import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { material } from './materials.ts';
 
 const [TOP_HEROES, FREE_SLOTS, COOL_MINUTES] = [5, 2, 720];
@@ -57,6 +57,7 @@ atFirst((player) => player.isVeteran && grant(player, material('seal', 25)));
 
 const topHeroes = (player: Player): OwnedHero[] =>
   [...heroesOf(player)].sort((a, b) => b.heroLv - a.heroLv || b.heroBreak - a.heroBreak).slice(0, TOP_HEROES);
+measure(TaskDataMsg.WUSHENDIANNUM, (player) => Object.values(hall(player).heroes).filter(Boolean).length);
 const isPlaced = (player: Player, heroId: number): boolean => Object.values(hall(player).heroes).includes(heroId);
 
 /** With the hall's level and breakthrough for a hero in a slot. */
@@ -96,7 +97,6 @@ answer(33342, ({ heroId, slotId }, player) => {
   if (!isUnlocked(player, slotId) || isCooling(player, slotId) || heroes[slotId]) refuse('该槽位无法使用');
   if (isPlaced(player, heroId) || topHeroes(player).includes(heroOf(player, heroId))) refuse('该英雄已在武神殿中');
   heroes[slotId] = heroId;
-  did(player, TaskDataMsg.WUSHENDIANNUM);
   return { slotMsg: textEntries(heroes) };
 });
 

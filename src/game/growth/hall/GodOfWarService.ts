@@ -62,7 +62,7 @@ export class GodOfWarService {
     SocketControl.fetch(this.WUSHENDIAN_MSG, this.heroMsgCall, this);
   }
   heroMsgCall({ heroIdMsg }: Replies[33340]): void {
-    const placed = [...this.slotMsg.values()].flatMap((id) => heroes().getHeroDataById1(id) ?? []);
+    const placed = this.seatedHeroes();
     const top = idsIn(heroIdMsg).flatMap((id) => heroes().getHeroDataById1(id) ?? []);
     if (heroIdMsg) {
       for (const hero of top) this.#release(hero);
@@ -110,6 +110,9 @@ export class GodOfWarService {
   getIsCao(heroId: number): boolean {
     for (const seated of this.slotMsg.values()) if (seated === heroId) return heroId !== 0;
     return false;
+  }
+  seatedHeroes(): HeroInfo[] {
+    return [...this.slotMsg.values()].flatMap((id) => heroes().getHeroDataById1(id) ?? []);
   }
   getSuitHero(slotId: number): HeroInfo | null {
     return heroes().getHeroDataById1(this.slotMsg.get(slotId) ?? 0);

@@ -70,6 +70,8 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     shrine().rebirthNumMsg();
     const wanted = tab ?? (isGuided() ? shrineTab.equipment : undefined);
     if (wanted) shrine().setType(wanted);
+    // Who comes back from another window finds the tab and the hero that he has chosen.
+    this.data = undefined;
     this.#showTab();
     getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1023, trigger.guideOver);
   }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { freeRebirths } from '../../../../standin/areas/hero/rebirth.ts';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { shrineAction, shrineTab } from './pages.ts';
@@ -41,6 +42,16 @@ test('the choice of one tab names nothing on another, and without a choice nothi
   await game.tap('x_icon');
   await game.tap('x_btn1');
   expect(shrine().getArr()).toHaveLength(1);
+});
+
+test('who comes back from another window finds the tab and the hero that he has chosen', async () => {
+  const game = await enterGame();
+  await game.open('ShrineControl', shrineTab.souls);
+  await game.tap('x_heroBtn');
+  await game.tap('x_icon');
+  const chosen = shrine().beRebornId;
+  await coverWindow(game);
+  expect([shrine().type, shrine().beRebornId, chosen > 0]).toEqual([shrineTab.heroes, chosen, true]);
 });
 
 test.each([

@@ -164,12 +164,15 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     Message.send(MsgCMD.HERO_SKIN_SELECT);
   }
 
-  /** His own look, then the skins that can be activated, the activated and the locked ones. Selects one of them. */
-  getDataArr(heroId: number): SkinEntry[] {
+  /**
+   * His own look, then the skins that can be activated, the activated and the locked ones. Selects one of them: the
+   * `chosen` one if there is one.
+   */
+  getDataArr(heroId: number, chosen?: number): SkinEntry[] {
     const skins = skinsOf(heroId);
     const entryOf = (config: SkinRow): SkinEntry => ({ heroId, skinId: config.id, config });
     const worn = this.isAtlas ? skins[0]?.id : getInstance('HeroService').getHeroDataById1(heroId)?.getSkinId();
-    Object.assign(this.#state, { skinId: this.#state.firstShowSkin || (worn ?? OWN_LOOK), firstShowSkin: 0 });
+    Object.assign(this.#state, { skinId: this.#state.firstShowSkin || (chosen ?? worn ?? OWN_LOOK), firstShowSkin: 0 });
     if (this.isAtlas) return skins.map(entryOf);
     const groupOf = (skin: SkinRow) => (this.getIsActiv(skin.id) ? 1 : isAffordable(skin) ? 0 : 2);
     const sorted = skins.toSorted((one, other) => groupOf(one) - groupOf(other) || one.sequence - other.sequence);

@@ -55,13 +55,18 @@ class HeroSkinList extends sceneItem('HeroSkin/HeroSkinList')<SkinEntry> {
 
 /** The looks of one hero: to look at, to activate and to wear. */
 export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
+  #heroId = 0;
+
   constructor() {
     super();
     this.x_list.hScrollBar.on('change', this.#showArrows, this);
   }
 
   override init(): void {
-    const entries = service().getDataArr(service().shownHeroId);
+    const heroId = service().shownHeroId;
+    // Who comes back from another window finds the skin that he has chosen.
+    const entries = service().getDataArr(heroId, this.#heroId === heroId ? service().getSkinId() : undefined);
+    this.#heroId = heroId;
     this.x_list.width = CELL.width * Math.min(entries.length, CELL.most);
     EuiUtil.setListData(this.x_list, HeroSkinList, entries);
     this.#showArrows();

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, grant, HOUR } from '../../../../standin/area.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, reloadPage } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -58,6 +59,16 @@ test('a worn skin that ended while the player was away is off after the login', 
   vi.setSystemTime(Date.now() + 3 * DAY);
   await reloadPage(game);
   expect(skin()).toBe(0);
+});
+
+test('who comes back from another window finds the skin that he looked at', async () => {
+  const game = await enterGame();
+  getInstance('HeroService').setSelectHeroId(102);
+  getInstance('HeroSkinService').openFor({ isAtlas: false });
+  await game.view('HeroSkinUi');
+  getInstance('HeroSkinService').selectSkin(2003);
+  await coverWindow(game);
+  expect(getInstance('HeroSkinService').getSkinId()).toBe(2003);
 });
 
 test('flat values and percentages are summed apart', async () => {

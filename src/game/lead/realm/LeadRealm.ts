@@ -4,9 +4,10 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { Node, Touch } from '../../../engine/Node.ts';
+import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { Sound } from '../../../ui/Sound.ts';
+import { spin } from '../../../ui/tools/motion.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
@@ -28,18 +29,12 @@ const BREAKTHROUGH = 'image/leading/jingjietupo.sk';
 /** The breakthrough ends after so many ms, also when its animation never arrives. */
 const LONGEST_ANIMATION = 4000;
 
-function spin(node: Node, ms: number): void {
-  TweenManager.removeByTarget(node);
-  node.rotation = 0;
-  TweenManager.get(node, { loop: true }).to({ rotation: -360 }, ms);
-}
-
 /** The realm's picture with its steps, the awards, the tasks, and the breakthrough. */
 export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
   override init(): void {
     this.x_tuPoImg.visible = false;
-    spin(this.x_quan, 800);
-    spin(this.x_breakBtnBg, 3000);
+    spin(this.x_quan, -800);
+    spin(this.x_breakBtnBg, -3000);
     this.x_breakBtn.scale = 1;
     TweenManager.get(this.x_breakBtn, { loop: true }).to({ scale: 0.9 }, 1000).to({ scale: 1 }, 1000);
     for (const lesson of [GuideCMD.GUID10110, GuideCMD.GUID10111])

@@ -21,11 +21,14 @@ export class RealmTasks {
   overTaskArr: number[] = [];
   /** Counts by condition. */
   readonly #counts = new Map<number, number>();
+  /** What the server has counted, by task. */
+  #told = new Map<number, number>();
 
   /** Takes the server's list in place of all that was known. */
   handleTask(list: readonly UserRealmTaskInfo[]): void {
     this.realmTask = list.filter(({ isGet }) => isGet === 1).map(({ taskId }) => taskId);
     for (const condition of [...this.#counts.keys()]) if (!isClientsOwn(condition)) this.#counts.delete(condition);
+    this.#told = new Map(list.map(({ taskId, nowNum }) => [taskId, nowNum]));
     const rows = list.flatMap(({ taskId, nowNum }) => {
       const row = Table.get('taskConfig', taskId);
       if (row && !isClientsOwn(row.taskCondition)) this.#counts.set(row.taskCondition, nowNum);
@@ -45,9 +48,11 @@ export class RealmTasks {
     return live ?? this.#counts.get(condition) ?? 0;
   }
 
-  progressOf({ taskCondition, conditionNum }: TaskRow): { count: number; need: number } {
+  progressOf({ id, taskCondition, conditionNum }: TaskRow): { count: number; need: number } {
     const [parameter = 0, need = Number.POSITIVE_INFINITY] = ParseData1(conditionNum, ':');
     const count = this.getNumByType(taskCondition, parameter, need);
+    // For the server, heroes whom the player has given away still count.
+    if (taskCondition === TaskDataMsg.HEROQUALITY_NUM) return { count: Math.max(count, this.#told.get(id) ?? 0), need };
     // Its number is that of a secret realm, which is reached or not.
     return taskCondition === TaskDataMsg.SECERT_CLASS ? { count: Number(count >= need), need: 1 } : { count, need };
   }

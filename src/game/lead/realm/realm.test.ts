@@ -5,6 +5,7 @@ import { rows } from '../../../../standin/areas/lead/realmRows.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { family } from '../../../engine/family.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { TaskOkTip } from '../../task/TaskOkTip.ts';
@@ -83,6 +84,16 @@ test('who joins a guild has done the task for it without a new login', async () 
   getInstance('GuildService').found('云外天', '云', 1);
   await game.settle();
   expect(guilds()).toEqual({ count: 1, need: 1 });
+});
+
+test('heroes given away still count as the server has told, those in the hall as they sit there', async () => {
+  await enterGame();
+  const count = (taskCondition: number, conditionNum: string) =>
+    realm().progressOf({ ...Table.get('taskConfig', 22100)!, taskCondition, conditionNum }).count;
+  expect(count(TaskDataMsg.WUSHENDIANNUM, '0:2')).toBe(1);
+  expect(count(TaskDataMsg.HEROQUALITY_NUM, '5:99')).toBeLessThan(99);
+  realm().handleTask([22100, 22101].map((taskId) => ({ taskId, nowNum: 99, isGet: 1 })));
+  expect(count(TaskDataMsg.HEROQUALITY_NUM, '5:99')).toBe(99);
 });
 
 test('a task that a new level completes is announced', async () => {

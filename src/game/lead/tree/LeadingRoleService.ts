@@ -64,7 +64,9 @@ export class LeadingRoleService extends BaseControl {
   }
 
   getMsgCall({ xinFaList, record }: Replies[1000292]): void {
-    Object.assign(this.#state, { methods: undefined, totals: undefined, overhasGetArr: new Set(idsIn(record)) });
+    Object.assign(this.#state, { totals: undefined, overhasGetArr: new Set(idsIn(record)) });
+    // An open tree goes on showing these.
+    for (const method of this.roleInfoArr) Object.assign(method, { nowLv: 0, isActive: false, readEnd: 0 });
     for (const { xinfaId, xinfaLv, xinfaTime } of xinFaList) {
       const method = this.getRoleArrById(xinfaId);
       if (!method) continue;

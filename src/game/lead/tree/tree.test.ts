@@ -61,6 +61,16 @@ test('comprehension runs by the clock, also across a new login', async () => {
   expect([method(4).isActivation, tree().getAllAttributeArr().leadingSp]).toEqual([methodState.active, 1]);
 });
 
+test('the open tree shows what the server tells meanwhile', async () => {
+  const game = await enterGame();
+  await game.open('LeadingRoleService');
+  await game.sees('1/2层');
+  const { methods } = methodsOf(game.player);
+  methods[1]!.xinfaLv = 11;
+  game.player.push(1000292, { xinFaList: methods, record: '' });
+  await game.sees('2/2层');
+});
+
 test('a locked method names its conditions and leads to them', async () => {
   const game = await enterGame();
   await game.show(makeView('LeadingRoleSmall', 5));

@@ -7,6 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Point, Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { spin } from '../../../ui/tools/motion.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { costItems } from '../../common/cost.ts';
@@ -78,7 +79,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
 
   override init(tab: RecruitTab | undefined): void {
-    TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
+    spin(this.x_light, LIGHT_TURN_MS);
     this.index = getLwNum(recruits().getAllTypeArr(), tab ?? this.index, 0);
     this.x_bg.skin = groundOf(this.index);
     this.#showTab();

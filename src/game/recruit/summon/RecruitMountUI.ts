@@ -4,13 +4,12 @@ import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
-import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
-import { floatEffect } from '../../../ui/tools/motion.ts';
+import { floatEffect, spin } from '../../../ui/tools/motion.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
@@ -66,7 +65,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   override init(kind: SummonKind | undefined): void {
     // As an activity's page it stays with its draw, and the tabs of its window stand there.
     this.x_panel.visible = this.activityId === undefined;
-    TweenManager.get<Node>(this.x_light, { loop: true }).to({ rotation: 360 }, LIGHT_TURN_MS);
+    spin(this.x_light, LIGHT_TURN_MS);
     floatEffect(this.x_artBox, 8);
     this.#choose(kind || mounts().index || openSummons()[0] || summonKind.mount);
   }

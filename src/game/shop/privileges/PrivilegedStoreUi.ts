@@ -35,6 +35,8 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
     this.recvMsg();
     const list = this.x_list;
     if (type) list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
+    // Who comes back from another window finds the list where he left it.
+    this.data = undefined;
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME);

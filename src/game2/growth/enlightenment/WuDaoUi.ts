@@ -3,7 +3,6 @@ import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
-import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -11,6 +10,7 @@ import { timer } from '../../../engine/timer.ts';
 import { showChanges } from '../../../game/common/attributeChange.ts';
 import { showCosts } from '../../../game/common/cost.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
+import { spin } from '../../../ui/tools/motion.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
@@ -41,7 +41,7 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
   #isPlaying = false;
 
   override init(): void {
-    TweenManager.get(this.x_ring, { loop: true }).to({ rotation: 360 }, RING_TURN);
+    spin(this.x_ring, RING_TURN);
     this.#showPage(enlightenment().needsWelcome);
   }
   override addViewHandler(): void {

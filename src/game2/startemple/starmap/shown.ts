@@ -1,6 +1,5 @@
 /** What the screens of the star maps show in the same way. */
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
-import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Box } from '../../../engine/Box.ts';
 import { family } from '../../../engine/family.ts';
@@ -13,6 +12,7 @@ import { Contents } from '../../../ui/Contents.ts';
 import type { ABaseList } from '../../../ui/list/ABaseList.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { Tools } from '../../../ui/Tools.ts';
+import { spin } from '../../../ui/tools/motion.ts';
 import { ZiWeiShenDianUpLvListBaseItem, ZwSdNuTipsListBaseItem } from '../../cells.ts';
 import { type StarTotals, starAttributes } from './attributes.ts';
 import { DIAL, sitePoint } from './dial.ts';
@@ -45,14 +45,8 @@ interface Dial {
 
 /** The gear and the wheel turn until the screen closes. */
 export function turnDial({ x_chiLun, x_trun1 }: Dial): void {
-  for (const [node, angle, time] of [
-    [x_chiLun, -360, GEAR_TURN],
-    [x_trun1, 360, WHEEL_TURN],
-  ] as const) {
-    TweenManager.removeByTarget(node);
-    node.rotation = 0;
-    TweenManager.get(node, { loop: true }).to({ rotation: angle }, time);
-  }
+  spin(x_chiLun, -GEAR_TURN);
+  spin(x_trun1, WHEEL_TURN);
 }
 
 interface SiteLook {

@@ -17,8 +17,6 @@ interface AwardOptions {
   most?: number;
 }
 
-const [PLAIN, NAMED] = [1, 2];
-
 /** The things of an award or a cost. */
 export class AwardStrip extends IconStrip<PublicIconUi> {
   #shown = '';
@@ -38,12 +36,12 @@ export class AwardStrip extends IconStrip<PublicIconUi> {
 
   /** Shows records that the caller has sorted or marked. */
   showRecords(records: readonly PropParsingTools[], tapped?: (record: PropParsingTools) => void): void {
-    const layout = this.isNamed ? NAMED : PLAIN;
     const things = records.map(({ id, type }) => `${id}:${type}`).join('#');
     const isRefill = things === this.#shown;
     this.#shown = things;
     for (const [i, icon] of this.iconsFor(records.length, () => new PublicIconUi(), isRefill).entries()) {
-      icon.initProp(records[i], layout, '', 0, true, false, '', this, tapped, records[i]);
+      const record = records[i];
+      icon.initProp(record, { isNamed: this.isNamed, tap: tapped && record && (() => tapped(record)) });
     }
   }
 }
@@ -62,6 +60,6 @@ export function showKind(icon: PublicIconUi, thing: string, isNamed = false): Pr
 }
 
 function showOn(icon: PublicIconUi, record: PropParsingTools, isNamed: boolean): PropParsingTools {
-  icon.initProp(record, isNamed ? NAMED : PLAIN);
+  icon.initProp(record, { isNamed });
   return record;
 }

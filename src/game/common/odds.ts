@@ -17,7 +17,7 @@ export class OddsCell extends sceneItem('Recruit/RecruitHeroIcon')<Odds> {
   override dataChange(odds: Odds): void {
     this.x_name.text = oddsWords(odds.num);
     if ('award' in odds) showAward(this.x_icon, odds.award);
-    else this.x_icon.initProp(undefined, 1, odds.icon || UNPICTURED_GROUP);
+    else this.x_icon.initProp(undefined, { icon: odds.icon || UNPICTURED_GROUP });
   }
 }
 

@@ -140,7 +140,7 @@ const fragments = countedItems(itemType.childShard, 'childrenDebrisConfig', (pla
 atFirst((player) => player.isVeteran && grant(player, joined([material('fruit', 360), material('spring', 1)])));
 
 atLogin(1000239, (player) => ({ userChildrenList: children(player).owned }));
-answer(31107, (_request, player) => ({ idNum: idNums(fragments(player)) }));
+atLogin(31107, (player) => ({ idNum: idNums(fragments(player)) }));
 
 answer(31108, ({ childrenId }, player) => {
   if (find(player, childrenId)) refuse('已拥有该子女');

@@ -143,7 +143,7 @@ const fragments = countedItems(itemType.talismanShard, 'talismanDebrisConfig', (
 atFirst((player) => player.isVeteran && grant(player, joined([material('jade', 420), material('spirit', 48)])));
 
 atLogin(1000253, (player) => ({ userTalisman: talismans(player).owned }));
-answer(30206, (_request, player) => ({ idNum: idNums(fragments(player)) }));
+atLogin(30206, (player) => ({ idNum: idNums(fragments(player)) }));
 
 const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这件法宝');
 

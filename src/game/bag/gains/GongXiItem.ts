@@ -14,7 +14,7 @@ export class GongXiItem extends sceneItem('PublicIcon/GongXiIconNameList') {
 
   override dataChange(record: PropParsingTools | undefined): void {
     if (!record) return;
-    this.x_propRT.initProp(record, 2);
+    this.x_propRT.initProp(record, { isNamed: true });
     this.x_grand.visible = record.isGrand;
     if (this.#wasShown) return;
     this.#wasShown = true;

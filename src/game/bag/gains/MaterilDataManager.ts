@@ -51,7 +51,7 @@ export class MaterilDataManager {
     for (const record of records) if (record.type === itemType.hero && record.id === heroId) record.heroReborn = 1;
     MaterilDataManager.show(records, withSound);
   }
-  /** Shows things that the player has already. From now on the records belong to the pop-up. */
+  /** Shows things that the player has already. */
   static show(records: PropParsingTools[], withSound = true): void {
     const manager = getInstance('MaterilDataManager');
     manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));

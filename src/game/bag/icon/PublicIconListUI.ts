@@ -11,6 +11,6 @@ export class PublicIconListUI extends sceneItem('PublicIcon/PublicIconList') {
 /** An icon in a list, with the name below it. */
 export class PublicIconNameListUI extends sceneItem('PublicIcon/PublicIconNameList') {
   override dataChange(record: PropParsingTools | undefined): void {
-    if (record) this.x_propRT.initProp(record, 2);
+    if (record) this.x_propRT.initProp(record, { isNamed: true });
   }
 }

@@ -20,8 +20,6 @@ declare module '../../../engine/scene.ts' {
   }
 }
 
-/** Layout with the name below the icon. */
-const NAMED = 2;
 const LONGEST_NAME = 5;
 /** With its dots, a long name is as wide as the icon: lists cut off what stands out. */
 const NAME_SIZE = { normal: 18, long: 16 } as const;
@@ -29,13 +27,25 @@ const NAME_SIZE = { normal: 18, long: 16 } as const;
 const FOOT = { upper: 25, last: 4 } as const;
 const SIDE = 4;
 
+interface Shown {
+  /** With its name below. */
+  isNamed?: boolean | undefined;
+  /** In place of the record's picture. */
+  icon?: string;
+  /** The light of something without a record. */
+  quality?: number;
+  /** In place of the number. */
+  count?: string;
+  /** What a tap does; else it opens the item's tip. */
+  tap?: (() => void) | 'none' | undefined;
+}
+
 /** Every item, award, price and cost: its picture with count, signs and glow. A tap opens the item's tip. */
 export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   prop: PropParsingTools | undefined;
   isTip = true;
-  FunCall: ((argument: never) => void) | undefined;
-  thisObj: object | undefined;
-  argArray: unknown;
+  /** What a tap does in place of the tip. */
+  FunCall: (() => void) | undefined;
   /** The moving frame of high qualities. */
   db: DB | undefined;
   /** The light behind star equipment. */
@@ -48,35 +58,22 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.on('tap', this.touchTapHandler, this);
   }
 
-  /**
-   * Shows a record, or the picture and quality of something that has none. `isHave` says that the player owns it;
-   * `count` stands in place of the number. With a handler, a tap calls it instead of opening the tip.
-   */
-  initProp<T extends object, A = undefined>(
+  /** Shows a record, or the picture and quality of something that has none. */
+  initProp(
     prop: PropParsingTools | undefined,
-    layoutType = 1,
-    icon = '',
-    quality = 0,
-    isTip = true,
-    isHave = false,
-    count = '',
-    thisObj?: T,
-    call?: (this: T, argument: A) => void,
-    argument?: A,
+    { isNamed = false, icon = '', quality = 0, count = '', tap }: Shown = {},
   ): void {
-    Object.assign(this, { isTip, thisObj, FunCall: call, argArray: argument });
-    if (prop) this.handleProp(prop, layoutType);
+    Object.assign(this, { isTip: tap !== 'none', FunCall: tap === 'none' ? undefined : tap });
+    if (prop) this.handleProp(prop, isNamed);
     else this.#showOnly(quality);
     if (icon) this.x_icon.skin = icon;
     if (count) this.#showCount(count, FntCMD.PROP_WHITE);
-    this.x_haveImg.visible = isHave;
   }
 
-  handleProp(prop: PropParsingTools, layoutType = 1): void {
+  handleProp(prop: PropParsingTools, isNamed = false): void {
     this.prop = prop;
     this.x_icon.mouseEnabled = true;
     this.x_icon.skin = prop.icon;
-    const isNamed = layoutType === NAMED;
     const { text, secondLine, font } = countOf(prop);
     this.#showCount(text, font, secondLine);
     this.#showLevel(isNamed ? prop : undefined, font);
@@ -120,9 +117,9 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
   }
 
   touchTapHandler({ target }: Touch): void {
-    if (!this.prop || !this.isTip || target !== this.x_icon) return;
-    if (this.FunCall && this.thisObj) this.FunCall.call(this.thisObj, this.argArray as never);
-    else this.prop.addTip();
+    if (!this.isTip || target !== this.x_icon) return;
+    if (this.FunCall) this.FunCall();
+    else this.prop?.addTip();
   }
 
   /** Something without a record: a picture in the light of its quality. */

@@ -13,7 +13,10 @@ export type NumStyle = (typeof numStyle)[keyof typeof numStyle];
 const KEEPS_LEVEL = -1;
 type Hook = (record: PropParsingTools) => void;
 
-/** One element of an award or a cost: the thing, how many, and all that is shown of it. */
+/**
+ * One element of an award or a cost: the thing, how many, and all that is shown of it. Ours: it doesn't come from the
+ * object pool. Making one costs less than keeping account of who has to give it back.
+ */
 export class PropParsingTools {
   static made = 0;
   static initCall: Hook | undefined;

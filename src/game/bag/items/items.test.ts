@@ -105,21 +105,8 @@ test('an icon opens the tip or calls its owner', () => {
   icon.touchTapHandler(touch);
   expect(tip).toHaveBeenCalledTimes(1);
   const owner = { tapped: 0 };
-  icon.initProp(
-    record(`${PEACH}:5:1`),
-    1,
-    '',
-    0,
-    true,
-    false,
-    '',
-    owner,
-    function (by: number) {
-      this.tapped += by;
-    },
-    3 as never,
-  );
+  icon.initProp(record(`${PEACH}:5:1`), { tap: () => owner.tapped++ });
   icon.touchTapHandler(touch);
-  expect([owner.tapped, tip.mock.calls.length]).toEqual([3, 1]);
+  expect([owner.tapped, tip.mock.calls.length]).toEqual([1, 1]);
   icon.destroy();
 });

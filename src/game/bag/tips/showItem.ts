@@ -20,7 +20,7 @@ interface Described extends BaseSmallPanel {
 export function showItem({ x_propRT, x_name }: ItemHead, id: number, type: number): PropParsingTools {
   const record = new PropParsingTools(`${id}:${type}:0`);
   record.numStyle = numStyle.none;
-  x_propRT.initProp(record, 1, '', 0, false);
+  x_propRT.initProp(record, { tap: 'none' });
   x_name.text = record.name;
   x_name.color = Contents.nameColour(record.quality);
   return record;

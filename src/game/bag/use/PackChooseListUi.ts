@@ -19,7 +19,7 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
 
   override dataChange(record: PropParsingTools): void {
     this.propt = record;
-    this.x_propRT.initProp(record, 2);
+    this.x_propRT.initProp(record, { isNamed: true });
     this.proptNum = getInstance('PackService').getChooseNum(record.id, record.type);
     this.x_input.text = this.proptNum;
   }

@@ -116,7 +116,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   /** Without another action, a tap tells what it is. */
   #show(icon: PublicIconUi, award: string, act?: () => void): void {
     const record = new PropParsingTools(award);
-    icon.initProp(record, 1, '', 0, true, false, '', this, act ?? (() => this.#whenFree(() => record.addTip())));
+    icon.initProp(record, { tap: act ?? (() => this.#whenFree(() => record.addTip())) });
   }
   #showHero(): void {
     const hero = wishes().getShownHero();

@@ -22,7 +22,7 @@ interface IconNodes {
 
 /** Without a tip of its own: the screen says what a tap does. */
 export function showKindIcon(icon: PublicIconUi, kind: { icon: string; quality: number }, count = ''): void {
-  icon.initProp(undefined, 1, kind.icon, kind.quality, false, false, count);
+  icon.initProp(undefined, { icon: kind.icon, quality: kind.quality, count, tap: 'none' });
 }
 
 export function showIcon({ x_propRT, x_suitImg }: IconNodes, piece: EquipInfoModel): void {

@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies, UserChildrenInfo } from '../../../schema/types.ts';
 import { FragmentBag } from '../../common/fragments.ts';
 import { type AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
@@ -17,8 +16,6 @@ export const strongestFirst = (a: ZiNvInfoModule, b: ZiNvInfoModule): number =>
 
 /** The lowest layer of the children's service: the children and their fragments. */
 export class ZiNvBag {
-  readonly GET_ZINV_INDEX = 31107;
-
   ziNvArr: ZiNvInfoModule[] = [];
   protected readonly fragments = new FragmentBag((id, num) => new ZiNvDebrisInfoModule(id, num));
 
@@ -49,9 +46,6 @@ export class ZiNvBag {
 
   // ---- fragments
 
-  getDebrisMsg(): void {
-    SocketControl.fetch(this.GET_ZINV_INDEX, this.debrisPackCallBack, this);
-  }
   debrisPackCallBack({ idNum }: Replies[31107]): void {
     this.fragments.replace(idNum);
     Message.send(MsgCMD.PACK_UPDATA);

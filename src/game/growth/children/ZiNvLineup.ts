@@ -118,7 +118,7 @@ export class ZiNvLineup extends ZiNvBag {
     if (before) seats.set(before, seats.get(position) ?? 0);
     this.#arrange(seats.set(position, childId));
   }
-  /** The strongest children go beside the strongest heroes. */
+  /** Ours: the strongest children go beside the strongest heroes, and not to the first positions. */
   oneKeyChange(): void {
     const children = this.ziNvArr.toSorted(strongestFirst);
     const powerAt = (position: number) => this.getPositionHero(position)?.power ?? 0;

@@ -1,6 +1,6 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { takePush } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
 import { sharePower } from '../../hero/power/shares.ts';
@@ -10,7 +10,7 @@ import { TO_CHILD_SUMMON } from './tables.ts';
 const children = () => getInstance('ZiNvService');
 
 takePush(1000239, 'ZiNvService');
-takeLogin(() => children().getDebrisMsg());
+takePush(31107, 'ZiNvService', 'debrisPackCallBack');
 
 leadTo(
   'children',

@@ -124,7 +124,7 @@ export class SoulService extends SoulWearing {
   removeRecover(): void {
     this.#ticked.souls.clear();
   }
-  /** What the ticked ones give; the caller gives the records back. */
+  /** What the ticked ones give. */
   getRecoverProp(): PropParsingTools[] {
     return PropParsingTools.PropParsing(returnsOf(this.recoverInfo));
   }

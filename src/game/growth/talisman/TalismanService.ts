@@ -36,7 +36,6 @@ export class TalismanService implements GallerySelection {
   readonly TALISMAN_LV = 30202;
   readonly STARUP = 30204;
   readonly TALEN_LV = 30205;
-  readonly SUIPIAN_MSG = 30206;
   readonly SUIPIAN_COM = 30207;
 
   talismanArr: TalismanInfoModel[] = [];
@@ -85,9 +84,6 @@ export class TalismanService implements GallerySelection {
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.TALISMAN, 1);
   }
 
-  getSpMsg(): void {
-    SocketControl.fetch(this.SUIPIAN_MSG, this.getSpMsgCall, this);
-  }
   getSpMsgCall({ idNum }: Replies[30206]): void {
     this.#fragments.replace(idNum);
     Message.send(MsgCMD.TALISMAN_MSG, 0);

@@ -1,5 +1,5 @@
 import { getInstance } from '../../../core/registry.ts';
-import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { takePush } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
@@ -11,7 +11,7 @@ import { TO_TALISMAN_SUMMON } from './tables.ts';
 const talismans = () => getInstance('TalismanService');
 
 takePush(1000253, 'TalismanService', 'msgCall');
-takeLogin(() => talismans().getSpMsg());
+takePush(30206, 'TalismanService', 'getSpMsgCall');
 
 leadTo(
   'talismans',

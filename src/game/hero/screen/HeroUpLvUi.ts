@@ -188,6 +188,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
 
   #showLevel(hero: HeroInfo): void {
     const up = hero.getUpCost();
+    // The hall lifts a hero above what his own stars allow: 140/100.
     this.x_lvLab.text = `${hero.getLv()}/${hero.getShowMaxLv()}`;
     this.x_lvBar.width = LEVEL_BAR * clamp(hero.getLv() / hero.getShowMaxLv(), 0.06, 1);
     this.x_breachLv.text = hero.getBreakLv() + T.JI;

@@ -173,6 +173,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     paintButton(this.x_starBtn, next ? 'yellow' : 'grey');
     this.x_starRed.visible = hero.getSatrRed(growthStep.star);
   }
+  /** Ours: what the step adds, as plain numbers. That is what the rows hold and what his power counts. */
   #showGains(hero: HeroInfo, row: StarRow, next: StarRow | null): void {
     const gain = (key: MainKey) => (next ? `+${next[key] - row[key]}` : T.MAX_LV);
     this.x_leftAdd.text = `${gain('hp')}\n${gain('def')}`;

@@ -32,7 +32,7 @@ const food = () => getInstance2('FourFoodService');
 function showPrize(icon: PublicIconUi, prize: RecipeBox): void {
   const record = new PropParsingTools(prize.award);
   const { boxes } = food();
-  icon.initProp(record, 1, '', 0, true, false, '', boxes, boxes.getAwardBoxGet, prize);
+  icon.initProp(record, { tap: () => boxes.getAwardBoxGet(prize) });
 }
 
 /** A recipe on the scroll of its season. */

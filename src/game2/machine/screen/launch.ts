@@ -28,7 +28,7 @@ class ApplianceBootItem extends ApplianceBootItemBaseItem<SlotRow> {
     const isOpen = machines().isOpenSlot(slot.id);
     const machine = machines().getAppInfo(machines().getApplianceIdBySlot(slot.id));
     const { icon = '', quality = 0, name } = machine?.config ?? {};
-    this.x_award.initProp(undefined, 1, icon || Contents.getQualityBg(0), quality, false);
+    this.x_award.initProp(undefined, { icon: icon || Contents.getQualityBg(0), quality, tap: 'none' });
     this.x_lockMask.visible = this.x_lockIcon.visible = !isOpen;
     this.x_name.text = name ?? (isOpen ? T.APPLIANCE_FREE_SLOT : '');
     this.x_name.color = Contents.nameColour(quality);

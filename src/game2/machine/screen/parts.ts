@@ -40,8 +40,11 @@ class ApplianceNuChangeItem extends ApplianceBootItemBaseItem<ApplianceEquipInfo
     onTap(this.x_receive, () => machines().wearApplianceEquip(part.id, part.getEquipType()));
     const row = part.getConfig();
     if (!row) return;
-    const openTip = () => views().addSmallPanel(makeView('ApplianceNuTips', { partId: part.id }));
-    this.x_award.initProp(undefined, 1, row.icon, row.quality, true, false, '', this, openTip);
+    this.x_award.initProp(undefined, {
+      icon: row.icon,
+      quality: row.quality,
+      tap: () => views().addSmallPanel(makeView('ApplianceNuTips', { partId: part.id })),
+    });
     this.x_name.text = row.name;
     this.x_name.color = Contents.nameColour(row.quality);
     this.x_powerLab.text = `${T.ZHANLI}:`;
@@ -107,7 +110,7 @@ export class ApplianceNuTips extends smallPanel('Game2/Appliance/ApplianceNuTips
     this.x_removeBtn.visible = this.x_changeBtn.visible = machine !== undefined;
     this.x_upBtn.visible = machine !== undefined && this.#upgrade > 0;
     if (!row) return;
-    this.x_prop.initProp(undefined, 1, row.icon, row.quality, false);
+    this.x_prop.initProp(undefined, { icon: row.icon, quality: row.quality, tap: 'none' });
     this.x_name.text = row.name;
     this.x_name.color = Contents.nameColour(row.quality);
     this.x_power.text = powerWords(machinePower(row));

@@ -16,6 +16,8 @@ import {
 import { MsgCMD } from '../../core/events.ts';
 import { getInstance } from '../../core/registry.ts';
 
+await import('../../login/channel/SDKBTMEROLKVET.ts');
+
 const player = () => getInstance('UserDataModel');
 const props = () => getInstance('PropsConfig');
 const ids = (held: { prop_id: number }[]) => held.map(({ prop_id }) => prop_id);

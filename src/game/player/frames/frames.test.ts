@@ -70,6 +70,9 @@ const types = ({ borderArr }: SelfAvaterBorderService) => borderArr.map(({ type 
 beforeEach(() => {
   beginGame({ tables });
   send = vi.spyOn(SocketControl, 'send').mockImplementation(() => {});
+  vi.spyOn(SocketControl, 'fetch').mockImplementation((command, handler, owner) => {
+    SocketControl.send(command, {}, handler, owner);
+  });
   vi.spyOn(getInstance('TaskDataManger'), 'isSucceed').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});

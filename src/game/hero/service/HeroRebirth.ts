@@ -164,7 +164,10 @@ export class HeroRebirth extends HeroGrowth {
   }
   /** Fetches the saved line-ups unless they are known, and then goes on. */
   getDefendMsg(then: () => void = () => {}): void {
-    if (this.#defendTold.isFresh) {
+    const attacks = getInstance('FightDmblService');
+    // Answers come in the order of the questions, so this one is there before `then`.
+    if (!attacks.told.isKnown) attacks.getMsg();
+    else if (this.#defendTold.isFresh) {
       then();
       return;
     }
@@ -188,6 +191,10 @@ export class HeroRebirth extends HeroGrowth {
     else TipsControl.showById(TIP.noHeroChosen);
   }
   #convert(heroIds: readonly number[]): void {
+    if (!getInstance('FightDmblService').told.isKnown) {
+      TipsControl.show(T.NOT_LOADED, true);
+      return;
+    }
     const conversionParam = this.#among(heroIds)
       .filter((hero) => this.getHeroTransform(hero) && getInstance('FightDmblService').getHeroTransform(hero))
       .map(({ heroId }) => heroId)

@@ -39,32 +39,24 @@ export class HeroMemoryFightService {
   /** The run whose saved line-ups are known: a new one begins without. */
   #knownRun = 0;
   readonly #told = new Freshness();
-  /** What goes on once they are there. */
-  #waiting: (() => void)[] = [];
 
   // ---- line-ups of the past levels
 
-  /** Asks for them unless they are known, and then goes on; also when there is no answer. */
-  getPastSaveMsg(then: () => void = () => {}): void {
+  get #areKnown(): boolean {
+    return this.#told.isKnown && memory().getAcitvity()?.startTime === this.#knownRun;
+  }
+  /** Asks for them unless they are known. */
+  getPastSaveMsg(): void {
     const run = memory().getAcitvity();
-    if (!run || (run.startTime === this.#knownRun && this.#told.isFresh)) {
-      then();
-      return;
-    }
-    this.#waiting.push(then);
-    if (this.#waiting.length > 1) return;
-    const goOn = () => {
-      for (const next of this.#waiting.splice(0)) next();
-    };
-    const take = ({ pastDeployMap }: Replies[typeof GET_PAST_GET_SAVEMSG]) => {
-      this.#lineups.clear();
-      this.#knownRun = run.startTime;
-      this.#told.renew();
-      for (const [level, text] of Object.entries(swichParm(pastDeployMap)))
-        this.#lineups.set(Number(level), readTeam(text));
-      goOn();
-    };
-    SocketControl.send(GET_PAST_GET_SAVEMSG, { activityNum: run.activityId }, take, this, goOn);
+    if (!run || (this.#areKnown && this.#told.isFresh)) return;
+    SocketControl.send(GET_PAST_GET_SAVEMSG, { activityNum: run.activityId }, this.getPastSaveMsgCall, this);
+  }
+  getPastSaveMsgCall({ pastDeployMap }: Replies[typeof GET_PAST_GET_SAVEMSG]): void {
+    this.#lineups.clear();
+    this.#knownRun = memory().getAcitvity()?.startTime ?? 0;
+    this.#told.renew();
+    for (const [level, text] of Object.entries(swichParm(pastDeployMap)))
+      this.#lineups.set(Number(level), readTeam(text));
   }
 
   /** The saved line-up; at first those stand in it who have to fight. */
@@ -106,7 +98,7 @@ export class HeroMemoryFightService {
       TipsControl.show(obstacle);
       return;
     }
-    this.getPastSaveMsg(() => this.#arrange(level));
+    this.#arrange(level);
   }
   #obstacle({ id }: PastLevel): string {
     if (!memory().getAcitvity()) return T.huodongyijieshu;
@@ -120,6 +112,7 @@ export class HeroMemoryFightService {
       row,
       isCleared: memory().isPassLevel(row.id),
       makeHero: (hero) => new HeroMemoryInfo(hero),
+      told: { isKnown: () => this.#areKnown, ask: () => this.getPastSaveMsg() },
       record: () => this.getPastFormation(row),
       save: (team) => this.#save(row.id, team),
       tellStory: (plotId) => tellStories([plotId], () => this.fightPastShow(row)),

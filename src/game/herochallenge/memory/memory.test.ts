@@ -15,6 +15,7 @@ import { refilled } from './refilled.ts';
 const memory = () => getInstance('HeroMemoryService');
 const fightOf = (type: number) => getInstance('FightControl').getFightService(type);
 
+const SAVED = 33543;
 const SAVE = 33544;
 const PAST_REPORT = 33540;
 const DREAM_START = 33533;
@@ -97,6 +98,18 @@ test('a refused line-up still fights, and a refused report clears nothing', asyn
   await game.view('PastWithShadow');
   await game.seesNo('x_jumpBtn');
   expect(memory().pastProgress.cleared).toBe(7);
+});
+
+test('the saved line-up of a level opens no board while the server refuses to tell it', async () => {
+  const game = await inMemory(({ past }) => Object.assign(past.teams, { 7: '1@1:205' }));
+  const arrange = () => getInstance('HeroMemoryFightService').fightPastStart(pastLevel(7)!);
+  game.refuseNext(SAVED);
+  arrange();
+  await game.sees('数据加载失败，请稍后再试');
+  await game.seesNo('x_btnSave');
+  arrange();
+  await game.tap('x_btnSave');
+  expect([game.asked(SAVE), stored(game.player).past.teams[7]]).toEqual([[], '1@1:205']);
 });
 
 // The last chapter, with the levels from 13 on, opens on the sixth day.

@@ -2,6 +2,7 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
+import type { LateState } from '../../common/whenKnown.ts';
 import { type LineupHero, type TeamFields, writeTeam } from '../draft/team.ts';
 import type { LineupMode } from '../mode.ts';
 import type { LineupRecord } from '../record.ts';
@@ -12,6 +13,7 @@ export interface PastLevel<H extends LineupHero> {
   row: Readonly<Row<'pastLevelConfig'>>;
   isCleared: boolean;
   makeHero(row: Readonly<Row<'pastHeroesConfig'>>): H;
+  told: LateState;
   record(): LineupRecord | undefined;
   /** Keeps the line-up for the fight, and sends it. */
   save(fields: TeamFields): Promise<unknown>;
@@ -37,6 +39,7 @@ export function memoryLineup<H extends LineupHero>(level: PastLevel<H>): LineupM
   const { levelName, npcTeam, beforeWarPlot } = level.row;
   return {
     title: () => levelName,
+    told: level.told,
     pool: () => lentHeroes(level.row).map((row) => level.makeHero(row)),
     required: () => requiredHeroes(level.row),
     enemy: () => npcSide(npcTeam, (id) => Table.get('pastDreamNpcConfig', id)),

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { saveLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { support } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { joined } from '../../../../standin/server/things.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 
@@ -68,6 +69,18 @@ test('conversion asks for the saved line-ups first, and takes only those who are
   heroes().heroTransform([403]);
   await game.sees('所选英雄都无法转换');
   expect([game.asked(30122).length, game.asked(30121).length]).toEqual([1, 1]);
+});
+
+test('nobody in an attack team is converted, also right after the login', async () => {
+  const game = await enterGame({
+    has: '503:8:0',
+    prepare: (player) => saveLineup(player, HeroDmblCMD.TTTATTACK, { formationId: 1, formationMsg: '1:503' }),
+  });
+  await comeIn(game, 200);
+  heroes().heroTransform([503]);
+  await game.sees('所选英雄都无法转换');
+  await allComes(game);
+  expect(game.asked(30121)).toEqual([]);
 });
 
 test.each([

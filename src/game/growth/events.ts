@@ -23,7 +23,7 @@ export const events = [
   /** A slot of the hall has changed. */
   'WUSHENDIAN_UPDATA',
 
-  /** The children are new, or one was obtained or reborn. */
+  /** The server has told the children or their line-up, or one was obtained or reborn. */
   'ZINV_MSG',
   /** A child rose a level or a star. */
   'ZINV_UP',

@@ -30,7 +30,6 @@ export class HeroDmblService {
     this.#main = { formationId, formationMsg: formation, heroSupportId, dressAppliance };
     getInstance('HeroService').setHeroPosition(this.battleBack, false);
     getInstance('PowerUtil').initPower(POWER_SOURCE);
-    getInstance('FightDmblService').getMsg();
   }
 
   /** The main line-up as a record. */

@@ -1,12 +1,13 @@
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
-import { takePush } from '../../login/loginPushes.ts';
+import { takeLogin, takePush } from '../../login/loginPushes.ts';
 import { sharePower } from '../hero/power/shares.ts';
 import { offerLineup } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 
 takePush(1000259, 'HeroDmblService');
+takeLogin(() => getInstance('FightDmblService').getMsg());
 
 offerLineup(mainLineup);
 

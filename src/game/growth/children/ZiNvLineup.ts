@@ -59,6 +59,7 @@ export class ZiNvLineup extends ZiNvBag {
     this.setBattle(formationMsg);
     this.refreshBattle(getInstance('HeroDmblService').getFormationId());
     getInstance('PowerUtil').initPower(CHILDREN_POWER);
+    Message.send(MsgCMD.ZINV_MSG);
   }
   setBattle(saved: string): void {
     this.battleArr = seat(idsIn(saved), this.formId);

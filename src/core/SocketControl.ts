@@ -121,8 +121,9 @@ export class Connection {
     params: FieldsOf<Command>,
     handler: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
     thisObj: object,
+    errorHandler?: (text: string, params: FieldsOf<Command>) => void,
   ): void {
-    this.#ask({ command, params, handler, thisObj, errorHandler: null, isBackground: false, isChoice: true });
+    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground: false, isChoice: true });
   }
 
   /**

@@ -72,7 +72,6 @@ export class TowerService extends Ladder {
     super.upDate();
     getInstance('TowerSubService').upDate();
     getInstance('TowerNightMareService').upDate();
-    getInstance('TowerRequests').upDate();
     Message.send(MsgCMD.TOWER_TIME_REFRESH);
   }
 

@@ -51,7 +51,6 @@ export class LianYuTrialCampService extends BaseControl {
     /** The state was asked for because the round is over. */
     isGetNewMsg: false,
     /** A page of a ranking that has to wait for another one. */
-    nextPage: undefined as Requests[typeof RANK] | undefined,
   }));
 
   /** What the player has chosen last: a tab of the rankings, and in each list a camp. The open one stands there at first. */
@@ -72,7 +71,8 @@ export class LianYuTrialCampService extends BaseControl {
       new TrialBoard({
         scoreHead: T.LIANYUTRIAL14,
         scoreOf: levelWords,
-        ask: (pageNum) => this.#askPage({ pageNum, type: camp }),
+        ask: (pageNum) =>
+          SocketControl.sendChoice(RANK, { pageNum, type: camp }, this.detailGetRankMsg, this, this.getRankMsgError),
         event: MsgCMD.LIANYUTRIAL_GETRANKMSG,
       }),
   );
@@ -195,23 +195,11 @@ export class LianYuTrialCampService extends BaseControl {
   boardOf(camp: number): TrialBoard {
     return this.#boards[camp - 1] ?? this.#boards[0]!;
   }
-  /** The connection drops a request whose like still waits, which may be for the ranking of another camp. */
-  #askPage(page: Requests[typeof RANK]): void {
-    if (SocketControl.isWaiting(RANK)) this.#state.nextPage = page;
-    else SocketControl.send(RANK, page, this.detailGetRankMsg, this, this.getRankMsgError);
-  }
-  #askNextPage(): void {
-    const { nextPage } = this.#state;
-    this.#state.nextPage = undefined;
-    if (nextPage) this.#askPage(nextPage);
-  }
   detailGetRankMsg(reply: Replies[typeof RANK], { pageNum, type }: Requests[typeof RANK]): void {
     this.boardOf(type).take(reply, pageNum);
-    this.#askNextPage();
   }
   getRankMsgError(reason: string, { type }: Requests[typeof RANK]): void {
     this.boardOf(type).fail(reason);
-    this.#askNextPage();
   }
 
   // ---- friends' heroes

@@ -65,8 +65,6 @@ export class RankService extends RankAwards {
     boards: new Map<string, Standings>(),
     lastAsked: '',
     firsts: new Map<string, RankNewInfo>(),
-    /** The connection drops a request whose command is under way: the latest of each waits here for its turn. */
-    held: new Map<number, () => void>(),
   }));
 
   // ---- first places
@@ -79,17 +77,12 @@ export class RankService extends RankAwards {
   getRankMsg(rankType: number, rankCategory: number): void {
     const listed = rankType === rankTab.growth ? growthEntries(rankCategory) : heroEntries(rankCategory);
     const request = { rankType, rankCategory, rankDate: listed.map(({ id }) => id).join('#') };
-    this.#inTurn(GET_FIRST_PLACES, () =>
-      SocketControl.send(GET_FIRST_PLACES, request, this.getRankMsgCall, this, (text) =>
-        this.#failed(GET_FIRST_PLACES, text),
-      ),
-    );
+    SocketControl.sendChoice(GET_FIRST_PLACES, request, this.getRankMsgCall, this, this.#failed);
   }
   /** A board that the reply doesn't name keeps its first player. */
   getRankMsgCall(reply: Firsts, { rankType, rankCategory }: Requests[typeof GET_FIRST_PLACES]): void {
     const type = entriesOf(rankType, rankCategory)[0]?.type ?? 0;
     for (const [key, first] of firstsIn(reply, type)) this.#state.firsts.set(key, first);
-    this.#nextTurn(GET_FIRST_PLACES);
     Message.send(MsgCMD.RANK_MSG);
   }
 
@@ -109,16 +102,11 @@ export class RankService extends RankAwards {
     this.#state.lastAsked = key;
     if (pageNum === 1) this.#state.boards.delete(key);
     if (this.standingsOf(type, parameter).pageNumArr.includes(pageNum)) return;
-    this.#inTurn(GET_PAGE, () =>
-      SocketControl.send(GET_PAGE, { type, pageNum, parameter }, this.getOneRankMsgCall, this, (text) =>
-        this.#failed(GET_PAGE, text),
-      ),
-    );
+    SocketControl.sendChoice(GET_PAGE, { type, pageNum, parameter }, this.getOneRankMsgCall, this, this.#failed);
   }
   getOneRankMsgCall({ rankModel }: Replies[typeof GET_PAGE], request: Requests[typeof GET_PAGE]): void {
     const { type, pageNum, parameter } = request;
     const before = pageNum === 1 ? noStandings() : this.standingsOf(type, parameter);
-    this.#nextTurn(GET_PAGE);
     if (!rankModel || pageNum !== before.pageNumArr.length + 1) return;
     const { list, associationList, ...myData } = rankModel;
     this.#state.boards.set(keyOf(type, parameter), {
@@ -131,18 +119,8 @@ export class RankService extends RankAwards {
     Message.send(MsgCMD.RANK_HERO);
   }
 
-  #inTurn(command: number, send: () => void): void {
-    if (SocketControl.isWaiting(command)) this.#state.held.set(command, send);
-    else send();
-  }
-  #nextTurn(command: number): void {
-    const send = this.#state.held.get(command);
-    this.#state.held.delete(command);
-    send?.();
-  }
-  #failed(command: number, text: string): void {
+  #failed(text: string): void {
     TipsControl.show(text, true);
-    this.#nextTurn(command);
     Message.send(MsgCMD.RANK_MSG);
   }
 

@@ -85,10 +85,6 @@ export class TaskService extends BaseControl {
   set sel_index(tab: TaskTab) {
     this.#state.tab = tab;
   }
-  /** Whether a claim may be sent. Realm tasks are claimed with the same command. */
-  get isTaskTouch(): boolean {
-    return !SocketControl.isWaiting(TASK_AWARD);
-  }
 
   // ---- what the server says
 
@@ -146,7 +142,7 @@ export class TaskService extends BaseControl {
   // ---- claims
 
   getAward(taskId: number): void {
-    if (this.isTaskTouch) SocketControl.send(TASK_AWARD, { taskId }, this.getAwardCall, this);
+    SocketControl.send(TASK_AWARD, { taskId }, this.getAwardCall, this);
   }
   getAwardCall(reply: Replies[typeof TASK_AWARD], { taskId }: Requests[typeof TASK_AWARD]): void {
     MaterilDataManager.add(reply.award, USEIngotMsg.TASK_AWARD);

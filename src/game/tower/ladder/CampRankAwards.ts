@@ -53,7 +53,7 @@ export class CampRankAwards {
 
   rankBoxMsg(): void {
     const fields = { type: rankAwardTypeOf(this.#tower) };
-    getInstance('TowerRequests').send(BABEL_BOX_MSG, fields, (reply) => this.#rankBoxMsgCall(reply));
+    SocketControl.send(BABEL_BOX_MSG, fields, this.#rankBoxMsgCall, this);
   }
   #rankBoxMsgCall({ awardData, userData }: Replies[typeof BABEL_BOX_MSG]): void {
     getInstance('TowerSubService')[camps[this.#tower].flag] = false;

@@ -202,7 +202,8 @@ export abstract class Ladder {
       answered(reply);
     };
     this.#isAsking = true;
-    getInstance('TowerRequests').send(command, fields, settle, () => {
+    SocketControl.send(command, fields, settle, this, (text) => {
+      TipsControl.show(text, true);
       this.#isAsking = false;
       this.isAuto = false;
       refused();

@@ -2,8 +2,9 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
-import type { AttackCityRankInfo, Replies } from '../../../schema/types.ts';
+import type { AttackCityRankInfo, Replies, Requests } from '../../../schema/types.ts';
 import { rowsOfBoard } from '../../arena/rank/entries.ts';
 import { RankPages } from '../../common/RankPages.ts';
 import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
@@ -42,9 +43,12 @@ export class CampRanking implements Ranking {
 
   getRankMsg(pageNum: number): void {
     const fields = { pageNum, type: this.#type };
-    getInstance('TowerRequests').send(GET_PAGE, fields, (reply) => this.#takePage(reply, pageNum));
+    SocketControl.send(GET_PAGE, fields, this.#takePage, this);
   }
-  #takePage({ rankList, userRank: rank, tier }: Replies[typeof GET_PAGE], pageNum: number): void {
+  #takePage(
+    { rankList, userRank: rank, tier }: Replies[typeof GET_PAGE],
+    { pageNum }: Requests[typeof GET_PAGE],
+  ): void {
     this.#pages = this.#pages.with(pageNum, rankList);
     this.#myData = { rank, tier };
     Message.send(MsgCMD.RANK_HERO);

@@ -60,13 +60,13 @@ function endBusy(request: Request): void {
 const isSameFrame = (one: Written, other: Written): boolean =>
   one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
 /**
- * The same owner has asked for the same. A question from before a midnight doesn't count, and neither does one in the
- * background whose handler is another: the player waits for what his own does.
+ * The same owner has asked for the same. A question from before a midnight doesn't count, and for the player neither does
+ * one in the background with another handler: he waits for what his own does.
  */
 const isSameQuestion = (waiting: Written, asked: Written): boolean =>
   waiting.thisObj === asked.thisObj &&
   waiting.doubts === asked.doubts &&
-  (!waiting.isBackground || waiting.handler === asked.handler) &&
+  (!waiting.isBackground || asked.isBackground || waiting.handler === asked.handler) &&
   isSameFrame(waiting, asked);
 
 /** Sends one request at a time: first those of the player, then those in the background, each in the order asked. */

@@ -72,23 +72,16 @@ export class ActivityService<State extends object> extends BaseControl {
     getInstance('ActivityControl').refreshRed(activityId);
   }
 
-  /**
-   * Asks the server about each of these activities, one after the other: a command waits in the queue only once. One
-   * that fails for good doesn't hold up the others.
-   */
+  /** Asks the server about each of these activities. */
   protected fetchEach<Command extends AboutRun>(
     command: Command,
     take: (reply: Replies[Command], request: { activityNum: number }) => void,
     activityIds = this.openIds(),
   ): void {
-    const [activityNum, ...others] = activityIds;
-    if (!activityNum) return;
-    const next = () => this.fetchEach(command, take, others);
-    const taken = (reply: Replies[Command]) => {
-      take.call(this, reply, { activityNum });
-      next();
-    };
-    SocketControl.fetch<AboutRun>(command, taken as (reply: object) => void, this, { activityNum }, next);
+    for (const activityNum of activityIds) {
+      const taken = (reply: object) => take.call(this, reply as Replies[Command], { activityNum });
+      SocketControl.fetch<AboutRun>(command, taken, this, { activityNum });
+    }
   }
 
   // Version, rows and day are also those of a run that the player hasn't unlocked: what he does counts by them.

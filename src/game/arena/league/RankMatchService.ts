@@ -284,13 +284,13 @@ export class RankMatchService {
 
   // ---- replays
 
-  /** Today's, and then yesterday's: a command waits in the queue only once. */
-  getFightMsg(daysAgo = 0): void {
-    SocketControl.fetch(GET_FIGHTS, (reply) => this.getFightMsgCall(reply, { daysAgo }), this, { daysAgo });
+  /** Today's and yesterday's. */
+  getFightMsg(): void {
+    for (const daysAgo of [0, 1])
+      SocketControl.fetch(GET_FIGHTS, (reply) => this.getFightMsgCall(reply, { daysAgo }), this, { daysAgo });
   }
   getFightMsgCall({ returnList }: Replies[typeof GET_FIGHTS], { daysAgo }: Requests[typeof GET_FIGHTS]): void {
     this.#state.fightMsg[daysAgo] = returnList;
-    if (daysAgo === 0) this.getFightMsg(1);
   }
   /** Replays a match, with the player on the left. */
   goToFight({ day, targetUser }: Match): void {

@@ -169,19 +169,11 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   getRecordMsg(activityId = this.activityId): Wins {
     return this.#seen.wins[activityId ?? 0] ?? { all: [], own: [] };
   }
-  /** Both lists, one after the other: a command waits in the queue only once. */
   getBigAwardMsg(activityId = this.activityId): void {
-    const ask = (list: keyof Wins, next?: () => void): void =>
-      SocketControl.send(
-        GET_RECORD_MSG,
-        { type: records[list] },
-        ({ recordMap }) => {
-          this.#takeWins(list, recordMap, activityId ?? 0);
-          next?.();
-        },
-        this,
-      );
-    ask('all', () => ask('own'));
+    for (const list of ['all', 'own'] as const) {
+      const take = ({ recordMap }: Replies[typeof GET_RECORD_MSG]) => this.#takeWins(list, recordMap, activityId ?? 0);
+      SocketControl.send(GET_RECORD_MSG, { type: records[list] }, take, this);
+    }
   }
   #takeWins(list: keyof Wins, recordMap: readonly MapStringInfo[], activityId: number): void {
     const newestFirst = [...recordMap].sort((one, other) => Number(other.key) - Number(one.key));

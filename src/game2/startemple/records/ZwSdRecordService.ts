@@ -86,14 +86,8 @@ export class ZwSdRecordService {
 
   // ---- first clears
 
-  /** One type after the other, as a command waits for its reply. */
-  getFirsts([type, ...others]: readonly number[]): void {
-    if (!type) return;
-    const take = (reply: Replies[typeof FIRSTS]) => {
-      this.firstsCall(reply, type);
-      this.getFirsts(others);
-    };
-    SocketControl.fetch(FIRSTS, take, this, { type });
+  getFirsts(types: readonly number[]): void {
+    for (const type of types) SocketControl.fetch(FIRSTS, (reply) => this.firstsCall(reply, type), this, { type });
   }
   firstsCall({ first, awardRecord }: Replies[typeof FIRSTS], type: number): void {
     this.#state.firsts.set(type, first);

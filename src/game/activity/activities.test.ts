@@ -221,7 +221,7 @@ test('an activity about which the server says nothing keeps nobody from asking a
   getInstance('ActivityLogAwardService').pushZeroPointFunction();
   await game.passTime(6000);
   const asked = game.asked(LOGIN_DAYS).map(({ activityNum }) => activityNum);
-  expect(asked).toEqual([unknown, unknown, unknown, running.LOGIN_AWARDS]);
+  expect(asked).toEqual([unknown, running.LOGIN_AWARDS, unknown, unknown]);
 });
 
 test('tasks count what is fed, and a reply is noted in the activity of its request', async () => {

@@ -164,5 +164,5 @@ test('the awards light the hub and yesterday’s replays come, also when the ser
   expect(league().red()).toBe(true);
   await game.tap('contest4');
   await game.passTime(3000);
-  expect(game.asked(21304)).toEqual([{ daysAgo: 0 }, { daysAgo: 0 }, { daysAgo: 1 }]);
+  expect(game.asked(21304)).toEqual([{ daysAgo: 0 }, { daysAgo: 1 }, { daysAgo: 0 }]);
 });

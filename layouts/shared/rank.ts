@@ -90,8 +90,8 @@ interface BoardOptions {
   /** A feature's own scene of rows, and their width. */
   cell?: string;
   w?: number;
-  /** In place of the player's own row, such as that of his team. */
-  own?: Part;
+  /** In place of the player's own row, such as that of his team; false: the scene has an `ownRank` elsewhere. */
+  own?: Part | false;
   names?: Names<BoardRole>;
   ownNames?: Names<RowRole>;
 }
@@ -104,6 +104,10 @@ const podium = (field: string): Cell[] =>
       : { [`${field}.place`]: field === 'band' ? `${i * 10 - 26}-${i * 10 - 17}` : String(i + 1) },
   );
 
+/** The player's own row, where it isn't part of a board. */
+export const ownRank = (w: number = RANK_ROW.w, names?: Names<RowRole>): Part =>
+  box('', rankRow({ own: true, ...(names && { names }) }), { w, h: RANK_ROW.h, centerX: 0 });
+
 /** Column heads, the rows, and the player's own below them. It takes the room that there is: `new RankBoard(this)`. */
 export function rankBoard({
   score,
@@ -112,7 +116,7 @@ export function rankBoard({
   w = RANK_ROW.w,
   names,
   ownNames,
-  own: ownRow,
+  own = ownRank(w, ownNames),
 }: BoardOptions): Part {
   const node = piece('board', names);
   const heads = [
@@ -129,10 +133,12 @@ export function rankBoard({
       label('', '加载中…', { centerX: 0, centerY: 0 }),
     ]),
   );
-  const own =
-    ownRow ?? box('', rankRow({ own: true, ...(ownNames && { names: ownNames }) }), { w, h: RANK_ROW.h, centerX: 0 });
   return column(
-    [group(heads, { w, h: 20, centerX: 0 }), inset(group([rows, loading], { w: 0, h: 0 }), { pad: 8 }), own],
+    [
+      group(heads, { w, h: 20, centerX: 0 }),
+      inset(group([rows, loading], { w: 0, h: 0 }), { pad: 8 }),
+      ...(own ? [own] : []),
+    ],
     { gap: 8 },
   );
 }

@@ -9,11 +9,12 @@ import {
   label,
   list,
   type Part,
+  placed,
   type Scene,
   tabs,
 } from '../../kit/index.ts';
 import { rulesButton } from '../../shared/leadScreen.ts';
-import { rankBoard } from '../../shared/rank.ts';
+import { ownRank, RANK_ROW, rankBoard } from '../../shared/rank.ts';
 import { signFilter } from '../../shared/signFilter.ts';
 import { framedTab } from '../../shared/tab.ts';
 
@@ -35,7 +36,8 @@ const tab = ([word, sign]: (typeof TABS)[number], i: number): Part =>
     i + 1,
   );
 
-const whole = { left: 0, right: 0, bottom: 0, w: 0, h: 0 } as const;
+/** Above the player's own row, which stands below every tab. */
+const whole = { left: 0, right: 0, bottom: RANK_ROW.h + 8, w: 0, h: 0 } as const;
 const cards = (as: string, cell: string, columns: number): Part =>
   inset(
     group([list(as, { cell, columns, gap: 8, w: 640, centerX: 0, top: 4, bottom: 4, empty: '暂无排行' })], {
@@ -50,7 +52,7 @@ const panel = fullPanel({ title: '排行榜' }, [
     [
       box('x_cardBox', [cards('x_cardList', 'Rank/RankList', 1)], { ...whole, top: 0 }),
       box('x_catalogueBox', [cards('x_catalogue', 'Rank/RankImg', 2)], { ...whole, top: 72, hidden: true }),
-      box('x_boardBox', [rankBoard({ score: '战力', cell: 'Rank/RankListCross', w: 640 })], {
+      box('x_boardBox', [rankBoard({ score: '战力', cell: 'Rank/RankListCross', w: 640, own: false })], {
         ...whole,
         top: 76,
         hidden: true,
@@ -64,6 +66,7 @@ const panel = fullPanel({ title: '排行榜' }, [
         { x: 0, y: 0, hidden: true },
       ),
       box('x_kindBox', [tabs('x_kind', ['坐骑', '法宝'])], { x: 8, y: 28, hidden: true }),
+      placed({ bottom: 0 }, ownRank(640)),
       label('x_note', '', { style: 'caption', align: 'center', left: 0, right: 0, top: 24 }),
     ],
     { w: 0, h: 0 },

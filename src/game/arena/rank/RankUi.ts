@@ -7,6 +7,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter, TabRow } from '../../common/choice.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
+import { ownEntryWithPower, showRank } from '../../common/rankRow.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { board, growthKind, MOST_ROWS, rankTab } from './boards.ts';
 import { RankImg, RankList, RankListCross } from './cells.ts';
@@ -96,7 +97,11 @@ export class RankUi extends sceneView('Rank/Rank') {
     if (listed) {
       const { rows, own, next } = rowsOfBoard(listed.type, listed.parameter);
       this.#board.show(rows, own, next);
-    } else if (tab === rankTab.server) EuiUtil.setListData(this.x_cardList, RankList, ranks().getEntries(tab, 1));
+      return;
+    }
+    showRank(this.own, { ...ownEntryWithPower(0, ''), name: getInstance('UserDataModel').petName });
+    this.own.place.text = '';
+    if (tab === rankTab.server) EuiUtil.setListData(this.x_cardList, RankList, ranks().getEntries(tab, 1));
     else EuiUtil.setListData(this.x_catalogue, RankImg, ranks().getEntries(tab, this.#category));
   }
 

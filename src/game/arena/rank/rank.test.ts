@@ -89,6 +89,16 @@ test('who comes back to the boards of heroes finds the race that he left', async
   expect((await game.view('RankUi')).x_select3.visible).toBe(true);
 });
 
+test('the player stands below every tab', async () => {
+  const game = await enterGame();
+  await game.open('RankService');
+  const view = await game.view('RankUi');
+  for (const tab of ['x_btn1', 'x_btn2', 'x_btn3', 'x_btn4']) {
+    await game.tap(tab);
+    expect(game.texts(view)).toContain('云游仙友');
+  }
+});
+
 test('no red dot shows before the leaderboards open', async () => {
   await enterGame({ as: 'beginner' });
   expect([ranks().getTypeRed(awardType.power), ranks().allRed()]).toEqual([true, false]);

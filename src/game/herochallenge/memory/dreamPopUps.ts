@@ -99,6 +99,7 @@ function showWish(view: WishNodes, from: number, to: number): void {
     icon: `image/attIcon/${sign}.png`,
     now: now?.[key] ?? 0,
     next: next?.[key],
+    topWords: 'MAX',
     unit,
   });
   const hero = Table.get('heroConfig', (next ?? now)?.certainHero ?? 0);

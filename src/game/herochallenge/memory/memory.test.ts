@@ -370,6 +370,13 @@ test('the invitation comes once a day and leads to the hub', async () => {
   await game.sees('前往参与');
 });
 
+test('above the highest blessing there is none', async () => {
+  const top = Table.getAll('dreamBlessConfig').at(-1)!;
+  const game = await inMemory((state) => Object.assign(state.dream, { wish: top.lv }));
+  await game.show(makeView('DreamWithRobWish'));
+  await game.sees('MAX');
+});
+
 test('the ranking of the dream tells how often it is renewed', async () => {
   const game = await enterGame();
   await game.show(makeView('DreamWithRobRank'));

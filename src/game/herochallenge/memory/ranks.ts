@@ -51,12 +51,12 @@ export function showRanks(view: RankNodes): void {
   onTap(view.x_clickDetails, () => getInstance('ViewControl').addSmallPanel(makeView('DreamWithRobRank')));
 }
 
-const entryOf = ({ rankData, ...row }: AttackCityRankInfo): RankEntry => ({
-  ...row,
-  score: rankData,
-  name: nameWithServer(row),
-  detail: shownPowerWords(row),
+const withLevel = (lv: number, { detail = '', ...entry }: RankEntry): RankEntry => ({
+  ...entry,
+  detail: `${lv}${T.JI}  ${detail}`,
 });
+const entryOf = ({ rankData, ...row }: AttackCityRankInfo): RankEntry =>
+  withLevel(row.userLv, { ...row, score: rankData, name: nameWithServer(row), detail: shownPowerWords(row) });
 
 /** The ranking by damage, and what its places win. */
 export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') {
@@ -80,7 +80,8 @@ export class DreamWithRobRank extends smallPanel('HeroMemory/DreamWithRobRank') 
   }
   override recvMsg(): void {
     const { rows, next } = ranking().getRankArr();
-    this.#board.show(rows.map(entryOf), ownEntryWithPower(ranking().getMyRankNumber(), memory().state.harm), next);
+    const own = ownEntryWithPower(ranking().getMyRankNumber(), memory().state.harm);
+    this.#board.show(rows.map(entryOf), withLevel(getInstance('UserDataModel').userLv, own), next);
     this.x_r_b_rankLab.text = ownRank();
     this.x_list.show(ranking().getMyRankAwardStr());
   }

@@ -1,14 +1,16 @@
 /**
  * What the client talks to, in small: resources, login service, game servers and log service in one process.
- * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--saves FILE] [--tests]
+ * node --import tsx standin/main.ts [--port 8080] [--host 0.0.0.0] [--client dist] [--saves FILE] [--lag 200] [--tests]
  * AT="wed 21:31" lets its clock begin at such a time, with players that are new and aren't kept.
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { services } from './server/areas.ts';
 import { type Books, booksOf } from './server/books.ts';
 import { nextTime } from './server/clock.ts';
 import { Connection, MAX_REQUEST } from './server/connection.ts';
@@ -37,6 +39,8 @@ export interface Options {
   time?: number | undefined;
   /** Who plays; by default the veteran. */
   player?: SetUp | undefined;
+  /** How far away it is: after so many ms its answers arrive. Files come at once, as from a cache. */
+  lag?: number | undefined;
 }
 
 export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | 'clock' | 'faults'> {
@@ -54,10 +58,12 @@ export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | '
 /** For an address and all that comes before the body; as with the servers that players meet. */
 const LONGEST_HEAD = 8192;
 
-function connect(socket: WebSocket, player: Player): void {
+function connect(socket: WebSocket, player: Player, lag: number): void {
+  // Timers of the same length keep their order.
+  const arrive = (act: () => void) => void (lag ? setTimeout(act, lag) : act());
   const line = {
-    write: (bytes: Uint8Array) => socket.readyState === socket.OPEN && socket.send(bytes),
-    close: (code?: number) => socket.close(code),
+    write: (bytes: Uint8Array) => arrive(() => socket.readyState === socket.OPEN && socket.send(bytes)),
+    close: (code?: number) => arrive(() => socket.close(code)),
     drop: () => socket.terminate(),
   };
   const connection = new Connection(line, player, player.world);
@@ -67,12 +73,13 @@ function connect(socket: WebSocket, player: Player): void {
 }
 
 export async function startStandin(options: Options = {}): Promise<Standin> {
-  const { port = 0, host = '127.0.0.1', client, saves, tests = false } = options;
+  const { port = 0, host = '127.0.0.1', client, saves, lag = 0, tests = false } = options;
   const world = new World(saves, options.time);
   const respond = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     try {
       const query = await readQuery(request);
       const reply = world.troubles.answer(query.path, await answerTo(query, world, { client, tests }));
+      if (lag && services.has(query.path)) await sleep(lag);
       if (reply) writeReply(request, response, reply);
     } catch (error) {
       report(`${request.url?.split('?')[0]}`, error);
@@ -85,7 +92,7 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
   http.on('upgrade', (request, socket, head) => {
     const server = serverOf(Number(/^\/game\/(\d+)$/.exec(request.url ?? '')?.[1]));
     if (!server) return void socket.destroy();
-    sockets.handleUpgrade(request, socket, head, (open) => connect(open, world.players.on(server.id)));
+    sockets.handleUpgrade(request, socket, head, (open) => connect(open, world.players.on(server.id), lag));
   });
   await Promise.all([loadAreas(), world.players.load()]);
   let player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);
@@ -120,6 +127,7 @@ async function main(): Promise<void> {
       port: { type: 'string' },
       host: { type: 'string' },
       client: { type: 'string' },
+      lag: { type: 'string' },
       tests: { type: 'boolean' },
       saves: { type: 'string' },
     },
@@ -128,7 +136,7 @@ async function main(): Promise<void> {
   // Stand-ins that run side by side have different ports, and so players of their own.
   const time = process.env.AT ? nextTime(process.env.AT, Date.now()) : undefined;
   const saves = values.saves ?? (port && !time ? join(root, `.cache/players/${port}.json`) : undefined);
-  const standin = await startStandin({ ...values, port, saves, time });
+  const standin = await startStandin({ ...values, port, saves, time, lag: Number(values.lag ?? 0) });
   console.log(`The stand-in is ready at http://${standin.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));

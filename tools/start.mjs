@@ -1,7 +1,9 @@
 // npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address, and AT the time: see standin/README.md.
+// npm start -- --lag 200: the game server's answers take so many ms, as a player's do.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
 import { ending, installPackages, root, runTypeScript } from './prepare.mjs';
 
 const port = Number(process.env.PORT ?? 8100);
@@ -15,6 +17,7 @@ const isThere = (somePort) =>
   );
 
 ending(async () => {
+  const { lag = '0' } = parseArgs({ options: { lag: { type: 'string' } } }).values;
   for (const taken of [port, standinPort]) {
     if (await isThere(taken)) throw new Error(`Port ${taken} is taken. With another: PORT=${port + 100} npm start`);
   }
@@ -38,7 +41,7 @@ ending(async () => {
 
   start(['--import', 'tsx', 'tools/watch.ts']);
   // Only the page's own address is told, and only when the game behind it can answer.
-  start(['--import', 'tsx', 'standin/main.ts', '--port', String(standinPort)], 'ignore');
+  start(['--import', 'tsx', 'standin/main.ts', '--port', String(standinPort), '--lag', lag], 'ignore');
   while (!(await isThere(standinPort))) {
     if (process.exitCode !== undefined) return;
     await wait(100);

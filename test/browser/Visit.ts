@@ -46,6 +46,9 @@ const PAGE = `
   }
 `;
 
+/** Players are so many ms away from their server. */
+const LAG = 100;
+
 /** Warnings that only tell of a slow machine without a graphics card. */
 const OF_THE_MACHINE = /WebGL|GL Driver|ping大于|nobody looks/;
 
@@ -82,7 +85,7 @@ export class Visit {
   static async open(options: VisitOptions): Promise<Visit> {
     const { browser, client, player, time = START, window = DESIGN_WINDOW, onError, onWarning } = options;
     const { deviceScaleFactor = 1, ...viewport } = window;
-    const standin = await startStandin({ client, tests: true, player, time });
+    const standin = await startStandin({ client, tests: true, player, time, lag: LAG });
     const host = options.isHosted ? await openHost(standin.address) : undefined;
     const page = await browser.newPage({ viewport, deviceScaleFactor });
     page.on('pageerror', (error) => onError(error.stack ?? error.message));

@@ -135,7 +135,7 @@ export function lookAt({ views }: { views: readonly BaseView[] }): Sights {
 }
 
 /** What is left of the signs when each of the others is taken out once. */
-export function without(signs: readonly string[], others: readonly string[]): string[] {
+export function without<Sign>(signs: readonly Sign[], others: readonly Sign[]): Sign[] {
   const rest = [...signs];
   for (const other of others) if (rest.includes(other)) rest.splice(rest.indexOf(other), 1);
   return rest;

@@ -1,13 +1,20 @@
 /** Opens each window right after the login, when most of its data is still to come, and again when all is there. */
 import { inject, type TestContext, test, vi } from 'vitest';
+import { HEARTBEAT, PING } from '../../../src/core/frame.ts';
 import { getInstance } from '../../../src/core/registry.ts';
+import { Image } from '../../../src/engine/Image.ts';
+import type { Point } from '../../../src/engine/Node.ts';
 import { timer } from '../../../src/engine/timer.ts';
 import { ATTACK_KEYS_FROM, HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { stage } from '../../../src/ui/stage.ts';
+import { TipsControl } from '../../../src/ui/TipsControl.ts';
 import { saveLineup } from '../../../standin/areas/lineup/lineups.ts';
 import type { Player } from '../../../standin/server/players.ts';
 import { Random } from '../../../standin/server/random.ts';
-import { allComes, comeIn, enterGame, type Game, reloadPage } from '../../support/enterGame.ts';
+import { setUp } from '../../../standin/server/setUp.ts';
+import { allComes, comeIn, enterGame, type Game } from '../../support/enterGame.ts';
 import { signsOf, without } from '../../support/everyWindow.ts';
+import { shownNodes, shownTexts, spotOf } from '../../support/finder.ts';
 import { brief, inBoth } from '../freshPage.ts';
 import { mayDiffer } from '../mayDiffer.ts';
 import { closeAll } from '../Windows.ts';
@@ -18,14 +25,59 @@ const LAG = 200;
 /** By then everything was answered, and what closes by itself has closed. */
 const LOOK = 15_000;
 
+/** A player sees a window for so long before he taps. */
+const GLANCE = 400;
+
 /** For each mode a team that isn't the main one. */
 function giveOwnTeams(player: Player): void {
   for (const key of Object.values(HeroDmblCMD))
     if (key > ATTACK_KEYS_FROM) saveLineup(player, key, { formationId: 1, formationMsg: '1:301#3:304#5:202' });
 }
 
-/** What the open window and its pop-ups show in the end, and which errors they have caused. */
-async function look(game: Game, { open }: Opening): Promise<string[]> {
+/** How each player begins. */
+let beginning: Player['parts'] = {};
+
+/** A new player comes in, for whom nothing has been tapped yet. */
+async function arrive(game: Game, lag: number): Promise<void> {
+  const { world } = game.player;
+  world.players.forgetAll();
+  const prepare = ({ parts }: Player) => void Object.assign(parts, structuredClone(beginning));
+  Object.assign(game, { player: setUp(world, { prepare }) });
+  await comeIn(game, lag);
+  if (!lag) await allComes(game);
+}
+
+/** What comes of an open window in the end. */
+interface Sight {
+  /** Texts, pictures and errors. */
+  shown: string[];
+  /** Its yellow buttons, at the player's first glance. */
+  buttons: string[];
+  /** The commands that leave from then on, and the messages that rise. */
+  follows: (number | 'toast')[];
+  /** Parts of the server's state that change. */
+  changed: string[];
+}
+
+/** Yellow is the next step. Of rows with the same button, one is enough. */
+function mainButtons(): Map<string, Point> {
+  const found = new Map<string, Point>();
+  for (const node of shownNodes()) {
+    const spot = node instanceof Image && /yellow/i.test(node.skin) && spotOf(node);
+    const words = (shownTexts(node).join(' ') || node.name).replace(/\s/g, '');
+    if (spot && !found.has(words)) found.set(words, spot);
+  }
+  return found;
+}
+
+/** The idle income grows by itself. */
+const GROWING = 'adventure';
+
+const stateOf = ({ parts: { [GROWING]: _, ...parts } }: Player): Map<string, string> =>
+  new Map(Object.entries(parts).map(([name, part]) => [name, JSON.stringify(part)]));
+
+/** Opens a window, taps one of its buttons if one is named, and waits. */
+async function look(game: Game, { open }: Opening, button?: string): Promise<Sight> {
   // What windows draw by lot when they open, such as rivals, is the same each time.
   Object.assign(game.player, { random: new Random('one') });
   const errors: string[] = [];
@@ -36,40 +88,81 @@ async function look(game: Game, { open }: Opening): Promise<string[]> {
   } catch (error) {
     errors.push(String(error));
   }
+  await game.passTime(GLANCE);
+  const buttons = mainButtons();
+  const before = stateOf(game.player);
+  const { requests } = game.network;
+  const asked = requests.length;
+  const toasts = vi.spyOn(TipsControl.prototype, 'addSelf').mockClear();
+  const spot = button && buttons.get(button);
+  if (spot) {
+    stage.fingerDown(spot.x, spot.y);
+    stage.fingerUp(spot.x, spot.y);
+  }
   await allComes(game);
   await game.passTime(end - timer.now);
+  const after = stateOf(game.player);
   const { mainPanel, smallPanel } = getInstance('ViewControl');
-  const shown = [...signsOf(mainPanel), ...signsOf(smallPanel), ...errors.map((it) => it.split('\n')[0]!)];
+  const commands = requests.slice(asked).map(({ command }) => command);
+  const sight: Sight = {
+    shown: [...signsOf(mainPanel), ...signsOf(smallPanel), ...errors.map((it) => it.split('\n')[0]!)],
+    buttons: [...buttons.keys()],
+    follows: [...commands.filter((it) => it !== PING && it !== HEARTBEAT), ...toasts.mock.calls.map(() => 'toast')],
+    changed: [...before].flatMap(([name, text]) => (after.get(name) !== text ? name : [])),
+  };
   closeAll();
   await game.settle();
-  return shown;
+  return sight;
 }
 
 /** What it shows in place of what. */
-async function compare(game: Game, opening: Opening): Promise<string[]> {
-  await comeIn(game, LAG);
-  const early = await look(game, opening);
-  const late = await look(game, opening);
+async function compareSights(game: Game, opening: Opening, { shown: early }: Sight): Promise<string[]> {
+  const { shown: late } = await look(game, opening);
   if (early.join() === late.join()) return [];
   // The first time, some show what they don't later: what differs here too came too early.
-  await comeIn(game, 0);
-  await allComes(game);
-  const calm = await look(game, opening);
+  await arrive(game, 0);
+  const { shown: calm } = await look(game, opening);
   const wrong = inBoth(without(early, late), without(early, calm));
   const missing = inBoth(without(late, early), without(calm, early));
   return wrong.length || missing.length ? [`shows [${brief(wrong)}] in place of [${brief(missing)}]`] : [];
 }
 
+const isNothing = (tapped: Sight, untapped: Sight): boolean =>
+  without(tapped.follows, untapped.follows).length === 0 && tapped.shown.join() === untapped.shown.join();
+
+/** What a button does otherwise than later. */
+async function compareTaps(game: Game, opening: Opening, untapped: Sight, button: string): Promise<string[]> {
+  await arrive(game, LAG);
+  const early = await look(game, opening, button);
+  const doesNothing = isNothing(early, untapped);
+  if (!doesNothing && early.changed.length === 0) return [];
+  await arrive(game, 0);
+  const late = await look(game, opening, button);
+  if (!late.buttons.includes(button)) return [];
+  const changed = without(early.changed, late.changed);
+  if (changed.length > 0) return [`changes ${changed.join(', ')} with "${button}"`];
+  if (!doesNothing) return [];
+  await arrive(game, 0);
+  return isNothing(late, await look(game, opening)) ? [] : [`does nothing with "${button}"`];
+}
+
+async function compare(game: Game, opening: Opening): Promise<string[]> {
+  await arrive(game, LAG);
+  const early = await look(game, opening);
+  const found = await compareSights(game, opening, early);
+  for (const button of early.buttons) found.push(...(await compareTaps(game, opening, early, button)));
+  return found.map((it) => `${opening.name} ${it}`).filter((it) => !mayDiffer(it));
+}
+
 async function play({ task }: TestContext, some: (opening: Opening, at: number) => boolean): Promise<void> {
   const game = await enterGame({ prepare: giveOwnTeams });
+  beginning = structuredClone(game.player.parts);
   for (const opening of openings().filter(some)) {
-    const found = (await compare(game, opening)).map((it) => `${opening.name} ${it}`);
     task.meta.seams ??= [];
-    task.meta.seams.push({ check: 'early', findings: found.filter((line) => !mayDiffer(line)) });
+    task.meta.seams.push({ check: 'early', findings: await compare(game, opening) });
   }
   // At the end of the test, the books are compared.
-  game.network.lag = 0;
-  await reloadPage(game);
+  await arrive(game, 0);
 }
 
 const { names, parts, of } = inject('early');

@@ -15,11 +15,11 @@ export interface Survey {
   deeds: Deed[];
   /** How many windows the test has opened. */
   windows: number;
-  /** The test has told the client by itself what no server has. */
-  isStaged: boolean;
+  /** The test tells the client by itself what no server has told it. */
+  playsServer: boolean;
 }
 
-export type Trial = { check: 'cut' | 'late'; deed: Deed; isStaged: boolean } | { check: 'night'; area: string };
+export type Trial = { check: 'cut' | 'late'; deed: Deed; playsServer: boolean } | { check: 'night'; area: string };
 export type CheckName = 'fresh page' | 'early' | Trial['check'];
 
 /** What one check has found, a line each. */
@@ -49,8 +49,8 @@ interface Surveyed extends Survey {
 }
 
 /**
- * Each command in the test that gets there soonest, staged ones last, and the nights of an area in the test that has seen
- * most of it.
+ * Each command in the test that gets there soonest, those that play the server last, and the nights of an area in the
+ * test that has seen most of it.
  */
 export function planOf(surveys: readonly Surveyed[], isWanted: (command: number) => boolean): Plan {
   const plan: Plan = {};
@@ -59,18 +59,22 @@ export function planOf(surveys: readonly Surveyed[], isWanted: (command: number)
     plan[testId].push(trial);
   };
   const planned = new Set<string>();
-  const deeds = surveys.flatMap(({ testId, isStaged, deeds }) => deeds.map((deed) => ({ testId, isStaged, deed })));
-  const soonestFirst = deeds.toSorted((a, b) => Number(a.isStaged) - Number(b.isStaged) || a.deed.frame - b.deed.frame);
-  for (const { testId, isStaged, deed } of soonestFirst) {
+  const deeds = surveys.flatMap(({ testId, playsServer, deeds }) =>
+    deeds.map((deed) => ({ testId, playsServer, deed })),
+  );
+  const soonestFirst = deeds.toSorted(
+    (a, b) => Number(a.playsServer) - Number(b.playsServer) || a.deed.frame - b.deed.frame,
+  );
+  for (const { testId, playsServer, deed } of soonestFirst) {
     for (const check of deed.isRewarding ? (['cut', 'late'] as const) : (['cut'] as const)) {
       const name = `${check} ${deed.command}`;
-      if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed, isStaged });
+      if (isWanted(deed.command) && !planned.has(name)) add(testId, { check, deed, playsServer });
       planned.add(name);
     }
   }
   const richestFirst = surveys.toSorted((a, b) => b.windows + b.deeds.length - a.windows - a.deeds.length);
-  for (const { testId, area, isStaged } of richestFirst) {
-    if (!area || isStaged || planned.has(area)) continue;
+  for (const { testId, area, playsServer } of richestFirst) {
+    if (!area || playsServer || planned.has(area)) continue;
     add(testId, { check: 'night', area });
     planned.add(area);
   }

@@ -27,5 +27,5 @@ test('a level-up whose reply was lost is there after the next login', async (con
     await game.settle();
   };
   const deed = { command: LEVEL_UP, after: 0, frame: 0, isRewarding: false };
-  expect(await tryOut(context, levelUp, { check: 'cut', deed, isStaged: false })).toMatchObject({ findings: [] });
+  expect(await tryOut(context, levelUp, { check: 'cut', deed, playsServer: false })).toMatchObject({ findings: [] });
 });

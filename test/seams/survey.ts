@@ -1,35 +1,17 @@
 /** Plays a test untroubled, and looks at its end whether the open game shows what a fresh page does. */
-import { readFileSync } from 'node:fs';
 import { type TestContext, vi } from 'vitest';
 import { LOGIN } from '../../src/core/frame.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { answers } from '../../standin/server/areas.ts';
 import { WITHOUT_REPLY } from '../../standin/server/connection.ts';
 import type { Player } from '../../standin/server/players.ts';
+import { entrance } from '../support/enterGame.ts';
 import { frames, type Game } from '../support/Game.ts';
 import { type Body, playTest } from '../support/playTest.ts';
 import { listenForAwards } from './awards.ts';
 import { staleness } from './freshPage.ts';
 import type { Deed } from './plan.ts';
 import { Windows } from './Windows.ts';
-
-/** Ways in which a test tells the client by itself what no server has told it. So does one that pushes between frames. */
-const TELLING = [
-  String.raw`spyOn\((?!console)[^;]*?\.mock(Return|Impl)`,
-  String.raw`(Call|setActivityMsg|setPlotRush|setTaskSpeed|setTsakSpeed|setSpeedNum|addNum|addPaidToday|luckNotice)\(`,
-  String.raw`\.userLv = `,
-];
-const STAGED = new RegExp(TELLING.join('|'));
-const HELPER = /^(?:async )?function (\w+).*?^}/gms;
-
-/** Whether the test, or a helper in its file that it calls, does so. The formatter ends each in a line of its own. */
-function isStagedIn({ file, location }: TestContext['task']): boolean {
-  const source = readFileSync(file.filepath, 'utf8');
-  const fromTest = source.split('\n').slice((location?.line ?? 1) - 1);
-  const test = fromTest.slice(0, fromTest.indexOf('});')).join('\n');
-  const helpers = [...source.matchAll(HELPER)].flatMap(([text, name]) => (STAGED.test(text) ? `${name}(` : []));
-  return STAGED.test(test) || helpers.some((call) => test.includes(call));
-}
 
 /** Commands and windows after which the open game has been looked at in this file. */
 const lookedAfter = new Set<number | string>();
@@ -42,8 +24,11 @@ function isNews({ deeds, windows }: { deeds: readonly Deed[]; windows: Windows }
 export async function survey(context: TestContext, body: Body): Promise<void> {
   const deeds: Deed[] = [];
   let game: Game | undefined;
-  let [frame, isInFrame, isStaged] = [0, false, isStagedIn(context.task)];
+  let [frame, isInFrame, playsServer] = [0, false, false];
   const windows = new Windows();
+  entrance.played = () => {
+    playsServer = true;
+  };
   await playTest(
     context,
     body,
@@ -52,9 +37,10 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       const noteAward = noteDeeds(deeds, entered, () => frame);
       // A test may also credit things by itself, between the frames.
       listenForAwards((award) => isInFrame && noteAward(award));
+      // Whoever pushes by himself, between the frames, plays the server too.
       const push = entered.player.push.bind(entered.player);
       vi.spyOn(entered.player, 'push').mockImplementation((...given) => {
-        isStaged ||= !isInFrame;
+        playsServer ||= !isInFrame;
         push(...given);
       });
       // The server's own ones come after a reply, between the frames.
@@ -67,13 +53,14 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       };
     },
     async () => {
-      context.task.meta.survey = { deeds, windows: windows.names.length, isStaged };
-      if (!game || isStaged || !isNews({ deeds, windows })) return;
+      context.task.meta.survey = { deeds, windows: windows.names.length, playsServer };
+      if (!game || playsServer || !isNews({ deeds, windows })) return;
       await game.settle();
       if (SocketControl.isClose) await game.logInAgain();
       context.task.meta.seams?.push({ check: 'fresh page', findings: await staleness(game, windows.look) });
     },
   );
+  entrance.played = undefined;
   windows.leave();
 }
 

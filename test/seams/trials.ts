@@ -47,7 +47,7 @@ async function playNights(context: TestContext, body: Body, area: string): Promi
 async function playUpTo(
   context: TestContext,
   body: Body,
-  { check, deed: { command, after }, isStaged }: Exclude<Trial, { check: 'night' }>,
+  { check, deed: { command, after }, playsServer }: Exclude<Trial, { check: 'night' }>,
 ): Promise<string[] | undefined> {
   const windows = new Windows();
   let checked: Promise<string[]> | undefined;
@@ -63,7 +63,8 @@ async function playUpTo(
       frames.around = (frame) => frame();
       // Those before were for other deeds.
       awards.length = 0;
-      checked = check === 'cut' ? comeBack(game, isStaged ? undefined : windows.look) : lookAway(game, awards, deeds());
+      checked =
+        check === 'cut' ? comeBack(game, playsServer ? undefined : windows.look) : lookAway(game, awards, deeds());
       await checked;
       checked = checked.then((findings) => [...findings, ...errors.map(oneLine)]);
       throw new Error('The test is left here');

@@ -23,8 +23,22 @@ await loadAreas();
 const AFTERMATH = { frames: 40, ms: 100 };
 const FRAME = 50;
 
-/** Tells `npm run faults` and `npm run seams` of each game before its login, and of the errors that it will report. */
-export const entrance: { watch: ((game: Game, errors: string[]) => void) | undefined } = { watch: undefined };
+/** By which `npm run faults` and `npm run seams` hear of a test. */
+export const entrance: {
+  /** Gets each game before its login, and the errors that it will report. */
+  watch: ((game: Game, errors: string[]) => void) | undefined;
+  /** The test plays the server. */
+  played: (() => void) | undefined;
+} = { watch: undefined, played: undefined };
+
+/**
+ * Said by a test that tells the client by itself what no server has told it: it calls the handler of a reply, or puts a
+ * value of its own in the place of a service's. A page that is loaded anew can't know that, so `npm run seams` doesn't
+ * compare the two.
+ */
+export function playServer(): void {
+  entrance.played?.();
+}
 
 export interface Beginning extends SetUp {
   /** What both clocks show at the login, in ms. */

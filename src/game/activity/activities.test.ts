@@ -5,7 +5,7 @@ import { race } from '../../../standin/areas/activity/race.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
-import { type Beginning, enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { recruitKind } from './customize/CustomizeService.ts';
@@ -215,6 +215,7 @@ test('login awards: the days that were reached, and one more after midnight', as
 });
 
 test('an activity about which the server says nothing keeps nobody from asking about the next one', async () => {
+  playServer();
   const game = await enterGame();
   const unknown = 1;
   vi.spyOn(getInstance('ActivityLogAwardService'), 'openIds').mockReturnValue([unknown, running.LOGIN_AWARDS]);

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -72,6 +72,7 @@ test.each([
   ['praise draw', running.PRAISE_DRAW, { number: 9 }, '第9轮'],
   ['capsules', running.CAPSULE, { awardRecord: [] }, '172/172'],
 ])('the open page of the %s follows the state that the server pushes', async (_, activityId, fields, words) => {
+  playServer();
   const game = await enterGame();
   await openActivity(game, activityId);
   await game.seesNo(words);
@@ -80,6 +81,7 @@ test.each([
 });
 
 test('the trials of an activity follow the state that the server pushes', async () => {
+  playServer();
   const game = await enterGame();
   const push = (activityId: number, fields: object) =>
     getInstance('AllActivityService').stateCall({ activityId, ...fields });
@@ -99,6 +101,7 @@ test('the trials of an activity follow the state that the server pushes', async 
 });
 
 test('the days of the two-week gift follow the claims that the server pushes', async () => {
+  playServer();
   const game = await enterGame({ has: '1698:5:0' });
   await openActivity(game, running.WEEK_DOUBLE);
   await gain(game, '68元');

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -129,6 +129,7 @@ test('"next" after a fight leads to the stranger; a wrong answer sends nothing, 
 });
 
 test('what gets ready while the player looks at the idle map shows there', async () => {
+  playServer();
   const chest = vi.spyOn(getInstance('SecretService'), 'getAwradIcon').mockReturnValue('3jieduan');
   const game = await standAt(50);
   expect(hub().x_secretMax.visible).toBe(false);
@@ -182,6 +183,7 @@ test.each([
   ['关卡同步', 45],
   ['服务器繁忙:12', 45],
 ])('after the refusal "%s" the player stands at %d', async (text, level) => {
+  playServer();
   await standAt(45);
   manager().failCall(text);
   expect(service().level).toBe(level);
@@ -220,6 +222,7 @@ test.each([
 );
 
 test('a claimed clearance award brings its hero and goes to the end of the list', async () => {
+  playServer();
   const game = await standAt(7, { as: 'beginner' });
   await game.tap('x_cleImg1');
   await game.tap('领取', { nth: 1 });

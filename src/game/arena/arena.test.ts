@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../standin/area.ts';
 import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
 import { grant } from '../../../standin/server/items.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -32,6 +32,7 @@ test.each([
 });
 
 test('fights are skipped from level 16 on', async () => {
+  playServer();
   const game = await enterGame({ level: 16 });
   expect(arena().getPrivilegeSatge(true)).toBe(true);
   getInstance('UserDataModel').userLv = 15;

@@ -2,7 +2,7 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { leadFighter, playFight, recordFight } from '../../../standin/areas/battle/fights.ts';
 import { npcFighters, npcTeam, powerOfNpcs } from '../../../standin/areas/battle/foes.ts';
 import { GUIDES_HELPER } from '../../../standin/areas/battle/skills/rows.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { plainRecord } from '../../../test/support/plainRecord.ts';
 import { readRecord, writeRecord } from '../../../tools/schema/server.ts';
 import { deploy } from '../../core/deploy.ts';
@@ -60,6 +60,7 @@ const record = (seed: number, fightMap = '0') =>
 
 /** A service beside the game's own. For the time of the test the adventure reports to it, and is as `mode` says. */
 async function battlefield(mode: FightType = {}, as: 'beginner' | 'veteran' = 'veteran') {
+  playServer();
   const game = await enterGame({ as });
   const reports: FightReport[] = [];
   const row = fightTypeOf(ADVENTURE);
@@ -195,6 +196,7 @@ test('a stage that hangs is passed after four seconds, and its late call skips n
 });
 
 test('the story, the boss and the helper each hold a watched fight until they let it go', async () => {
+  playServer();
   const boss = npcTeam({ firstId: 1, lv: 60, size: 1, boss: '山主' }).rows[0]!;
   const { game, service, stage, played, watch } = await battlefield(
     { hasGuide: true, enemies: () => ({ 5: boss }) },
@@ -250,6 +252,7 @@ test('a boss is introduced when his fight is first seen, and never in a demonstr
 });
 
 test('the opening waits for a pop-up that lies over it', async () => {
+  playServer();
   const { game, service, played } = await battlefield();
   const popUps = vi.spyOn(getInstance('ViewControl').smallPanel, 'numChildren', 'get').mockReturnValue(1);
   service.isAuto = true;

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { noLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { campTowers } from '../../../standin/areas/tower/camps.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { course } from './core/course.ts';
@@ -32,6 +32,7 @@ function fightOf(fightType: number, foe: Partial<Attributes> = {}): Fight {
 const recordsOf = (fight: Fight) => [...course(fight)].flatMap((step) => (step.kind === 'play' ? step.records : []));
 
 test("heroes fight with the attributes that their screens show, and a mode's line-up leaves those alone", async () => {
+  playServer();
   const game = await enterGame();
   await game.passTime(2000);
   const onScreen = () => heroes().getBattleHeroInfo(false, false).map(shown);
@@ -77,6 +78,7 @@ test("a relic's skill is cast by its wearer", async () => {
 });
 
 test('the lead casts every talisman of the set in turn, also where two have the same skill', async () => {
+  playServer();
   await enterGame();
   const lead = getInstance('LeadActorService');
   const casts = () =>

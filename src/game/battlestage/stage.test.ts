@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Blow } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -60,6 +60,7 @@ test.for([
   { ours: [101, 106, 104, 203, 502], theirs: [301, 506, 303, 504, 103] },
   { ours: [402, 202, 403, 305, 505], theirs: [204, 306, 501, 102, 201] },
 ])('between actions the bars equal the simulation, and nothing outlives the screen: $ours', async (sides, context) => {
+  playServer();
   const game = await enterGame();
   useRow({}, context.onTestFinished);
   vi.spyOn(Math, 'random').mockReturnValue(0.37);
@@ -277,6 +278,7 @@ test.for([
   { result: { isShow: true }, button: '下一层', asks: 'getBuffAndFightMsg' },
   { result: { isShow: true, isReturn: true }, button: '返回试炼', asks: 'campFight' },
 ] as const)("the camp trial's result goes on or leaves the run: $button", async ({ result, button, asks }) => {
+  playServer();
   const game = await enterGame();
   const trial = getInstance('PublicGame2Fun');
   const asked = vi.spyOn(trial, asks).mockReturnValue(undefined);
@@ -347,6 +349,7 @@ test('an illusion comes with the first blow of its skill, and its camp bears the
 });
 
 test.each([false, true])('while a story tells of a cleared checkpoint: %s, its result waits', async (isTold) => {
+  playServer();
   const game = await enterGame();
   const story = vi.spyOn(getInstance('PlotGuideService'), 'setWinData').mockReturnValue(isTold);
   vi.spyOn(fights().getFightService(FightCMD.ADVENTURE), 'isWin').mockReturnValue(true);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { closeAnyView, openAnyView } from '../../../test/support/anyView.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { shownTexts } from '../../../test/support/finder.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
@@ -132,6 +132,7 @@ test.each(['DreamWithRobRank', 'ServerBossRankUI'] as const)(
 );
 
 test('a ranking calls itself empty only when its page has come', async () => {
+  playServer();
   const game = await enterGame();
   game.loseNext(BOSS_RANK);
   const popUp = makeView('ServerBossRankUI');

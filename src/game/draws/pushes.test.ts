@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { findAll, shownNodes } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { NavStuffBarItem } from '../city/bars/NavStuffBarItem.ts';
 
 test('cards that a push has turned lie face up', async () => {
+  playServer();
   const game = await enterGame();
   await openActivity(game, running.CARD_FLOP);
   const locationAward = [{ key: '1', value: '3' }];

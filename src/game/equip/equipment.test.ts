@@ -3,7 +3,7 @@ import { grant } from '../../../standin/area.ts';
 import { divineId, ordinaryId } from '../../../standin/areas/equip/kinds.ts';
 import { piecesOf } from '../../../standin/areas/equip/pieces.ts';
 import { coverWindow } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
@@ -168,6 +168,7 @@ test('a composed weapon enters the bag once, and the server hears of it', async 
 });
 
 test('a locked piece survives recycling; an unknown id in the reply stops nothing', async () => {
+  playServer();
   const game = await enterGame();
   const [kept, other] = [ofKind(ordinaryId(1, 1, 1))[0]!, ofKind(ordinaryId(1, 2, 1))[0]!];
   await game.show(makeView('PackEquipTipUi', { equip: kept }));

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import type { DeployInfo } from '../../schema/types.ts';
@@ -172,6 +172,7 @@ test('the battle reads an attack line-up, and the main one where that says nothi
 });
 
 test('a hero of an attack line-up cannot be converted, and the lowest key is named', async () => {
+  playServer();
   const game = await enterGame({
     prepare(player) {
       lineups(player)[JJCATTACK] = { ...noLineup(), formationMsg: '1:104' };
@@ -211,6 +212,7 @@ test('a reply about the machine of another line-up leaves the slot of the open o
 });
 
 test('a reply about the talismans of another line-up leaves those of the open one', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('HeroDmblControl', lineupOf(ARENA));
   const lead = getInstance('LeadActorService');
@@ -271,6 +273,7 @@ test.each([
   [37, false],
   [9, true],
 ])('while feature %d is closed, the talismans of a line-up show: %s', async (closed, shows) => {
+  playServer();
   const game = await enterGame();
   const isOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockImplementation((id) => id !== closed);
   await game.open('HeroDmblControl');

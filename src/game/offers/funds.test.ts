@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND, WEEK_CARD } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -44,6 +44,7 @@ test('the gifts for the first payments unlock one a day, and the extra one comes
 });
 
 test('the gifts show themselves after the login, and once after a lost fight', async () => {
+  playServer();
   const game = await enterGame({ ...NO_VOUCHERS, as: 'beginner', level: 30, greeted: true });
   const gifts = getInstance('FirstChargeService');
   await game.sees('首充礼包');
@@ -82,6 +83,7 @@ test.each([
   [29, 1, true],
   [30, 1, false],
 ])('with %d yuan paid the gifts open at tier %d, and a lost fight offers them: %s', async (paid, tier, isOffered) => {
+  playServer();
   const game = await enterGame({ as: 'beginner', level: 30, greeted: true });
   await game.sees('首充礼包');
   await game.closePopUp();

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { HOUR } from '../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -51,6 +51,7 @@ test('the daily pass opens by the days of the player, not by those of the server
 });
 
 test('only an order of this season and this pass buys the advanced tier', async () => {
+  playServer();
   await enterGame();
   const service = getInstance('UnifyWarMakesService');
   const season = { exp: 0, isBuy: 0, awardId: '', surAwardId: '', beginTime: 5000, endTime: 9999, version: 1 };
@@ -142,6 +143,7 @@ test('the tower pass learns what is claimed at each login, and shows no dot befo
 });
 
 test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
+  playServer();
   const game = await enterGame({ has: '1698:5:0#1:1:1000', hasOwnTables: true });
   const service = getInstance2('YingJieWarMakesService');
   await openActivity(game, HERO_PASS);

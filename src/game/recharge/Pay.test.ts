@@ -4,7 +4,7 @@ import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts'
 import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { answers } from '../../../standin/server/areas.ts';
-import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -112,6 +112,7 @@ test('a purchase that cannot start says so', async () => {
 });
 
 test('a seller that fails keeps the order from nobody else', async () => {
+  playServer();
   const game = await enterGame({ has: `${VOUCHERS}:0` });
   const reported = vi.spyOn(console, 'error').getMockImplementation()!;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -130,6 +131,7 @@ test('an order raises the VIP level as soon as its experience suffices', async (
 });
 
 test('who has paid enough gets the VIP mail, also after the next login', async () => {
+  playServer();
   const game = await enterGame({ has: `${VOUCHERS}:0` });
   vi.spyOn(getSDK(), 'moneyNum', 'get').mockReturnValue(PRICE);
   vi.spyOn(deploy, 'source', 'get').mockReturnValue(SDKSource.WEB);
@@ -143,6 +145,7 @@ test('who has paid enough gets the VIP mail, also after the next login', async (
 });
 
 test("the server's amount for a day replaces what was added here, and other days stay", async () => {
+  playServer();
   const game = await enterGame();
   pay().addPaidToday(30);
   pay().call1000388({ msg: [{ key: '2025-06-09', value: 6 }], sign: 0 });
@@ -153,6 +156,7 @@ test("the server's amount for a day replaces what was added here, and other days
 });
 
 test('the double awards come back when every tier that has one was bought', async () => {
+  playServer();
   await enterGame();
   vi.spyOn(Table, 'findArrByObj').mockReturnValueOnce([{ id: 1 }, { id: 2 }] as never);
   pay().takeFirstCharge({ firstChargeMsg: [1, 9] });

@@ -10,7 +10,7 @@ import {
 } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
@@ -77,6 +77,7 @@ test.each([
   [24, 24],
   [30, 0],
 ])('of %i paid towards a card that has lapsed, %i count for the next one', async (num, left) => {
+  playServer();
   const game = await enterGame(NO_VOUCHERS);
   const cards = getInstance('MonthCardService');
   const card = { cardType: 1, lastGetAwardTime: 0, addTime: 0, startTime: game.player.now - 40 * DAY };
@@ -101,6 +102,7 @@ test('a day on which all daily packs are bought counts once, and the award uses 
 });
 
 test('the award for buying all daily packs uses up the days that are set, and none without a setting', async () => {
+  playServer();
   await enterGame();
   const gifts = getInstance('DailyGiftService');
   const claim = () => {
@@ -128,6 +130,7 @@ test('the packs are fetched after every login, for their red dots, which go with
 });
 
 test('the sub-tabs of the packs have their dots when the feature has opened since the login', async () => {
+  playServer();
   const game = await enterGame({ as: 'beginner' });
   await game.passTime(6000);
   const isCanOpen = vi.spyOn(getInstance('OpenService'), 'isCanOpen').mockReturnValue(true);
@@ -175,6 +178,7 @@ test('a fund prompts at its checkpoints, pays once it is bought, and hands over 
 });
 
 test('the checkpoint that a bought fund pays for lights its dot', async () => {
+  playServer();
   const game = await enterGame({
     ...NO_VOUCHERS,
     prepare: (player) => Object.assign(adventure(player), { checkpoint: 16 }),
@@ -217,6 +221,7 @@ test('buying a tier of the realm pass opens its advanced awards, and no other ti
 });
 
 test('the open page of the realm pass follows the state that the server pushes', async () => {
+  playServer();
   const game = await enterGame();
   await openActivity(game, ActivityCMD.JINGJIEORDER);
   await game.sees('解锁战令');

@@ -5,7 +5,7 @@ import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -196,6 +196,7 @@ test('a skin that the player owns is sold only after a question; free awards are
 });
 
 test('the page of the customisation follows the state that the server pushes', async () => {
+  playServer();
   const game = await visit(running.CAMP_GIFTS);
   const [hero] = getInstance('RaceCustomizedService').getCandidates(running.CAMP_GIFTS);
   const state = { activityId: running.CAMP_GIFTS, heroId: String(hero!.heroId) };
@@ -261,6 +262,7 @@ test("the power gift's awards wait for its purchase", async () => {
 });
 
 test('the open power gift counts the power that the player gains meanwhile', async () => {
+  playServer();
   const game = await visit(ActivityCMD.POWERGIFT);
   await game.sees('未达成');
   getInstance('PowerUtil').refreshPowerCall(99_000_000, false);

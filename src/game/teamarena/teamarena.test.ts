@@ -3,7 +3,7 @@ import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
 import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
-import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -419,6 +419,7 @@ test('the award for a rank is claimed once; the reports show each fight', async 
 });
 
 test('all that a team has said stays, and the oldest goes when the device is full', async () => {
+  playServer();
   const game = await atTheArena();
   const chat = getInstance('TeamArenaChatService');
   const says = (words: string) => chat.chatCall({ text: `7:青萝:0:1:1:3:${words}:0` });

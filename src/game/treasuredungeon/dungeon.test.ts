@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
 import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -426,6 +426,7 @@ test('the ranking names all servers; its heroes are shown without things from th
 });
 
 test('a sweep tells its awards layer by layer, in whatever order they come', async () => {
+  playServer();
   const game = await enterGame();
   const { runs } = dungeon();
   runs.saodangCall({ awardMap: ['10', '2', '1'].map((key) => ({ key, value: '' })) });
@@ -435,6 +436,7 @@ test('a sweep tells its awards layer by layer, in whatever order they come', asy
 });
 
 test('the daily assistant picks heroes and takes the sweep', async () => {
+  playServer();
   const game = await enterGame();
   const heard: string[] = [];
   const listener = {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Player } from '../../../standin/area.ts';
 import { contest, past } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
-import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
 import { ParseData } from '../../core/parse.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
@@ -228,6 +228,7 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
 });
 
 test('a pushed holder leaves his old place, and takes it from whoever held it', async () => {
+  playServer();
   await atTheCity();
   const holder = (userId: number, rankData: number) => ({ ...city().holderOf(placeById(10)!)!, userId, rankData });
   const push = (userId: number, place: number) => city().occupyInfoCall({ occupyInfo: holder(userId, place) });

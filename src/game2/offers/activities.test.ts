@@ -11,7 +11,7 @@ import {
 } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TaskDataMsg } from '../../game/common/conditions.ts';
 import { TEN } from '../../game/recruit/draw/prices.ts';
@@ -109,6 +109,7 @@ test('the exchange store sells for its own currency, several at once', async () 
 });
 
 test('the exchange store and the awards for single payments also run without a version', async () => {
+  playServer();
   await enterGame();
   for (const run of getInstance('AllActivityService').activityArr)
     if ([EXCHANGE_STORE, SINGLE_RECHARGE].includes(run.activityId)) run.version = 0;

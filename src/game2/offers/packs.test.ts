@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { DIRECT_GIFTS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -52,6 +52,7 @@ test('tabs of materials open and close by the age of the server', async () => {
 });
 
 test('the page of materials, which another window covers, does not come back without a tab', async () => {
+  playServer();
   const game = await enterGame();
   await openActivity(game, ActivityCMD.MATERIALGIFT);
   await game.open('PackControl');

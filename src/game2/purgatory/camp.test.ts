@@ -3,7 +3,7 @@ import { DAY, MINUTE, type Player } from '../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { camp } from '../../../standin/areas/purgatory/camp/trial.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
-import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
@@ -64,6 +64,7 @@ async function fightLevel(game: Game, level: number): Promise<void> {
 }
 
 test('while the server has told nothing of the round, its screen makes nothing up', async () => {
+  playServer();
   const game = await enterGame();
   const unknown = vi.spyOn(trial(), 'campInfo', 'get').mockReturnValue(undefined);
   await enterTrial(game);
@@ -73,6 +74,7 @@ test('while the server has told nothing of the round, its screen makes nothing u
 });
 
 test('a run stops at the end of its chapter, goes on when the player says so, and begins the chapter anew once it is lost', async () => {
+  playServer();
   const game = await enterGame({ prepare: at(2305, 2304) });
   // The same fights each time.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);

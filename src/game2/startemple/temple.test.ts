@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
 import { attempts } from '../../../standin/areas/startemple/attempts.ts';
 import { starTemple } from '../../../standin/areas/startemple/temple.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { shownNodes, textOf } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { Image } from '../../engine/Image.ts';
@@ -61,6 +61,7 @@ async function fight(game: Game, type: number, isWon: boolean, rounds = 2): Prom
   await endFight(game, type, isWon, rounds);
 }
 async function endFight(game: Game, type: number, isWon: boolean, rounds = 2): Promise<void> {
+  playServer();
   await game.until(() => battle(type).isFighting, 'No fight begins', 600_000);
   await game.view('FightUi');
   vi.spyOn(battle(type), 'isWin').mockReturnValue(isWon);
@@ -105,6 +106,7 @@ test('a floor is graded by its rounds, and only a victory takes an attempt', asy
 });
 
 test('the floors and the day’s results on view follow a fight that ends in the background', async () => {
+  playServer();
   const game = await enterGame(withAttempts(2, 1));
   await openFloors(game);
   copy().enter(floorAt(1, 3));
@@ -185,6 +187,7 @@ test('a run leads from level to level with the same heroes, and its last level r
 });
 
 test('a reply that comes after its run was given up leaves the record alone', async () => {
+  playServer();
   const game = await enterGame();
   const reply = { userFightHero: [], npcLv: 2, award: '', number: 0, cost: '', costType: 0 };
   const report = { fightBout: 2, randomSeed: 1, fightMap: '', winUserId: game.player.userId, type: 6, skillNum: 1 };
@@ -234,6 +237,7 @@ test('a boss is fought and swept on his days, and swept only after a run', async
 });
 
 test('the blessing is the last that the leader has reached', async () => {
+  playServer();
   await enterGame();
   const blessingFor = (rankData: number) => {
     copy().getMsgCall({ templeMap: [...copy().templeMap], record: { rankData } as RankGeneralInfo }, copy().copyType);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { totems as served } from '../../../standin/areas/totem/totems.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -21,6 +21,7 @@ const open = (game: Game) => game.open('TotemService');
 const [GROWING, COMPLETE, READY] = [1, 3, 7];
 
 test('a totem is activated from its fragments, rises, and makes the heroes stronger at once', async () => {
+  playServer();
   const game = await enterGame();
   await open(game);
   const powers = [power()];
@@ -134,6 +135,7 @@ test.each([
 });
 
 test('before its first cap a talent counts once, and a star may take no fragments', async () => {
+  playServer();
   await enterGame({ prepare: (player) => Object.assign(totemCounts(player), { 1: 60 }) });
   const totem = totems().getTotemById(GROWING)!;
   vi.spyOn(totem, 'getConfig').mockReturnValue({ ...totem.getConfig()!, max: '3:8' });

@@ -107,7 +107,10 @@ async function look(game: Game, { open }: Opening, button?: string): Promise<Sig
   const sight: Sight = {
     shown: [...signsOf(mainPanel), ...signsOf(smallPanel), ...errors.map((it) => it.split('\n')[0]!)],
     buttons: [...buttons.keys()],
-    follows: [...commands.filter((it) => it !== PING && it !== HEARTBEAT), ...toasts.mock.calls.map(() => 'toast')],
+    follows: [
+      ...commands.filter((it) => it !== PING && it !== HEARTBEAT),
+      ...toasts.mock.calls.map(() => 'toast' as const),
+    ],
     changed: [...before].flatMap(([name, text]) => (after.get(name) !== text ? name : [])),
   };
   closeAll();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player, startOfDay } from '../../../../standin/area.ts';
 import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
-import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
@@ -140,6 +140,7 @@ test('the league saves its line-up by its own request, and the screen of all def
 });
 
 test('who is in no group still sees himself', async () => {
+  playServer();
   const game = await inLeague(START);
   const { own } = await game.view('RankMatchInfoUi');
   const { text } = own.facts;

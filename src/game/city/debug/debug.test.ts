@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { Http } from '../../../core/Http.ts';
 import { getInstance, instanceArr } from '../../../core/registry.ts';
@@ -19,6 +19,7 @@ test('a build for players has no debug panel', async () => {
 });
 
 test('the knob sets the fit, and stops at the end of its bar', async () => {
+  playServer();
   Object.assign(deploy, { isDebug: true });
   onTestFinished(() => void Object.assign(deploy, { isDebug: false, scale: 1 }));
   const game = await enterGame();
@@ -34,6 +35,7 @@ test('the knob sets the fit, and stops at the end of its bar', async () => {
 });
 
 test('an error report and the panel tell what was gained and spent last', async () => {
+  playServer();
   Object.assign(deploy, { isDebug: true });
   const { report: sink } = errorSink;
   onTestFinished(() => {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { dispatch } from '../../../../standin/areas/daily/dispatch.ts';
-import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { goTo } from '../../city/places.ts';
@@ -125,6 +125,7 @@ test('while an event counts dispatches, the open board says that they cost less'
 });
 
 test('refreshes are free, then cost an order, then ingots; what is worth much is not thrown away unasked', async () => {
+  playServer();
   const game = await openBoard({ prepare: withMissions(7), has: '1:1:30#2901:5:1' });
   for (let i = 0; i < 8; i++) {
     bounty().refreshTipCall();
@@ -144,6 +145,7 @@ test('refreshes are free, then cost an order, then ingots; what is worth much is
 });
 
 test('quick accept sends whom it can after a refresh, and refreshing goes on when it can send nobody', async () => {
+  playServer();
   const game = await openBoard({ prepare: withMissions(1), has: '9:1:4000' });
   bounty().quick.isKuaiSu = true;
   bounty().refreshTipCall();
@@ -210,6 +212,7 @@ test.each([
   [1999, true],
   [2000, false],
 ])('with %d tickets left, a refresh says that they are few: %s', async (tickets, isTold) => {
+  playServer();
   const game = await openBoard({ prepare: withMissions(1), has: `${TICKETS}:${tickets}` });
   bounty().refreshTipCall();
   await game.settle();
@@ -245,6 +248,7 @@ test('claiming all takes what is done, and asks for nothing else', async () => {
 });
 
 test('a running mission is ended for ingots once the player has agreed', async () => {
+  playServer();
   const game = await openBoard({ has: '1:1:59' });
   bounty().fast(named('追查失窃的琴谱'));
   await game.sees('是否花费60元宝加速');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
 import { CAPSULE } from '../../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { channel } from '../../social/chat/lines.ts';
 
@@ -14,6 +14,7 @@ async function open(game: Game): Promise<void> {
 }
 /** Leaves so many capsules in the pool. */
 function leave(left: number): void {
+  playServer();
   const fullest = capsules().getArr().at(-1)!;
   const { all } = capsules().getStock();
   getInstance('AllActivityService').setActivityMsg(CAPSULE, { awardRecord: [{ id: fullest.id, num: all - left }] });
@@ -35,6 +36,7 @@ test.each([
 });
 
 test('the stock falls by what everybody draws, and each rare prize is announced once', async () => {
+  playServer();
   const game = await enterGame({ has: '63:5:30' });
   await open(game);
   const { left } = capsules().getStock();
@@ -56,6 +58,7 @@ test('the stock falls by what everybody draws, and each rare prize is announced 
 });
 
 test('what others draw counts before the player has unlocked the capsules', async () => {
+  playServer();
   await enterGame({ level: 19 });
   const drawn = () => capsules().getBuyNum(4001, CAPSULE);
   expect([capsules().openIds(), drawn()]).toEqual([[], 0]);
@@ -64,6 +67,7 @@ test('what others draw counts before the player has unlocked the capsules', asyn
 });
 
 test('other prizes come when the pool has run its time, and on another day the server is asked anew', async () => {
+  playServer();
   const game = await enterGame();
   await open(game);
   const names = () =>

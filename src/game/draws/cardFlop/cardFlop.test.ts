@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { CARD_FLOP, CARD_GIFT } from '../../../../standin/areas/activity/ids.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 
 const [TICKET, INGOT] = ['1:267', '1:1'];
@@ -34,6 +34,7 @@ test('all cards that the tickets pay for are turned in their order, and count fo
 });
 
 test('the next round lies face down, and asks for a grand prize that can be had', async () => {
+  playServer();
   const { game, flop, closeGain } = await enterFlop(`${TICKET}:2`);
   flop.cardFlop(25);
   await closeGain();
@@ -78,6 +79,7 @@ test('the next round lies face down, and asks for a grand prize that can be had'
 });
 
 test('without tickets a card costs ingots, less for the first ones, and only so many a day', async () => {
+  playServer();
   const { game, flop, closeGain } = await enterFlop(`${TICKET}:0#${INGOT}:249`);
   for (const words of ['花费50元宝进行翻牌', '剩余优惠翻牌次数：2', '花费50元宝进行翻牌']) {
     flop.cardFlop(flop.getAllAwardNum() + 1);
@@ -101,6 +103,7 @@ test('without tickets a card costs ingots, less for the first ones, and only so 
 });
 
 test('each gift is claimed once, and the last one when all others are reached', async () => {
+  playServer();
   const { game, gifts, flop, closeGain } = await enterFlop();
   const states = () => [...gifts.getAwardArr(), gifts.getMaxConfig()!].map((row) => gifts.stateOfGift(row));
   await game.tap('x_giftBtn');

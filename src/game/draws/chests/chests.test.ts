@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { barShare, chestKind, kindOf, speedCost } from './kinds.ts';
 
@@ -102,6 +102,7 @@ test('a chest that is being unlocked is selected again after a login', async () 
 });
 
 test('the free early opening takes no ingots, and ten are the most of a day', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('TreasureService');
   for (const [count, may] of [

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { JIGSAW } from '../../../../standin/areas/activity/ids.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { changeHeld, heldCount } from '../../bag/items/holdings.ts';
@@ -53,6 +53,7 @@ test('a piece is lit once, for its coins; without them, the tap shows what the c
 });
 
 test('the grand prize is chosen, changed, and claimed when all pieces are lit', async () => {
+  playServer();
   const { game, jigsaw, isRed, closeGain } = await enterJigsaw(`${COIN}:20`);
   await game.tap('x_grandBtn');
   await game.tap('确定');
@@ -82,6 +83,7 @@ test('the grand prize is chosen, changed, and claimed when all pieces are lit', 
 });
 
 test('what the player does elsewhere counts for the tasks, which pay coins', async () => {
+  playServer();
   const { game, jigsaw, closeGain } = await enterJigsaw();
   await game.tap('x_taskBtn');
   await game.sees('(10/20)');
@@ -106,6 +108,7 @@ test.each([
 });
 
 test('of two jigsaws that run at once, each has its own coins', async () => {
+  playServer();
   const { game, jigsaw } = await enterJigsaw();
   const [other, coins] = [JIGSAW + 9000, game.holds(COIN)];
   const running = vi.spyOn(getInstance('AllActivityService'), 'getRunningIds').mockReturnValue([JIGSAW, other]);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { WISHING_LANTERN } from '../../../../standin/areas/activity/ids.ts';
 import { DAY } from '../../../../standin/server/clock.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -95,6 +95,7 @@ test('a full lantern lets the player pick as many awards as its value allows', a
 });
 
 test('an award can be taken only so often, and the wishes of other grades stay', async () => {
+  playServer();
   const game = await enterRiver();
   const [, , rare] = service().getAwardXuanArr(1);
   service().choose(1);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PRAISE_DRAW } from '../../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { offeredIn, type PraisePrize } from './offered.ts';
 
@@ -61,6 +61,7 @@ test('the player chooses the best prizes until they are drawn, and can only go o
 });
 
 test('a board that is drawn empty takes no more tickets', async () => {
+  playServer();
   const game = await enterGame({ has: '1:268:60' });
   await open(game);
   getInstance('AllActivityService').setActivityMsg(PRAISE_DRAW, { location: '1#2#3#4#5#6#7#8#9#10' });
@@ -80,6 +81,7 @@ test('a board that is drawn empty takes no more tickets', async () => {
 });
 
 test('a board on which places wait for their prizes is not yet drawn empty', async () => {
+  playServer();
   const game = await enterGame({ has: '1:268:60' });
   await open(game);
   getInstance('AllActivityService').setActivityMsg(PRAISE_DRAW, {

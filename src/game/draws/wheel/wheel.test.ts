@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { LUCKY_WHEEL } from '../../../../standin/areas/activity/ids.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import { OrderType } from '../../common/orders.ts';
@@ -100,6 +100,7 @@ test('who comes back from another window finds no light where the last prize was
 });
 
 test('the prizes on the wheel change after the third spin and after the tenth', async () => {
+  playServer();
   await open(await enterGame());
   const idsAfter = (costNum: number) => {
     getInstance('AllActivityService').setActivityMsg(LUCKY_WHEEL, { costNum });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { shownNodes, textOf, topPopUp } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Image } from '../../../engine/Image.ts';
@@ -60,6 +60,7 @@ test('stopping hands out what is done and gives back what was not begun', async 
 });
 
 test('with a full bag the award shows in place of the pieces', async () => {
+  playServer();
   const game = await startJob();
   vi.spyOn(getInstance('VipService'), 'getTypeAuthorityNum').mockReturnValue(1);
   await game.passTime(41_000);

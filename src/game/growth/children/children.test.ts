@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { children as served } from '../../../../standin/areas/growth/children.ts';
-import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -24,6 +24,7 @@ test('one key feeds the levels that can be paid, and they count in the power', a
 });
 
 test('a star names the level that it needs, and a reply without cost raises nothing', async () => {
+  playServer();
   const game = await enterGame();
   children().risingStar(child(3));
   await game.sees('需要子女达到10级');
@@ -115,6 +116,7 @@ test('a move that fails is told again, as the children stand by then', async () 
 });
 
 test('the line-up is read as it is saved, in whatever order a formation lists its positions', async () => {
+  playServer();
   await enterGame();
   const read = vi.spyOn(Table, 'get').mockReturnValueOnce({ numId: '5#1#3#9#7' } as never);
   children().setBattle('1#0#2#0#0');

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { role } from '../../../../standin/areas/player/role.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { summonKind } from '../../recruit/summon/kinds.ts';
@@ -63,6 +63,7 @@ test('the way to a missing talisman leads to its summon', async () => {
 });
 
 test('the red dot of the bottom bar goes with the last thing to do, while the window is open', async () => {
+  playServer();
   const game = await enterGame({
     as: 'beginner',
     prepare: (player) => void Object.assign(role(player), { userLv: 32 }),

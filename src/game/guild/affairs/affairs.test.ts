@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '../../../../standin/area.ts';
-import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { goTo } from '../../city/places.ts';
@@ -62,6 +62,7 @@ test('dealing anew costs a price for each affair that waits; a refusal keeps the
 });
 
 test('the question about the price follows a new day', async () => {
+  playServer();
   const game = await openAffairs({ has: '1:1:1000' });
   affairs().openAffairFlush();
   const shown = idle().length;

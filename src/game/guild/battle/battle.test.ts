@@ -3,7 +3,7 @@ import { DAY, HOUR, startOfDay } from '../../../../standin/area.ts';
 import { courseOf } from '../../../../standin/areas/guild/battleCourse.ts';
 import { daysPast, guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
 import { enterGuild, FOUNDED, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
-import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
@@ -330,6 +330,7 @@ test('the open season counts the battle once it is over', async () => {
 });
 
 test('a guild that is left out of the next battle has nothing to prepare', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('GuildBattleControl');
   await game.sees('距开战');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { beastsOf } from '../../../../standin/areas/guild/beasts.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -90,6 +90,7 @@ test.each([
   [99, false],
   [100, true],
 ])('with %d recharged, the beast for those who have recharged can be unlocked: %s', async (paid, isOpen) => {
+  playServer();
   const game = await amongBeasts();
   getInstance('Pay').addPaidToday(paid - getInstance('Pay').getPayTotalNum());
   expect([beasts().red(PHOENIX), beasts().getDogz(PHOENIX)!.getUnlockTxt()?.txt]).toEqual([isOpen, `${paid}/100`]);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { boss, bossToday } from '../../../../standin/areas/guild/boss.ts';
 import { did, TaskDataMsg } from '../../../../standin/areas/task/deeds.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
@@ -167,6 +167,7 @@ test.each([
   [15, 1],
   [16, 0],
 ])('after a win in %d rounds the next boss is fought %d times', async (rounds, times) => {
+  playServer();
   const game = await atTheBoss();
   vi.spyOn(fight(), 'isWin').mockReturnValue(true);
   vi.spyOn(fight(), 'round', 'get').mockReturnValue(rounds);

@@ -3,7 +3,7 @@ import { DAY, grant, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
 import { setCity } from '../../../../standin/areas/guild/citywar/cities.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
-import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
@@ -234,6 +234,7 @@ test('what a city and the map say of orders follows those that are gained meanwh
 });
 
 test('orders that cost nothing bring none', async () => {
+  playServer();
   await enterState();
   const before = heldCount(98, 5);
   const reply = { cost: '', award: '98:5:1', buyCount: 1 };

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { saveLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { support } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { joined } from '../../../../standin/server/things.ts';
-import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 
@@ -47,6 +47,7 @@ test('an ascended hero first gives up his ascension, and keeps level and stars',
 });
 
 test('a hero in the god-of-war hall has its level, and is neither reborn nor converted', async () => {
+  playServer();
   const game = await enterGame();
   const hall = getInstance('GodOfWarService');
   vi.spyOn(hall, 'getIsCao').mockImplementation((id) => id === 503);

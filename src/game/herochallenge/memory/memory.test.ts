@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { DAY } from '../../../../standin/area.ts';
 import { memory as stored } from '../../../../standin/areas/herochallenge/memory/memory.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -62,6 +62,7 @@ test('a past level is told, fought with lent heroes, and told on after the first
 });
 
 test('a later push that leaves out progress takes none away; after a new login a 0 is one', async () => {
+  playServer();
   const game = await inMemory((state) => Object.assign(state, { challenges: 3 }));
   const { memoryId: activityId } = memory();
   getInstance('AllActivityService').stateCall({ ...newRun, activityId });
@@ -176,6 +177,7 @@ test('a page that has slept for two days has the challenges of both', async () =
 });
 
 test('a story without a beginning or with a broken line ends, and the game goes on', async () => {
+  playServer();
   const game = await enterGame();
   const told = vi.fn();
   await game.show(makeView('HeroMemoryPlotUi', { plotId: 999, told }));
@@ -391,6 +393,7 @@ test.each([
   [200, '31:5:2#1:1:200'],
   [201, ''],
 ])('rank %d in the dream wins "%s"', async (rank, award) => {
+  playServer();
   await enterGame();
   const ranking = getInstance('HeroMemoryRankService');
   vi.spyOn(ranking, 'getMyRankNumber').mockReturnValue(rank);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -62,6 +62,7 @@ test.each([
   [809_999, undefined],
   [810_000, 304],
 ])('with a power of %d the red dot of a boss with 900,000 is on %s', async (power, expected) => {
+  playServer();
   const game = await enterGame();
   await openTrial(game);
   vi.spyOn(getInstance('PowerUtil'), 'getPlayerPower').mockReturnValue(power);

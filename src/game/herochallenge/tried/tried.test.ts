@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { openTrial } from '../../secretrealm/hub/trials.ts';
@@ -39,6 +39,7 @@ test.each([
   [15, 2],
   [16, 1],
 ])('a first team that was beaten in %d rounds leaves the player at fight %d', async (rounds, fight) => {
+  playServer();
   const game = await enterGame();
   await enterChapter(game, '名动一方');
   await game.tap('x_fight');
@@ -87,6 +88,7 @@ test('who has left a replay sees the one that he asks for next', async () => {
 const progress = { userHeroTrialsListModel: '2:5#1:-1' };
 
 test('progress decides which levels are passed, which is next, and where the list opens', async () => {
+  playServer();
   const game = await enterGame();
   tried().getMsgCall(progress);
   expect([tried().getPass(2, 4), tried().getPass(2, 5), tried().getPass(1, 9)]).toEqual([true, false, true]);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { realm as realmOf } from '../../../../standin/areas/lead/realm.ts';
 import { rows } from '../../../../standin/areas/lead/realmRows.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -61,6 +61,7 @@ test('a fight in the arena moves its task without a new login', async () => {
 });
 
 test('a task on view counts what a fight in the background adds', async () => {
+  playServer();
   const game = await inRealm(7);
   await game.open('LeadRealmControl');
   const row = realm()
@@ -137,6 +138,7 @@ test.each([
 });
 
 test('a task is announced once, when its count is reached', async () => {
+  playServer();
   const game = await inRealm(1);
   const notices = () => game.texts().filter((text) => text.includes('领取1次历练收益')).length;
   const { speed } = realm().getTaskSpeed();
@@ -150,6 +152,7 @@ test('a task is announced once, when its count is reached', async () => {
 });
 
 test('the lead’s screen shows when a task is done meanwhile', async () => {
+  playServer();
   const game = await inRealm(1, [1, 2, 3, 4]);
   for (const task of realm().getTaskData()) {
     realm().overTask(task);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { noLineup } from '../../../../standin/areas/lineup/lineups.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -153,6 +153,7 @@ test('a borrowed hero adds his power only beside a hero of the player', async ()
 });
 
 test('a camp takes races 4 and 5 together, the day of the wave event does not', async () => {
+  playServer();
   const game = await enterGame();
   const facade = getInstance('PublicGame2Fun');
   const camp = {
@@ -174,6 +175,7 @@ test.each([
   { isCleared: true, beforeWarPlot: 7, next: 'fight' },
   { isCleared: false, beforeWarPlot: 0, next: 'fight' },
 ])('a level of the memory keeps its required hero and leads to the $next, also when its save fails', async (level) => {
+  playServer();
   const game = await enterGame();
   const get = Table.get;
   vi.spyOn(Table, 'get').mockImplementation((name, id) =>
@@ -206,6 +208,7 @@ test.each([
 });
 
 test('an unchanged line-up with an empty support slot goes into the fight only through the reminder', async () => {
+  playServer();
   await enterGame();
   const openView = vi.spyOn(viewIds, 'openView').mockImplementation(() => {});
   const [save, afterSave] = [vi.fn(), vi.fn()];

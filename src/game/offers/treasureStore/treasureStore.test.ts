@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { costItems } from '../../common/cost.ts';
 
@@ -21,6 +21,7 @@ async function closeGain(game: Game): Promise<void> {
 }
 
 test('what is spent raises the level of the store, which unlocks goods', async () => {
+  playServer();
   const { game, store } = await enterStore();
   // 80 of the 360 + 80 coins are spent; the first level takes 100.
   const [cheap, , cheapest, second] = store.getStoreArr();

@@ -3,7 +3,7 @@ import { DAY, MINUTE, type Player } from '../../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
-import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -43,6 +43,7 @@ async function fightBegins(game: Game, level: number): Promise<void> {
   await game.until(() => fights().uiIsStart, 'The fight never starts', MINUTE);
 }
 function loseFight(): void {
+  playServer();
   vi.spyOn(fights(), 'isWin').mockReturnValue(false);
   fights().jumpOver();
 }
@@ -53,6 +54,7 @@ async function fightLevel(game: Game, level: number): Promise<void> {
 }
 
 test('a run goes from level to level, past a choice of buffs, until it is lost', async () => {
+  playServer();
   const game = await enterGame();
   // The same fights each time.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
@@ -303,6 +305,7 @@ test.each([
   [6, 1],
   [7, 0],
 ])('for a team of %d, a fight is requested %d times', async (size, times) => {
+  playServer();
   const game = await enterGame({ prepare: inRunAt(13) });
   vi.spyOn(trial().team, 'heroIds').mockReturnValue(Array.from({ length: size }, (_, i) => i + 1));
   trial().challenge();

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
@@ -20,6 +20,7 @@ test('friends’ heroes: the borrowed one, who can be borrowed, who is too stron
 });
 
 test('a borrowed hero who has grown too strong makes room for the best who hasn’t', async () => {
+  playServer();
   const game = await enterGame();
   const [best, second] = support().friendsHeroes();
   support().borrow(best!);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { grant } from '../../../../standin/server/items.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { activation } from './ExclusiveArtifactService.ts';
@@ -26,6 +26,7 @@ test('an artifact is activated and enhanced; its third level brings an effect an
 });
 
 test('nothing is sent, and no dot shows, without the artifact, the stars or the materials', async () => {
+  playServer();
   const game = await enterGame({
     has: '2502:5:19',
     prepare: (player) => Object.assign(heroOf(player, NINE_STARS), { heroStar: 4 }),

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { hunt } from '../../../../standin/areas/secretrealm/boss.ts';
-import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
@@ -149,6 +149,7 @@ test.each([
   ['5#', ''],
   ['5#3', '210:5:35#2:1:30000'],
 ])('of yesterday’s boss "%s", whoever missed it can retrieve "%s"', async (yesterday, award) => {
+  playServer();
   await enterGame({ as: 'beginner' });
   service().getMsgCall({ time: 0, attackNum: 0, bossId: 1, yesterday });
   expect(service().getLastDayAtkAward()).toBe(award);
@@ -166,6 +167,7 @@ test('of two rows for one of the best three places the later counts, and a place
 });
 
 test('the ranking shows what the player’s own place wins', async () => {
+  playServer();
   const game = await enterGame();
   await game.show(makeView('ServerBossRankUI'));
   const show = vi.spyOn((await game.view('ServerBossRankUI')).x_myAward, 'show');

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { guideProgress } from '../../../../standin/areas/guide/chain.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { followGuide } from '../../../../test/support/followGuide.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { starts, trigger } from '../../guide/GuideCMD.ts';
@@ -9,6 +9,7 @@ test.each([
   [24, 'guide026 guide066 guide067', 'AdChallengePanelUi'],
   [25, 'guide026 guide068 guide069', 'ServerBossFightUI'],
 ] as const)('guide %d leads through the hub by %s, and ends there', async (typeId, targets, screen) => {
+  playServer();
   const lesson = { triggerType: trigger.levelUp, triggerParam: 80 };
   const game = await enterGame({
     guided: true,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { shownDots } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { numStyle } from '../../bag/items/PropParsingTools.ts';
@@ -26,6 +26,7 @@ test('a locked mode says what it needs, shows its awards all the same, and stays
 });
 
 test('what gets ready while the player looks at the modes or the contests gets its dot there', async () => {
+  playServer();
   const boss = vi.spyOn(getInstance('ServerBossService'), 'getRed').mockReturnValue(false);
   const arena = vi.spyOn(getInstance('ArenaService'), 'getRedPoint').mockReturnValue(false);
   const game = await enterGame();
@@ -60,6 +61,7 @@ test.each([
   ['for a high door it is only held', GuideCMD.GUID1013, false, false],
   ['another guide leaves it free', GuideCMD.GUID1012, false, true],
 ])('while the tutorial runs, %s', async (_, guide, isLow, isFree) => {
+  playServer();
   const game = await enterGame();
   vi.spyOn(getInstance('PlotGuideService'), 'getGuidIndex').mockReturnValue(guide);
   await game.open('TrialControl');

@@ -3,7 +3,7 @@ import { DAY, grant, HOUR, MINUTE, type Player } from '../../../../standin/area.
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { guideProgress } from '../../../../standin/areas/guide/chain.ts';
 import { challengesToday, realm } from '../../../../standin/areas/secretrealm/realm.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { followGuide } from '../../../../test/support/followGuide.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
@@ -29,6 +29,7 @@ test('the same thing of two awards is counted as one', () =>
   expect(sumOf('1:1:5#2:1:5', '', '1:1:7')).toBe('1:1:12#2:1:5'));
 
 describe('the chest', () => {
+  playServer();
   const emptied = (ago: number) => ({
     prepare: (player: Player) => Object.assign(realm(player), { since: player.now - ago }),
   });
@@ -126,6 +127,7 @@ test('only a realm that his level opens is entered', async () => {
 });
 
 test('the tutorial leads through the hub to the chest, and ends there though that is empty', async () => {
+  playServer();
   const game = await enterGame({
     as: 'beginner',
     guided: true,

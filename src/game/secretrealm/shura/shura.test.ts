@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { shura as books, quickToday } from '../../../../standin/areas/secretrealm/shura.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { shownNodes, textOf } from '../../../../test/support/finder.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { MsgCMD } from '../../../core/events.ts';
@@ -219,6 +219,7 @@ test('a level stays chosen while the player looks at his line-up', async () => {
 });
 
 test('after a lost fight its level is still chosen', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('ShuraBattlefieldControl', 1);
   await game.tap((await game.view('ShuraBattlefieldUi')).stage5.tile);
@@ -234,6 +235,7 @@ test('after a lost fight its level is still chosen', async () => {
 });
 
 test('servers write a finished chapter in three ways, each of which shows its last level', async () => {
+  playServer();
   await enterGame();
   const next = (value: string) => {
     const service = new ShuraBattlefieldService();
@@ -250,6 +252,7 @@ test('servers write a finished chapter in three ways, each of which shows its la
 });
 
 test('a level without its record is not the first that lacks stars', async () => {
+  playServer();
   await enterGame();
   const service = new ShuraBattlefieldService();
   silence(service);

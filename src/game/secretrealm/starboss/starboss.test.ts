@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { STAR_BOSS } from '../../../../standin/areas/activity/ids.ts';
 import { tower } from '../../../../standin/areas/secretrealm/starboss.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -157,6 +157,7 @@ test('a run that begins while the player is in the game begins at the foot of th
 });
 
 test('a run that was announced ahead has its first tier when it begins', async () => {
+  playServer();
   const game = await enterGame();
   const run = getInstance('AllActivityService').activityArr.find(({ activityId }) => activityId === STAR_BOSS)!;
   getInstance('AllActivityService').setActivityMsg(STAR_BOSS, { tier: 0 });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -78,6 +78,7 @@ test('private talks stay apart, raise the red dot, and outlast a restart; cleari
 });
 
 test('blocked players are not heard, and the server can take the lines of one away', async () => {
+  playServer();
   const game = await enterGame();
   await hear(game, '咸鱼道人', '代充');
   await hear(game, '小满', '广告');
@@ -108,6 +109,7 @@ test('lines that come while the player reads older ones are counted, and move no
 });
 
 test("a server's notice is posted once, also over a restart; broken history is skipped", async () => {
+  playServer();
   const game = await enterGame();
   await game.logInAgain();
   expect(wordsIn(channel.system)).toEqual(['异界首领每晚 22:00 结算，请文明发言']);
@@ -120,6 +122,7 @@ test("a server's notice is posted once, also over a restart; broken history is s
 });
 
 test('a big win runs along the top and stands in the chat, where its link survives a restart', async () => {
+  playServer();
   const game = await enterGame();
   announceWin('青萝', '封将台', [{ name: '洛水仙', quality: 5 }], { words: '我也要', jumpType: 6 });
   await game.sees('恭喜青萝在封将台获得洛水仙');
@@ -171,6 +174,7 @@ test('a muted channel shows a notice in place of its lines, also after a restart
 });
 
 test('the open chat lets the player write as soon as a guild has taken him in, or his level allows it', async () => {
+  playServer();
   const game = await enterGame({ as: 'beginner', level: 20 });
   chat().select = channel.guild;
   await game.open('ChatControl');

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
 import { sendMail } from '../../../../standin/areas/social/mail.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { mailStatus, mailTab } from './MailInfo.ts';
 
@@ -38,6 +38,7 @@ test("claiming all takes the server's mails and the gifts of features; deleted, 
 });
 
 test('a full bag refuses the claim and offers to make room', async () => {
+  playServer();
   const game = await enterGame();
   const mail = mails()
     .getMailData(mailTab.important)
@@ -100,6 +101,7 @@ test('one announcement is open at a time, the newest at first', async () => {
 });
 
 test('an announcement goes when its time is over, and the open one stays open', async () => {
+  playServer();
   const game = await enterGame();
   await game.tap('mailBtn');
   await game.tap('公告');
@@ -112,6 +114,7 @@ test('an announcement goes when its time is over, and the open one stays open', 
 });
 
 test('an announcement that ends as another begins makes way for it', async () => {
+  playServer();
   const game = await enterGame();
   await game.tap('mailBtn');
   await game.tap('公告');

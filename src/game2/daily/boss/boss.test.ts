@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { bossChallenge as progress } from '../../../../standin/areas/daily/boss.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -82,6 +82,7 @@ test('the next difficulty is fought and passed with its own row, and the choice 
 });
 
 test('three challenges a day; a boss can be chosen after a report that failed', async () => {
+  playServer();
   const game = await enterGame();
   await openBosses(game);
   vi.spyOn(battle(), 'isWin').mockReturnValue(true);
@@ -107,6 +108,7 @@ test('three challenges a day; a boss can be chosen after a report that failed', 
 });
 
 test('a lost fight brings points and the choice stays; with every boss passed, no challenge is left to point at', async () => {
+  playServer();
   const passed = [11, 12, 13, 14, 15, 21, 22, 23, 24];
   const game = await enterGame({ prepare: (player: Player) => Object.assign(progress(player), { passed }) });
   await openBosses(game);

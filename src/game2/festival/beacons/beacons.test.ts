@@ -3,7 +3,7 @@ import { BEACON_CITIES } from '../../../../standin/areas/activity/ids.ts';
 import { beacons } from '../../../../standin/areas/festival/beacons.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import type { Game } from '../../../../test/support/Game.ts';
 import { START } from '../../../../test/support/start.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
@@ -210,6 +210,7 @@ describe('a taken city', () => {
 
 /** So many points are gone on both sides. */
 function use(game: Game, used: number): void {
+  playServer();
   Object.assign(beacons(game.player), { used, usedAt: game.player.now });
   getInstance('AllActivityService').setActivityMsg(BEACON_CITIES, { executionNumber: used });
 }
@@ -264,6 +265,7 @@ test.each([
 ])(
   'goods with the limit "%s" are sold up to it; the next morning %3$d are left',
   async (words, limitationType, left) => {
+    playServer();
     const game = await openMap({ has: `${TOKEN}:500` });
     const goods = getInstance2('FireCityStoreService');
     const rare = { ...goods.getGoods()[1]!, limitationType };

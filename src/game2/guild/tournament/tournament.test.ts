@@ -6,7 +6,7 @@ import {
   rankMapAt,
   startAt,
 } from '../../../../standin/areas/guild/tournament/course.ts';
-import { enterGame, type Game, reloadPage } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, reloadPage } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { channel } from '../../../core/channel.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -162,6 +162,7 @@ test('each post in the guild sees its own awards', async () => {
 });
 
 test('a line that a player sends runs across the screen', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('GuildYanWuJingCaiService');
   await game.tap('发弹幕');

@@ -3,7 +3,7 @@ import { DAY } from '../../../../standin/area.ts';
 import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
 import { role } from '../../../../standin/areas/player/role.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 
@@ -43,6 +43,7 @@ test('done tasks light their lanterns, one after the other, and the player wishe
 });
 
 test('what was due before the unlocking is lit when the page opens', async () => {
+  playServer();
   const game = await enterGame({ level: 19 });
   expect(game.asked(33548)).toEqual([]);
   for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
@@ -51,6 +52,7 @@ test('what was due before the unlocking is lit when the page opens', async () =>
 });
 
 test('a lantern that the server lights late is not wished on by the next try', async () => {
+  playServer();
   const game = await enterGame({ level: 19 });
   game.player.world.misbehave({ command: 33548, frame: 'delay', ms: 12_000 });
   for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
@@ -66,6 +68,7 @@ test.each([
   ['an empty reply', []],
   ['a reply without the lantern', [{ key: '2', value: '0' }]],
 ])('%s lights nothing, and the server is not asked again at once', async (_, skyLanternRecord) => {
+  playServer();
   const { game, lanterns, states } = await enterNight();
   const asked = game.asked(33548).length;
   lanterns.dianLiangCall({ skyLanternRecord }, { activityNum: SKY_LANTERNS, lampId: 1 });
@@ -75,6 +78,7 @@ test.each([
 });
 
 test('three wishes are the most, and midnight begins anew with the login', async () => {
+  playServer();
   const { game, lanterns, states } = await enterNight();
   game.player.push(33547, {
     taskMap: [],

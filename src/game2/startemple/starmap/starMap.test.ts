@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { LAST_LEVEL, pieceId, starPiece, starSand } from '../../../../standin/areas/startemple/starmap/pieces.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
@@ -55,6 +55,7 @@ test('a site offers its pieces; what is worn or taken off counts at once', async
 });
 
 test('a worn piece leads the list of its site, and is neither fed nor converted', async () => {
+  playServer();
   await enterGame();
   expect(
     starMap()

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { championship } from '../../../../standin/areas/teamarena/championship.ts';
 import { offeredMatch, stagesOf } from '../../../../standin/areas/teamarena/championshipDay.ts';
-import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../../test/support/finder.ts';
 import { DAY, HOUR, MINUTE, startOfDay } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -74,6 +74,7 @@ test('a tap asks again for candidates who have not come', async () => {
 });
 
 test('an opponent for whom is asked while the last request is refused comes all the same', async () => {
+  playServer();
   const game = await enterGame({ time: inStage(1, 10) });
   const opponent = season().getEnemyUserId();
   const earlier = vi.spyOn(season(), 'getEnemyUserId').mockReturnValue(opponent + 1);
@@ -86,6 +87,7 @@ test('an opponent for whom is asked while the last request is refused comes all 
 });
 
 test('a server whose clock is ahead is heard all the same', async () => {
+  playServer();
   vi.spyOn(TimeUtil, 'now').mockImplementation(() => Date.now() - 3 * SECOND);
   onTestFinished(() => void vi.restoreAllMocks());
   const game = await enterGame({ time: inStage(2, -10), greeted: true });
@@ -109,6 +111,7 @@ test.each([
   [129, '不可参加'],
   [0, '不可参加'],
 ])('with rank %d in the arena the next championship is: %s', async (rank, words) => {
+  playServer();
   const game = await enterGame();
   vi.spyOn(getInstance('ArenaService'), 'kFRanking', 'get').mockReturnValue({
     ...getInstance('ArenaService').kFRanking,
@@ -310,6 +313,7 @@ test('the best three share the likes of the arena, and the assistant goes on wit
 });
 
 test('at the end of its ranking nothing more is promised', async () => {
+  playServer();
   const game = await enterGame();
   const ranks = getInstance2('ZhengBaRankService');
   ranks.getRankMsg();

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
-import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -175,6 +175,7 @@ test('a duel counts as one when it is new, not at each login', async () => {
 });
 
 test('only the records of bets tell on whom the player has bet', async () => {
+  playServer();
   const game = await enterGame();
   const record = { userId1: 1, userId2: 2, support: 1, victory: 2, group: 1 } as ThroneGuessInfo;
   vi.spyOn(duels(), 'getMyFightArr').mockReturnValue([record]);

@@ -4,7 +4,7 @@ import { decrees } from '../../../../standin/areas/offers/thronePass.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { war } from '../../../../standin/areas/throne/war.ts';
 import type { Player } from '../../../../standin/server/players.ts';
-import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -162,6 +162,7 @@ test.each([
   [100, '100'],
   [101, '未上榜'],
 ])('rank %d reads %s', async (userRank, words) => {
+  playServer();
   const game = await atTheWar();
   await game.tap('x_rankBtn');
   await game.sees('S1.青萝');
@@ -321,6 +322,7 @@ test('the season is fetched once at the login, and nothing but a new series clea
 });
 
 test('reports and bets show the newest first, with the teams of each fight', async () => {
+  playServer();
   const game = await atTheWar();
   await game.tap('x_zhanBaoBtn');
   const times = season().zhanBaoArr.map(({ time }) => time);
@@ -352,6 +354,7 @@ test.each([
 });
 
 test('a bet that only the supporters tell counts, and the bets close to the second', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('WZWJingCaiService');
   const { timeBox } = await game.view('WZWJingCai');
@@ -391,6 +394,7 @@ test('each group takes one bet, which raises the level and moves the tasks', asy
 });
 
 test('a pair is shown with the fights for which both have a team', async () => {
+  playServer();
   const game = await enterGame();
   await game.open('WZWJingCaiService');
   const team = (fight: number) => ({ key: String(fight), value: { fightNum: 10 * fight, list: [] } });

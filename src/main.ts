@@ -1,3 +1,4 @@
+import './engine/olderPhones.ts';
 import { openGame } from './login/openGame.ts';
 
 void openGame();

@@ -53,7 +53,7 @@ export function atLogin<Command extends number, Given extends Reply<Command>>(
 interface TimedPush {
   command: number;
   timesOf(day: number, player: Player): readonly number[];
-  push(player: Player, time: number): object;
+  push(player: Player, time: number): object | undefined;
 }
 export const timedPushes: TimedPush[] = [];
 
@@ -65,6 +65,14 @@ export function onTime<Command extends number, Given extends Reply<Command>>(
   command: Command,
   timesOf: TimedPush['timesOf'],
   push: (player: Player, time: number) => Only<Reply<Command>, Given>,
+): void {
+  timedPushes.push({ command, timesOf, push });
+}
+/** Like `onTime`, where there may be nothing to tell. */
+export function maybeOnTime<Command extends number>(
+  command: Command,
+  timesOf: TimedPush['timesOf'],
+  push: (player: Player, time: number) => Reply<Command> | undefined,
 ): void {
   timedPushes.push({ command, timesOf, push });
 }

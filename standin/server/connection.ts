@@ -148,8 +148,12 @@ export class Connection {
 
   private tick(): void {
     const { now } = this.player;
-    for (const { command, record } of duePushes(this.player, this.toldUntil, now))
-      this.world.attempt(`Push ${command}`, () => this.push(command, record()));
+    for (const { command, record } of duePushes(this.player, this.toldUntil, now)) {
+      this.world.attempt(`Push ${command}`, () => {
+        const push = record();
+        if (push) this.push(command, push);
+      });
+    }
     this.toldUntil = now;
   }
 }

@@ -24,6 +24,7 @@ export class Player {
   /** All of his state, by area. Areas reach their own through `part`. */
   readonly parts: Parts;
   private readonly opened = new Set<string>();
+  private moment: number | undefined;
 
   constructor(world: World, server: number, parts: Parts) {
     this.world = world;
@@ -44,7 +45,16 @@ export class Player {
   }
   /** In ms. Areas ask this and never the machine's clock: tests move it. */
   get now(): number {
-    return this.clock.now;
+    return this.moment ?? this.clock.now;
+  }
+  /** Looks at him as he was at that time, in so far as nothing has begun anew since. */
+  at<Seen>(time: number, look: () => Seen): Seen {
+    this.moment = time;
+    try {
+      return look();
+    } finally {
+      this.moment = undefined;
+    }
   }
   get serverOpenTime(): number {
     return openTimeOf(this.server, this.clock);
@@ -99,7 +109,7 @@ const renewed =
   (player) => {
     const period = periodOf(player.now);
     const kept = player.part(name, () => ({ period, state: fresh(player) }));
-    if (kept.period !== period) Object.assign(kept, { period, state: structuredClone(fresh(player)) });
+    if (kept.period < period) Object.assign(kept, { period, state: structuredClone(fresh(player)) });
     return kept.state;
   };
 

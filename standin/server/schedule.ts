@@ -6,7 +6,8 @@ import type { Player } from './players.ts';
 interface Due {
   command: number;
   time: number;
-  record(): object;
+  /** Nothing when there is nothing to tell. */
+  record(): object | undefined;
 }
 
 /** Pushes after `since` and up to `until`, in the order of their times. */

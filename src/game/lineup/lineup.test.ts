@@ -17,7 +17,7 @@ import { lineupString } from './record.ts';
 const SAVE_MAIN = 30602;
 const SAVE_DEFENCE = 30604;
 const SAVE_ATTACK = 30607;
-const MAIN = '1:206#3:101#5:105#7:205#9:102#10:304';
+const MAIN = '1:206#3:101#5:105#7:205#9:102';
 const { TTTATTACK, JJCATTACK, ARENA, HEROFJJJC } = HeroDmblCMD;
 
 const hero = (heroId: number) => getInstance('HeroService').getHeroDataById1(heroId)!;
@@ -43,8 +43,8 @@ function towards(from: number, to: number): { x: number; y: number } {
 }
 
 test.each([
-  ['a trembling tap takes him off', [{ x: 6, y: -5 }], '3:101#5:105#7:205#9:102#10:304'],
-  ['a drag onto another hero swaps them', [towards(1, 5)], '1:105#3:101#5:206#7:205#9:102#10:304'],
+  ['a trembling tap takes him off', [{ x: 6, y: -5 }], '3:101#5:105#7:205#9:102'],
+  ['a drag onto another hero swaps them', [towards(1, 5)], '1:105#3:101#5:206#7:205#9:102'],
   ['a drag onto a closed slot changes nothing', [towards(1, 2)], MAIN],
   [
     'a drag that comes back is no tap',
@@ -75,9 +75,7 @@ test('a saved line-up moves the heroes, and the player has the power that the bo
   await game.tap('x_saveBtn');
   expect(hero(101).getPosition()).toBe(3);
   await game.tap('x_btnSave');
-  expect(game.asked(SAVE_MAIN)).toMatchObject([
-    { formationId: 3, formationMsg: expect.stringMatching(/#2:101#.*#10:304$/) },
-  ]);
+  expect(game.asked(SAVE_MAIN)).toMatchObject([{ formationId: 3, formationMsg: expect.stringMatching(/#2:101#/) }]);
   expect(hero(101).getPosition()).toBe(2);
   const editor = new LineupEditor(mainLineup);
   expect(getInstance('PowerUtil').getPlayerPower()).toBe(Math.floor(editor.power));

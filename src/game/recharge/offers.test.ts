@@ -260,6 +260,14 @@ test('a privilege opens the advanced server-wide awards of its own kind only', a
   ).toEqual([31, 32]);
 });
 
+test('a privilege that costs ingots counts for the server-wide awards, too', async () => {
+  const game = await enterGame({ has: '1:1:980' });
+  const count = getInstance('QuanMinAwardService').getBuyNum(2);
+  getInstance('PrivilegedStoreService').buyGift(4);
+  await game.settle();
+  expect(getInstance('QuanMinAwardService').getBuyNum(2)).toBe(count + 1);
+});
+
 test('a payment before the wheel was ever opened earns spins, and a prize shows once if it is closed early', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const treasure = getInstance('QiRiBzService');

@@ -39,6 +39,7 @@ import { withLead } from '../lead/fielded.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
+import { everySunday, mailAward } from '../social/mail.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
 import { looksOf, teamInFight } from './gear.ts';
 import { TICKET } from './rows.ts';
@@ -128,6 +129,19 @@ guardLineUps((player) => {
 });
 
 // ---- the ranking
+
+function ownBand(player: Player) {
+  const { rank } = standings(player).own;
+  return arena(player).allFights > 0
+    ? rowsOf('arenaRankAwardConfig').find(({ min, max }) => min <= rank && rank <= max)
+    : undefined;
+}
+mailAward(
+  '竞技场每日排名',
+  (day) => [day + 21 * HOUR],
+  (player) => ownBand(player)?.award,
+);
+mailAward('竞技场赛季排名', everySunday, (player) => ownBand(player)?.award1);
 
 function riderOf(other: Other) {
   const { mountId: mount, mountStage: mountHxStage, title } = looksOf(other);

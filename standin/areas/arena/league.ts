@@ -26,6 +26,7 @@ import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
+import { everySunday, mailAward } from '../social/mail.ts';
 import { powerOfPlayer, stagedFight } from './arena.ts';
 import { looksOf } from './gear.ts';
 
@@ -179,16 +180,24 @@ answer(21309, (_, player) => {
   };
 });
 
-answer(21306, (_, player) => {
-  const standings = groupOf(player).map((userId) => {
+const standingsOf = (player: Player) =>
+  groupOf(player)
+    .map((userId) => {
+      const integeral = matchesOf(player, userId).reduce((sum, it) => sum + prizeOf(it.wfp).integral, 0);
+      return { userId, integeral };
+    })
+    .sort((a, b) => b.integeral - a.integeral)
+    .map((row, i) => ({ ...row, rankNum: i + 1 }));
+answer(21306, (_, player) => ({
+  list: standingsOf(player).map(({ userId, ...row }) => {
     const { serverId, petName: name } = memberOf(player, userId);
-    return {
-      serverId,
-      name,
-      integeral: matchesOf(player, userId).reduce((sum, it) => sum + prizeOf(it.wfp).integral, 0),
-    };
-  });
-  return { list: standings.sort((a, b) => b.integeral - a.integeral).map((row, i) => ({ ...row, rankNum: i + 1 })) };
+    return { ...row, serverId, name };
+  }),
+}));
+mailAward('段位赛赛季排名', everySunday, (player) => {
+  const rank = standingsOf(player).find(({ userId }) => userId === player.userId)?.rankNum ?? 0;
+  const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === divisionOf(player));
+  return bands.find(({ start, end }) => start <= rank && rank <= end)?.award;
 });
 
 answer(21305, ({ ls }, player) => {

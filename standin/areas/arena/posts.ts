@@ -31,6 +31,7 @@ import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
+import { everySunday, mailAward } from '../social/mail.ts';
 import { ownTeam, powerOfPlayer } from './arena.ts';
 import { looksOf, teamInFight } from './gear.ts';
 
@@ -122,6 +123,8 @@ const postSeason = weekly('postSeason', (player) => {
   };
 });
 export const postsToday = daily('postsToday', () => ({ free: 0, bought: 0, used: 0, liked: [] as number[] }));
+
+mailAward('官职赛季', everySunday, (player) => rowOf('postConfig', postSeason(player).held)?.award);
 
 const otherAt = (player: Player, postId: number): Other | undefined =>
   postSeason(player).held === postId ? undefined : posts[postId - 1]?.holder;

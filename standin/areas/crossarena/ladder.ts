@@ -18,6 +18,7 @@ import {
   pay,
   refuse,
   rowOf,
+  rowsOf,
   setting,
   times,
 } from '../../area.ts';
@@ -33,6 +34,7 @@ import { saveTalismans } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
+import { mailAward } from '../social/mail.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { totemPassExp } from '../totem/pass.ts';
 import { LAST_RANK } from './ladderRows.ts';
@@ -133,6 +135,15 @@ answer(201908, ({ rankId }, player) => {
   const userId = ladder(player).holders[rankId];
   return userId ? { rankTargetUser: cardOf(player, userId) } : { isNpc: '1' };
 });
+
+mailAward(
+  '跨服竞技场每日排名',
+  (day) => [day],
+  (player) => {
+    const rank = rankOf(player, player.userId);
+    return rowsOf('crossArenaConfig').find(({ start, end }) => start <= rank && rank <= end)?.award;
+  },
+);
 
 // ---- the defence
 

@@ -41,6 +41,7 @@ import { checkedSet } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, firstTeams, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
+import { everyNight, mailAward } from '../social/mail.ts';
 import { RING_TICKET } from './sixringRows.ts';
 
 const TEAMS = [1, 2, 3] as const;
@@ -91,8 +92,7 @@ atFirst((player) => {
 function seasonOf(player: Player) {
   const state = sixRings(player);
   const season = Math.floor((player.now - state.since) / SEASON_STEP);
-  if (season !== state.season)
-    Object.assign(state, { season, points: 0, liked: [], targets: [], challenge: undefined });
+  if (season > state.season) Object.assign(state, { season, points: 0, liked: [], targets: [], challenge: undefined });
   state.points ||= Number(setting('six_ring_integral'));
   return { ...state, startTime: state.since + season * SEASON_STEP };
 }
@@ -189,6 +189,19 @@ answer(40014, ({ boxId }, player) => {
 });
 answer(40018, ({ num }, player) =>
   sell(player, {}, { id: 0, award: RING_TICKET, cost: setting('six_ring_challenge_price') }, num),
+);
+
+mailAward(
+  '六道擂台赛季排名',
+  (day, player) => {
+    const { startTime } = seasonOf(player);
+    return day === startOfDay(startTime + (Number(setting('six_ring_season_days')) - 1) * DAY) ? everyNight(day) : [];
+  },
+  (player) => {
+    const { rank } = standings(player).own;
+    const hasFought = recordsOf(player).some(({ time }) => time >= seasonOf(player).startTime);
+    return hasFought ? rowsOf('sixRingAwardConfig').find(({ min, max }) => min <= rank && rank <= max)?.award : '';
+  },
 );
 
 const BEST = [3, 0, 5] as const;

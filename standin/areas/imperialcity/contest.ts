@@ -32,6 +32,7 @@ import { claim, sell } from '../common/deals.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { withLead } from '../lead/fielded.ts';
+import { everySunday, mailAward } from '../social/mail.ts';
 import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
 
 const KEPT_REPORTS = 20;
@@ -124,6 +125,13 @@ atLogin(1000100, (player) => ({
   borrow: cityTeams(player).borrow,
   teamNum: cityTeams(player).teamNum,
 }));
+const held = (player: Player) => rowsOf('hczbRankConfig').find(({ cityId }) => cityId === contest(player).thisCity);
+mailAward(
+  '皇城争霸每日',
+  (day) => [day + 22 * HOUR],
+  (player) => held(player)?.dayAward,
+);
+mailAward('皇城争霸赛季', everySunday, (player) => held(player)?.award);
 // With the week, the player's own reign ends too.
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);
 answer(33840, ({ cityId }, player) => ({

@@ -51,7 +51,6 @@ const firstMain = (player: Player): DeployInfo => ({
   formationId: 1,
   dressAppliance: 0,
   formationMsg: player.isVeteran ? '1:206#3:101#5:105#7:205#9:102' : '1:101',
-  heroSupportId: player.isVeteran ? 304 : 0,
 });
 
 export const lineups = part('lineups', (player): Record<number, DeployInfo> => ({ [MAOXIAN]: firstMain(player) }));

@@ -1,7 +1,7 @@
 /** The realm pass, and the awards for what the whole server buys. */
 import { realmTiers, realmTierTypes } from '../../../src/game/recharge/realmPass/tiers.ts';
 import { serverAwardKinds, serverAwardTypes } from '../../../src/game/recharge/serverAwards/kinds.ts';
-import { answer, atLogin, type Player, part, type Rows, refuse } from '../../area.ts';
+import { answer, atLogin, type Player, part, type Rows, refuse, watch } from '../../area.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { realm } from '../lead/realm.ts';
 import { claimTowerPass } from '../offers/towerPass.ts';
@@ -95,14 +95,23 @@ const kinds = {
   },
   3: { record: 1000316, count: 1000393, isBought: (player: Player) => hasPrivilege(player, 1) },
 } as const;
+/** Some privileges cost ingots. */
+const BUY_FOR_INGOTS = 33021;
 /** One of the others buys each day. */
 const countOf = (player: Player, type: 1 | 2 | 3): number => player.serverDay + Number(kinds[type].isBought(player));
 
 for (const type of serverAwardTypes) {
-  const { record, count, isBought } = kinds[type];
-  atLogin(record, (player) => ({ msg: { ...marksAsTexts(serverMarks(player)[type]), count: countOf(player, type) } }));
-  onPayment((player) => isBought(player) && player.pushAfter(count, { count: countOf(player, type) }));
+  atLogin(kinds[type].record, (player) => ({
+    msg: { ...marksAsTexts(serverMarks(player)[type]), count: countOf(player, type) },
+  }));
 }
+function tellCounts(player: Player): void {
+  for (const type of serverAwardTypes.filter((it) => kinds[it].isBought(player)))
+    player.pushAfter(kinds[type].count, { count: countOf(player, type) });
+}
+onPayment(tellCounts);
+watch(BUY_FOR_INGOTS, (_, player) => () => tellCounts(player));
+
 answer(21714, ({ type: claimType, awardId }, player) => {
   if (claimType === 1 || claimType === 2) return claimTowerPass(player, claimType, awardId);
   const isAsked = ({ id, type }: (typeof serverRows)[number]) =>

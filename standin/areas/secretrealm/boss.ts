@@ -28,6 +28,7 @@ import { sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { role } from '../player/role.ts';
 import { enterCounter } from '../shop/counter.ts';
+import { mailAward } from '../social/mail.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { BOSS_COUNT, healthOf, TOP_LEVEL } from './bossRows.ts';
 import { cardOf } from './realm.ts';
@@ -115,6 +116,16 @@ answer(REPORT, ({ bossId, bossLv, harm }, player) => {
     userBossHpHarm: Number(harm),
   };
 });
+
+mailAward(
+  '异界首领伤害排名',
+  (day) => [day + SETTLED],
+  (player) => {
+    const { rank } = standings(player).own;
+    const bands = rowsOf('crossBossRankConfig').filter(({ bossId }) => bossId === bossOfDay(player.now));
+    return bands.find(({ min, max }) => min <= rank && rank <= max)?.award;
+  },
+);
 
 answer(RANKING, ({ pageNum }, player) => {
   const { own, page } = standings(player);

@@ -4,11 +4,13 @@ import {
   atLogin,
   book,
   DAY,
+  duePushes,
   grant,
   HOUR,
   inLogin,
   joined,
   MINUTE,
+  maybeOnTime,
   type Player,
   part,
   type Rows,
@@ -16,6 +18,7 @@ import {
   rowsOf,
 } from '../../area.ts';
 
+const NEW_MAIL = 1100131;
 const KEEP_DAYS = 30;
 const [UNREAD, READ, CLAIMED] = [0, 1, 2];
 const [NORMAL, IMPORTANT] = [1, 2];
@@ -75,14 +78,50 @@ const veteransMail = ({ now }: Player): Letter[] => [
 export const mailbox = part('mailbox', (player) => {
   const mails = (player.isVeteran ? veteransMail(player) : [welcome]).map((it, i) => write(player, i + 1, it));
   /** `gifts`: features whose gift is claimed. */
-  return { mails, lastId: mails.length, gifts: [] as number[] };
+  return { mails, lastId: mails.length, gifts: [] as number[], paidUntil: player.now };
 });
+
+function put(player: Player, letter: Letter) {
+  const model = write(player, ++mailbox(player).lastId, letter);
+  mailbox(player).mails.push(model);
+  return model;
+}
 
 /** For every area that sends something by mail. */
 export function sendMail(player: Player, letter: Letter): void {
-  const model = write(player, ++mailbox(player).lastId, letter);
-  mailbox(player).mails.push(model);
-  player.push(1100131, { model });
+  player.push(NEW_MAIL, { model: put(player, letter) });
+}
+
+/**
+ * An award that is promised for certain times of a day: `mailAward('天梯每日排名奖励', everyNight, (player) => …)`. It is
+ * for what the player has reached until then. Who is away finds it at his next login.
+ */
+export function mailAward(
+  title: string,
+  timesOf: (midnight: number, player: Player) => readonly number[],
+  awardOf: (player: Player) => string | undefined,
+): void {
+  const message = `${title}已经结算，奖励随信附上，请再接再厉。`;
+  const timesThen = (day: number, player: Player) => player.at(day, () => timesOf(day, player));
+  maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
+    const box = mailbox(player);
+    box.paidUntil = Math.max(box.paidUntil, addTime);
+    const reward = player.at(addTime, () => awardOf(player));
+    if (!reward || reward === '0') return undefined;
+    // Each of his pages is told.
+    const told = box.mails.find((it) => it.title === title && it.addTime === addTime);
+    return { model: told ?? put(player, { title, message, reward, addTime }) };
+  });
+}
+/** Just before midnight, when much begins anew. */
+export const everyNight = (midnight: number): number[] => [midnight + DAY - 5000];
+export const everySunday = (midnight: number): number[] => (new Date(midnight).getDay() ? [] : everyNight(midnight));
+
+function payMissed(player: Player): void {
+  const since = Math.max(mailbox(player).paidUntil, player.now - KEEP_DAYS * DAY);
+  const due = duePushes(player, since, player.now).filter(({ command }) => command === NEW_MAIL);
+  for (const { record } of due) record();
+  mailbox(player).paidUntil = player.now;
 }
 
 const mailsIn = (player: Player, tab = 0) =>
@@ -101,7 +140,10 @@ function takeGift(player: Player, feature: number): string {
 }
 
 book('mails', (player) => Object.fromEntries(mailsIn(player).map(({ id, status }) => [id, status])));
-inLogin((player) => ({ systemOpenAward: mailbox(player).gifts.join(':') }));
+inLogin((player) => {
+  payMissed(player);
+  return { systemOpenAward: mailbox(player).gifts.join(':') };
+});
 atLogin(1000245, (player) => ({ mailMessage: mailsIn(player) }));
 
 answer(20402, ({ id }, player) => {

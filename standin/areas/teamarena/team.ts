@@ -5,6 +5,7 @@ import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { CAPTAIN } from '../../../src/game/common/playerTeam.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { isLast3Days, period, periodAt } from '../../../src/game/teamarena/season.ts';
+import { danOf } from '../../../src/game/teamarena/team/dans.ts';
 import {
   answer,
   atLogin,
@@ -29,8 +30,11 @@ import { pageOf } from '../common/ranking.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, noLineup } from '../lineup/lineups.ts';
+import { everyNight, mailAward } from '../social/mail.ts';
 
 const SEASON = 21 * DAY;
+/** Among the types of awards. */
+const SEASON_AWARD = 2;
 
 /** The teams that take part; some of them lack a member, who helps them out in matches. */
 export const teams = trios.slice(0, 24);
@@ -121,7 +125,7 @@ export const teamArena = part('teamArena', (player) => {
 export function seasonOf(player: Player) {
   const state = teamArena(player);
   const season = Math.floor((player.now - state.since) / SEASON);
-  if (season !== state.season) {
+  if (season > state.season) {
     Object.assign(state, { season, started: 0, claimed: [], fought: [], match: undefined });
     if (state.team) state.team.points = newPoints();
   }
@@ -130,6 +134,15 @@ export function seasonOf(player: Player) {
 const newPoints = (): number => Number(setting('team_arena_set_up'));
 const startOf = (player: Player): number => seasonOf(player).since + seasonOf(player).season * SEASON;
 const endOf = (player: Player): number => startOf(player) + SEASON;
+mailAward(
+  '组队竞技赛季',
+  (day, player) => (day === startOfDay(endOf(player) - 1) ? everyNight(day) : []),
+  (player) => {
+    const { team } = seasonOf(player);
+    const dan = team && danOf(team.points, rowsOf('teamArenaDanConfig'));
+    return rowsOf('teamArenaAwardConfig').find((it) => it.type === SEASON_AWARD && it.dan === dan?.id)?.award;
+  },
+);
 export const isMatchDay = (player: Player): boolean => periodAt(startOf(player), player.now) === period.match;
 export function refuseLately(player: Player): void {
   if (isLast3Days(endOf(player), player.now)) refuse('赛季最后三天不能变更队伍');

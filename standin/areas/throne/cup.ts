@@ -4,13 +4,14 @@ import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { stage, stageAt } from '../../../src/game2/throne/cup/season.ts';
-import { answer, DAY, HOUR, onTime, type Player, part, Random, refuse } from '../../area.ts';
+import { answer, DAY, HOUR, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf, teamMembers, trioOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, noLineup } from '../lineup/lineups.ts';
+import { mailAward } from '../social/mail.ts';
 import { seasonOf as arenaOf } from '../teamarena/team.ts';
 import { fightersOf, hallCard, shownOf } from '../teamarena/teamMatch.ts';
 import {
@@ -281,6 +282,13 @@ onTime(1000371, onMonday, (player, time) => ({ seasonTimeMap: timeMap(player, ti
 onTime(1000367, onMonday, (player, time) => ({ statusRank: ownGroup(player, time) }));
 onTime(1000366, daily(0), matchAt);
 onTime(1000359, daily(MATCH_OVER), (player, time) => ({ winner: ownWinner(player, time) }));
+
+mailAward('组队争霸赛季排名', onDays(7), (player) => {
+  const group = ownGroup(player, player.now);
+  const rank = group && standingsAt(player, player.now, group).indexOf(OWN) + 1;
+  const bands = rowsOf('teamPeakRankConfig').filter(({ type }) => type === group);
+  return bands.find(({ min, max }) => min <= rank && rank <= max)?.award;
+});
 
 const [half, final, king] = [
   { group: 2, stage: 2 },

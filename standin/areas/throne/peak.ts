@@ -4,13 +4,14 @@ import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { mayChangeTeams, SETTLING } from '../../../src/game2/throne/peak/season.ts';
-import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, startOfDay } from '../../area.ts';
+import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, rowsOf, startOfDay } from '../../area.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { pageOf } from '../common/ranking.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
+import { mailAward } from '../social/mail.ts';
 import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
 import { bracketsAt, FIGHTS_OVER, foughtBy, lastPlaces, matchBetween, ownMatch, standingsAt } from './peakWeek.ts';
 import { warRanking } from './standing.ts';
@@ -206,6 +207,10 @@ for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entri
   );
 }
 
+mailAward('王座巅峰赛季排名', onSunday, (player) => {
+  const rank = player.isVeteran ? rankAt(player, player.now) : 0;
+  return rowsOf('thronepeakRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+});
 onTime(1000336, onSunday, (player, time) => ({ timeMap: timeMap(seasonOf(player, time)) }));
 onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time) }));
 

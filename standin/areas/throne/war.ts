@@ -15,13 +15,16 @@ import {
   part,
   refuse,
   rowOf,
+  rowsOf,
   setting,
+  startOfDay,
 } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
 import { decrees } from '../offers/thronePass.ts';
+import { everyNight, mailAward } from '../social/mail.ts';
 import { throneInfo } from './duels.ts';
 import { season, standing, warRanking } from './standing.ts';
 import {
@@ -104,6 +107,18 @@ answer(33520, ({ pageNum }, player) => {
     throneIntegral: own.score,
   };
 });
+
+/** Who has fought has points. */
+function ownGrade(player: Player) {
+  const { points } = standing(player);
+  return points ? rowsOf('throneGradingConfig').findLast(({ integral }) => integral <= points) : undefined;
+}
+mailAward('王座之战每日段位', everyNight, (player) => ownGrade(player)?.daysAward);
+mailAward(
+  '王座之战赛季段位',
+  (day, player) => (day === startOfDay(season.timesOf(player).endTime - 1) ? everyNight(day) : []),
+  (player) => ownGrade(player)?.seasonAward,
+);
 
 // ---- the player's teams
 

@@ -131,3 +131,32 @@ test('an announcement that ends as another begins makes way for it', async () =>
   await game.sees(first!.noticeName);
   await game.seesNo(second!.noticeName);
 });
+
+test.each([false, true])(
+  'the contests of a week pay what they promise by mail; the player is away: %s',
+  async (isAway) => {
+    const game = await enterGame();
+    const before = mails().getMailData(mailTab.normal);
+    if (isAway) game.player.world.misbehave('drop now');
+    await game.passFrame(7 * DAY);
+    if (isAway) await game.logInAgain();
+    await game.settle();
+    const known = new Set(before.map(({ id }) => id));
+    const paid: Record<string, number> = {};
+    for (const { id, title } of mails().getMailData(mailTab.normal))
+      if (!known.has(id)) paid[title] = (paid[title] ?? 0) + 1;
+    expect(paid).toEqual({
+      竞技场每日排名: 7,
+      竞技场赛季排名: 1,
+      段位赛赛季排名: 1,
+      异界首领伤害排名: 7,
+      炼狱试炼每日排名: 7,
+      阵营试炼每日排名: 4, // The next camp begins after these.
+      跨服竞技场每日排名: 7,
+      皇城争霸每日: 7,
+      王座之战每日段位: 7,
+      王座巅峰赛季排名: 1,
+      组队争霸赛季排名: 1,
+    });
+  },
+);

@@ -16,6 +16,7 @@ import {
   part,
   refuse,
   rowOf,
+  rowsOf,
   startOfDay,
 } from '../../../area.ts';
 import { looksOf } from '../../arena/gear.ts';
@@ -24,6 +25,7 @@ import { teamOf } from '../../hero/others.ts';
 import { heroesIn } from '../../hero/own.ts';
 import { guardLineUps } from '../../hero/rebirth.ts';
 import { lineups, noLineup } from '../../lineup/lineups.ts';
+import { everyNight, mailAward } from '../../social/mail.ts';
 import { buffIds } from '../infernal/rows.ts';
 import { supportDesk } from '../infernal/support.ts';
 import { trialTeam } from '../team.ts';
@@ -148,6 +150,13 @@ function standings(player: Player, id: number) {
   const { end, passed } = camp(player);
   return ranking(player, campOf(end) === id ? stepOf(passed) : 0, levelsOfOthers[id - 1]!);
 }
+
+mailAward('阵营试炼每日排名', everyNight, (player) => {
+  const open = campOf(camp(player).end);
+  const { rank } = standings(player, open).own;
+  const bands = rowsOf('raceRankConfig').filter(({ race }) => race === open);
+  return bands.find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award;
+});
 
 answer(33401, ({ pageNum, type }, player) => {
   if (!CAMPS.includes(type)) refuse('没有这个阵营');

@@ -26,6 +26,7 @@ import { heroesIn } from '../../hero/own.ts';
 import { guardLineUps } from '../../hero/rebirth.ts';
 import { lineups, noLineup } from '../../lineup/lineups.ts';
 import { shopCounter } from '../../shop/counter.ts';
+import { mailAward } from '../../social/mail.ts';
 import { measure, TaskDataMsg } from '../../task/deeds.ts';
 import { trialTeam } from '../team.ts';
 import { buffIds, LEVELS, wares } from './rows.ts';
@@ -175,6 +176,14 @@ const levelOfOther = ofCrowd('infernalLevels', ({ level }, random) =>
 );
 rankBy(board.infernal, { own: (player) => infernal(player).history, other: levelOfOther });
 const standings = (player: Player) => ranking(player, infernal(player).history, levelOfOther);
+mailAward(
+  '炼狱试炼每日排名',
+  (day) => [day],
+  (player) => {
+    const { rank } = standings(player).own;
+    return rowsOf('infernalRankConfig').find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award;
+  },
+);
 
 answer(33372, ({ pageNum }, player) => {
   const { own, page } = standings(player);

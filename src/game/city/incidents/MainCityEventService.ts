@@ -57,6 +57,8 @@ export class MainCityEventService extends BaseControl {
     reported: new Set<number>(),
     /** Such a report has failed: no further one is sent until the server has answered again. */
     isReportHeld: false,
+    /** Events that the server is just being told about. */
+    told: new Set<number>(),
     fought: undefined as Battle | undefined,
     openId: 0,
   }));
@@ -136,22 +138,25 @@ export class MainCityEventService extends BaseControl {
   // ---- doing one
 
   #doEvent(event: CityEvent, deed: Deed, done: (reply: Done) => void, failed = () => this.errorEvent2(event)): void {
-    if (SocketControl.isWaiting(DO_EVENT)) return;
-    const id = event.type === eventType.store ? 0 : event.data.id;
+    const { told } = this.#state;
+    const isStore = event.type === eventType.store;
+    // A store sells several things; all others end with the first reply.
+    if (told.has(event.id) && !isStore) return;
+    told.add(event.id);
     const answered = (reply: Done): void => {
+      told.delete(event.id);
       MaterilDataManager.sub(reply.cost, USEIngotMsg.MAIN_EVENT_SUB);
       done(reply);
       this.#take(reply.userIncidentList);
       // Only that reply tells the day's count.
       this.getMsg();
     };
-    SocketControl.send(
-      DO_EVENT,
-      { id, incidentType: event.type, incidentId: event.id, ...deed },
-      answered,
-      this,
-      failed,
-    );
+    const refused = (): void => {
+      told.delete(event.id);
+      failed();
+    };
+    const about = { id: isStore ? 0 : event.data.id, incidentType: event.type, incidentId: event.id };
+    SocketControl.send(DO_EVENT, { ...about, ...deed }, answered, this, refused);
   }
   /** The award is shown when the player has read what is said to it, or at once when he has left before the reply. */
   #keep({ id }: CityEvent, outcome: Outcome, hasLeft = false): void {

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { HOUR } from '../../../../standin/area.ts';
 import { incidents } from '../../../../standin/areas/city/incidents.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -56,6 +56,13 @@ describe('the rules', () => {
     fill(entries, events(1, 2, 3), 1, first);
     expect(entries.map(({ event }) => event?.id)).toEqual([1, undefined, undefined, undefined]);
   });
+
+  test('the last event that can be done today stays where it stands', () => {
+    const entries = drawEntries(4, first);
+    fill(entries, events(1, 2, 3, 4), 4, first);
+    fill(entries, events(3), 1, first);
+    expect(entries.map(({ event }) => event?.id)).toEqual([undefined, undefined, 3, undefined]);
+  });
 });
 
 describe('in the city', () => {
@@ -91,6 +98,20 @@ describe('in the city', () => {
     await game.sees('这道题已经答过了');
     await game.seesNo('赶考书生');
     expect([game.asked(30141).length, game.holds(INGOTS)]).toEqual([1, ingots]);
+  });
+
+  test('a battle that ends while another event is being done pays all the same', async () => {
+    const game = await enterGame({ has: `${INGOTS}:0` });
+    const service = getInstance('MainCityEventService');
+    const question = service.getRanDomData().find(({ event }) => event?.type === eventType.question)!.event!;
+    const report = service.reportFight.bind(service);
+    vi.spyOn(service, 'reportFight').mockImplementation((...fight) => {
+      service.answer(question, 1);
+      report(...fight);
+    });
+    await fightOut(game);
+    await game.sees('多谢仙友出手');
+    expect([game.asked(30141).length, game.holds(INGOTS)]).toEqual([2, 50]);
   });
 
   test('who leaves before the reply is shown his award all the same', async () => {
@@ -156,6 +177,20 @@ describe('in the city', () => {
     await game.tap('何处不相逢');
     await game.closePopUp();
     await game.sees('采药仙');
+  });
+
+  test('two stores that close in the same second both count', async () => {
+    const store = ({ userIncidentList: list }: ReturnType<typeof incidents>) =>
+      list.find(({ type }) => type === eventType.store)!;
+    const game = await enterGame({
+      prepare: (player) => {
+        const today = incidents(player);
+        today.userIncidentList = [1, 2].map((id) => ({ ...store(today), id }));
+      },
+    });
+    await game.passTime(2 * HOUR);
+    await game.passTime(3000);
+    expect([game.asked(30143).length, incidents(game.player).count]).toEqual([2, 2]);
   });
 
   test.each(['落难猎户', '赶考书生', '化缘僧'])(

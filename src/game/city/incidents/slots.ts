@@ -34,12 +34,16 @@ export function fill(
   random: () => number,
 ): void {
   const newcomers = events.filter(({ id }) => !entries.some(({ event }) => event?.id === id));
-  for (const [index, entry] of entries.entries()) {
+  let left = remaining;
+  for (const entry of entries) {
     const staying = events.find(({ id }) => id === entry.event?.id);
     if (entry.event && !staying) {
       const free = SLOTS.filter((slot) => !entries.some(({ position }) => position === slot));
       entry.position = shuffled(free, random)[0] ?? entry.position;
     }
-    entry.event = index < remaining ? (staying ?? newcomers.shift()) : undefined;
+    entry.event = left > 0 ? staying : undefined;
+    if (entry.event) left--;
   }
+  const empty = entries.filter(({ event }) => !event);
+  for (const entry of empty.slice(0, Math.max(0, left))) entry.event = newcomers.shift();
 }

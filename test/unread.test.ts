@@ -10,12 +10,12 @@ const READ_BY_OTHERS = [
   ...['KAIGONGFULI', 'SDK_ACTIVITY_QQ', 'CONTINUOUS_YN', 'INVESTMENTGIFT', 'ADD_SELECTSERVICE', 'SET_BACK'],
   ...['GUID1015', 'GUID1021', 'GUID1036', 'GUID1037', 'MPGFZATTACKSAVE'],
   // Calls that came with the game: other editions, shells and developers' consoles make them.
-  ...['showAdTips', 'downloadFile', 'yeQianActivIsCanOpen', 'backInNow', 'BitmapFont', 'PublicIconNameListUI'],
+  ...['showAdTips', 'downloadFile', 'yeQianActivIsCanOpen', 'backInNow', 'BitmapFont'],
   ...['getHJBuff', 'isPvp', 'getHeroByBuffType', 'testByJsonCall', 'getPosHeroIndex', 'setInitCallBack'],
   ...['getHeroMaxSatr', 'getDeviation', 'getUnPropTools', 'getTalentData', 'getSatrPropNum', 'rulePropJudge'],
-  ...['getDressArtifactRed', 'getSatrHeroId', 'getDressArtifact', 'openSkipView', 'SetUserHeroList'],
-  ...['getMaxExp', 'artifact_skill', 'getSkillIdArr', 'batchRePlan', 'getCurrConfig', 'getSelfAvaterBorderPosById'],
-  ...['getSpeedByType', 'nowTaskType', 'getDailyByCon', 'getCostNumLab', 'getLimitRed', 'rushArenaRed'],
+  ...['getDressArtifactRed', 'getDressArtifact', 'SetUserHeroList'],
+  ...['getSkillIdArr', 'batchRePlan', 'getCurrConfig', 'getSelfAvaterBorderPosById'],
+  ...['nowTaskType', 'getDailyByCon'],
 ];
 
 const files = ['src', 'standin', 'layouts', 'test', 'tools']

@@ -1,5 +1,4 @@
 import {
-  awardStrip,
   box,
   button,
   figure,
@@ -61,7 +60,15 @@ const pages = box(
       },
     ),
     listGround({ ...WIDE, bottom: 66, h: 144 }),
-    awardStrip('x_awardList', { size: 88, named: true, pack: 'middle', left: 20, right: 20, bottom: 76 }),
+    list('x_awardList', {
+      cell: 'PublicIcon/PublicIconNameList',
+      rows: 1,
+      gap: 8,
+      centerX: 0,
+      w: 604,
+      h: 120,
+      bottom: 78,
+    }),
     label('x_zanWuBox', '选择后在此预览返还', { tone: 'minor', align: 'center', bottom: 128, hidden: true }),
     hbox(
       '',

@@ -28,3 +28,4 @@ leadTo(
   () => getInstance('EquipForgingService').getRed() || getInstance('EquipService').comRed(),
 );
 addWay(FORGED_LINK, () => getInstance('EquipService').addPanel());
+addWay(1701, () => getInstance('EquipService').openSkipView());

@@ -2,7 +2,8 @@ import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
-import { leadTo } from '../city/places.ts';
+import { addWay } from '../bag/pack/ways.ts';
+import { goTo, leadTo } from '../city/places.ts';
 import { shareOfSkins } from './power/heroAttributes.ts';
 import { sharePower } from './power/shares.ts';
 
@@ -23,6 +24,12 @@ leadTo(
   () => getInstance('ViewControl').addPanel('HeroMainControl'),
   () => getInstance('HeroService').getRedPoint(),
 );
+
+/** To the stars of the first hero who can gain them. */
+addWay(901, () => {
+  if (getInstance('HeroService').getSatrHeroId()) getInstance('ViewControl').addPanel('HeroStarControl');
+  else goTo('heroes');
+});
 
 sharePower('talents', (hero) => ({ talents: hero.talentArr }));
 sharePower('ascension', (hero) => {

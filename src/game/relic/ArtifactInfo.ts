@@ -20,7 +20,6 @@ import {
   type SkillRow,
   type StarRow,
   type StarSkill,
-  skillRowOf,
   starSkillsOf,
   starsOf,
   type TalentRow,
@@ -172,7 +171,7 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
     return this.#skill?.skillId ?? 0;
   }
   get skill(): SkillRow | null {
-    return skillRowOf(this.#skill);
+    return Table.get('skillConfig', this.artifact_skill);
   }
   getSkillName(): string {
     return this.skill?.name ?? '';

@@ -57,6 +57,7 @@ export type CountedTask = Pick<Row<'taskConfig'>, 'taskCondition' | 'conditionNu
 /** The progress of a task after a report. It stays as it is when the report is about something else. */
 export function progressAfter(progress: number, task: CountedTask, condition: number, num: number): number {
   const step = task.taskCondition === condition && stepOf(condition, ...pairOf(task.conditionNum), num);
-  if (!step) return progress;
-  return step.isAdd ? progress + step.speedNum : Math.max(progress, step.speedNum);
+  return step ? afterStep(progress, step) : progress;
 }
+export const afterStep = (progress: number, { speedNum, isAdd }: Step): number =>
+  isAdd ? progress + speedNum : Math.max(progress, speedNum);

@@ -1,7 +1,9 @@
 /** Tasks of activities whose state keeps the progress of each as a text: rows of `taskConfig` by their ids. */
+import { ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
-import { progressAfter } from '../../task/feed.ts';
+import { afterStep } from '../../task/feed.ts';
 import { countOf, targetOf, withTextCount } from '../tallies.ts';
 
 /** The tasks that count a condition, each once. */
@@ -24,8 +26,11 @@ export function afterReport(
   return countingTasks(taskIds, condition).reduce((counts, taskId) => {
     const task = Table.get('taskConfig', taskId)!;
     const before = countOf(counts, taskId);
+    const [parameter = 0, target] = ParseData1(task.conditionNum, ':');
     // A single number says how much, but not of what.
-    const after = task.conditionNum.includes(':') ? progressAfter(before, task, condition, num) : before;
+    if (target === undefined) return counts;
+    const step = getInstance('TaskDataManger').getSpeedByType(condition, parameter, target, num);
+    const after = step ? afterStep(before, step) : before;
     return after === before ? counts : withTextCount(counts, taskId, after);
   }, progress);
 }

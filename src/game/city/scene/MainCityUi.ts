@@ -135,6 +135,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     else if (cmd === MsgCMD.RMARRIAGE_REDCHANGE) this.refreshOneRedPack(data);
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
     else if (cmd === MsgCMD.ONHHOOK_AWARD) this.showSecert();
+    else if (cmd === MsgCMD.RUSH_ARENA_RED) this.rushArenaRed();
     // Windows have closed: features may have opened, and things may be done.
     else this.refresh();
   }
@@ -168,20 +169,23 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   /** Locked buildings have no colour and carry a lock. */
   changeCityBlack(): void {
     for (const building of buildings) {
-      const { number, image, name, light, red } = building;
+      const { number, image, name, light } = building;
       const isOpen = building.isOpen();
-      const waits = isOpen && building.hasRed();
       this[image].skin = `MainCityNew/img${isOpen ? '' : '_grey'}_city${number}.png`;
       if ('lock' in building) this[building.lock].skin = isOpen ? '' : 'MainCityNew/img_grey_lock.png';
       this[name].color = isOpen ? '#ffe9a6' : '#aea3b5';
       this[light].visible = isOpen;
-      this[red].visible = waits;
-      this.#shine(this[light], waits);
+      this.#showRed(building);
       this.#life.setOpen(number, isOpen);
     }
     for (const { flag, place } of entrances) this[flag] = isPlaceOpen(place);
     this.isOpenSecert = getInstance('OpenService').isCanOpen(SECRET_REALM, false);
     getInstance('ActivityRankService').setRankOpen();
+  }
+  #showRed({ isOpen, hasRed, light, red }: (typeof buildings)[number]): void {
+    const waits = isOpen() && hasRed();
+    this[red].visible = waits;
+    this.#shine(this[light], waits);
   }
   /** The light behind a building breathes while something waits there. */
   #shine(light: Image, waits: boolean): void {
@@ -193,8 +197,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     return areSummonsOpen();
   }
   rushArenaRed(): void {
-    const arena = buildings.find(({ place }) => place === 'contests');
-    this.x_arenaRed.visible = arena?.hasRed() ?? false;
+    for (const building of buildings) if (building.place === 'contests') this.#showRed(building);
   }
   /** The tutorial finds its targets by these names. */
   changeCityPos(): void {

@@ -59,7 +59,8 @@ export class DayCopyOnceUI extends smallPanel('DayCopy/DayCopyOnce') {
     else this.#showCost();
   }
   #showCost(): void {
-    showCost({ icon: this.x_smIcon, amount: this.x_costNum }, dungeons().price, { times: dungeons().once.bought });
+    const [id, type] = dungeons().price.split(':');
+    showCost({ icon: this.x_smIcon, amount: this.x_costNum }, `${id}:${type}:${dungeons().getCostNumLab()}`);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn) dungeons().onecMopUp();

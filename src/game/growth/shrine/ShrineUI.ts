@@ -12,6 +12,8 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
+import { PublicIconNameListUI } from '../../bag/icon/PublicIconListUI.ts';
+import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { isPlaceOpen } from '../../city/places.ts';
 import { showCost } from '../../common/cost.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
@@ -31,6 +33,8 @@ declare module '../../../core/registry.ts' {
 const TITLE = 'Shrine/shrineImg.png';
 const INGOTS = '1:1:1';
 const TAB_STEP = 131;
+/** The icons of what comes back. Beyond the most, they scroll. */
+const RETURN = { step: 102, gap: 8, most: 6 } as const;
 /** No more can be chosen: that is no lack. */
 const FULL = '#414f64';
 
@@ -164,7 +168,9 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
   awardRefresh(): void {
     const { isRebirth, chosen, all_select_max: most } = shrine();
     const [award, price, isDecomposing] = [shrine().getAwardStr(), shrine().getPropStr(), this.#isDecomposing];
-    this.x_awardList.show(award, { merge: true });
+    const returns = PropParsingTools.PropParsing(award);
+    this.x_awardList.width = Math.min(returns.length, RETURN.most) * RETURN.step - RETURN.gap;
+    EuiUtil.setListData(this.x_awardList, PublicIconNameListUI, returns);
     this.x_zanWuBox.visible = !award;
     this.x_box.visible = price !== '';
     showCost(this.price, price, { held: true });

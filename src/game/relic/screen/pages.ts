@@ -92,7 +92,7 @@ function showExperience(view: Screen, relic: ArtifactInfo, chosenExp: number, up
     if (total >= to) return BAR.width;
     return total > from ? (BAR.width * (total - from)) / (to - from) : 0;
   };
-  view.x_exp.text = to > from ? `${exp + chosenExp - from}/${to - from}` : `${exp + chosenExp}/${to}`;
+  view.x_exp.text = to > from ? `${exp + chosenExp - from}/${to - from}` : `${exp + chosenExp}/${relic.getMaxExp()}`;
   for (const bar of [view.x_lvBar, view.x_nextBar]) TweenManager.removeByTarget(bar);
   if (!chosenExp) view.x_nextBar.width = 0;
   else TweenManager.get(view.x_nextBar).to({ width: widthOf(exp + chosenExp) }, BAR.ms);

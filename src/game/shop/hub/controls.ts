@@ -64,5 +64,8 @@ export class LimitShopControl extends ShopControl {
   constructor() {
     super(shopGroup.limited, ITEM_STORE);
   }
+  override redHandler(): boolean {
+    return getInstance('ShopService').getLimitRed();
+  }
 }
 register('LimitShopControl', LimitShopControl);

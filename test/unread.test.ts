@@ -9,12 +9,12 @@ const READ_BY_OTHERS = [
   ...['HERO_LVCOUNT', 'HERO_REFINE', 'SHIUIT_HEROREN', 'CAPTIVE_COUNT', 'COST_INGON', 'EQUIPNUM', 'EQUIP_ADD'],
   ...['KAIGONGFULI', 'SDK_ACTIVITY_QQ', 'CONTINUOUS_YN', 'INVESTMENTGIFT', 'ADD_SELECTSERVICE', 'SET_BACK'],
   ...['GUID1015', 'GUID1021', 'GUID1036', 'GUID1037', 'MPGFZATTACKSAVE'],
-  // Calls that came with the game: other editions, shells and developers' consoles make them.
+  // Calls that came with the game. Consoles make some; the others answer what no screen of ours asks.
   ...['showAdTips', 'downloadFile', 'yeQianActivIsCanOpen', 'backInNow', 'BitmapFont'],
   ...['getHJBuff', 'isPvp', 'getHeroByBuffType', 'testByJsonCall', 'getPosHeroIndex', 'setInitCallBack'],
-  ...['getHeroMaxSatr', 'getDeviation', 'getUnPropTools', 'getTalentData', 'getSatrPropNum', 'rulePropJudge'],
+  ...['getHeroMaxSatr', 'getDeviation', 'getTalentData', 'getSatrPropNum', 'rulePropJudge'],
   ...['getDressArtifactRed', 'getDressArtifact', 'SetUserHeroList'],
-  ...['getSkillIdArr', 'batchRePlan', 'getCurrConfig', 'getSelfAvaterBorderPosById'],
+  ...['getSkillIdArr', 'batchRePlan', 'getCurrConfig'],
   ...['nowTaskType', 'getDailyByCon'],
 ];
 

@@ -36,3 +36,15 @@ test('a head that is used again calls only its new owner, and lets taps through 
   tap();
   expect([first, second, below].map((it) => it.mock.calls.length)).toEqual([0, 1, 1]);
 });
+
+test('a moving frame lies where its table says, in its own size', () => {
+  const getSelfAvaterBorderPosById = () => ({ x: -47, y: -94 });
+  instanceArr.set('SelfAvaterBorderService', { getSelfAvaterBorderPosById });
+  getMyHeadBorderIcon.mockReturnValueOnce({ source: 'wings.json', isImg: false });
+  const head = new HeadUi();
+  head.size(100, 100);
+  head.initHead('man.png', 13);
+  const film = head.getChildAt(3);
+  // The head is 84 wide, and begins at 8.
+  expect([film?.x, film?.y, film?.scaleX].map((it) => Math.round(it! * 100))).toEqual([-3400, -7600, 89]);
+});

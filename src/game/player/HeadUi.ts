@@ -12,7 +12,9 @@ declare module '../../engine/scene.ts' {
 
 /** Sizes as shares of the widget's. The ring of a frame lies on the rim of the head; its ornaments reach out a little. */
 const HEAD = 0.84;
-const FRAME = (HEAD * 120) / 94;
+/** Side of a head's picture. */
+const PICTURE = 94;
+const FRAME = (HEAD * 120) / PICTURE;
 
 /** A player's head, in the frame that he wears. */
 export class HeadUi extends Node {
@@ -20,6 +22,8 @@ export class HeadUi extends Node {
   readonly #head = this.#add(new Image());
   readonly #frame = this.#add(new Image());
   readonly #film = this.#add(new Node());
+  /** Where a moving frame lies, seen from the head's corner. */
+  #filmAt = { x: 0, y: 0 };
   #tapped: (() => void) | undefined;
 
   constructor() {
@@ -47,17 +51,26 @@ export class HeadUi extends Node {
     this.#head.skin = head;
     this.#frame.skin = isImg ? source : '';
     playIn(this.#film, isImg ? '' : source);
+    if (!isImg) this.#filmAt = getInstance('SelfAvaterBorderService').getSelfAvaterBorderPosById(frame);
+    this.#placeFilm();
     this.#tapped = isTouch ? onTap?.bind(owner as T) : undefined;
     if (isTouch !== undefined) this.mouseEnabled = isTouch;
   }
 
   protected override boxChanged(): void {
     super.boxChanged();
-    for (const it of this.children) {
-      const share = it === this.#frame || it === this.#film ? FRAME : HEAD;
+    for (const it of [this.#ground, this.#head, this.#frame]) {
+      const share = it === this.#frame ? FRAME : HEAD;
       const [width, height] = [this.width * share, this.height * share];
       it.size(width, height).pos((this.width - width) / 2, (this.height - height) / 2);
     }
+    this.#placeFilm();
+  }
+  /** Its wings may reach out further than those of a picture, so it has its own size. */
+  #placeFilm(): void {
+    const scale = this.#head.width / PICTURE;
+    this.#film.scale = scale;
+    this.#film.pos(this.#head.x + this.#filmAt.x * scale, this.#head.y + this.#filmAt.y * scale);
   }
 
   #add<N extends Node>(part: N): N {

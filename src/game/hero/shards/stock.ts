@@ -2,10 +2,9 @@
 import { getInstance } from '../../../core/registry.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
-import { UNIVERSAL_SHARD } from '../limits.ts';
 import type { ShardRequirement } from '../record/stepCosts.ts';
 
-export const universalShards = (): number => heldCount(UNIVERSAL_SHARD, itemType.prop);
+export const universalShards = (): number => getInstance('HeroService').getUnPropTools().myNum;
 
 /** Nothing counts twice: own shards go first, then requirements that name a race; universal shards fill the gaps. */
 export function coversShards(heroId: number, ownCost: number, requirements: readonly ShardRequirement[]): boolean {

@@ -5,43 +5,49 @@ import type { LateState } from './whenKnown.ts';
 /** ms; whoever has waited longer has turned to something else. */
 const PATIENCE = 5000;
 
+const currentWindow = () => getInstance('PanelControl').selectControl;
+
 /**
- * After a login, the server may tell late how many tries the player has left. A tap on what takes one waits for that, as
- * long as the player waits at the window:
+ * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap
+ * waits for that, as long as the player waits where he has tapped:
  *
  *     readonly #tap = new EarlyTap(this, { isKnown: () => season().told.isKnown, ask: () => season().getMsg() });
  *     // in touchTapHandler
  *     this.#tap.take(() => season().challenge());
  */
 export class EarlyTap {
-  readonly #view: object;
+  /** A view, or the service of a button that other windows have. */
+  readonly #owner: object;
   readonly #state: LateState;
   #act = (): void => {};
   #waitsUntil = 0;
+  #window: ReturnType<typeof currentWindow>;
 
-  constructor(view: object, state: LateState) {
-    this.#view = view;
+  constructor(owner: object, state: LateState) {
+    this.#owner = owner;
     this.#state = state;
   }
 
   /** A later tap takes the place of one that still waits. */
   take(act: () => void): void {
-    timer.clear(this.#view, this.#look);
+    timer.clear(this.#owner, this.#look);
     if (this.#state.isKnown()) {
       act();
       return;
     }
     this.#act = act;
     this.#waitsUntil = timer.now + PATIENCE;
-    // It ends with the view.
-    timer.everyFrames(1, this.#view, this.#look);
+    this.#window = currentWindow();
+    // It ends with a view.
+    timer.everyFrames(1, this.#owner, this.#look);
     this.#state.ask();
   }
   readonly #look = (): void => {
-    const isWaiting = timer.now <= this.#waitsUntil && !getInstance('ViewControl').smallPanel.numChildren;
+    const isThere = this.#window === currentWindow() && !getInstance('ViewControl').smallPanel.numChildren;
+    const isWaiting = isThere && timer.now <= this.#waitsUntil;
     const isKnown = this.#state.isKnown();
     if (isWaiting && !isKnown) return;
-    timer.clear(this.#view, this.#look);
+    timer.clear(this.#owner, this.#look);
     if (isWaiting) this.#act();
   };
 }

@@ -1,12 +1,15 @@
+import { MsgCMD } from '../../core/events.ts';
+import type { Subscriber } from '../../core/Message.ts';
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import type { BaseItem } from '../../ui/views/BaseItem.ts';
+import type { BaseView } from '../../ui/views/BaseView.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { ownEntry, RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
 
-/** A view whose scene has a `rankBoard`. */
-export interface BoardView {
+/** A view whose scene has a `rankBoard`. Its `recvMsg` shows the ranking anew, also when the player's power has changed. */
+export interface BoardView extends Subscriber {
   board: { list: List; loading: Node };
   /** Left out where the scene has a row of its own for the player. */
   own?: RankNodes;
@@ -33,7 +36,7 @@ type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
 
 /** A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. */
 export class RankBoard<Entry extends object = RankEntry> {
-  readonly #view: BoardView;
+  readonly #view: BaseView & BoardView;
   readonly #options: BoardOptions<Entry>;
   /** He has to leave the end before it asks again. */
   #isAtEnd = false;
@@ -43,7 +46,7 @@ export class RankBoard<Entry extends object = RankEntry> {
   /** So many rows there were when it last asked because the list wasn't filled. When no more come, that was all. */
   #filledUpFrom = 0;
 
-  constructor(view: BoardView, options: BoardOptions<Entry> = {}) {
+  constructor(view: BaseView & BoardView, options: BoardOptions<Entry> = {}) {
     this.#view = view;
     this.#options = options;
     view.board.list.vScrollBar.on('change', this.#scrolled, this);
@@ -57,6 +60,7 @@ export class RankBoard<Entry extends object = RankEntry> {
    */
   show(entries: readonly Entry[], own?: RankEntry, nextPage?: number): void {
     const { list, loading } = this.#view.board;
+    this.#view.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;

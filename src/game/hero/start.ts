@@ -1,3 +1,5 @@
+import { MsgCMDCore } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { takePush } from '../../login/loginPushes.ts';
@@ -12,6 +14,10 @@ takePush(1100138, 'HeroService', 'addGeneralInfo');
 takePush(1000315, 'HeroService', 'setRanks');
 takePush(1000204, 'HeroDebrisService', 'init');
 takePush(1000275, 'HeroSkinService');
+
+Message.add(MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW, {
+  recvMsg: () => getInstance('PowerUtil').countAtArrival(),
+});
 
 offerTabs(
   'hero',

@@ -9,6 +9,8 @@ interface Options {
   scoreName: string;
   /** Raised when a page has come. */
   event: EventId;
+  /** Raised when the score may have changed. */
+  scored: EventId;
   /** The run on view. */
   activityId(): number | undefined;
   /** Asks the server for a page, from 1 on. */

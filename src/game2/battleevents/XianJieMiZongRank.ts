@@ -42,8 +42,8 @@ export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMi
     this.recvMsg();
   }
   override addViewHandler(): void {
-    const { event, load } = this.data.ranking.options;
-    this.addMessage(event);
+    const { event, scored, load } = this.data.ranking.options;
+    this.addMessage(event, scored);
     load(1);
   }
   #showPage(): void {

@@ -72,7 +72,7 @@ export class BaseView<Data = unknown> extends SceneView {
 
   addMessage(this: BaseView & Subscriber, ...events: EventId[]): void {
     for (const event of events) Message.add(event, this);
-    this.messageArray.push(...events);
+    this.messageArray = [...new Set([...this.messageArray, ...events])];
   }
   removeMessage(cmd: EventId): void {
     if (!this.messageArray.includes(cmd)) return;
@@ -151,7 +151,7 @@ export class BaseView<Data = unknown> extends SceneView {
   /** Ends what the view started. A view that is kept and shown again begins anew. */
   protected removeHandler(): void {
     this.isOnResize = false;
-    for (const cmd of new Set(this.messageArray)) Message.remove(cmd, this);
+    for (const cmd of this.messageArray) Message.remove(cmd, this);
     this.messageArray = [];
     forgetPooled(this);
     giveBackChildren(this);

@@ -22,6 +22,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../common/phases.ts';
 import { lineupString } from '../../lineup/record.ts';
@@ -78,6 +79,9 @@ export class RankMatchService {
   readonly #told = new Freshness();
   /** The group was asked for. */
   readonly #groupAsked = new Freshness();
+  readonly #groupTold = new Freshness();
+  readonly #way = new EarlyTap(this, { isKnown: () => this.isInit, ask: () => this.getMsg(() => {}) });
+  readonly #claim = new EarlyTap(this, { isKnown: () => this.#groupTold.isKnown, ask: () => this.getInfo() });
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
     userRankingDw: 0,
@@ -108,8 +112,7 @@ export class RankMatchService {
 
   /** Which screen opens depends on what the server says. */
   open(): void {
-    if (this.isInit) getInstance('ViewControl').addPanel('RankMatchControl');
-    else this.getMsg(() => this.open());
+    this.#way.take(() => getInstance('ViewControl').addPanel('RankMatchControl'));
   }
   get isInit(): boolean {
     return this.#told.isFresh;
@@ -195,6 +198,7 @@ export class RankMatchService {
     SocketControl.fetch(GET_INFO, this.getInfoCall, this);
   }
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
+    this.#groupTold.renew();
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
     // Another match was fought: a screen that has its records needs the new one for the replay.
     if (results.size > this.#week.results.size && this.#state.fightMsg.length) this.getFightMsg();
@@ -262,7 +266,9 @@ export class RankMatchService {
     return this.isKaiDa(match, false) && this.isCanGetAward(getLS(match));
   }
   getAward(ls: number): void {
-    if (this.isCanGetAward(ls)) SocketControl.send(GET_AWARD, { ls }, this.getAwardCall, this);
+    this.#claim.take(() => {
+      if (this.isCanGetAward(ls)) SocketControl.send(GET_AWARD, { ls }, this.getAwardCall, this);
+    });
   }
   getAwardCall({ award }: Replies[typeof GET_AWARD], { ls }: Requests[typeof GET_AWARD]): void {
     this.#week.claimed.add(ls);

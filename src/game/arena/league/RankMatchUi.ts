@@ -37,6 +37,11 @@ export class RankMatchUi extends sceneView('RankMatch/RankMatch') {
     league().getMsg();
   }
   override recvMsg(): void {
+    // It was opened before the server had told that he takes part.
+    if (league().isPlaying) {
+      getInstance('RankMatchControl').renew();
+      return;
+    }
     const { isSign, applyNum, userRankingDw, promotionConfig } = league();
     this.lbStage.text = fillIn(T.LEAGUE_LAST_DIVISION, [league().getRankName(userRankingDw || 1)]);
     if (promotionConfig) this.x_emblem.skin = promotionConfig.image;
@@ -66,9 +71,7 @@ export class RankMatchControl extends BaseControl {
   }
   /** A new day has other matches, and Monday another screen. */
   renew(): void {
-    if (!this.view?.isOpened || BaseControl.lastPanel !== this.view) return;
-    this.cost();
-    league().open();
+    if (this.view?.isOpened && BaseControl.lastPanel === this.view) league().open();
   }
 }
 register('RankMatchControl', RankMatchControl);

@@ -39,14 +39,13 @@ class RMGroupInfoItemUi extends sceneItem('RankMatch/RMGroupInfoItem')<RankingRa
 
 /** The standings of the player's group. */
 export class RMGroupInfoUi extends smallPanel('RankMatch/RMGroupInfo') {
-  override initData(): void {
-    this.lbTitle.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
-  }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.RANK_MATCH_GET_RANK_MSG);
+    this.addMessage(MsgCMD.RANK_MATCH_GET_RANK_MSG, MsgCMD.RANK_MATCH_GET_MSG, MsgCMD.RANK_MATCH_GET_MY_MSG);
     league().getRank();
+    this.recvMsg();
   }
   override recvMsg(): void {
+    this.lbTitle.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
     EuiUtil.setListData(this.lsInfo, RMGroupInfoItemUi, league().rankInfo);
   }
 }

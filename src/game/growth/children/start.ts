@@ -1,6 +1,6 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { takePush } from '../../../login/loginPushes.ts';
+import { takeLogin, takePush } from '../../../login/loginPushes.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { leadTo } from '../../city/places.ts';
 import { sharePower } from '../../hero/power/shares.ts';
@@ -11,6 +11,8 @@ const children = () => getInstance('ZiNvService');
 
 takePush(1000239, 'ZiNvService');
 takePush(31107, 'ZiNvService', 'debrisPackCallBack');
+// Among the first things asked, since it counts for the power.
+takeLogin(() => children().lineup.ask());
 
 leadTo(
   'children',

@@ -44,6 +44,8 @@ class GuildHallList extends GuildHallListBaseItem<AssociationMemberInfo> {
 export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
   /** The fan of management buttons is open. */
   isshow = false;
+  /** The guild was asked for when the window opened. What the player has done since stays as it is. */
+  #isAsking = false;
   /** Each post's buttons, with the left end and the width of the ground behind them. */
   readonly #fans: Readonly<Record<number, { buttons: readonly Node[]; x: number; width: number }>> = {
     [duty.leader]: {
@@ -57,6 +59,7 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
 
   override init(): void {
     this.#setFan(false);
+    this.#isAsking = isMember();
     if (isMember()) hall().getMsg();
   }
   override addViewHandler(): void {
@@ -64,7 +67,10 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
     this.#refresh();
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GUILD_MSGALL) this.#setFan(false);
+    if (cmd === MsgCMD.GUILD_MSGALL) {
+      this.#setFan(this.isshow && this.#isAsking);
+      this.#isAsking = false;
+    }
     if (cmd === MsgCMD.GUILD_MSGALL || cmd === MsgCMD.GUILD_RECRUIT) this.#refresh();
     else this.#showDots();
   }

@@ -107,6 +107,12 @@ export class PowerUtil {
     this.lastPower = this.nowPower;
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
+  /** The city stands, and all pushes have come: whoever opens a window at once sees his power there. */
+  countAtArrival(): void {
+    if (this.nowPower) return;
+    timer.clear(this, this.initPowerCall);
+    this.initPowerCall();
+  }
   initPowerCall(): void {
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);

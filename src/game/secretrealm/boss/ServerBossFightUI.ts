@@ -13,6 +13,7 @@ import { DBCMD } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { countdown } from '../../common/countdown.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { mainLineup } from '../../lineup/modes/owned.ts';
@@ -53,6 +54,8 @@ interface Onlooker {
 /** Where the players of all servers strike at the boss, before each other's eyes. */
 export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   #others: readonly Onlooker[] = [];
+  /** Without the boss's level nobody knows which enemies to show. */
+  readonly #tap = new EarlyTap(this, { isKnown: () => service().bossLv > 0, ask: () => service().getEnterMsg() });
   #showsOthers = true;
 
   override init(): void {
@@ -195,9 +198,7 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     if (battles().getFightService(FightCMD.SERVER_BOSS).isFighting) battles().openFight(FightCMD.SERVER_BOSS);
     else if (service().isOver) TipsControl.show(`${T.YIJIESHU}！`);
     else if (!service().getChallengeNum()) TipsControl.show(T.TIAOZHANCISHUBUZU);
-    // Without its level nobody knows which enemies to show: the reply is still on its way, or was lost.
-    else if (!service().bossLv) service().getEnterMsg();
-    else getInstance('ViewControl').addPanel('AdChallengeControl', huntLineup);
+    else this.#tap.take(() => getInstance('ViewControl').addPanel('AdChallengeControl', huntLineup));
   }
 }
 registerView('ServerBossFightUI', ServerBossFightUI);

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { hunt } from '../../../../standin/areas/secretrealm/boss.ts';
-import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { RankBossInfo } from '../../../schema/types.ts';
@@ -9,6 +9,7 @@ import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { RankPages } from '../../common/RankPages.ts';
 import { buysLeft } from '../../shop/hub/shops.ts';
+import { huntLineup } from './lineup.ts';
 import { freeRefreshes } from './restock.ts';
 
 const [START_FIGHT, REPORT, RESTOCK] = [31302, 31303, 31308] as const;
@@ -72,15 +73,15 @@ test.each([
   expect(game.asked(START_FIGHT)).toEqual([]);
 });
 
-test('who taps before the boss is known finds no line-up without enemies', async () => {
+test('who taps before the boss is known finds the line-up with its enemies', async () => {
   const game = await enterGame();
+  await comeIn(game, 200);
   await game.open('ServerBossFightControl');
-  service().bossLv = 0;
-  const addPanel = vi.spyOn(getInstance('ViewControl'), 'addPanel');
-  await game.tap('x_fight');
-  expect(addPanel).not.toHaveBeenCalled();
+  expect(service().bossLv).toBe(0);
   await game.tap('x_fight');
   await game.sees('深不可测');
+  expect(huntLineup.enemy().slots.size).toBeGreaterThan(0);
+  await allComes(game);
 });
 
 test('when the hunt is settled before the player’s eyes, the hub and the boss’s hall lose the dot', async () => {

@@ -37,6 +37,7 @@ const EVENTS = [
   MsgCMD.TOWER_RECEIVERANKAWARD,
   MsgCMD.RANK_HERO,
   MsgCMD.RANK_RED,
+  MsgCMD.HeavenWar_GET,
 ];
 
 const popUp = (view: BaseSmallPanel) => getInstance('ViewControl').addSmallPanel(view);

@@ -88,6 +88,7 @@ export class TXBWService extends ActivityService<RelayState> {
   readonly ranking = new EventRanking({
     scoreName: T.TXBW_POINTS,
     event: MsgCMD.TXBW_RANK_SUCCESS,
+    scored: MsgCMD.TXBW_GETMSG,
     activityId: () => this.activityId,
     load: (pageNum) => this.#loadRanks(pageNum),
     score: () => this.stateOf()?.integralNum ?? 0,

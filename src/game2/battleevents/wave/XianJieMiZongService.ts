@@ -50,6 +50,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   readonly ranking = new EventRanking({
     scoreName: T.XJMZTXT22,
     event: MsgCMD.XJMZ_RANK_MSG,
+    scored: MsgCMD.XJMZ_MSG,
     activityId: () => this.activityId,
     load: (page) => this.getRankMsg(page),
     score: () => this.stateOf()?.bsnum ?? 0,

@@ -40,7 +40,7 @@ export class LDLTFight extends smallPanel('Game2/LDLT/LDLTFight') {
     this.refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.LDLT_SWITCHPLACE);
+    this.addMessage(MsgCMD.LDLT_SWITCHPLACE, MsgCMD.LDLT_MSG);
   }
   override recvMsg(): void {
     this.refresh();

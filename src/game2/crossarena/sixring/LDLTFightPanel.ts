@@ -34,6 +34,8 @@ const fights = () => getInstance2('LDLTFightService');
 
 /** Three targets, the boxes for a day's challenges, and the ways to all the rest. */
 export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
+  #hasTargets = false;
+
   override init(): void {
     for (const [i, button] of family(this, 'x_fightBtn').entries()) {
       onTap(button, () => fights().enterPrepare(season().targetMsg[i]?.userId));
@@ -55,9 +57,17 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     TimeUtil.addTimer(this);
     fights().load(setType.attack);
     if (!season().told.isFresh) season().getMsg();
-    if (season().isCanFightByTime() && !fights().getFighting()) season().refreshTar();
+    this.#hasTargets = false;
+    this.#findTargets();
+  }
+  /** Each time that the window opens: there may be others now. Not before the season is known. */
+  #findTargets(): void {
+    if (this.#hasTargets || !season().isCanFightByTime() || fights().getFighting()) return;
+    this.#hasTargets = true;
+    season().refreshTar();
   }
   override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.LDLT_MSG) this.#findTargets();
     if (event === MsgCMD.LDLT_RESH_TAR) this.refreshTar();
     else if (event === MsgCMD.LDLT_RECBOX) this.refreshBox();
     else if (event === MsgCMD.LDLT_BUY_PROP) this.refreshProp();

@@ -14,6 +14,7 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { previewAward } from '../../../game/common/AwardPreview.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { takePack } from '../../../game/common/packs.ts';
 import { RankPages } from '../../../game/common/RankPages.ts';
 import { refuse } from '../../../game/common/refuse.ts';
@@ -88,6 +89,8 @@ export class LDLTService {
   lastTopRank = 0;
   rankMsg = new RankPages<RankGeneralInfo>();
   readonly told = new Freshness();
+  /** Which window opens depends on the season. */
+  readonly #way = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
 
   constructor() {
     setFunByName('PublicGame2Fun', 'redAllLDLT', this);
@@ -199,10 +202,10 @@ export class LDLTService {
   /** Opens the mode, or its fight that still runs unless the player leaves that. A replay leads to the war reports. */
   openViewLDLT(fightType?: number): void {
     const lock = this.getLock();
-    if (lock) {
-      TipsControl.show(lock);
-      return;
-    }
+    if (lock) TipsControl.show(lock);
+    else this.#way.take(() => this.#open(fightType));
+  }
+  #open(fightType?: number): void {
     const battles = getInstance('FightControl');
     const views = getInstance('ViewControl');
     const isReplay = fightType === FightCMD.LIUDAOLEITAI_RECORD;

@@ -64,11 +64,18 @@ register('LDLTRankControl', LDLTRankControl);
 
 export class LDLTsjAward extends sceneView('Game2/LDLT/LDLTsjAward') {
   override init(): void {
-    const { myRank } = season();
-    this.x_rankNum.text = myRank > 0 ? myRank : T.NO_RANK;
     this.x_note.text = T.LDLT_AWARD_NOTE;
+    this.recvMsg();
     const bands = Table.getAll('sixRingAwardConfig').map(({ min: from, max: to, award }) => ({ from, to, award }));
     showRankAwards(this.x_awardList, bands);
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.LDLT_MSG);
+    if (!season().told.isFresh) season().getMsg();
+  }
+  override recvMsg(): void {
+    const { myRank } = season();
+    this.x_rankNum.text = myRank > 0 ? myRank : T.NO_RANK;
   }
 }
 registerView('LDLTsjAward', LDLTsjAward);

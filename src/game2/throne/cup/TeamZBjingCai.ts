@@ -88,8 +88,14 @@ export class TeamZBSBuy extends smallPanel('Game2/TeamZhengBaiSai/TeamZBSBuy')<T
 
   override initData({ teamName }: TeamArenaRankInfo): void {
     this.x_team.text = fillIn(T.TEAMZBS_BACK, [teamName]);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TEAMZBS_MSG);
+  }
+  override recvMsg(): void {
     this.x_coins.text = bets().guessingCoin;
-    this.#picker.reset(bets().guessingCoin);
+    this.#picker.limit(bets().guessingCoin);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn) this.cost();

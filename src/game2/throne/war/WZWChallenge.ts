@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showFacingTeams } from '../../../game/common/facingTeams.ts';
@@ -40,6 +41,12 @@ export class WZWChallenge extends smallPanel('Game2/WangZuoWar/WZWChallenge') {
     }
   }
 
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.WANGZUO_MSG);
+  }
+  override recvMsg(): void {
+    this.initData();
+  }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_fightBtn) {
       if (fights().startFigtht()) this.cost();

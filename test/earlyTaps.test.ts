@@ -1,0 +1,45 @@
+/** Whoever taps before the server has told what a button needs gets there all the same, and soon. */
+import { expect, test } from 'vitest';
+import { getInstance } from '../src/core/registry.ts';
+import { followWay } from '../src/game/bag/pack/ways.ts';
+import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
+import { topPopUp } from './support/finder.ts';
+
+/** In ms. */
+const LAG = 200;
+const TO_LEAGUE = 2401;
+const TO_SIX_RINGS = 4001;
+
+const shown = (): string | undefined =>
+  (topPopUp() ?? getInstance('PanelControl').selectControl?.view)?.constructor.name;
+
+test.each<[string, (game: Game) => Promise<void> | void, string]>([
+  ['the way to the league', () => followWay(TO_LEAGUE), 'RankMatchInfoUi'],
+  ['the way to the six rings', () => followWay(TO_SIX_RINGS), 'LDLTFightPanel'],
+  [
+    '领取奖励 of the league',
+    async (game) => {
+      followWay(TO_LEAGUE);
+      await game.tap('weekBtn2');
+      await game.tap('btnClaim');
+    },
+    'PropGongXiUi',
+  ],
+])('%s', async (_name, tap, view) => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  await tap(game);
+  await allComes(game);
+  expect(shown()).toBe(view);
+});
+
+test('his power stands in a ranking at once, and changes there', async () => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  const power = getInstance('PowerUtil');
+  expect(power.getPlayerPower()).toBeGreaterThan(0);
+  await game.open('LDLTRankControl');
+  await allComes(game);
+  power.refreshPowerCall(5_000_000, false);
+  await game.sees('战力:500万');
+});

@@ -185,9 +185,10 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
       return outcome;
     });
     this.#zip = undefined;
-    const [outcome, isGameThere] = await Promise.all([reading, getSDK().loadGameJs()]);
+    // What reads the tables is among these scripts: when it never comes, neither do they.
+    if (!(await getSDK().loadGameJs())) return TxtLogin.NO_PACKAGE;
+    const outcome = await reading;
     this.#isArchiveBroken = outcome === 'broken';
-    if (!isGameThere) return TxtLogin.NO_PACKAGE;
     if (!outcome) return TxtLogin.NO_TABLES;
     if (outcome === 'noDecoders') return TxtLogin.NO_PACKAGE;
     if (outcome === 'broken') return TxtLogin.BROKEN_TABLES;

@@ -5,6 +5,7 @@ import { Visitor } from '../../test/support/Visitor.ts';
 import { Http } from '../core/Http.ts';
 import { getInstance } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
+import { Table } from '../core/Table.ts';
 import { loader } from '../engine/Loader.ts';
 import { ActivityControl } from '../ui/activity/ActivityControl.ts';
 import { ViewControl } from '../ui/ViewControl.ts';
@@ -72,6 +73,14 @@ test('a script that was lost comes with a new page, once that can be had', async
   await visitor.tap(TRY_AGAIN);
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   vi.unstubAllGlobals();
+});
+
+test('nobody waits for tables whose reader never comes', async () => {
+  vi.spyOn(Table, 'OnLoadZipOver').mockReturnValue(new Promise(() => {}));
+  vi.spyOn(packages, 'zjs/SelfProto').mockRejectedValue(new Error('timed out'));
+  await visitor.tap('登录游戏');
+  await visitor.starts();
+  await visitor.sees('游戏程序下载失败');
 });
 
 test('old tables are never taken from the browser unasked, and broken ones not at all', async () => {

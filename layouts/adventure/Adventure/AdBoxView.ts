@@ -11,6 +11,8 @@ export default popup({ title: '仙人赠宝', w: 640 }, [
   label('x_lab1', '请选择其中一个打开', { style: 'heading', align: 'center' }),
   group([
     listGround({ x: 0, y: 0, w: 568, h: 180 }),
-    ...numbered('x_btn', 3, (as, i) => iconButton(as, 'Adventure/Box/adBox1.png', { ...chest, x: 176 * i - 134 })),
+    ...numbered('x_btn', 3, (as, i) =>
+      iconButton(as, 'Adventure/Box/adBox1.png', { ...chest, x: 176 * i - 134, name: i === 1 ? 'guideChest' : '' }),
+    ),
   ]),
 ]);

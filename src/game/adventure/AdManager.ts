@@ -15,7 +15,6 @@ import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { NpcConfig } from '../battle/NpcConfig.ts';
-import { trigger } from '../guide/GuideCMD.ts';
 import { npcSide } from '../lineup/modes/enemies.ts';
 import { mainLineup } from '../lineup/modes/owned.ts';
 import { AUTO_WAIT } from './AdService.ts';
@@ -153,7 +152,7 @@ export class AdManager {
   challngeEvent(): void {
     const { level, isAuto } = getInstance('AdService');
     if (this.#showRunningFight() || level === ALL_CLEARED) return;
-    getInstance('PlotGuideService').changeTrigger(trigger.guideOver);
+    getInstance('PlotGuideService').reached('guide001');
     const isQieChu = isAuto && getInstance('ViewControl').viewType !== BATTLE && !this.isFirstTz;
     getInstance('FightControl').beginCheck(FightCMD.ADVENTURE, level, false, undefined, isQieChu);
     this.isFirstTz = false;

@@ -260,7 +260,7 @@ export class AdService {
     getInstance('ViewControl').addSmallPanel(makeView('AdAwardTipUi', { award, timeStr }), -1, false, true);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.HANGUP_AWARD, 1);
     if (guide.getGuidForce()) Message.send(MsgCMD.COST_ARAW_GUAJIPANEL);
-    guide.changeTrigger(trigger.guideOver, false, true);
+    guide.changeTriggerByCMD(GuideCMD.GUID1005, trigger.guideOver, true);
   }
 
   // ---- quick idle

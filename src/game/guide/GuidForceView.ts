@@ -28,6 +28,9 @@ const isCloseStrip = ({ target }: Position): boolean => target.name === 'smallPa
 
 /** Lets taps reach only the guide's target. While there is none it lets all through, so nobody is ever shut out. */
 export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, true) {
+  /** The hand is on its way, so no tap can miss it. */
+  #isWhole = false;
+
   constructor() {
     super();
     Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true, visible: false });
@@ -66,6 +69,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
     this.#cover([{ x: 0, y: 0, w: this.width, h: this.height }]);
   }
   #cover(areas: readonly Rectangle[]): void {
+    this.#isWhole = areas.length === 1;
     for (const [i, band] of family(this, 'x_guidMask').entries()) {
       const { x = 0, y = 0, w = 0, h = 0 } = areas[i] ?? {};
       band.pos(x, y).size(Math.max(w, 0), Math.max(h, 0));
@@ -75,7 +79,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn || target === this.x_noBtn) this.x_jumpBox.visible = false;
     if (target === this.x_okBtn) guide().changeTrigger(trigger.guideOver);
-    else if (target.parent === this) this.#missed();
+    else if (target.parent === this && !this.#isWhole) this.#missed();
   }
   #missed(): void {
     getInstance('GuideView').createRing();

@@ -79,6 +79,10 @@ export function guideIdOf(guideNumber: number, step: number): number {
   return ids.has(id) ? id : NO_GUIDE;
 }
 
+/** The guide is split, and goes as far. */
+export const hasStep = (guideNumber: number, step: number): boolean =>
+  SPLIT.has(guideNumber) && guideIdOf(guideNumber, step) !== NO_GUIDE;
+
 const G = GuideCMD;
 const FIRST_EIGHT = [G.GUID1001, G.GUID1002, G.GUID1003, G.GUID1004, G.GUID1005, G.GUID1006, G.GUID1007, G.GUID1008];
 

@@ -2,11 +2,14 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { stage } from '../../ui/stage.ts';
+import { trigger } from './GuideCMD.ts';
 import { judgeNameArr, layer, type Step, stepLists } from './steps.ts';
-import { getTarget, type Rectangle, rectangleOf } from './targets.ts';
+import { getTarget, popUpAround, type Rectangle, rectangleOf } from './targets.ts';
+import { Walk } from './Walk.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -21,8 +24,12 @@ export interface Position extends Rectangle {
 }
 
 const MS = { refresh: 350, afterOpening: 200, putOff: 50, lookAgain: 500 } as const;
-/** So often a button that closes what has just opened is passed over: a deeper target may still be on its way. */
+/**
+ * So often a button that leads out of what has just opened is passed over: a deeper target may still be on its way. Once
+ * nothing is asked of the server any more, so many looks are enough.
+ */
 const MOST_PUT_OFF = 21;
+const CALM_LOOKS = 2;
 
 /** Finds the target of the running guide, a moment after each change on the screen. It outlives a change of server. */
 export class GuideController {
@@ -35,8 +42,11 @@ export class GuideController {
 
   readonly #roots = playerData((): Partial<Record<Step['type'], Node>> => ({}));
   #backBtnNum = 0;
+  #calmLooks = 0;
   /** The pending refresh follows an opening. */
   #isOpen = false;
+  #position: Position | undefined;
+  #walk = new Walk();
 
   initTypeSp(whole: Node, windows: Node, popUps: Node, bars: Node): void {
     const roots = { [layer.stage]: whole, [layer.windows]: windows, [layer.popUps]: popUps, [layer.bars]: bars };
@@ -71,37 +81,91 @@ export class GuideController {
     this.guidStage = isOpened;
     this.#rest();
     if (!isOpened) return;
-    Message.send(MsgCMD.RUSHGUIDFORCEMASK);
+    // Whoever only has to close a pop-up may do so at once.
+    if (this.#find()?.info.guideName !== 'smallPanelBack') Message.send(MsgCMD.RUSHGUIDFORCEMASK);
     this.refreshGuide(true, MS.afterOpening);
   }
 
   /** Many changes in a row make one search. */
   refreshGuide(isOpen = false, multiple = 0): void {
+    this.#calmLooks = 0;
+    this.#lookIn(MS.refresh + multiple, isOpen);
+  }
+  #lookIn(ms: number, isOpen: boolean): void {
     this.#isOpen = isOpen;
-    timer.once(MS.refresh + multiple, this, this.refreshData);
+    timer.once(ms, this, this.refreshData);
   }
 
   #rest(): void {
     timer.clear(this, this.refreshData);
-    point(undefined);
+    this.#point(undefined);
+  }
+  #point(position: Position | undefined): void {
+    this.#position = position;
+    const views = getInstance('ViewControl');
+    if (position) views.addGuidSp();
+    if (views.guide) getInstance('GuideView').gotoPosition(position);
   }
 
   refreshData(): void {
-    const mayShow = this.isFightPage || (this.guidStage && !this.isActivPage);
-    const steps = mayShow ? this.info[getInstance('PlotGuideService').getGuidIndex()] : undefined;
-    const position = steps && this.#firstInSight(steps);
+    const guide = getInstance('PlotGuideService');
+    if (this.#mayShow) guide.testingEvent();
+    const steps = this.#steps;
+    const position = this.#find();
+    const leadsBack = steps && position && this.#walk.leadsBack(steps, position.info);
     const isBack = position !== undefined && judgeNameArr.includes(position.info.guideName);
-    const isPutOff = isBack && this.#isOpen && this.#backBtnNum < MOST_PUT_OFF;
+    const isPutOff = (leadsBack || (isBack && this.#isOpen)) && !this.#isCalm();
+    if (leadsBack && !isPutOff) {
+      guide.changeTrigger(trigger.guideOver);
+      return;
+    }
     this.#backBtnNum = isPutOff ? this.#backBtnNum + 1 : 0;
     // Targets also come, go and move without a word: a scene arrives late, a list fills.
-    if (steps) this.refreshGuide(isPutOff, isPutOff ? this.#backBtnNum * MS.putOff : MS.lookAgain - MS.refresh);
-    point(isPutOff ? undefined : position);
+    if (isPutOff) this.#lookIn(MS.refresh + this.#backBtnNum * MS.putOff, this.#isOpen);
+    else if (steps) this.#lookIn(MS.lookAgain, false);
+    this.#point(isPutOff || (position && this.#rests(position.info)) ? undefined : position);
+  }
+  /** Its target takes no tap now, or hasn't answered the last one. */
+  #rests(step: Step): boolean {
+    return step.isReady?.() === false || (this.#walk.knows(step) && !SocketControl.isIdle);
+  }
+  #isCalm(): boolean {
+    this.#calmLooks = SocketControl.isIdle ? this.#calmLooks + 1 : 0;
+    return this.#calmLooks >= CALM_LOOKS || this.#backBtnNum >= MOST_PUT_OFF;
+  }
+
+  // ---- how far the player has followed it
+
+  /** What the hand points at. */
+  get target(): Node | undefined {
+    return this.#position?.target;
+  }
+
+  /** Another guide runs, or another step of it. */
+  begin(): void {
+    this.#walk = new Walk();
+    this.#position = undefined;
+  }
+  /** Hears of every tap. */
+  tapped(target: Node): void {
+    if (this.#position?.target.contains(target)) this.#walk.follow(this.#position.info);
+    else if (!target.stage || popUpAround(target)) this.#walk.follow(undefined);
+  }
+  get hasArrived(): boolean {
+    return this.#walk.hasArrived;
   }
 
   // ---- where it points
 
-  #firstInSight(steps: readonly Step[]): Position | undefined {
-    for (const step of steps) {
+  get #mayShow(): boolean {
+    return this.isFightPage || (this.guidStage && !this.isActivPage);
+  }
+  get #steps(): readonly Step[] | undefined {
+    return this.#mayShow ? this.info[getInstance('PlotGuideService').getGuidIndex()] : undefined;
+  }
+  /** The first step in sight. */
+  #find(): Position | undefined {
+    for (const step of this.#steps ?? []) {
       const position = this.getPositionInfo(step);
       if (position) return position;
     }
@@ -118,9 +182,3 @@ export class GuideController {
   }
 }
 register('GuideController', GuideController);
-
-function point(position: Position | undefined): void {
-  const views = getInstance('ViewControl');
-  if (position) views.addGuidSp();
-  if (views.guide) getInstance('GuideView').gotoPosition(position);
-}

@@ -5,11 +5,10 @@ import { register } from '../../core/registry.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node } from '../../engine/Node.ts';
 import { stage } from '../../ui/stage.ts';
-import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import type { Position } from './GuideController.ts';
 import { layer } from './steps.ts';
-import { rectangleOf } from './targets.ts';
+import { popUpAround, rectangleOf } from './targets.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -92,8 +91,3 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
   }
 }
 register('GuideView', GuideView);
-
-function popUpAround(node: Node): BaseSmallPanel | undefined {
-  for (let around = node.parent; around; around = around.parent) if (around instanceof BaseSmallPanel) return around;
-  return undefined;
-}

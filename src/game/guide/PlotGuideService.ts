@@ -10,8 +10,29 @@ import { timer } from '../../engine/timer.ts';
 import type { Row } from '../../schema/types.ts';
 import { ALL_CLEARED } from '../adventure/checkpoints.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
-import { GUIDE_OFF, GuideCMD, guideIdOf, NO_GUIDE, noJumpArr, showObtainArr, starts, trigger } from './GuideCMD.ts';
+import {
+  GUIDE_OFF,
+  GuideCMD,
+  guideIdOf,
+  hasStep,
+  NO_GUIDE,
+  noJumpArr,
+  showObtainArr,
+  starts,
+  trigger,
+} from './GuideCMD.ts';
+import {
+  canRun,
+  comesFromOutside,
+  isInFight,
+  isOfFight,
+  type State,
+  stateAfter,
+  stepsOf,
+  type TriggerRow,
+} from './lessons.ts';
 import { StuckDetector } from './StuckDetector.ts';
+import { Turns } from './Turns.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -19,22 +40,23 @@ declare module '../../core/registry.ts' {
   }
 }
 
-type TriggerRow = Readonly<Row<'triggerEventConfig'>>;
 export type PlotRow = Readonly<Row<'plotConfig'>>;
 
 const CHANGESPEED = 33080;
 /** As a type with the parameter 0, the guide is off; as both, it waits for the next event. */
 const IDLE = 999;
 const TAPS_TO_SKIP = 5;
-const OF_CHECKPOINT: readonly number[] = [
-  ...[trigger.checkpointCleared, trigger.checkpointFight, trigger.fightOpening, trigger.fightRound],
-];
+/** The fight stands still until their story is over. */
+const INTERRUPTS: readonly number[] = [trigger.fightOpening, trigger.fightRound];
 
 const adventureFight = () => getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
+/** Nobody reads while the checkpoints go on by themselves. */
+const skipsStories = (): boolean => getInstance('AdService').isAuto || adventureFight().isQieChu;
 
 /**
  * Leads a new player through stories and guides. Its state is the last event, a type and a parameter; the row of
- * `triggerEventConfig` for that pair says what starts, and the end of that is the next event.
+ * `triggerEventConfig` for that pair says what starts, and the end of that is the next event. What can't start yet waits
+ * for its turn. `docs/guide.md` tells what each event waits for.
  */
 export class PlotGuideService {
   triggerType: number = trigger.login;
@@ -48,8 +70,11 @@ export class PlotGuideService {
   #story: TriggerRow | undefined;
   /** The result of a won checkpoint, while its story is told. */
   #heldWin: { award: string; data: unknown } | undefined;
-  /** Level-ups that wait for the end of a guide. */
-  #waitingLevelUps = 0;
+  /** The state is new, but is shown only when a window has closed. */
+  #isHeld = false;
+  readonly #turns = new Turns();
+  /** Lists that the guide holds still. */
+  readonly #heldLists = new Set<ScrollPanel>();
   /** Taps beside the target, by guide. */
   readonly #jumpCount = new Map<number, number>();
   readonly #stuck = new StuckDetector();
@@ -84,7 +109,8 @@ export class PlotGuideService {
     const { triggerType: type, triggerParam: param } = this;
     if (type === IDLE && param === 0) return GUIDE_OFF;
     if (type === GuideCMD.GUIDFIGHT && param === GuideCMD.GUIDFIGHT) return GuideCMD.GUIDFIGHT;
-    if (!this.#row) return NO_GUIDE;
+    if (this.#story) return GuideCMD.GUIDCOST;
+    if (!this.#row || !canRun(this.#state, this.#row)) return NO_GUIDE;
     return this.#row.type === starts.guide ? guideIdOf(this.#row.typeId, this.trigger_speed) : GuideCMD.GUIDCOST;
   }
   /** The player can tap only what the guide points at. */
@@ -110,27 +136,39 @@ export class PlotGuideService {
     return this.getGuidIndex() === GuideCMD.GUID1001;
   }
 
+  /** The state has something to show, now or later. */
+  get #isLive(): boolean {
+    const row = this.#row;
+    return row !== undefined && (!isOfFight(this.#state, row) || canRun(this.#state, row));
+  }
+
   // ---- the state
 
+  get #state(): State {
+    return [this.triggerType, this.triggerParam, this.trigger_speed];
+  }
   /** Takes the saved progress at the login. */
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {
     this.triggerType = triggerType;
     this.triggerParam = triggerParam;
     this.trigger_speed = step;
     this.#row = this.getConfig(triggerType, triggerParam);
+    this.#isHeld = false;
+    for (const list of this.#heldLists) this.closeSlide(list, true);
+    getInstance('GuideController').begin();
   }
-  /** The adventure's data have arrived. A fight in which the player left is over, and so is its story. */
+  /** The adventure's data have arrived. A fight in which the player left is over, and so is what belonged to it. */
   handlingSpecial(): void {
-    const wasInFight = this.triggerType === trigger.checkpointFight || this.triggerType === trigger.fightOpening;
+    const wasInFight = this.#row ? isOfFight(this.#state, this.#row) : isInFight(this.triggerType);
     if (wasInFight && getInstance('AdService').fristMsg) this.setTriggerSpeed(IDLE, IDLE);
     this.handleTrigger();
   }
   /** For developers. */
   setPlotRush(triggerType: number, triggerParam: number, triggerSpeed = 0): void {
-    this.#moveTo(triggerType, triggerParam, triggerSpeed);
+    this.#moveTo([triggerType, triggerParam, triggerSpeed]);
     this.handleTrigger();
   }
-  #moveTo(triggerType: number, triggerParam: number, triggerSpeed = 0): void {
+  #moveTo([triggerType, triggerParam, triggerSpeed]: State): void {
     this.setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
     SocketControl.send(CHANGESPEED, Object.assign(this.#report, { triggerType, triggerParam, triggerSpeed }));
   }
@@ -138,49 +176,95 @@ export class PlotGuideService {
   /** An event has happened. `isRush` only shows the current state again; `isNoRush` moves on and shows nothing yet. */
   changeTrigger(type: number, isRush = false, isNoRush = false): void {
     if (isRush && this.triggerType !== trigger.login) this.handleTrigger();
-    else if (this.#moveOn(type, this.#row) && !isNoRush) this.handleTrigger();
-    if (type === trigger.guideOver) this.testingEvent();
+    else if (this.#happened(type)) {
+      this.#isHeld = isNoRush;
+      if (!isNoRush) this.handleTrigger();
+    }
+    if (INTERRUPTS.includes(type) && !this.#story) this.#resumeFight();
   }
   /** The same, only while this guide runs. */
-  changeTriggerByCMD(guideId: number, type: number): void {
-    if (this.getGuidIndex() === guideId) this.changeTrigger(type);
+  changeTriggerByCMD(guideId: number, type: number, isNoRush = false): void {
+    if (this.getGuidIndex() === guideId) this.changeTrigger(type, false, isNoRush);
+  }
+  /** The player has done what a target is for: a guide that leads to it is over. */
+  reached(targetName: string): void {
+    const steps = getInstance('GuideController').info[this.getGuidIndex()];
+    if (steps?.some(({ guideName }) => guideName === targetName)) this.changeTrigger(trigger.guideOver);
+  }
+  /** Each of the levels that the player has gained at once may start something. */
+  levelRisen(from: number, to: number): void {
+    for (let level = from + 1; level < to; level++)
+      if (this.getConfig(trigger.levelUp, level)) this.#turns.add([trigger.levelUp, level, 0]);
+    this.changeTrigger(trigger.levelUp);
   }
   /** The action of a step is done. Features tell it each time, also while no guide runs. */
   changeSpeed(step: number): void {
-    if (this.#row?.type !== starts.guide || step === this.trigger_speed) return;
-    this.#moveTo(this.triggerType, this.triggerParam, step);
-    getInstance('GuideController').refreshGuide();
+    // While he logs in again, old windows see lists that aren't filled yet.
+    const isThere = getGameObj('UserService')?.isAddMainView;
+    if (!isThere || this.#row?.type !== starts.guide || step !== this.trigger_speed + 1) return;
+    this.#moveTo([this.triggerType, this.triggerParam, step]);
+    this.handleTrigger();
   }
 
-  /** False when the event leads to no state that there is anything to show for. */
-  #moveOn(type: number, from: TriggerRow | undefined): boolean {
+  /** False when nothing changes. `ended` is the row of a story that has just ended. */
+  #happened(type: number, ended?: TriggerRow): boolean {
     const { level } = getInstance('AdService');
-    if (level === ALL_CLEARED) this.#moveTo(IDLE, 0);
-    const next = level > 0 ? stateAfter(type, from, level) : undefined;
+    if (level === ALL_CLEARED) this.#moveTo([IDLE, 0, 0]);
+    const next = level > 0 ? stateAfter(type, ended ?? this.#row, level) : undefined;
     if (!next) return false;
-    if (type === trigger.levelUp && from?.type === starts.guide && from.triggerType === trigger.checkpointCleared) {
-      this.#waitingLevelUps++;
-      return false;
+    if (!ended && comesFromOutside(type)) {
+      const startsSomething = this.getConfig(next[0], next[1]) !== undefined;
+      if (startsSomething && !isInFight(type)) {
+        // What follows a won checkpoint belongs to it.
+        this.#turns.add(next, type === trigger.checkpointCleared);
+        this.testingEvent();
+        return false;
+      }
+      if (this.#isLive && !startsSomething) return false;
+      if (this.#isLive) this.#turns.add(this.#state, true);
     }
-    this.#moveTo(...next);
+    if (type === trigger.otherFight && this.#isLive) return this.#fightBegins(next);
+    this.#moveTo(next);
     return true;
   }
-
-  /** Takes up a level-up that has waited. It would cut a chain, so it waits on until nothing follows. */
-  testingEvent(): void {
-    if (this.#row || !this.#waitingLevelUps) return;
-    this.#waitingLevelUps--;
-    this.changeTrigger(trigger.levelUp);
+  /** Any fight but a checkpoint's ends the guide that has led the player to it, or the step of one that goes on. */
+  #fightBegins(next: State): boolean {
+    if (!getInstance('GuideController').hasArrived) return false;
+    const goesOn = this.#row !== undefined && hasStep(this.#row.typeId, this.trigger_speed + 1);
+    this.#moveTo(goesOn ? [this.triggerType, this.triggerParam, this.trigger_speed + 1] : next);
+    return true;
   }
 
   /** Shows what the current state starts. */
   handleTrigger(): void {
     if (!getGameObj('UserService')?.isAddMainView) return;
-    const row = getInstance('AdService').fristMsg ? this.#row : undefined;
-    if (row) getInstance('ViewControl').addGuidSp();
-    if (row?.type === starts.story) this.#tell(row);
-    else getInstance('GuideController').setIsActiv(false, true);
+    this.#isHeld = false;
+    if (this.#row) getInstance('ViewControl').addGuidSp();
+    this.testingEvent();
+    if (!this.#story) getInstance('GuideController').setIsActiv(false, true);
     Message.send(MsgCMD.RUSH_GUIDEFORCE);
+  }
+  /** While nothing is shown, the next that can be has its turn. The pointer calls it whenever it looks around. */
+  testingEvent(): void {
+    const isReady = getGameObj('UserService')?.isAddMainView && getInstance('AdService').fristMsg;
+    if (!isReady || this.#story || this.#isHeld || this.getGuidIndex() === GUIDE_OFF) return;
+    const row = this.#row;
+    if (row?.type === starts.guide && !stepsOf(row, this.trigger_speed)) {
+      // What follows starts when the pointer looks again.
+      this.#happened(trigger.guideOver);
+      getInstance('GuideController').refreshGuide();
+    } else if (row?.type === starts.story && (skipsStories() || canRun(this.#state, row))) this.#tell(row);
+    else if (!row || !canRun(this.#state, row)) this.#takeTurn();
+  }
+  #takeTurn(): void {
+    const next = this.#turns.take((state) => {
+      const row = this.getConfig(state[0], state[1]);
+      return row !== undefined && canRun(state, row);
+    });
+    if (!next) return;
+    if (this.#isLive) this.#turns.add(this.#state);
+    this.#moveTo(next);
+    this.handleTrigger();
   }
 
   // ---- stories
@@ -188,7 +272,7 @@ export class PlotGuideService {
   #tell(row: TriggerRow): void {
     if (this.#story) return;
     this.#story = row;
-    if (getInstance('AdService').isAuto || adventureFight().isQieChu) this.fightAuto();
+    if (skipsStories()) this.fightAuto();
     else getInstance('ViewControl').addGuidPanel(makeView('PlotGuide', row.typeId));
   }
 
@@ -197,7 +281,7 @@ export class PlotGuideService {
     const next = this.getConfig(trigger.storyOver, plotId);
     if (next?.type !== starts.story) return undefined;
     this.#story = next;
-    this.#moveTo(trigger.storyOver, plotId);
+    this.#moveTo([trigger.storyOver, plotId, 0]);
     return next.typeId;
   }
 
@@ -205,10 +289,12 @@ export class PlotGuideService {
   fightAuto(): void {
     const story = this.#story ?? this.#row;
     this.#story = undefined;
-    const isInFight = !this.openWinCall() && getInstance('GuideController').getIsFight();
-    if (this.#moveOn(isInFight ? trigger.checkpointFight : trigger.storyOver, story)) this.handleTrigger();
+    const isWatched = !this.openWinCall() && getInstance('GuideController').getIsFight();
+    // One that the fight's beginning has started isn't told again.
+    const goesOn = isWatched && this.triggerType !== trigger.checkpointFight;
+    if (this.#happened(goesOn ? trigger.checkpointFight : trigger.storyOver, story)) this.handleTrigger();
     Message.send(MsgCMD.COST_PLOT_GUID);
-    if (isInFight) this.#resumeFight();
+    if (isWatched) this.#resumeFight();
   }
   #resumeFight(): void {
     const fight = adventureFight();
@@ -234,6 +320,7 @@ export class PlotGuideService {
 
   /** Hears of every tap. */
   changeStageByClick(target: Node): void {
+    getInstance('GuideController').tapped(target);
     if (this.getGuidForce() && this.#stuck.tapped(target)) Message.send(MsgCMD.RUSHGUIDFORCEMASK);
   }
   /** Hears of every placing of the pointer. */
@@ -248,18 +335,13 @@ export class PlotGuideService {
     return count === 0;
   }
 
-  /** Lets a list scroll, or holds it still while the guide points into it. */
+  /** Lets a list scroll, or holds it still until the guide has gone on. */
   closeSlide(obj: Node, isSlide: boolean): void {
     if (!(obj instanceof ScrollPanel)) return;
     obj.vScrollBar.touchScrollEnabled = isSlide;
     obj.vScrollBar.mouseWheelEnabled = isSlide;
+    if (isSlide) this.#heldLists.delete(obj);
+    else this.#heldLists.add(obj);
   }
 }
 register('PlotGuideService', PlotGuideService);
-
-function stateAfter(type: number, row: TriggerRow | undefined, level: number): [number, number] | undefined {
-  if (type === trigger.login) return [trigger.firstEntry, 0];
-  if (type === trigger.levelUp) return [type, getInstance('UserDataModel').userLv];
-  if (type === trigger.checkpointCleared) return [type, Math.max(level - 1, 1)];
-  return OF_CHECKPOINT.includes(type) ? [type, level] : row && [type, row.typeId];
-}

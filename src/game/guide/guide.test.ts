@@ -2,13 +2,16 @@ import { describe, expect, test, vi } from 'vitest';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { guideProgress } from '../../../standin/areas/guide/chain.ts';
 import { heroesOf } from '../../../standin/areas/hero/roster.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { experienceFor } from '../../../standin/areas/player/levels.ts';
+import { role } from '../../../standin/areas/player/role.ts';
+import { enterGame, type Game, reloadPage } from '../../../test/support/enterGame.ts';
 import { findAll, spotOf } from '../../../test/support/finder.ts';
 import { followGuide } from '../../../test/support/followGuide.ts';
+import { haveGuides } from '../../../test/support/haveGuides.ts';
+import { riseTo } from '../../../test/support/riseTo.ts';
+import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
-import { Table } from '../../core/Table.ts';
-import type { Row } from '../../schema/types.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { GUIDE_OFF, GuideCMD, trigger } from './GuideCMD.ts';
 
@@ -27,14 +30,6 @@ function resume(checkpoint: number, triggerType: number, triggerParam: number, g
       Object.assign(guideProgress(player), { triggerType, triggerParam });
     },
   });
-}
-
-/** The design tables have these rows as well. */
-function withRows(...rows: Partial<Row<'triggerEventConfig'>>[]): void {
-  const all = [...rows, ...Table.getAll('triggerEventConfig')] as Row<'triggerEventConfig'>[];
-  vi.spyOn(guide(), 'getConfig').mockImplementation((type, param) =>
-    all.find((row) => row.triggerType === type && row.triggerParam === param),
-  );
 }
 
 async function tapPointed(game: Game): Promise<void> {
@@ -71,8 +66,12 @@ describe('after a login', () => {
     expect(game.asked(33080)).toEqual([]);
   });
 
-  test('the story of a fight that was left waits for the next fight', async () => {
-    const game = await resume(3, trigger.fightOpening, 3);
+  test.each([
+    ['the story', trigger.fightOpening, 3],
+    ["the helper's story", trigger.fightRound, 3],
+    ['the guide', trigger.guideOver, 17],
+  ])('%s of a fight that was left waits for the next fight', async (_, type, param) => {
+    const game = await resume(3, type, param);
     expect([guide().getIsPlot(), guide().getGuidForce()]).toEqual([false, false]);
     guide().changeTrigger(trigger.guideOver);
     await game.settle();
@@ -112,9 +111,38 @@ describe('a story', () => {
     expect([guide().getGuidIndex(), saved(game)]).toEqual([GuideCMD.GUID1001, [5, 1, 0]]);
   });
 
+  test('of a later round goes on with the fight, also when the player has left and come back', async () => {
+    haveGuides({ triggerType: trigger.fightRound, triggerParam: 3, triggerRound: 2, type: 1, typeId: 4 });
+    const game = await resume(3, trigger.checkpointCleared, 2, false);
+    const fight = getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
+    fight.isAuto = true;
+    getInstance('AdManager').challngeEvent();
+    await game.until(() => fight.round === 1, 'No fight begins', 20_000);
+    fight.qieChu();
+    await game.settle();
+    getInstance('FightControl').openFight(FightCMD.ADVENTURE);
+    await game.until(() => findAll('纸鹤我收到了')[0], 'No story comes', 60_000);
+    await game.tap('跳过');
+    await game.until(() => fight.round > 2 || !fight.isFighting, 'The fight stands still', 60_000);
+  });
+
+  test.each([
+    ['a story at its beginning', { triggerType: trigger.checkpointFight, type: 1, typeId: 4 }],
+    ['a guide in place of a story', { triggerType: trigger.fightRound, triggerRound: 1, type: 2, typeId: 38 }],
+  ])('never holds up a fight for good: %s', async (_, row) => {
+    haveGuides({ ...row, triggerParam: 3 });
+    const game = await resume(3, trigger.checkpointCleared, 2, false);
+    const fight = getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
+    fight.isAuto = true;
+    getInstance('AdManager').challngeEvent();
+    if (row.type === 1) await game.tap('跳过');
+    await game.until(() => fight.round > 1 || !fight.isFighting, 'The fight stands still', 60_000);
+    expect(guide().getIsPlot()).toBe(false);
+  });
+
   test('that follows another plays once, in the same dialogue', async () => {
     const game = await resume(9, trigger.levelUp, 5);
-    withRows(
+    haveGuides(
       { triggerType: 3, triggerParam: 5, type: 1, typeId: 3 },
       { triggerType: 5, triggerParam: 3, type: 1, typeId: 4 },
     );
@@ -131,7 +159,7 @@ describe('a story', () => {
     const game = await resume(9, trigger.levelUp, 5);
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const openResult = vi.spyOn(getInstance('FightControl'), 'openWinCall').mockImplementation(() => {});
-    withRows({ triggerType: 2, triggerParam: 8, type: 1, typeId: 77 });
+    haveGuides({ triggerType: 2, triggerParam: 8, type: 1, typeId: 77 });
     guide().changeTrigger(trigger.checkpointCleared);
     expect(guide().setWinData('1:1:5', 'reply')).toBe(true);
     await game.settle();
@@ -170,13 +198,24 @@ describe('a forced guide', () => {
     await game.sees('给英雄升级');
   });
 
-  test('without a target lets taps through', async () => {
-    const game = await resume(9, trigger.levelUp, 5, false);
-    withRows({ triggerType: 3, triggerParam: 5, type: 2, typeId: 17 });
-    guide().changeTrigger(trigger.levelUp);
+  test('lets taps through while its target takes none', async () => {
+    const game = await resume(3, trigger.guideOver, 4);
+    getInstance('AdManager').t = 20;
+    await game.tap('adventure');
     await game.tap('x_packBtn');
-    await game.tap('材料');
-    expect(guide().getGuidForce()).toBe(true);
+    await game.sees('材料');
+    await game.tap('adventure');
+    await game.until(() => findAll('有妖物拦路')[0], 'The hand never comes', 30_000);
+    expect(getInstance('AdManager').t).toBe(0);
+  });
+
+  test('doesn’t mind who taps an award away at once', async () => {
+    const game = await resume(6, trigger.checkpointCleared, 5);
+    await followGuide(game, () => game.asked(30802).length > 0);
+    await game.view('PropGongXiUi');
+    await game.tapAt(50, 40);
+    await game.seesNo('恭喜获得');
+    expect(game.texts()).not.toContain('请点击手指指向的位置');
   });
 
   test('ends when the pointer comes back to the same button after three taps on it', async () => {
@@ -205,35 +244,71 @@ describe('a forced guide', () => {
       expect(game.asked(command)).toHaveLength(1);
     },
   );
+});
 
+const onLevel = (triggerParam: number, typeId: number) => ({
+  triggerType: trigger.levelUp,
+  triggerParam,
+  type: 2,
+  typeId,
+});
+
+/** The veteran at a checkpoint, and one point of experience short of a level. */
+async function shortOf(level: number, checkpoint = 42): Promise<Game> {
+  const game = await enterGame({
+    guided: true,
+    prepare(player) {
+      adventure(player).checkpoint = checkpoint;
+      Object.assign(role(player), { userLv: 80, userExp: experienceFor(level) - 1 });
+    },
+  });
+  expect(guide().getGuidForce()).toBe(false);
+  return game;
+}
+
+describe('what would start a guide waits for its turn:', () => {
   test.each([
-    ['merchant', 6, 0, 'guide011 guideGoods'],
-    ['arena', 12, 0, 'guide022 guideArena guide023 guide024 guide025'],
-    ['forge', 14, 1, 'guide029 guide030 guide037 guide030'],
-    ['heroes-tried chapters', 27, 0, 'guide026 guide071 guide072'],
-    ['curio shop', 31, 0, 'guide075 guide076'],
-    ['shrine', 36, 0, 'guide065 guide081 guide083'],
-    ['realm', 11, 0, 'guide020'],
-    ['clearance awards', 15, 0, 'adventure guide004 guideClearance'],
-    ['tower', 18, 0, 'guide046 guideGate guideTower guide003'],
-    ['clearance awards and on to the summons', 21, 0, 'adventure guide004 guideClearance cityBtn guide053 guide054'],
-    ['dispatch', 22, 0, 'adventure guide059 guide060 guide061 guide062 guide060'],
-    ['door of the shrine', 23, 0, 'guide065'],
-    ['heroes he is fond of', 35, 0, 'guide078 heroCard guideGift'],
-  ])('that comes later leads through the %s and ends', async (_, typeId, step, way) => {
-    const game = await enterGame();
-    withRows({ triggerType: trigger.levelUp, triggerParam: 1, type: 2, typeId });
-    guide().setPlotRush(trigger.levelUp, 1, step);
-    expect((await followGuide(game, () => !guide().getGuidForce(), 8)).join(' ')).toBe(way);
+    ['a won checkpoint', winCheckpoint],
+    ['idle income', () => getInstance('AdService').receiveOnhook()],
+  ])('a level that comes with %s', async (_, act) => {
+    haveGuides(onLevel(81, 23));
+    const game = await shortOf(81);
+    await act(game);
+    await game.settle();
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
-  test('is not cut by a level-up, nor is the guide that follows it', async () => {
-    const game = await resume(5, trigger.checkpointCleared, 4);
-    guide().changeTrigger(trigger.levelUp);
+  test('each of several levels at once, also on a page that is loaded anew', async () => {
+    haveGuides(onLevel(81, 23), onLevel(82, 25), onLevel(83, 26));
+    const game = await shortOf(83);
+    await riseTo(game, 83);
+    await reloadPage(game);
+    const way = await followGuide(game, () => !guide().getGuidForce());
+    expect(way.join(' ')).toBe('guide065 guide026 guide068 guide069 guide026 guide070');
+  });
+
+  test('a level, for the end of what its checkpoint has begun', async () => {
+    haveGuides(
+      onLevel(81, 23),
+      { triggerType: trigger.checkpointCleared, triggerParam: 42, type: 1, typeId: 4 },
+      { triggerType: trigger.storyOver, triggerParam: 4, type: 2, typeId: 6 },
+      { triggerType: trigger.guideOver, triggerParam: 6, type: 1, typeId: 3 },
+    );
+    const game = await shortOf(81);
+    await winCheckpoint(game);
+    await game.sees('纸鹤我收到了');
+    const way = await followGuide(game, () => !guide().getGuidForce());
+    expect(way.filter((name) => name !== 'x_nextImg').join(' ')).toBe('guideWin guide011 guideGoods cityBtn guide065');
+  });
+
+  test('a place that is still closed, without holding up the others', async () => {
+    haveGuides(onLevel(12, 23), onLevel(13, 6));
+    const game = await enterGame({ as: 'beginner', guided: true, level: 11 });
+    await riseTo(game, 13);
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1006);
     guide().changeTrigger(trigger.guideOver);
-    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1008);
-    guide().changeTrigger(trigger.guideOver);
-    await game.settle();
-    expect(saved(game)).toEqual([trigger.levelUp, 5, 0]);
+    expect(guide().getGuidForce()).toBe(false);
+    await riseTo(game, 17);
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 });

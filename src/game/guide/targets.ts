@@ -1,5 +1,6 @@
 /** Finds what the guide points at, and where it lies. */
 import type { Node } from '../../engine/Node.ts';
+import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 
 export interface Rectangle {
   x: number;
@@ -38,6 +39,11 @@ export function getTarget(below: Node, name: string): Node | undefined {
     const found = getTarget(child, name);
     if (found) return found;
   }
+  return undefined;
+}
+
+export function popUpAround(node: Node): BaseSmallPanel | undefined {
+  for (let around = node.parent; around; around = around.parent) if (around instanceof BaseSmallPanel) return around;
   return undefined;
 }
 

@@ -4,9 +4,6 @@ import { getInstance } from '../../core/registry.ts';
 import { occasion, tellChannel } from '../../login/channel/player.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 
-/** The guide's trigger for a new level of the player. */
-const NEW_LEVEL = 3;
-
 export function levelRisen(from: number, to: number): void {
   const celebration = getInstance('LeveAddTipUiService');
   celebration.addAward(from, to);
@@ -16,5 +13,5 @@ export function levelRisen(from: number, to: number): void {
   getInstance('OpenService').reached(({ lv }) => from < lv && lv <= to);
   Message.send(MsgCMD.LEVEL_RISEN);
   tellChannel(occasion.levelUp);
-  getInstance('PlotGuideService').changeTrigger(NEW_LEVEL);
+  getInstance('PlotGuideService').levelRisen(from, to);
 }

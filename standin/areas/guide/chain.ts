@@ -24,7 +24,7 @@ const lead = (typeId: number) => ({ type: starts.guide, typeId });
 const { firstEntry, checkpointCleared, checkpointFight, storyOver, guideOver, fightOpening, fightRound } = trigger;
 
 export const rows: Rows = {
-  // Any event cuts a chain. So each stretch hangs on a checkpoint, and who has lost one is picked up by the next.
+  // Each stretch hangs on a checkpoint, so who has skipped a guide is picked up by the next.
   triggerEventConfig: [
     { ...on(firstEntry, 0), ...tell(story.arrival) },
     { ...on(storyOver, story.arrival), ...lead(guide.firstFight) },

@@ -35,6 +35,7 @@ export class AdAnswerPanelUi extends smallPanel('Adventure/AdAnswer', { isPlay: 
     for (const [i, button] of family(this, 'x_problem').entries()) {
       button.visible = i < answers.length;
       button.label = answers[i] ?? '';
+      button.name = i + 1 === this.correct ? 'guideAnswer' : '';
     }
   }
 

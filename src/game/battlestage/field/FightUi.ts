@@ -70,6 +70,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     this.clear();
     getInstance('FightControl').nowFightType = service.fightType;
     service.qieRu();
+    if (service.isCanAuto() && !service.isDemo()) setGuideFight(true);
     deploy.setBiType(getInstance('AdService').level === 1 ? Funnel.firstFight : Funnel.laterFight);
     this.bg.skin = service.map;
     this.effects.prepare();

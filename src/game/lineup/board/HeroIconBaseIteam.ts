@@ -68,6 +68,6 @@ export class HeroIconBaseIteam extends HeroIconBaseIteamBaseItem<Candidate> {
     this.x_mask.visible = this.x_selectImg.visible = isPlaced;
     this.x_selectImg.skin = hasTeams ? `PublicSource/PublicSelect${team + 1}.png` : 'PublicImage/img_select_icon.png';
     this.x_support.visible = isPlaced && slotOf(editor.teams[team]!, heroInfo) === SUPPORT_SLOT;
-    this.x_heroIcon.name = isPlaced ? '' : NOT_PLACED;
+    this.x_heroIcon.name = isPlaced || editor.isFull ? '' : NOT_PLACED;
   }
 }

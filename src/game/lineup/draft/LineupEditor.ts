@@ -63,6 +63,9 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   get isLastTeam(): boolean {
     return this.#teamIndex === this.teams.length - 1;
   }
+  get isFull(): boolean {
+    return nextSlot(this.team, this.hasSupport) === undefined;
+  }
   get hasSupport(): boolean {
     return this.mode.hasSupport?.() ?? false;
   }

@@ -71,6 +71,8 @@ const names = Object.keys(doors) as TrialName[];
 const openTrialOf = (name: TrialName): Trial | undefined =>
   getInstance('OpenService').isCanOpen(doors[name].feature) ? entered.get(name) : undefined;
 
+export const isTrialOpen = (name: TrialName): boolean => openTrialOf(name) !== undefined;
+
 export function doorsOfHub(): Door[] {
   return names.map((name) => {
     const { feature, ...door } = doors[name];

@@ -30,14 +30,15 @@ register('MysteryStoreControl', MysteryStoreControl);
 
 class MysteryStoreList extends MysteryStoreListBaseItem<MerchantGoods> {
   override dataChange(goods: MerchantGoods): void {
+    const isBought = merchant().isBuyById(goods.buyId);
     showGoods(this.goods, {
       award: goods.award,
       price: goods.cost,
       discount: goods.rebate,
-      limit: { bought: Number(merchant().isBuyById(goods.buyId)), most: 1 },
+      limit: { bought: Number(isBought), most: 1 },
       buy: () => merchant().buy(goods),
     });
-    this.goods.button.name = canPay(goods.cost) ? 'guideGoods' : '';
+    this.goods.button.name = !isBought && canPay(goods.cost) ? 'guideGoods' : '';
   }
 }
 

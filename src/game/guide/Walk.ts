@@ -1,0 +1,36 @@
+import { judgeNameArr, type Step } from './steps.ts';
+
+const MOST_TAPS = 4;
+
+const closes = ({ guideName }: Step): boolean => guideName === 'guideWin' || judgeNameArr.includes(guideName);
+
+/** How far the player has followed the hand in the running guide. */
+export class Walk {
+  #taps = new Map<Step, number>();
+  #last: Step | undefined;
+
+  /** The player has tapped what the hand pointed at, or done away with a pop-up by himself. */
+  follow(step: Step | undefined): void {
+    if (step?.clearsWay) this.#taps.clear();
+    else if (step && !closes(step)) this.#taps.set(step, (this.#taps.get(step) ?? 0) + 1);
+    this.#last = step;
+  }
+
+  /** He has tapped it before. */
+  knows(step: Step): boolean {
+    return this.#taps.has(step);
+  }
+  /** He has been further on than this step, or only something that he has closed lies between him and his last tap. */
+  leadsBack(steps: readonly Step[], next: Step): boolean {
+    if (next.guideName === 'smallPanelBack' || next.guideName === 'guideWin') return false;
+    const wasFurther =
+      next.isWay === true && [...this.#taps.keys()].some((it) => steps.indexOf(it) < steps.indexOf(next));
+    const taps = this.#taps.get(next) ?? 0;
+    return wasFurther || taps >= MOST_TAPS || (taps > 0 && (!this.#last || closes(this.#last)));
+  }
+
+  /** He has come to where the guide's deed is done. */
+  get hasArrived(): boolean {
+    return [...this.#taps.keys()].some(({ isWay }) => !isWay);
+  }
+}

@@ -1,0 +1,3 @@
+import { throughMishaps } from './newcomer.ts';
+
+throughMishaps('level');

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { TxtCoreContents } from '../src/core/frameTexts.ts';
 import { getInstance } from '../src/core/registry.ts';
+import { SocketControl } from '../src/core/SocketControl.ts';
 import { Table } from '../src/core/Table.ts';
 import { TxtContents as T } from '../src/core/texts.ts';
 import { itemType } from '../src/game/bag/items/itemType.ts';
@@ -14,10 +15,13 @@ import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
 import { doors } from './support/doors.ts';
-import { enterGame, type Game } from './support/enterGame.ts';
+import { comeIn, enterGame, type Game } from './support/enterGame.ts';
 import { bringIntoSight, coveredBy, shownDots, shownNodes, shownTexts, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
+/** How far away the server is from whoever taps at once, and by when all has come that a login asks for, in ms. */
+const LAG = 200;
+const LOGIN_TIME = 20_000;
 
 /** Offered, but without a tab or an icon that opens their own view for the veteran. */
 const elsewhere = {
@@ -120,6 +124,17 @@ test('every building, button, icon and tab leads to its screen', async () => {
     .flat()
     .filter((offer) => !seen.has(controlOf(offer)) && !(offer.control in elsewhere));
   expect(missed.map(({ control }) => control)).toEqual([]);
+});
+
+test('every building, button and tab leads to its screen also before its data has come', async () => {
+  const game = await enterGame();
+  for (const [taps, expected] of doors) {
+    // Nothing more is on its way.
+    if (SocketControl.isIdle) await comeIn(game, LAG);
+    await tapAll(game, taps);
+    await game.until(() => screen() === expected || SocketControl.isIdle, taps, LOGIN_TIME);
+    expect.soft(screen(), taps).toBe(expected);
+  }
 });
 
 test('every way of the tables leads to a screen, and what is spent has a source', async () => {

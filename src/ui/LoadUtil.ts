@@ -68,7 +68,7 @@ let lastReply: { to: Wait; came: Moment } | undefined;
 let mark: LoadUi | undefined;
 
 function refresh(): void {
-  if (!waiting.length) {
+  if (!LoadUtil.isWaiting) {
     timer.clear(LoadUtil, showMark);
     mark?.destroy();
     mark = undefined;
@@ -80,6 +80,9 @@ function showMark(): void {
 
 /** Shows the spinner while the player waits for at least one reply. */
 export const LoadUtil = {
+  get isWaiting(): boolean {
+    return waiting.length > 0;
+  },
   /** When a reply to what he has asked since a moment was last awaited; now, while one is. */
   lastWait(since: Moment): Moment | undefined {
     const isLater = ({ asked }: Wait) => asked.ms >= since.ms;

@@ -45,9 +45,10 @@ export class Tourist {
   isShown(sought: Sought): Promise<boolean> {
     return this.page.evaluate((it) => window.probe.isShown(it), sought);
   }
+  /** He looks at the screen once all is there that he has asked for, also without an album. */
   async picture(name: string): Promise<void> {
-    if (!this.#album) return;
     await this.#calm();
+    if (!this.#album) return;
     const number = String(++this.#pictures).padStart(2, '0');
     await writeFile(`${this.#album}${number}-${name}.jpg`, await this.#visit.picture());
   }
@@ -153,7 +154,7 @@ export class Tourist {
     await this.#frames();
   }
   async #calm(): Promise<void> {
-    await this.#until(() => window.probe.isCalm(), null, 'A pop-up never ends growing');
+    await this.#until(() => window.probe.isCalm(), null, 'A pop-up never ends growing, or a reply never comes');
   }
   #setPace(pace: number): Promise<void> {
     return this.page.evaluate((it) => void Object.assign(window, { pace: it }), pace);

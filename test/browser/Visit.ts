@@ -47,7 +47,7 @@ const PAGE = `
 `;
 
 /** Players are so many ms away from their server. */
-const LAG = 0;
+const LAG = 100;
 
 /** Warnings that only tell of a slow machine without a graphics card. */
 const OF_THE_MACHINE = /WebGL|GL Driver|ping大于|nobody looks/;

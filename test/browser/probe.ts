@@ -7,6 +7,7 @@ import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
 import { timer } from '../../src/engine/timer.ts';
 import type { Place } from '../../src/game/city/places.ts';
 import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/SelectServiceInfo.ts';
+import { LoadUtil } from '../../src/ui/LoadUtil.ts';
 import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
 import type { Books } from '../../standin/server/books.ts';
@@ -57,8 +58,8 @@ const probe = {
   point: (place: Point) => inPage(onStage(place)),
   /** The same, once a tap there counts. */
   pointToTap: (place: Point) => (isTooSoonAt(onStage(place)) ? undefined : inPage(onStage(place))),
-  /** No pop-up is still growing in. */
-  isCalm: () => topPopUp()?.mouseEnabled ?? true,
+  /** No pop-up is still growing in, and what the player has asked for is there. */
+  isCalm: () => !LoadUtil.isWaiting && (topPopUp()?.mouseEnabled ?? true),
   hasPopUp: () => Boolean(topPopUp()),
   /** Another player comes in, as after a change of server. */
   logIn(server: ServerRecord): void {

@@ -33,6 +33,7 @@ export default tour({}, async (tourist) => {
   await tourist.hurriesUntil('BUFF选择');
   await tourist.picture('buffs');
   await tourist.tap('选择');
+  await tourist.seesNo('BUFF选择');
   await tourist.hurriesUntil('BUFF选择');
   await tourist.tap('选择');
   await tourist.sees('首领来袭');

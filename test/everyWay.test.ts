@@ -15,7 +15,7 @@ import { controlOf, offers } from '../src/ui/offers.ts';
 import { TabButton } from '../src/ui/panels/TabBar.ts';
 import { allTables } from '../standin/server/tables.ts';
 import { doors } from './support/doors.ts';
-import { comeIn, enterGame, type Game } from './support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
 import { bringIntoSight, coveredBy, shownDots, shownNodes, shownTexts, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
@@ -135,6 +135,7 @@ test('every building, button and tab leads to its screen also before its data ha
     await game.until(() => screen() === expected || SocketControl.isIdle, taps, LOGIN_TIME);
     expect.soft(screen(), taps).toBe(expected);
   }
+  await allComes(game);
 });
 
 test('every way of the tables leads to a screen, and what is spent has a source', async () => {

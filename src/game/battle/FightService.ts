@@ -142,9 +142,9 @@ export class FightService {
   // Entries
 
   /** Against the enemies that the fight type names for `lv`. */
-  beginCheck(fightType: number, lv = 0, myFightHero?: readonly Fighter[]): void {
+  beginCheck(fightType: number, lv = 0, myFightHero?: readonly Fighter[], enemies?: readonly Fighter[]): void {
     this.passLv = lv;
-    this.#begin(fightType, (builder) => builder.initByCheckPoint(lv, myFightHero));
+    this.#begin(fightType, (builder) => builder.initByCheckPoint(lv, myFightHero, enemies));
   }
   /** Against a line-up that the server has sent. */
   beginArena(

@@ -64,11 +64,13 @@ export class FightBuilder {
     this.#type = fightType;
   }
 
-  /** Against the enemies that the mode names for `lv`. */
-  initByCheckPoint(lv: number, myFightHero?: readonly Fighter[]): Sides {
-    const enemies = fightTypeOf(this.#type).enemies?.(lv) ?? '';
+  /** Against the enemies that the mode names for `lv`, unless the server has sent some. */
+  initByCheckPoint(lv: number, myFightHero?: readonly Fighter[], sent: readonly Fighter[] = []): Sides {
+    const enemies = sent.length
+      ? unitsOfFighters(this.#book, 1, sent, true)
+      : this.#npcs(1, fightTypeOf(this.#type).enemies?.(lv) ?? '');
     return {
-      units: [...this.#ownSide(myFightHero), ...this.#npcs(1, enemies)],
+      units: [...this.#ownSide(myFightHero), ...enemies],
       leads: [this.#lead(0, undefined, myFightHero), {}],
     };
   }

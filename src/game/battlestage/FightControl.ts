@@ -73,13 +73,23 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
 
   // Entries. While a fight of the type runs, each of them shows that one instead.
 
-  /** Against the enemies that the fight type's row names for `lv`. It is skipped, or starts in the background. */
-  beginCheck(fightType: number, lv = 0, isJumpOver = false, myFightHero?: readonly Fighter[], isQieChu = false): void {
+  /**
+   * Against the enemies that the fight type's row names for `lv`, unless the server has sent them. It is skipped, or
+   * starts in the background.
+   */
+  beginCheck(
+    fightType: number,
+    lv = 0,
+    isJumpOver = false,
+    myFightHero?: readonly Fighter[],
+    isQieChu = false,
+    enemies?: readonly Fighter[],
+  ): void {
     const service = this.#take(fightType, isJumpOver);
     if (!service) return;
     if (isQieChu) service.isQieChu = true;
     tellGuide(service);
-    service.beginCheck(fightType, lv, myFightHero);
+    service.beginCheck(fightType, lv, myFightHero, enemies);
     if (isJumpOver || isQieChu) service.startSkill();
   }
 

@@ -31,10 +31,11 @@ interface ServerSides {
   /** Where a team mate fights for the player. */
   self?: PlayerCard | undefined;
 }
-/** Against the enemies that the fight type's row names for `lv`. */
+/** Against the enemies that the fight type's row names for `lv`, unless the server has sent some. */
 interface GuardedSides {
   own: readonly Fighter[];
   lv: number;
+  guards?: readonly Fighter[];
 }
 /** Teams of rows that the mode has made up. */
 interface StagedSides {
@@ -108,7 +109,7 @@ export class FightSeries {
     const isAway = this.fight > 1 && !isSkipped && !isWatching(fightType);
     if (isAway) battles.getFightService(fightType).isQieChu = true;
     if ('staged' in sides) battles.demonstration(...sides.staged, fightType);
-    else if ('lv' in sides) battles.beginCheck(fightType, sides.lv, isSkipped, sides.own, isAway);
+    else if ('lv' in sides) battles.beginCheck(fightType, sides.lv, isSkipped, sides.own, isAway, sides.guards);
     else battles.beginArena(fightType, sides.enemies, sides.enemy, isSkipped, sides.own, sides.self);
   }
 

@@ -18,19 +18,22 @@ export interface ShownPhase {
   phase: string;
   /** What the countdown runs to, in ms. */
   end: number;
+  /** How the time left is told. Mostly to the second, 05:59:59, and from a day on in days and hours. */
+  format?(left: number): string;
 }
 
-/** Phases end to the second: 05:59:59. Longer ones than a day are told in days and hours. */
 const timeWords = (left: number): string => (left <= DAY ? clockTime(left) : activityTime(left));
 
 /** Draws a `timeBox` and keeps it up to date. It hides while `now` tells of no phase. */
 export function showTimeBox({ box, round, phase, time }: TimeBoxNodes, now: () => ShownPhase | undefined): void {
+  let format = timeWords;
   const left = () => {
     const shown = now();
+    format = shown?.format ?? timeWords;
     box.visible = shown !== undefined;
     round.text = shown?.round ?? '';
     phase.text = shown ? `${shown.phase}：` : '';
     return shown ? shown.end - TimeUtil.now() : 0;
   };
-  countdown(time, left, { format: timeWords });
+  countdown(time, left, { format: (ms) => format(ms) });
 }

@@ -62,6 +62,12 @@ export const isStored = (record: LineupRecord | undefined): record is LineupReco
 export const ownTalismans = (record: LineupRecord | undefined): string | undefined =>
   record?.saveTalisman === MAIN_TALISMANS ? undefined : record?.saveTalisman;
 
+/** For modes in which an empty text, too, stands for those of the main line-up. */
+export const orMainTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } => ({
+  ...record,
+  saveTalisman: record.saveTalisman || MAIN_TALISMANS,
+});
+
 /** Undefined when that of the main line-up applies. */
 export function ownMachine(record: LineupRecord | undefined): number | undefined {
   const machine = record?.dressAppliance ?? MAIN_MACHINE;

@@ -21,9 +21,12 @@ const isFloor = (): boolean => copy().challengId === FLOOR;
 
 const keep = (record: DeployInfo) => temple().team.storeOne(1, record);
 const store = keepRecord(keep);
-/** A reply without the record leaves the old one, and the fight may follow all the same. */
+/** The reply may hold nothing but the talismans, or no record at all. The fight may follow all the same. */
 const saveSkill = (saveTalisman: string): Promise<boolean> =>
-  sendSave(SAVE_FABAO, { saveTalisman }, (reply) => store(reply) || true);
+  sendSave(SAVE_FABAO, { saveTalisman }, ({ deployModel: saved }) => {
+    if (saved) keep({ ...temple().deployModel, saveTalisman: saved.saveTalisman });
+    return true;
+  });
 
 export const templeLineup: OwnedMode = ownedLineup({
   key: HeroDmblCMD.ZIWEISHENDIANTTACK,

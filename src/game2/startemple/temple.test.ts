@@ -1,12 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
+import { npcFighters } from '../../../standin/areas/battle/foes.ts';
 import { attempts } from '../../../standin/areas/startemple/attempts.ts';
 import { starTemple } from '../../../standin/areas/startemple/temple.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { shownNodes, textOf } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { Image } from '../../engine/Image.ts';
+import type { Fighter } from '../../game/battle/core/setup.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
+import { FightBuilder } from '../../game/battle/sides.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { openTrial } from '../../game/secretrealm/hub/trials.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
@@ -184,6 +188,25 @@ test('a run leads from level to level with the same heroes, and its last level r
   expect([game.asked(START_BOSS).length, game.asked(REPORT_BOSS).length]).toEqual([1, 2]);
   await game.closePopUp();
   await game.view('WjSdBoss');
+});
+
+test('the boss on view follows a run that ends in the background', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(starTemple(player), { levels: {} }) });
+  const openBoss = async () => {
+    await openTemple(game);
+    await game.tap('x_boss6');
+  };
+  await openBoss();
+  await game.tap('x_challenge');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await openBoss();
+  await game.sees('尚未挑战');
+  vi.spyOn(battle(FightCMD.WUJINEHNDIAN), 'isWin').mockReturnValue(false);
+  battle(FightCMD.WUJINEHNDIAN).jumpOver();
+  await game.settle();
+  await game.seesNo('尚未挑战');
 });
 
 test('a reply that comes after its run was given up leaves the record alone', async () => {
@@ -368,6 +391,19 @@ test('the skills of a boss are shown, whether his row names their rows or their 
   Object.assign(row, { skillId });
   expect(byFamily).toEqual(byRow);
   expect(byRow).not.toContain('');
+});
+
+test('a floor is held by whom the server names, and its line-up stays whole when the talismans are saved', async () => {
+  const game = await enterGame();
+  await openFloors(game);
+  copy().enter(floorAt(1, 3));
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  expect(temple().deployModel.formationMsg).not.toBe('');
+  const [one, ...others] = npcFighters(floorAt(1, 3).npc, (id) => Table.get('zwsdNpcConfig', id) as never);
+  const { units } = new FightBuilder(FightCMD.ZIWEISEHNDIAN).initByCheckPoint(104, [], [one as Fighter]);
+  expect([units.length, others.length > 0]).toEqual([1, true]);
 });
 
 test('talismans that are chosen before the heroes were ever saved stay chosen', async () => {

@@ -163,7 +163,7 @@ answer(33871, (team, player) => {
 });
 answer(33870, ({ saveTalisman }, player) => {
   starTemple(player).team.saveTalisman = checkedSet(player, saveTalisman);
-  return { deployModel: starTemple(player).team };
+  return { deployModel: { ...noLineup(), saveTalisman } };
 });
 machineGoesTo(HeroDmblCMD.ZIWEISHENDIANTTACK, (player) => starTemple(player).team);
 

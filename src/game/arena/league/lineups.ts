@@ -2,7 +2,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { defenceLineup } from '../../lineup/modes/owned.ts';
-import { MAIN_TALISMANS } from '../../lineup/record.ts';
+import { orMainTalismans } from '../../lineup/record.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 
 const SAVE_LINEUP = 21302;
@@ -15,10 +15,9 @@ const defence = {
   told: { isKnown: () => league().knowsLineup, ask: () => league().fetchLineup() },
   guardKey: HeroDmblCMD.HEROFJPWLS,
   talismanKind: LEAGUE_LINEUP,
-  /** In the league an empty text says that no talismans were saved. */
   record() {
-    const record = league().deployModel;
-    return record && { ...record, saveTalisman: record.saveTalisman || MAIN_TALISMANS };
+    const { deployModel } = league();
+    return deployModel && orMainTalismans(deployModel);
   },
   store: (record: DeployInfo) => league().setDefenseMsg(record),
 };

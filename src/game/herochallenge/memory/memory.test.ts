@@ -9,6 +9,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { dreamLockOf } from './dream.ts';
 import { newRun } from './HeroMemoryService.ts';
+import { storeDreamLineup } from './lineups.ts';
 import { lockOf, pastLevel, progressOf } from './past.ts';
 import { refilled } from './refilled.ts';
 
@@ -370,6 +371,14 @@ test('the invitation comes once a day and leads to the hub', async () => {
   await game.passTime(DAY);
   memory().invite();
   await game.sees('前往参与');
+});
+
+test('without talismans of its own, the team of the dream fights with the main ones', async () => {
+  await enterGame();
+  storeDreamLineup({ ...memory().state.deployModel, saveTalisman: '' });
+  const main = getInstance('LeadActorService').getSkillBack();
+  const own = getInstance('FightDmblService').getSkillBack(FightCMD.HEROMEMORY_DREAMWITHROB);
+  expect([own, main !== '']).toEqual([main, true]);
 });
 
 test('above the highest blessing there is none', async () => {

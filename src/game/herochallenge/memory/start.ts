@@ -11,7 +11,7 @@ import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { dreamChapter } from './dream.ts';
 import { newRun } from './HeroMemoryService.ts';
-import { DREAM_LINEUP, dreamLineup, storeDreamLineup } from './lineups.ts';
+import { DREAM_LINEUP, dreamLineup, dreamRecord, storeDreamLineup } from './lineups.ts';
 
 const memory = () => getInstance('HeroMemoryService');
 
@@ -40,7 +40,7 @@ enterFightType(FightCMD.HEROMEMORY_DREAMWITHROB, {
   name: () => T.MEMORY_DREAM,
   npcTable: 'pastDreamNpcConfig',
   enemies: (chapter) => dreamChapter(chapter)?.npcTeam,
-  lineup: () => memory().state.deployModel,
+  lineup: dreamRecord,
   backdrop: () => 'map204.jpg',
   report: (result, { passLv }) => memory().dream.fightDream(result, passLv),
   openRanking: () => getInstance('ViewControl').addSmallPanel(makeView('DreamWithRobRank')),

@@ -89,6 +89,9 @@ export function ownedLineup({ record, send, ...mode }: Own): OwnedMode {
   };
 }
 
+/** The `fallback` of modes without a support hero. */
+export const mainGrid = (): LineupRecord => ({ ...getInstance('HeroDmblService').getMsg(), heroSupportId: 0 });
+
 /** Modes that fight with it add their step: `{ ...mainLineup, afterSave }`. */
 export const mainLineup = ownedLineup({
   key: HeroDmblCMD.MAOXIAN,

@@ -1,7 +1,7 @@
 import { playerData } from '../../../core/playerData.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import { borrowedSlot, type Loan } from '../../lineup/modes/trials.ts';
-import { MAIN_TALISMANS, seatsOf, UNSAVED } from '../../lineup/record.ts';
+import { orMainTalismans, seatsOf, UNSAVED } from '../../lineup/record.ts';
 
 /** The saved line-up of a trial, in which one hero may be a friend's. */
 export class TrialTeam {
@@ -36,9 +36,7 @@ export class TrialTeam {
   }
   /** With the talismans and the machine of the main line-up, unless it has its own. */
   savedRecord(): DeployInfo {
-    const record = { ...UNSAVED, ...this.#state.deployModel };
-    // Here an empty text says that no talismans were saved.
-    return { ...record, saveTalisman: record.saveTalisman || MAIN_TALISMANS };
+    return orMainTalismans({ ...UNSAVED, ...this.#state.deployModel });
   }
 
   /** The player's own heroes in it. */

@@ -1,6 +1,7 @@
 import { getInstance2 } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { attackLineup, defenceLineup } from '../../../game/lineup/modes/owned.ts';
+import { orMainTalismans } from '../../../game/lineup/record.ts';
 
 /** The number of this kind of line-up, to the lead character. */
 export const LADDER_LINEUP = 11;
@@ -12,6 +13,9 @@ export const ladderAttack = attackLineup(HeroDmblCMD.KFJJCATTACK, { afterSave: (
 export const ladderDefence = defenceLineup(HeroDmblCMD.KFARENA, {
   guardKey: HeroDmblCMD.HEROFJKFJJC,
   talismanKind: LADDER_LINEUP,
-  record: () => ladder().deployModel,
+  record() {
+    const { deployModel } = ladder();
+    return deployModel && orMainTalismans(deployModel);
+  },
   store: (record) => ladder().kFStDefenseMsg(record),
 });

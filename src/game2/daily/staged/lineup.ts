@@ -1,6 +1,6 @@
 import { clamp } from '../../../core/clamp.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { defenceLineup } from '../../../game/lineup/modes/owned.ts';
+import { defenceLineup, mainGrid } from '../../../game/lineup/modes/owned.ts';
 import { stagedCandidates } from '../../../game/lineup/modes/trials.ts';
 import { stagedTrial } from './DunJiaService.ts';
 import { TRIAL_TEAM } from './TrialTeam.ts';
@@ -15,6 +15,7 @@ export const stagedLineup = defenceLineup(TRIAL_TEAM, {
   talismanKind: TRIAL_TALISMANS,
   title: () => T.QIMENDUNJIA,
   hasSupport: () => false,
+  fallback: mainGrid,
   candidates: (heroes) => stagedCandidates(heroes.filter((hero) => !team().isFallen(hero))),
   health: (hero) => clamp(team().getHp(hero) / hero.hp, 0, 1),
   record: () => team().deployModel,

@@ -4,10 +4,12 @@ import { stagedTrial as progress } from '../../../../standin/areas/daily/staged.
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
-import { readSeats } from '../../../game/lineup/record.ts';
+import { LineupEditor } from '../../../game/lineup/draft/LineupEditor.ts';
+import { readSeats, SUPPORT_SLOT } from '../../../game/lineup/record.ts';
 import { stagedTrial } from './DunJiaService.ts';
+import { stagedLineup } from './lineup.ts';
 
-const [RIVAL, REPORT, CHOICE, BUY] = [21103, 21104, 21108, 21109] as const;
+const [TEAM_SAVE, RIVAL, REPORT, CHOICE, BUY] = [21101, 21103, 21104, 21108, 21109] as const;
 /** The veteran's main line-up, without its support hero. */
 const TEAM = [206, 101, 105, 205, 102];
 
@@ -53,6 +55,18 @@ test('a difficulty is chosen once a day; the first team is the main one, and goe
   await game.view('DunJia');
   const { team, id } = stagedTrial();
   expect([id, team.getTeamHero().some((hero) => team.getHp(hero) < hero.hp)]).toEqual([2, true]);
+});
+
+test('after a refused first save the board has nobody whom it does not show', async () => {
+  const game = await enterGame();
+  game.refuseNext(TEAM_SAVE);
+  stagedTrial().getMsg(true);
+  await game.view('DunJiaStart');
+  stagedTrial().chooseDifficulty(2);
+  await game.settle();
+  expect(stagedTrial().team.deployModel).toBeUndefined();
+  const { slots } = new LineupEditor(stagedLineup).team;
+  expect([slots.size, slots.has(SUPPORT_SLOT)]).toEqual([TEAM.length, false]);
 });
 
 test('a chest that was gone past comes first; it is passed by being opened, and sells each thing once', async () => {

@@ -49,8 +49,10 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
     this.addMessage(MsgCMD.ZWSD_MSG, MsgCMD.ZWSD_CHALLENGE, MsgCMD.ZWSD_FIRSTRECIVE, MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.ZWSD_MSG) this.#refresh();
-    else if (cmd === MsgCMD.ZWSD_FIRSTRECIVE) this.#showFirstRed();
+    if (cmd === MsgCMD.ZWSD_MSG) {
+      this.#refresh();
+      this.#showActions();
+    } else if (cmd === MsgCMD.ZWSD_FIRSTRECIVE) this.#showFirstRed();
     else this.#showCounts();
   }
 

@@ -147,8 +147,9 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     this.#state.costType = costType;
     this.series.start();
   }
-  startWJSDFightCall({ userFightHero: own }: Replies[typeof TONGBU]): void {
-    this.series.begin({ own, lv: this.getWJSDConfig()?.id ?? 0 });
+  /** With the first guards. Those of later levels stand in the table. */
+  startWJSDFightCall({ userFightHero: own, npcFightHero: guards }: Replies[typeof TONGBU]): void {
+    this.series.begin({ own, guards, lv: this.getWJSDConfig()?.id ?? 0 });
   }
 
   WJSDfight(result: FightReport): void {
@@ -168,6 +169,8 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     MaterilDataManager.add(reply.award, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE, SILENT);
     this.#takeAttempt(reply, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE_SUB);
     this.#state.record = { ...this.#state.record, [type]: skillNum };
+    // The player may be looking at the boss while his run ends in the background.
+    Message.send(MsgCMD.ZWSD_MSG);
     this.series.end(true, '', result);
   }
   /** The server tells what is left of a pool. */

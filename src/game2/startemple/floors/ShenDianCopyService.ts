@@ -218,8 +218,8 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     this.#state.costType = costType;
     this.series.start();
   }
-  startZWSDFightCall({ userFightHero: own }: Replies[typeof TONGBU], { passId: lv }: Requests[typeof TONGBU]): void {
-    this.series.begin({ own, lv });
+  startZWSDFightCall(reply: Replies[typeof TONGBU], { passId: lv }: Requests[typeof TONGBU]): void {
+    this.series.begin({ own: reply.userFightHero, guards: reply.npcFightHero, lv });
   }
 
   ZWSDfight(result: FightReport): void {

@@ -1,8 +1,8 @@
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { byPower, firstOf } from '../../../game/lineup/draft/oneKey.ts';
-import { defenceLineup, leadTalismans } from '../../../game/lineup/modes/owned.ts';
+import { defenceLineup, leadTalismans, mainGrid } from '../../../game/lineup/modes/owned.ts';
 
 /** The number of this kind of line-up, to the lead character. */
 export const CUP_LINEUP = 22;
@@ -16,7 +16,7 @@ export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
   talismanKind: CUP_LINEUP,
   title: () => T.ZUDUIZHENGBASAI,
   hasSupport: () => false,
-  fallback: () => ({ ...getInstance('HeroDmblService').getMsg(), heroSupportId: 0 }),
+  fallback: mainGrid,
   candidates: (heroes) => firstOf(byPower(heroes), false),
   maySave: () => cup().mayChangeLineup(),
   told: { isKnown: () => cup().told.isKnown, ask: () => getInstance2('TeamZBjingCaiService').getAwardMsg() },

@@ -181,7 +181,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   }
   getTopTimeLab(): ShownPhase | undefined {
     const now = phaseOf(this.season, TimeUtil.now());
-    return now && { round: this.round, phase: phaseNames[now.phase](), end: now.end };
+    return now && { round: this.round, phase: phaseNames[now.phase](), end: now.end, format: activityTime };
   }
 
   /** What the season's countdown says on the main screen. */

@@ -253,6 +253,12 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
 
+test('what is left of a phase is told in its units', async () => {
+  const game = await enterGame();
+  await game.open('ThronePeakContestService');
+  expect((await game.view('ThronePeakContestUi')).timeBox.time.text).toMatch(/^(\d+小时)?\d+分/);
+});
+
 test('from any tab the bracket opens at the stage of the day, or where the player has gone since', async () => {
   const game = await enterGame();
   const shown = async () => {

@@ -1,7 +1,7 @@
 /** What the player's other features bring into a fight. */
 import { expect, test, vi } from 'vitest';
 import { support } from '../../../standin/areas/collection/support.ts';
-import { noLineup } from '../../../standin/areas/lineup/lineups.ts';
+import { mainLineup, noLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { campTowers } from '../../../standin/areas/tower/camps.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -109,7 +109,12 @@ test('each level of the support brings its skill', async () => {
 });
 
 test('the support hero steps in for the fallen and casts the support skills, whose effects have been loaded', async () => {
-  const game = await enterGame({ prepare: (player) => Object.assign(support(player), { lv: 3 }) });
+  const game = await enterGame({
+    prepare(player) {
+      Object.assign(support(player), { lv: 3 });
+      Object.assign(mainLineup(player), { heroSupportId: HELPER });
+    },
+  });
   await game.passTime(2000);
   const fight = fightOf(ADVENTURE, { atk: 1e7, sp: 1e6 });
   const files = filesOf(fight, '');

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
-import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
 
 /** In ms. */
@@ -16,6 +16,14 @@ const shown = (): string | undefined =>
 test.each<[string, (game: Game) => Promise<void> | void, string]>([
   ['the way to the league', () => followWay(TO_LEAGUE), 'RankMatchInfoUi'],
   ['the way to the six rings', () => followWay(TO_SIX_RINGS), 'LDLTFightPanel'],
+  [
+    '挑战 of the six rings',
+    async (game) => {
+      followWay(TO_SIX_RINGS);
+      await game.tap('x_fightBtn1');
+    },
+    'LDLTFight',
+  ],
   [
     '领取奖励 of the league',
     async (game) => {
@@ -34,6 +42,7 @@ test.each<[string, (game: Game) => Promise<void> | void, string]>([
 });
 
 test('his power stands in a ranking at once, and changes there', async () => {
+  playServer();
   const game = await enterGame();
   await comeIn(game, LAG);
   const power = getInstance('PowerUtil');

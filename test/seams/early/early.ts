@@ -142,7 +142,7 @@ async function compareTaps(game: Game, opening: Opening, untapped: Sight, button
   await arrive(game, 0);
   const late = await look(game, opening, button);
   if (!late.buttons.includes(button)) return [];
-  const changed = without(early.changed, late.changed);
+  const changed = without(early.changed, [...late.changed, ...untapped.changed]);
   if (changed.length > 0) return [`changes ${changed.join(', ')} with "${button}"`];
   if (!doesNothing) return [];
   await arrive(game, 0);

@@ -7,6 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { costItems } from '../../../game/common/cost.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { RankArenaInfo } from '../../../schema/types.ts';
@@ -35,10 +36,11 @@ const fights = () => getInstance2('LDLTFightService');
 /** Three targets, the boxes for a day's challenges, and the ways to all the rest. */
 export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   #hasTargets = false;
+  readonly #tap = new EarlyTap(this, { isKnown: () => season().knowsTargets, ask: () => this.#askForSeason() });
 
   override init(): void {
     for (const [i, button] of family(this, 'x_fightBtn').entries()) {
-      onTap(button, () => fights().enterPrepare(season().targetMsg[i]?.userId));
+      onTap(button, () => this.#tap.take(() => fights().enterPrepare(season().targetMsg[i]?.userId)));
     }
     for (const id of BOXES) onTap(family(this, 'x_box')[id - 1]!, () => season().getAwardBox(id));
     for (const name of ['x_name', 'x_grade', 'x_userPowerNum'] as const) {
@@ -56,9 +58,12 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     );
     TimeUtil.addTimer(this);
     fights().load(setType.attack);
-    if (!season().told.isFresh) season().getMsg();
+    this.#askForSeason();
     this.#hasTargets = false;
     this.#findTargets();
+  }
+  #askForSeason(): void {
+    if (!season().told.isFresh) season().getMsg();
   }
   /** Each time that the window opens: there may be others now. Not before the season is known. */
   #findTargets(): void {

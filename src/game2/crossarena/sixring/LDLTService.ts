@@ -229,6 +229,10 @@ export class LDLTService {
       : [];
     this.targetMsg = drawn.map(({ id }) => npcTarget(id));
   }
+  /** Neither the season nor other targets are on their way. */
+  get knowsTargets(): boolean {
+    return this.told.isKnown && !SocketControl.isWaiting(SIX_RING_FLUSH_TARGET);
+  }
   refreshTar(): void {
     if (fights().getFighting()) TipsControl.show(T.LDLT10);
     else if (!this.isCanFightByTime()) TipsControl.show(T.LDLT11);

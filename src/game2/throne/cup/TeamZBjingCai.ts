@@ -5,6 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { CountPicker } from '../../../game/common/CountPicker.ts';
 import { showBets } from '../../../game/common/duelists.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
@@ -27,6 +28,7 @@ const bets = () => getInstance2('TeamZBjingCaiService');
 
 /** The match of the day on which everybody may bet. It can open for a task, by what that counts. */
 export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCai')<number | undefined> {
+  readonly #tap = new EarlyTap(this, { isKnown: () => bets().told.isKnown, ask: () => bets().getMsg() });
   #chat: ContestChatBox | undefined;
 
   override init(task?: number): void {
@@ -64,11 +66,10 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
   /** The bets open and close by the clock. */
   upDate(): void {
     const { teamList, supportRate } = bets().offer;
-    const [left, right] = teamList;
     showBets(this.teams, {
       backed: (['left', 'right'] as const)[teamList.findIndex(({ teamId }) => teamId === supportRate)],
       isOpen: cup().getState() === stage.betting,
-      bet: (side) => bets().offerBet(side === 'left' ? left : right),
+      bet: (side) => this.#tap.take(() => bets().offerBet(side)),
     });
     for (const dot of [this.x_betRed1, this.x_betRed2]) dot.visible = bets().mayBet();
     this.#chat?.upDate();

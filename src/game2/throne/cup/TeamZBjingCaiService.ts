@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -9,6 +10,7 @@ import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import type { Side } from '../../../game/common/TeamGrid.ts';
 import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type {
@@ -56,6 +58,8 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     changed: MsgCMD.WANGZUO_CHAT_REFRESH,
     sent: () => this.#counted(cupTask.chat, TaskDataMsg.ZDZHENGBALT),
   });
+  /** The match on offer. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     teamList: [] as readonly TeamArenaRankInfo[],
     /** Team -> users who have bet on it, joined by ":". */
@@ -107,6 +111,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   }
   /** Whoever isn't named among the supporters keeps the bet that is known, unless there are new teams to bet on. */
   getMsgCall({ teamList, win, supportMap, guessingCoin }: Replies[typeof MSG]): void {
+    this.told.renew();
     const ownId = getInstance('UserDataModel').user_id;
     const backed = supportMap.findLast(({ value }) => idsIn(value).includes(ownId))?.key;
     const isKnown = teamList.every(({ teamId }, i) => teamId === this.#state.teamList[i]?.teamId);
@@ -166,7 +171,8 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     return !obstacle;
   }
   /** Lets the player choose how much he bets. */
-  offerBet(team: TeamArenaRankInfo | undefined): void {
+  offerBet(side: Side): void {
+    const team = this.#state.teamList[side === 'left' ? 0 : 1];
     if (this.mayBet(true) && team) getInstance('ViewControl').addSmallPanel(makeView('TeamZBSBuy', team));
   }
   jingCai({ teamId }: TeamArenaRankInfo, count: number): void {

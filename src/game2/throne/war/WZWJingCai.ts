@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showBets, showDuelists } from '../../../game/common/duelists.ts';
 import type { DuelRecord } from '../../../game/common/duelRecord.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { winnerSide } from '../../../game/common/facingTeams.ts';
 import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
@@ -44,6 +45,7 @@ function showRecords(): void {
 /** The three pairs of the day on which everybody may bet. It can open for a task, by what that counts. */
 export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number | undefined> {
   readonly #groups = new TabRow(family(this, 'x_tab'), GROUPS, { onChange: () => this.refresh() });
+  readonly #tap = new EarlyTap(this, { isKnown: () => bets().told.isKnown, ask: () => bets().getMsg() });
   #chat: ContestChatBox | undefined;
   #phase = betPhase(TimeUtil.now()).phase;
 
@@ -96,7 +98,7 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     showBets(this.duelists, {
       backed: winnerSide(backed, left?.userId ?? 0, right?.userId ?? 0),
       isOpen: phase === 'bets',
-      bet: (side) => bets().jingCai(group, side),
+      bet: (side) => this.#tap.take(() => bets().jingCai(group, side)),
     });
     this.#chat?.upDate();
   }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -77,6 +78,8 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     changed: MsgCMD.WANGZUO_CHAT_REFRESH,
     sent: () => this.getAwardMsg(),
   });
+  /** The pairs. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     roleMap: [] as readonly ThroneGuessRoleInfo[],
     recordMap: [] as readonly ThroneGuessRecordInfo[],
@@ -103,12 +106,14 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ roleMap, recordMap, userGuessingMap, winningMap }: Replies[typeof MSG]): void {
+    this.told.renew();
     Object.assign(this.#state, { roleMap, recordMap, userGuessingMap, winningMap });
     Message.send(MsgCMD.WZJINGCAI_MSG);
   }
   /** A new day has new pairs. An open page asks for them. */
   zeroRefresh(): void {
     this.getMsgCall({ roleMap: [], recordMap: [], userGuessingMap: [], winningMap: [] });
+    this.told.forget();
     this.load();
     if (this.view) this.getMsg();
   }

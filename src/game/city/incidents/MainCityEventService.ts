@@ -88,8 +88,8 @@ export class MainCityEventService extends BaseControl {
     if (state.isInit || !this.isCanOpen()) return;
     state.isInit = true;
     if (!state.entries.length) state.entries = drawEntries(numberSetting('incident_num'), Math.random);
-    // When it fails, the next checkpoint asks again.
-    SocketControl.send(GET_OPEN, {}, this.getMsg, this, this.restart);
+    // When it fails for good, the next checkpoint asks again.
+    SocketControl.fetch(GET_OPEN, this.getMsg, this, null, () => this.restart());
   }
   getMsg(): void {
     if (this.#state.isInit) SocketControl.fetch(GET_MSG, this.getMsgCall, this);

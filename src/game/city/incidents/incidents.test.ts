@@ -204,10 +204,16 @@ describe('in the city', () => {
     },
   );
 
-  test('when the first request fails, the next checkpoint brings the events', async () => {
-    const game = await enterGame({ prepare: ({ world }) => world.misbehave({ command: 30144, mishap: 'refusal' }) });
-    await game.seesNo('落难猎户');
-    reportCleared(1);
+  test.each([1, 3])('after %d refusals the events come, in the end with the next checkpoint', async (refusals) => {
+    const prepare = ({ world }: Game['player']) => {
+      for (let left = refusals; left; left--) world.misbehave({ command: 30144, mishap: 'refusal' });
+    };
+    const game = await enterGame({ prepare });
+    await game.passTime(5000);
+    if (refusals === 3) {
+      await game.seesNo('落难猎户');
+      reportCleared(1);
+    }
     await game.sees('落难猎户');
   });
 

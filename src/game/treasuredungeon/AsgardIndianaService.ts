@@ -1,3 +1,4 @@
+import { inBackground } from '../../core/background.ts';
 import { DAY } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
@@ -65,9 +66,11 @@ export class AsgardIndianaService {
   });
   /** The player is on his way into the dungeon. */
   #isEntering = false;
+  /** When the last round was seen to end, in ms. */
+  #endedAt = 0;
 
   constructor() {
-    TimeUtil.pushZeroPointFunction(this.#midnight, this);
+    TimeUtil.addTimer(this);
   }
 
   /** The plots of the layer; none until the server has told where the player is. */
@@ -154,12 +157,15 @@ export class AsgardIndianaService {
     this.startDoubtful();
   }
 
-  /** A round ends at a midnight. Nothing of it is worth anything in the next one. */
-  #midnight(now: number): void {
-    if (!this.round.resetTime || now < this.round.resetTime) return;
+  /** Nothing of a round is worth anything in the next one. */
+  upDate(now: number): void {
+    const { resetTime } = this.round;
+    // A server that tells the same end once more isn't asked again each second.
+    if (!resetTime || now < resetTime || resetTime <= this.#endedAt) return;
+    this.#endedAt = now;
     this.#forgetRound();
     this.party.setHeros([]);
-    Message.send(MsgCMD.ASGARD_ROUND_OVER);
+    inBackground(() => Message.send(MsgCMD.ASGARD_ROUND_OVER));
   }
   #forgetRound(): void {
     const player = getInstance('UserDataModel');

@@ -1,10 +1,11 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, type Player } from '../../../standin/area.ts';
+import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroInfo } from '../hero/HeroInfo.ts';
 import { openTrial } from '../secretrealm/hub/trials.ts';
@@ -354,6 +355,16 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.tap('一键上阵');
   await game.tap('x_btn2');
   await game.view('AsgardIndianaSaoDang');
+});
+
+test('a round ends at its hour, whatever that is', async () => {
+  const game = await explore();
+  dungeon().round.resetTime = TimeUtil.now() + HOUR;
+  await game.passTime(HOUR - 5000);
+  expect(dungeon().shouWeiNum).toBe(10);
+  await game.passTime(10_000);
+  expect(dungeon().shouWeiNum).toBe(0);
+  await game.logInAgain();
 });
 
 test('the goods of a merchant are gone from view with the round', async () => {

@@ -1,5 +1,7 @@
+import { defined } from '../../kit/defined.ts';
 import {
   awaited,
+  box,
   button,
   column,
   darkPlate,
@@ -12,27 +14,37 @@ import {
   label,
   namePlate,
   on,
+  type Part,
+  type PictureOptions,
   popup,
   text,
 } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-const grounds = Object.fromEntries(
-  [1, 2, 3].map((it) => [`QianLongLiYing/QLLY_img_${it}_6.png`, { kind: 'view', sign: 'spirits' } as const]),
-);
+/** Each version of the path has these pictures of its own. */
+const ofVersion = (as: string, number: number, { kind, sign, word, ...place }: PictureOptions): Part => {
+  const shows = defined({ kind, sign, word });
+  const others = [2, 3].map((version) => [`QianLongLiYing/QLLY_img_${version}_${number}.png`, shows]);
+  return image(as, `QianLongLiYing/QLLY_img_1_${number}.png`, { ...shows, ...place, also: Object.fromEntries(others) });
+};
+/** Over the hero: whether he can be had yet. */
+const ribbon = { x: 55, y: 6, w: 180, h: 40 };
+const ribbonGround = { kind: 'namePlate', x: 0, y: 0, w: 180, h: 40 } as const;
+const ribbonWord = (word: string) => ({ kind: 'lettering', word, x: 30, y: 4, w: 120, h: 32 }) as const;
 
 const finalAward = group(
   [
-    image('x_bg', 'QianLongLiYing/QLLY_img_1_6.png', {
-      kind: 'view',
-      sign: 'spirits',
-      x: 0,
-      y: 0,
-      w: 664,
-      h: 330,
-      also: grounds,
-    }),
+    ofVersion('x_bg', 6, { kind: 'view', sign: 'spirits', x: 0, y: 0, w: 664, h: 330 }),
     awaited(image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 })),
+    box(
+      'x_nohasBox',
+      [ofVersion('x_noGetBg', 4, ribbonGround), ofVersion('x_noGet', 3, ribbonWord('尚未获得'))],
+      ribbon,
+    ),
+    box('x_hasBox', [ofVersion('x_getBg', 2, ribbonGround), ofVersion('x_get', 1, ribbonWord('可以领取'))], {
+      ...ribbon,
+      hidden: true,
+    }),
     on(namePlate({ as: 'x_nameBg', x: 55, y: 282, w: 180, h: 38 }), [
       awaited(label('x_name', '灵珠童子', { style: 'name', align: 'center', top: 7 })),
     ]),

@@ -61,6 +61,7 @@ test('offerings count for their event, which also allows more of them', async ()
     .getModelsByActivityId(OFFERING_COUNT)!
     .map(({ btn0 }) => btn0);
   expect(tabs).toContain('Activity/activity_v_1_tab1_1.png');
+  expect(getInstance('NavStuffBarControl').view?.x_icon.skin).toBe('Activity/activity_v_title1.png');
   expect([event.getSpeed(), event.getDataArr().map(({ num }) => num)]).toEqual([10, [8, 15, 25, 40, 3]]);
   const reached = event.getDataArr()[0]!;
   await gain(game, '领取');

@@ -81,6 +81,12 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
   deed(game, TaskDataMsg.MAKEEQUIP_COUNT, 1);
   await openActivity(game, GROWTH_PATH);
   const path = getInstance('QianLongLiyingService');
+  const { x_nohasBox, x_noGet, x_hasBox } = await game.view('QianLongLiYing');
+  expect([x_nohasBox.visible, x_noGet.skin, x_hasBox.visible]).toEqual([
+    true,
+    'QianLongLiYing/QLLY_img_1_3.png',
+    false,
+  ]);
   await game.tap('x_getBtn');
   expect(game.asked(33176)).toEqual([]);
   for (const { id } of path.getTasks()) {
@@ -88,7 +94,7 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
     await game.sees('恭喜获得');
     await game.closePopUp();
   }
-  expect(path.getFinalIntro()).toBe('5/5');
+  expect([path.getFinalIntro(), x_nohasBox.visible, x_hasBox.visible]).toEqual(['5/5', false, true]);
   await gain(game, 'x_getBtn');
   await game.seesNo('entrance24');
 });

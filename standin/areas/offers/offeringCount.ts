@@ -2,7 +2,7 @@
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, atLogin, type Pictures, type Player, type Rows } from '../../area.ts';
 import { DISPATCH_COUNT, OFFERING_COUNT, QUICK_IDLE_COUNT } from '../activity/ids.ts';
-import { announced, pagePictures, titleOf } from '../activity/listing.ts';
+import { announced, pagePictures } from '../activity/listing.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { allowQuickIdles } from '../adventure/idle.ts';
 import { claim } from '../common/deals.ts';
@@ -25,10 +25,12 @@ const listing = announced(
     days: 7,
   })),
 );
-/** The tabs go by the version of the run. */
+/** Tabs and titles go by the version of the run. */
 export const pictures: Pictures = Object.assign(
-  {},
-  ...events.map((event, i) => pagePictures(`Activity/activity_v_${i + 1}_tab1`, titleOf(event.id), event)),
+  listing.pictures,
+  ...events.map((event, i) =>
+    pagePictures(`Activity/activity_v_${i + 1}_tab1`, `Activity/activity_v_title${i + 1}.png`, event),
+  ),
 );
 
 const awards = [

@@ -24,14 +24,16 @@ export interface ShownDay {
   row: Readonly<FundDay>;
 }
 
-const SHORT_NAME = 5;
+/** Ours: the least size is 18 and not 16, which nobody can read on a small phone. The cells have the room. */
+const NAME_SIZE = { usual: 20, long: 18 } as const;
+const LONG_NAME = 5;
 
 /** Draws a day. On one that can be claimed, the icon lets taps through: they claim it. */
 export function showFundDay(nodes: DayNodes, { fund, row }: ShownDay): void {
   const isClaimable = fund.getRedPoint(row);
   const { name } = showAward(nodes.x_propRT, row.award);
   nodes.x_name.text = name;
-  nodes.x_name.fontSize = name.length > SHORT_NAME ? 18 : 20;
+  nodes.x_name.fontSize = name.length < LONG_NAME ? NAME_SIZE.usual : NAME_SIZE.long;
   nodes.x_day.text = fillIn(T.FUND_DAY, [row.day]);
   nodes.x_draw.visible = fund.getIsDraw(row.id);
   nodes.x_red.visible = isClaimable;

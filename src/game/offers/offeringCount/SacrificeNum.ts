@@ -7,6 +7,7 @@ import { ActivityListPage } from '../../activity/ActivityListPage.ts';
 import { TabRow } from '../../common/choice.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { ownEntry, showRankAwards } from '../../common/rankRow.ts';
+import { showStrip } from '../../shop/strip.ts';
 import { GainItem } from '../heroGain/GainItem.ts';
 
 declare module '../../../core/registry.ts' {
@@ -22,6 +23,7 @@ const event = () => getInstance('SacrificeNumService');
 export class SacrificeNum extends ActivityListPage {
   override init(): void {
     this.showPoster(`SacrificeNum/img_sac_num_${event().getType()}.jpg`);
+    showStrip(`Activity/activity_v_title${event().getVersion()}.png`);
     this.x_rankBtn.visible = true;
     onTap(this.x_rankBtn, () => getInstance('ViewControl').addSmallPanel(makeView('SacrificePanel')));
     this.recvMsg();

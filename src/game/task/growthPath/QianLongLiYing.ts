@@ -37,7 +37,7 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     countdown(this.x_timeValue, () => run?.getCountdown() ?? 0, { ended: T.GROWTH_PATH_GONE });
     onTap(this.x_lookBtn, () => showAwardTip(award));
     onTap(this.x_getBtn, () => path().getFin());
-    this.x_bg.skin = `QianLongLiYing/QLLY_img_${path().getVersion() || 1}_6.png`;
+    this.initImgByVersion(path().getVersion() || 1);
     if (award) this.#showFinalAward(award);
     this.initView();
   }
@@ -52,6 +52,13 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     else this.initView();
   }
 
+  initImgByVersion(version: number): void {
+    const { x_get, x_getBg, x_noGet, x_noGetBg, x_bg } = this;
+    const pictures = [x_get, x_getBg, x_noGet, x_noGetBg, undefined, x_bg];
+    pictures.forEach((picture, i) => {
+      if (picture) picture.skin = `QianLongLiYing/QLLY_img_${version}_${i + 1}.png`;
+    });
+  }
   #showFinalAward(award: string): void {
     const { id, type, name, icon } = showAward(this.x_finalProp, award);
     const hero = type === itemType.hero ? HeroConfig.getByHeroId(id) : null;
@@ -64,6 +71,8 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     const isDue = path().isCanGetFin();
     this.x_finalValue.text = path().getFinalIntro();
     this.x_red.visible = isDue;
+    this.x_hasBox.visible = isDue;
+    this.x_nohasBox.visible = !isDue;
     paintButton(this.x_getBtn, isDue ? 'yellow' : 'grey');
     this.x_list.setData(path().getTasks(), QianLongLiYingList);
   }

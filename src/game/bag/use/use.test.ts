@@ -25,3 +25,16 @@ test('two boxes give the two things that the player picks, and the third stays',
   await game.sees('恭喜获得');
   expect(['14:5', '1:1', '1:5'].map((thing) => game.holds(thing))).toEqual([1, 200, 100]);
 });
+
+test.each([
+  ['of a hero whom the player has show who he is', 106, '查看', false],
+  ['of another hero call him', 201, '合成', true],
+])('enough shards %s', async (_, heroId, button, isCalled) => {
+  const game = await enterGame({ has: `${heroId}:8:60` });
+  const stack = getInstance('HeroDebrisService').getByDebrisId(heroId)!;
+  expect(stack.getIsCompose()).toBe(true);
+  await game.show(makeView('PackHeroTipUi', stack));
+  await game.tap(button);
+  if (!isCalled) await game.view('HeroTips');
+  expect(game.asked(30104)).toHaveLength(Number(isCalled));
+});

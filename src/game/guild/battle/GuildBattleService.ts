@@ -137,7 +137,7 @@ export class GuildBattleService {
       overTime: reply.endTime,
       isHaveTerm,
       continuity: reply.evenWinNum,
-      winning: joinNum ? `${Math.floor((winNum / joinNum) * 100)}%` : T.GUILDBATTLE37,
+      winning: joinNum ? `${Math.floor((winNum * 100) / joinNum)}%` : T.GUILDBATTLE37,
       buffAdd: reply.actRodioCount * attribute,
       rank: myRank > 0 ? String(myRank) : T.NO_RANK,
       mvp: reply.associationBest || T.ZANWU,

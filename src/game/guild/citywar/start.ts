@@ -64,7 +64,7 @@ offerLineup(attackLineup(HeroDmblCMD.QXZLATTACK, { afterSave: () => war().attack
 function strengthLost({ attackSuccess, startHp, subHp }: CityResult): string {
   if (attackSuccess) return T.DEFENSE_CITY_FALLS;
   if (subHp <= 0 || startHp <= 0) return T.DEFENSE_HELD;
-  const lost = Math.min(100, Math.ceil((subHp / startHp) * 100));
+  const lost = Math.min(100, Math.ceil((subHp * 100) / startHp));
   return fillIn(T.DEFENSE_WEAKENED, [lost, 100 - lost]);
 }
 

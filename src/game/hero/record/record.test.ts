@@ -7,6 +7,7 @@ import '../power/PowerUtil.ts';
 import { HeroInfo } from '../HeroInfo.ts';
 import { getMaxPower, getTipsSkillData } from '../service/tipData.ts';
 import type { HeroData } from './HeroState.ts';
+import { starWords } from './starWords.ts';
 
 const SKILLS = '11:1:0#0:1:0#12:1:0:22#13:30:0';
 const chain = <Row extends object>(rows: Row[]) =>
@@ -152,3 +153,9 @@ test('a fighter from the server keeps his attributes and skill levels', () => {
   const it = HeroInfo.ofFighter(fighter as BackFightHeroInfo);
   expect([it.isMy, it.heroSkill, it.hp, it.power]).toEqual([false, '11:2#12:3#13:1', 500, 1000]);
 });
+
+test.each([
+  [1, 3, '灵品3星'],
+  [5, 1, '半仙'],
+  [6, 2, '半仙'],
+])('stage %d with %d stars is called %s', (stage, stars, words) => expect(starWords(stage, stars)).toBe(words));

@@ -14,7 +14,9 @@ export function cardOf(reply: Replies[31602], shareType: number, ownerId: number
     const hero = new HeroInfo({ ...heroShare, userId: ownerId });
     hero.refreshPower();
     // What his equipment and his owner's growth add is known to the other player's client alone.
-    hero.power = getInstance('ChatService').showShuxing[4] || hero.power;
+    const [hp, atk, def, sp, power] = getInstance('ChatService').showShuxing;
+    if (hp) Object.assign(hero, { hp, atk, def, sp });
+    hero.power = power || getInstance('PowerUtil').getPower(hero);
     return makeView('HeroTips', { heroId: hero.heroId, isConfig: false }, hero);
   }
   if (shareType === shareKind.equip && equipShare) {

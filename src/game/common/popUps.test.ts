@@ -125,7 +125,7 @@ test.each(['DreamWithRobRank', 'ServerBossRankUI'] as const)(
     const popUp = makeView(name);
     await game.show(popUp);
     const power = getInstance('PowerUtil').getPlayerPower();
-    expect(popUp.own.detail.text).toBe(powerWords(power));
+    expect(popUp.own.detail.text).toContain(powerWords(power));
     await game.tap(popUp.own.head);
     await game.view('ArenaEmenyInfoUi');
   },

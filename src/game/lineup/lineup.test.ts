@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
-import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import type { DeployInfo } from '../../schema/types.ts';
@@ -256,6 +256,17 @@ test('the screen of the defences saves its tab, stays open, and gives the bottom
   expect(game.asked(SAVE_MAIN)).toHaveLength(1);
   await game.tap('panelReturn');
   expect(getInstance('ViewControl').navat?.getBottomVis?.()).toBe(true);
+});
+
+test('a line-up that comes when the player has gone to another tab stays away', async () => {
+  const game = await enterGame();
+  await comeIn(game, 600);
+  getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.PAIWEILS);
+  await game.open('HeroDefendLineupControl');
+  await game.tap('武备秘境');
+  await allComes(game);
+  const { x_heroBox } = await game.view('HeroDefendLineupView');
+  expect(x_heroBox.numChildren).toBe(MAIN.split('#').length);
 });
 
 test('the beginner has one hero deployed, and one key brings the others', async () => {

@@ -25,8 +25,7 @@ export class BoardPlace {
       this.board = new Board(this.#view, this.#look, mode);
       opened();
     };
-    if (mode.told) whenKnown(this.#view, mode.told, begin);
-    else begin();
+    whenKnown(this.#view, mode.told, begin);
   }
   close(): void {
     if (this.board) this.board.close();

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
 import type { FightService } from '../src/game/battle/FightService.ts';
+import { HeroDmblCMD } from '../src/game/common/HeroDmblCMD.ts';
 import { arrangeTeam } from '../src/game/guild/boss/popUps.ts';
 import { LineupEditor } from '../src/game/lineup/draft/LineupEditor.ts';
 import { gridHeroes } from '../src/game/lineup/draft/team.ts';
@@ -14,8 +15,10 @@ import { shuraLineup } from '../src/game/secretrealm/shura/lineup.ts';
 import { setType as ringSets } from '../src/game2/crossarena/sixring/teams.ts';
 import { setType as citySets } from '../src/game2/imperialcity/teams.ts';
 import { HOUR } from '../standin/area.ts';
-import { enterGame, type Game, START } from './support/enterGame.ts';
+import { saveLineup } from '../standin/areas/lineup/lineups.ts';
+import { allComes, comeIn, enterGame, type Game, START } from './support/enterGame.ts';
 
+const ATTACK_LINEUPS = 30605;
 /** The guild battle is on. */
 const NOON = START + 2 * HOUR;
 
@@ -155,6 +158,35 @@ test.each(Object.entries(boards))('%s: the team on its board fights', async (_, 
   expect(ownSide(fight)).toEqual(team.sort());
   expect(team).not.toEqual(main.sort());
   expect(idsIn(FightCMD.ADVENTURE).sort()).toEqual(main);
+});
+
+test.each<[string, number, () => void]>([
+  ['the automatic climb', FightCMD.TOWER, () => getInstance('TowerService').setAuto(true)],
+  [
+    'a skipped fight in the arena',
+    FightCMD.ARENA,
+    () => {
+      getInstance('ArenaService').setSkipStage(true);
+      getInstance('ArenaService').chooseRival(getInstance('ArenaService').getEmenyArr()[0]!);
+    },
+  ],
+])('%s right after the login waits for its team', async (_, fightType, begin) => {
+  const saved = { formationId: 1, formationMsg: '1:503' };
+  const game = await enterGame({
+    has: '503:8:0',
+    prepare: (player) => {
+      for (const key of [HeroDmblCMD.TTTATTACK, HeroDmblCMD.JJCATTACK]) saveLineup(player, key, saved);
+    },
+  });
+  game.refuseNext(ATTACK_LINEUPS);
+  await comeIn(game, 200);
+  getInstance('ArenaService').rushEnemy(true);
+  await game.passTime(500);
+  const fight = getInstance('FightControl').getFightService(fightType);
+  begin();
+  await game.until(() => ownSide(fight).length > 0, 'No fight begins', 5000);
+  await allComes(game);
+  expect(ownSide(fight)).toEqual([503]);
 });
 
 const contests: Record<string, readonly [fightType: number, cell: string, taps: string, teams: () => TeamSet]> = {

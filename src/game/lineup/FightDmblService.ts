@@ -6,6 +6,7 @@ import type { Replies } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { fightTypeOf } from '../battle/fightTypes.ts';
+import { EarlyTap } from '../common/EarlyTap.ts';
 import { ATTACK_KEYS_FROM, HeroDmblCMD, type LineupKey } from '../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { lineupOf } from './mode.ts';
@@ -53,6 +54,7 @@ export class FightDmblService {
   readonly GET_MSG = 30605;
 
   readonly told = new Freshness();
+  readonly #tap = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
   #deployInfo = new Map<number, LineupRecord>();
 
   getMsg(): void {
@@ -75,6 +77,11 @@ export class FightDmblService {
     const mode = lineupOf(key);
     if (!mode) throw new Error(`No line-up is offered under the key ${key}`);
     getInstance('ViewControl').addPanel(FACING.includes(key) ? 'AdChallengeControl' : 'HeroDmblControl', mode);
+  }
+
+  /** For a tap that begins a fight without a board, which would wait for the line-up. */
+  whenTold(fight: () => void): void {
+    this.#tap.take(fight);
   }
 
   // ---- what the battle asks, by fight type

@@ -97,6 +97,9 @@ export class TowerService extends Ladder {
   }
 
   challengeStart(): void {
+    getInstance('FightDmblService').whenTold(() => this.#begin());
+  }
+  #begin(): void {
     if (!this.nextFloor) return;
     getInstance('FightControl').beginCheck(this.fightType, this.plies_id, false, undefined, this.takeBackground());
     tellFightOver();

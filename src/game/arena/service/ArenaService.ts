@@ -126,7 +126,7 @@ export class ArenaService extends ArenaRanking {
       return;
     }
     this.#state.challengeInfo = rival;
-    if (this.getSkipStage()) this.fightAgain();
+    if (this.getSkipStage()) getInstance('FightDmblService').whenTold(() => this.fightAgain());
     else if (this.judgeIsFight()) getInstance('FightDmblService').openDmblView(HeroDmblCMD.JJCATTACK);
   }
   /** Starts the fight against the chosen rival. */

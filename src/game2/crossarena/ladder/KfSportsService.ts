@@ -259,7 +259,7 @@ export class KfSportsService extends BaseControl {
     }
     if (!this.#mayChallenge()) return;
     this.#state.fightId = rank;
-    if (this.isTgFight) this.challengeStart();
+    if (this.isTgFight) getInstance('FightDmblService').whenTold(() => this.challengeStart());
     else getInstance('FightDmblService').openDmblView(HeroDmblCMD.KFJJCATTACK);
   }
   #mayChallenge(): boolean {

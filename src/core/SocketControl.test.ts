@@ -3,7 +3,7 @@ import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime } from '../engine/timer.ts';
-import { inBackground } from './background.ts';
+import { inBackground, isInBackground } from './background.ts';
 import { doubtAnswers, Freshness } from './Freshness.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { Http } from './Http.ts';
@@ -20,7 +20,7 @@ const PUSH = 33820;
 const STATE = 1000227;
 
 const original = { ...hooks };
-const busy = new Set<number>();
+let busy: number[] = [];
 let toasts: string[] = [];
 let losses = 0;
 const connections: Connection[] = [];
@@ -30,9 +30,12 @@ beforeEach(() => {
   TimeUtil.setServiceTime(Date.now());
   toasts = [];
   losses = 0;
-  busy.clear();
+  busy = [];
   hooks.toast = (text) => void toasts.push(text);
-  hooks.busy = { add: (command) => void busy.add(command), remove: (command) => void busy.delete(command) };
+  hooks.busy = {
+    add: (command) => void busy.push(command),
+    remove: (command) => void busy.splice(busy.indexOf(command), 1),
+  };
   hooks.connectionLost = () => void losses++;
   for (const kind of ['debug', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
 });
@@ -105,11 +108,11 @@ test('the player goes first, also with what was asked in the background, where n
   inBackground(() => {
     for (const command of [A, B, C]) ask(command);
   });
-  expect(busy.size).toBe(0);
+  expect(busy.length).toBe(0);
   for (const command of [D, C]) ask(command);
-  expect([...busy]).toEqual([D, C]);
+  expect(busy).toEqual([D, C]);
   for (let left = 4; left; left--) it.server.reply(it.sent().at(-1) as typeof A);
-  expect([it.sent(), take.mock.calls.length, busy.size]).toEqual([[A, C, D, B], 4, 0]);
+  expect([it.sent(), take.mock.calls.length, busy.length]).toEqual([[A, C, D, B], 4, 0]);
 });
 
 test('what the player has asked for with other fields waits for its turn', () => {
@@ -118,16 +121,17 @@ test('what the player has asked for with other fields waits for its turn', () =>
   const claim = (heroId: number) => it.connection.send(A, { heroId }, (_, asked) => taken.push(asked.heroId), it);
   for (const heroId of [1, 1, 2, 3, 2]) claim(heroId);
   for (let left = 3; left; left--) it.server.reply(A);
-  expect([taken, it.connection.isIdle, busy.size]).toEqual([[1, 2, 3], true, 0]);
+  expect([taken, it.connection.isIdle, busy.length]).toEqual([[1, 2, 3], true, 0]);
 });
 
-test('a reply that was on its way at midnight leaves in doubt what it has told, and the same is asked again', () => {
+test('a reply that was on its way at midnight leaves in doubt what it has told, and only the game asks again', () => {
   const it = openLine();
   const told = new Freshness();
   const load = () => it.connection.send(A, null, () => told.renew(), it);
   load();
   doubtAnswers();
   load();
+  inBackground(load);
   it.server.reply(A);
   expect(told.isFresh).toBe(false);
   it.server.reply(A);
@@ -202,9 +206,9 @@ test('what the schema does not describe, or can not be read, is reported', () =>
 test('commands without a reply hold up nobody and show no busy mark', () => {
   const it = openLine();
   for (const command of [33080, A] as const) it.connection.send(command);
-  expect([it.sent(), [...busy]]).toEqual([[33080, A], [A]]);
+  expect([it.sent(), busy]).toEqual([[33080, A], [A]]);
   it.server.reply(A);
-  expect(busy.size).toBe(0);
+  expect(busy.length).toBe(0);
 });
 
 test("without an error handler the player reads the server's words", () => {
@@ -231,7 +235,7 @@ test.each(['reply', 'refuse'] as const)('of the choices made while another waits
   expect(heard).toEqual(end === 'reply' ? [1, 3] : [3]);
   for (const heroId of [4, 5, 4]) choose(heroId);
   it.server.reply(A);
-  expect([heard.at(-1), it.connection.isWaiting(A)]).toEqual([4, false]);
+  expect([heard.at(-1), it.connection.isWaiting(A), busy]).toEqual([4, false, []]);
 });
 
 test('a fetch is made three times at most, and only the last refusal is told', () => {
@@ -242,6 +246,21 @@ test('a fetch is made three times at most, and only the last refusal is told', (
     passTime(2500);
   }
   expect([it.sent().filter((command) => command === A).length, toasts]).toEqual([3, ['三']]);
+});
+
+test('once the player waits for what is fetched in the background, he also waits for its next try', () => {
+  const it = openLine();
+  const take = vi.fn();
+  const load = () => it.connection.fetch(A, take, it);
+  inBackground(load);
+  inBackground(() => {
+    for (const command of [B, C] as const) it.connection.send(command, null, null, it);
+  });
+  load();
+  it.server.refuse(A, 'x');
+  passTime(2500);
+  it.server.reply(B);
+  expect([it.sent(), busy]).toEqual([[A, B, A], [A]]);
 });
 
 test('a fetch follows a request of its command that asks for something else', () => {
@@ -294,7 +313,7 @@ test('when the connection ends, everybody who waits is told, and the next one wo
   ask(B);
   it.server.cut();
   expect(heard).toEqual([`${A} failed: 网络链接中断`, `${B} failed: 网络链接中断`]);
-  expect([busy.size, losses, toasts]).toEqual([0, 1, ['网络链接中断']]);
+  expect([busy.length, losses, toasts]).toEqual([0, 1, ['网络链接中断']]);
   ask(C);
   it.connection.connect('ws://game');
   expect(heard.at(-1)).toBe(`${C} failed: 网络链接中断`);
@@ -389,6 +408,16 @@ test('a reply that comes after the time-out still counts, and not for the next r
   expect(heard).toEqual([`first failed: 请求超时：${A}`, 'first done', 'second done']);
 });
 
+test('what is answered after a time-out is in no doubt', () => {
+  const it = openLine();
+  const told = new Freshness();
+  it.connection.send(A, null, null, it);
+  it.connection.send(B, null, () => told.renew(), it);
+  passTimeOut(it);
+  it.server.reply(B);
+  expect(told.isFresh).toBe(true);
+});
+
 test('a reply that never comes takes none from the next request', () => {
   const it = openLine();
   const { ask, heard } = asker(it);
@@ -401,6 +430,16 @@ test('a reply that never comes takes none from the next request', () => {
   ask(A, 'second');
   it.server.reply(A);
   expect(heard).toEqual([`first failed: 请求超时：${A}`, `${B} done`, 'second done']);
+});
+
+test('nobody waits for what follows from a push, be it early or not', () => {
+  const it = openLine();
+  const taken: boolean[] = [];
+  it.server.push(STATE, {});
+  it.connection.addListener(STATE, () => taken.push(isInBackground()), it);
+  passTime(200);
+  it.server.push(STATE, {});
+  expect(taken).toEqual([true, true]);
 });
 
 test('early pushes reach their listener one every 120 ms, and no newer one overtakes them', () => {

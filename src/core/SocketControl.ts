@@ -123,7 +123,8 @@ export class Connection {
     thisObj: object,
     errorHandler?: (text: string, params: FieldsOf<Command>) => void,
   ): void {
-    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground: false, isChoice: true });
+    const isBackground = isInBackground();
+    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, isChoice: true });
   }
 
   /**
@@ -139,21 +140,22 @@ export class Connection {
     fields: Given<Command, FieldsOf<Command>> | (() => Given<Command, FieldsOf<Command>>) | null = null,
     gaveUp?: () => void,
   ): void {
-    const isBackground = isInBackground();
-    const ask = (triesLeft: number): void => {
+    const ask = (triesLeft: number, isBackground: boolean): void => {
       const errorHandler = (text: string): void => {
         if (this.isClose) return;
+        // The player may wait for it by now.
+        const isStillBackground = isInBackground();
         if (triesLeft) {
-          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
+          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1, isStillBackground));
           return;
         }
-        complain({ command, isBackground }, text);
+        complain({ command, isBackground: isStillBackground }, text);
         gaveUp?.();
       };
       const params = (typeof fields === 'function' ? fields() : fields) ?? {};
       this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, dropped: gaveUp });
     };
-    ask(FETCH.tries - 1);
+    ask(FETCH.tries - 1, isInBackground());
   }
 
   /** Makes a method the one listener of a push: `SocketControl.addListener(33820, this.getMsgCall, this)`. */
@@ -219,9 +221,10 @@ export class Connection {
   headTimeOut(command: number): void {
     // Its answer tells whether the reply may still come.
     const now = this.#ping();
+    // Before the next request leaves, whose answer is in no doubt.
+    doubtAnswers();
     const request = this.#requests.giveUp(command, now);
     if (!request) return;
-    doubtAnswers();
     const text = TxtCoreContents.TIME_OUT + command;
     complain(request, text);
     fail(request, text);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../engine/Node.ts';
+import { isInBackground } from './background.ts';
 import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const MINUTE = 60_000;
@@ -36,6 +37,15 @@ test('midnight is told once, when the new day has begun', () => {
   TimeUtil.setServiceTime(at('2024-04-14T23:59:59.5'));
   passClock(3000);
   expect(days).toEqual([1]);
+});
+
+test('nobody waits for what happens by the clock', () => {
+  const asks: boolean[] = [];
+  const owner = { upDate: () => void asks.push(isInBackground()) };
+  TimeUtil.addTimer(owner);
+  passClock(1000);
+  TimeUtil.removeTimer(owner);
+  expect(asks).toEqual([true]);
 });
 
 test('a clock that was wrong by days makes no midnight', () => {

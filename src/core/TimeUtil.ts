@@ -115,8 +115,10 @@ export const TimeUtil = {
       TimeUtil.timerArray.delete(owner);
       console.warn('wran 少删除的监听', owner);
     }
-    TimeUtil.callArrHandler(TimeUtil.timerArray, now);
-    guard('once a second', () => TimeUtil.onSecond(now));
+    inBackground(() => {
+      TimeUtil.callArrHandler(TimeUtil.timerArray, now);
+      guard('once a second', () => TimeUtil.onSecond(now));
+    });
   },
 
   isSameDay(t0: number, t1 = now()): boolean {

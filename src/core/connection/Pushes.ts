@@ -1,5 +1,6 @@
 import { guard } from '../../engine/report.ts';
 import { timer } from '../../engine/timer.ts';
+import { inBackground } from '../background.ts';
 
 export interface Listener {
   handler: (push: never, params: never) => void;
@@ -53,7 +54,7 @@ export class Pushes {
     this.#underway.set(command, place);
     timer.once(PACE * place, this, () => {
       this.#underway.set(command, (this.#underway.get(command) ?? 1) - 1);
-      call();
+      inBackground(call);
     });
   }
 }

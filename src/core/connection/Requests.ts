@@ -59,15 +59,14 @@ function endBusy(request: Request): void {
 
 const isSameFrame = (one: Written, other: Written): boolean =>
   one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
-/**
- * The same owner has asked for the same. A question from before a midnight doesn't count, and for the player neither does
- * one in the background with another handler: he waits for what his own does.
- */
-const isSameQuestion = (waiting: Written, asked: Written): boolean =>
-  waiting.thisObj === asked.thisObj &&
-  waiting.doubts === asked.doubts &&
-  (!waiting.isBackground || asked.isBackground || waiting.handler === asked.handler) &&
-  isSameFrame(waiting, asked);
+/** Whether the same owner has asked for the same. */
+function isSameQuestion(waiting: Written, asked: Written): boolean {
+  if (waiting.thisObj !== asked.thisObj || !isSameFrame(waiting, asked)) return false;
+  // What the player does twice may be a payment.
+  if (!waiting.isBackground && !asked.isBackground) return true;
+  // A midnight may lie between them, and the player waits for what his own handler does.
+  return waiting.doubts === asked.doubts && (asked.isBackground || waiting.handler === asked.handler);
+}
 
 /** Sends one request at a time: first those of the player, then those in the background, each in the order asked. */
 export class Requests {
@@ -87,7 +86,7 @@ export class Requests {
   /** The same question waits only once. */
   add(request: Request): void {
     const { command, isBackground, isChoice, dropped } = request;
-    if (isChoice) this.#sendMsg = this.#sendMsg.filter((it) => !it.isChoice || it.command !== command);
+    if (isChoice) this.#forgetChoices(command);
     const written = this.#written(request);
     if (!written) return;
     const asked = this.#waiting(command).find((it) => isSameQuestion(it, written));
@@ -144,6 +143,11 @@ export class Requests {
     return waiting;
   }
 
+  #forgetChoices(command: number): void {
+    const isForgotten = (it: Written) => it.isChoice && it.command === command;
+    for (const choice of this.#sendMsg.filter(isForgotten)) endBusy(choice);
+    this.#sendMsg = this.#sendMsg.filter((it) => !isForgotten(it));
+  }
   #waiting(command: number): Written[] {
     return [this.#inFlight, ...this.#sendMsg].filter((it) => it?.command === command) as Written[];
   }

@@ -21,7 +21,7 @@ const fights = () => getInstance('FightControl');
 
 export class CampRuns extends TrialRuns {
   constructor() {
-    super({ fightType: FightCMD.LIANYUTRIAL_CAMP, command: FIGHT });
+    super(FightCMD.LIANYUTRIAL_CAMP);
   }
   protected get buffs(): BuffStep {
     return getInstance2('LianYuTrialCampBuffService');

@@ -50,7 +50,6 @@ export class LianYuTrialCampService extends BaseControl {
     claimed: new Map<number, readonly number[]>(),
     /** The state was asked for because the round is over. */
     isGetNewMsg: false,
-    /** A page of a ranking that has to wait for another one. */
   }));
 
   /** What the player has chosen last: a tab of the rankings, and in each list a camp. The open one stands there at first. */

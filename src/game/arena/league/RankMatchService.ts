@@ -80,7 +80,7 @@ export class RankMatchService {
   /** The group was asked for. */
   readonly #groupAsked = new Freshness();
   readonly #groupTold = new Freshness();
-  readonly #way = new EarlyTap(this, { isKnown: () => this.isInit, ask: () => this.getMsg(() => {}) });
+  readonly #way = new EarlyTap(this, { isKnown: () => this.isInit, ask: () => this.#load() });
   readonly #claim = new EarlyTap(this, { isKnown: () => this.#groupTold.isKnown, ask: () => this.getInfo() });
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
@@ -120,25 +120,28 @@ export class RankMatchService {
   get knowsLineup(): boolean {
     return this.#told.isKnown;
   }
-  /** The recorded fights are fetched next, unless the caller has something else to do with the reply. */
-  getMsg(next?: () => void): void {
-    if (next) SocketControl.send(GET_MSG, { next }, this.getMsgCall, this);
-    else SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next }), this);
+  /** The recorded fights are fetched next. */
+  getMsg(): void {
+    const take = (reply: Replies[typeof GET_MSG]): void => {
+      this.getMsgCall(reply);
+      if (this.isPlaying) this.getFightMsg();
+    };
+    SocketControl.fetch(GET_MSG, take, this);
   }
   /** After the login and at midnight: nobody in the league's line-up may be turned into shards. */
   fetchLineup(): void {
-    if (!getInstance('RankMatchControl').isCanOpen()) return;
-    SocketControl.fetch(GET_MSG, (reply) => this.getMsgCall(reply, { next: () => {} }), this);
+    if (getInstance('RankMatchControl').isCanOpen()) this.#load();
   }
-  getMsgCall(reply: Replies[typeof GET_MSG], { next }: { next: (() => void) | undefined }): void {
+  #load(): void {
+    SocketControl.fetch(GET_MSG, this.getMsgCall, this);
+  }
+  getMsgCall(reply: Replies[typeof GET_MSG]): void {
     this.#told.renew();
     this.#state.userRankingDw = reply.userRankingDw;
     this.#renewWeek();
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
     Message.send(MsgCMD.RANK_MATCH_GET_MSG);
-    if (next) next();
-    else if (this.isPlaying) this.getFightMsg();
   }
   /** 0: not known yet. */
   get userRankingDw(): number {

@@ -50,7 +50,7 @@ export class Runs extends TrialRuns {
   }));
 
   constructor(trial: Trial) {
-    super({ fightType: FightCMD.LIANYUTRIAL, command: FIGHT });
+    super(FightCMD.LIANYUTRIAL);
     this.#trial = trial;
   }
   protected get buffs(): BuffStep {

@@ -1,6 +1,5 @@
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { SocketControl } from '../../../core/SocketControl.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { FightService } from '../../battle/FightService.ts';
@@ -13,26 +12,20 @@ const EXIT_MS = 1000;
 /** What a quit says in place of a fight. */
 export const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 } as const;
 
-interface RunOptions {
-  fightType: number;
-  /** The command of reports and quits. */
-  command: number;
-}
-
 /**
  * The runs of a purgatory trial, from the end of one fight to the next, and to the result, which shows once. A trial
  * extends it with its requests. Their replies go to `counted` and `hasLeft`, the refusal of a quit to `exitRefused`.
  */
 export abstract class TrialRuns {
-  readonly #options: RunOptions;
+  readonly #fightType: number;
   readonly #state = playerData(() => ({
     /** Whether there is a run whose result hasn't been shown, and whether the player wants to leave it. */
     run: 'none' as 'none' | 'going' | 'leaving',
     isInExit: false,
   }));
 
-  constructor(options: RunOptions) {
-    this.#options = options;
+  constructor(fightType: number) {
+    this.#fightType = fightType;
   }
 
   protected abstract get buffs(): BuffStep;
@@ -44,7 +37,7 @@ export abstract class TrialRuns {
   protected abstract showResult(isLeft: boolean): void;
 
   protected get fightService(): FightService {
-    return getInstance('FightControl').getFightService(this.#options.fightType);
+    return getInstance('FightControl').getFightService(this.#fightType);
   }
   protected get isOver(): boolean {
     return this.#state.run === 'none';
@@ -66,9 +59,8 @@ export abstract class TrialRuns {
     // An overdue reply, which may tell less than what has come since.
     if (run === 'none') this.getState();
     else if (isLost) this.end();
+    // Whoever is leaving waits for the answer to that.
     else if (run === 'going') this.goOn(level);
-    // The connection has dropped his request if the report was still waiting.
-    else if (!SocketControl.isWaiting(this.#options.command)) this.quit();
   }
   protected goOn(_level: number): void {
     this.buffs.getBuffAndFightMsg(true);

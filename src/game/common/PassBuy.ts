@@ -26,11 +26,12 @@ export interface PassOffer {
   /** On the button. */
   price: string;
   buy(): void;
-  /** The event that says that the pass is bought. */
-  closesOn: EventId;
+  isBought(): boolean;
+  /** The events that say that the pass has changed. */
+  events: readonly EventId[];
 }
 
-/** Offers a pass, on any scene that is made with `passBuy`. */
+/** Offers a pass until it is bought, on any scene that is made with `passBuy`. */
 export class PassBuy extends BaseSmallPanel {
   declare readonly offer: PassBuyNodes;
   readonly #pass: PassOffer;
@@ -52,10 +53,11 @@ export class PassBuy extends BaseSmallPanel {
   }
 
   override addViewHandler(): void {
-    this.addMessage(this.#pass.closesOn);
+    this.addMessage(...this.#pass.events);
     watchClock(this, this.#showAwards);
   }
   override recvMsg(): void {
-    this.cost();
+    if (this.#pass.isBought()) this.cost();
+    else this.#showAwards();
   }
 }

@@ -73,7 +73,7 @@ class PrizeOptionCell extends sceneItem('LuckyCard/LuckyCardList')<ShownOption> 
  */
 export class PrizeChoice extends BaseSmallPanel {
   declare readonly choice: ChoiceNodes;
-  readonly #choosing: PrizeChoosing;
+  #choosing: PrizeChoosing;
   #marked: number;
 
   constructor(scene: SceneWith<{ choice: ChoiceNodes }>, choosing: PrizeChoosing) {
@@ -85,6 +85,12 @@ export class PrizeChoice extends BaseSmallPanel {
     this.#show();
   }
 
+  /** The server has told more. What the player has marked himself stays marked. */
+  protected refill(choosing: PrizeChoosing): void {
+    if (this.#marked === this.#choosing.chosen) this.#marked = choosing.chosen;
+    this.#choosing = choosing;
+    this.#show();
+  }
   #show(): void {
     const { options, chosen } = this.#choosing;
     const shown = options.map((option) => ({

@@ -23,6 +23,8 @@ export interface PassRules<Row> {
   isBought(): boolean;
   /** Sends the claim. Its reply handler calls `replaceMarks`, `addMarks` or `markClaimed`. */
   request(rows: readonly Row[]): void;
+  /** Whether the server has told what is claimed. Left out: it always tells it by itself. */
+  isKnown?(): boolean;
   /** Whether a reached row still has something for a buyer. Left out: while either award is unclaimed. */
   isOpenToBuyer?(claimed: Claimed): boolean;
 }
@@ -38,6 +40,11 @@ export class Pass<Row extends PassRow> {
 
   constructor(rules: PassRules<Row>) {
     this.rules = rules;
+  }
+
+  /** Until it is, each reached row looks unclaimed. */
+  get isKnown(): boolean {
+    return this.rules.isKnown?.() ?? true;
   }
 
   // ---- claim marks
@@ -75,7 +82,7 @@ export class Pass<Row extends PassRow> {
     return this.rules.rows().filter((row) => this.stateOf(row) === 'claimable');
   }
   hasRed(): boolean {
-    return this.rules.rows().some((row) => this.stateOf(row) === 'claimable');
+    return this.isKnown && this.rules.rows().some((row) => this.stateOf(row) === 'claimable');
   }
   finishedLast(): Row[] {
     const rows = this.rules.rows();

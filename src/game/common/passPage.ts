@@ -23,6 +23,8 @@ export interface ShownPass<Row extends PassRow> {
   pass: Pass<Row>;
   /** In the order in which they are listed. Left out, they stand in their own, and the list opens at what waits. */
   rows?: readonly Row[];
+  /** The index at which the list opens, where that isn't the first row that waits. */
+  opensAt?(): number;
   cell: CellClass<ShownPassRow<Row>>;
   /** Over the column of the titles. */
   heading: string;
@@ -41,20 +43,23 @@ export interface ShownPass<Row extends PassRow> {
 
 const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
 
-/** Fills a `passPage`. */
+/** Fills a `passPage`. It stays empty until the server has told what is claimed. */
 export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: ShownPass<Row>): void {
   const { pass, cell, heading, titleOf, award, offer, claimsAll = false, unreached, keepsFoot = false } = shown;
+  const { isKnown } = pass;
   const isBought = pass.rules.isBought();
   nodes.title.text = heading;
   nodes.common.text = T.PUTONGJIANGLI;
   nodes.advanced.text = T.JINJIEJIANGLI;
-  nodes.all.visible = claimsAll && pass.claimable().length > 1;
+  nodes.all.visible = isKnown && claimsAll && pass.claimable().length > 1;
   onTap(nodes.all, () => pass.claimAll());
-  nodes.box.visible = !isBought;
+  nodes.box.visible = isKnown && !isBought;
   nodes.awards.show(award, { merge: true });
   onTap(nodes.buy, offer);
   nodes.list.bottom = isBought && !keepsFoot ? LIST_BOTTOM.alone : LIST_BOTTOM.aboveOffer;
-  if (!shown.rows && nodes.list.nowDataIndex < 0) nodes.list.nowDataIndex = pass.firstShown();
+  if (!isKnown) return;
+  const first = shown.opensAt ?? (shown.rows ? undefined : () => pass.firstShown());
+  if (first && nodes.list.nowDataIndex < 0) nodes.list.nowDataIndex = first();
   const rows = shown.rows ?? pass.rules.rows();
   nodes.list.setData(
     rows.map((row) => ({ pass, row, title: titleOf(row), offer, unreached })),

@@ -133,7 +133,7 @@ test('the tower pass learns what is claimed at each login, and shows no dot befo
   const game = await enterGame();
   const service = getInstance('HeavenWarTokenService');
   const unread = new HeavenWarTokenService();
-  expect([unread.pass.hasRed(), unread.redHandler()]).toEqual([true, false]);
+  expect([unread.pass.claimable().length > 0, unread.redHandler()]).toEqual([true, false]);
   const [row] = service.pass.claimable();
   game.cutNext(21714);
   service.pass.claim(row!);

@@ -11,5 +11,6 @@ export const samples: Samples = {
       award: () => '1:1:680#1:19:150',
       award2: () => '31:5:20#32:5:5',
       fun: () => {},
+      isBought: () => false,
     }),
 };

@@ -8,7 +8,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import { ActivTreasureList } from '../../activity/treasure/ActivTreasureList.ts';
 import { showCost } from '../../common/cost.ts';
-import { PrizeChoice } from '../../common/PrizeChoice.ts';
+import { PrizeChoice, type PrizeChoosing } from '../../common/PrizeChoice.ts';
 import { type BoardPrize, jigsawCoin, type Piece } from './LeXiangPinTuService.ts';
 
 declare module '../../../core/registry.ts' {
@@ -120,20 +120,22 @@ export function shareOf(count: number, goals: readonly number[]): number {
   return goals.length ? (reached + part) / goals.length : 0;
 }
 
-/** The player chooses the grand prize. Whatever changes on the board closes the pop-up. */
+const grandPrizes = (): PrizeChoosing => ({
+  options: jigsaw().getGrandPrizes(),
+  chosen: jigsaw().getConfigById()?.id ?? 0,
+  choose: (id) => jigsaw().saveAward(id),
+});
+
+/** The player chooses the grand prize. */
 export class LeXiangPinTuBuild extends PrizeChoice {
   constructor() {
-    super('LeXiangPinTu/LeXiangPinTuBuild', {
-      options: jigsaw().getGrandPrizes(),
-      chosen: jigsaw().getConfigById()?.id ?? 0,
-      choose: (id) => jigsaw().saveAward(id),
-    });
+    super('LeXiangPinTu/LeXiangPinTuBuild', grandPrizes());
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LEXINAGPINTU_REFRESH);
   }
   override recvMsg(): void {
-    this.cost();
+    this.refill(grandPrizes());
   }
 }
 registerView('LeXiangPinTuBuild', LeXiangPinTuBuild);

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -28,18 +29,22 @@ class HeroTrialLookItem extends sceneItem('HeroTrial/HeroTrialLookItem')<TrialAw
   }
 }
 
-/** Awards for all that was passed. Their order stays until it is opened again. */
+/** Awards for all that was passed. A claim doesn't change their order. */
 export class HeroTrialLook extends smallPanel('HeroTrial/HeroTrialLook') {
   #rows: readonly TrialAwardRow[] = [];
 
   override initData(): void {
     this.#rows = trial().getLookAward();
-    this.recvMsg();
+    this.#refresh();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.HERO_TRIAL_DRAW_SUCCESS);
+    this.addMessage(MsgCMD.HERO_TRIAL_GET_MSG, MsgCMD.HERO_TRIAL_DRAW_SUCCESS);
   }
-  override recvMsg(): void {
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HERO_TRIAL_GET_MSG) this.initData();
+    else this.#refresh();
+  }
+  #refresh(): void {
     EuiUtil.setListData(this.x_list, HeroTrialLookItem, this.#rows);
   }
 }
@@ -57,11 +62,13 @@ export class HeroTrialRecord extends smallPanel('HeroTrial/HeroTrialRecord') {
     this.x_title.text = T.TRIAL_RECORDS;
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.HERO_TRIAL_GET_FIGHT);
+    this.addMessage(MsgCMD.HERO_TRIAL_GET_MSG, MsgCMD.HERO_TRIAL_GET_FIGHT);
     trial().getFightRecord();
   }
-  override recvMsg(): void {
-    EuiUtil.setListData(this.x_list, HeroTrialRecItem, trial().getRecordData());
+  /** The difficulty is known only with the state of the trial. */
+  override recvMsg(...[event]: Received): void {
+    if (event === MsgCMD.HERO_TRIAL_GET_MSG) trial().getFightRecord();
+    else EuiUtil.setListData(this.x_list, HeroTrialRecItem, trial().getRecordData());
   }
 }
 registerView('HeroTrialRecord', HeroTrialRecord);

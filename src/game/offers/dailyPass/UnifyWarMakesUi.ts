@@ -57,6 +57,7 @@ function offer(): void {
     award: () => pass().getAwardofBuyView(),
     award2: () => pass().getAwardAll(),
     fun: () => pass().buy(),
+    isBought: () => pass().pass.rules.isBought(),
   });
   getInstance('ViewControl').addSmallPanel(popUp);
 }

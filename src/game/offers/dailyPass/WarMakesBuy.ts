@@ -21,20 +21,22 @@ export interface WarMakesOffer {
   award(): string;
   award2(): string;
   fun(): void;
+  isBought(): boolean;
 }
 
 /** Offers the advanced tier of the daily or the hero pass. */
 export class WarMakesBuy extends PassBuy {
   declare readonly x_titleImg: Image;
 
-  constructor({ titleImg, txt, price, award, award2, fun }: WarMakesOffer) {
+  constructor({ titleImg, txt, price, award, award2, fun, isBought }: WarMakesOffer) {
     super('WarMakes/WarMakesBuy', {
       text: txt,
       now: award,
       later: award2,
       price: moneyWords(numberSetting(price)),
       buy: fun,
-      closesOn: MsgCMD.WARMAKBUY_RSH,
+      isBought,
+      events: [MsgCMD.WARMAKBUY_RSH, MsgCMD.TYWARMAK_MSG],
     });
     this.x_titleImg.skin = titleImg;
   }

@@ -71,6 +71,7 @@ export abstract class PointsPassService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.exp,
       isBought: () => this.#state.isBuy,
+      isKnown: () => this.#told.isKnown,
       request: (rows) => {
         const ids = rows.map(({ id }) => id).join(':');
         SocketControl.send(this.kind.commands.claim, { ids }, this.receiveAwardCall, this);
@@ -132,7 +133,7 @@ export abstract class PointsPassService extends BaseControl {
     return this.isOpen(this.kind.feature, isTip);
   }
   override redHandler(): boolean {
-    return this.#told.isKnown && this.isOpen() && this.pass.hasRed();
+    return this.isOpen() && this.pass.hasRed();
   }
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(this.activityId || this.kind.activity);

@@ -34,16 +34,16 @@ interface Track<Row extends PassRow> {
 
 /** Draws how far the player is on the way to the next row. */
 export function showPointsTrack<Row extends PassRow>(nodes: TrackNodes, track: Track<Row>, caption: string): void {
-  const { rules } = track.pass;
+  const { rules, isKnown } = track.pass;
   const next = rules.rows().find((row) => !track.pass.isReached(row)) ?? rules.rows().at(-1);
   const [have, need] = [rules.progress(), next ? rules.threshold(next) : 0];
   nodes.x_lab1.text = caption;
-  nodes.x_barLab.text = `${have}/${need}`;
+  nodes.x_barLab.text = isKnown ? `${have}/${need}` : '';
   fillBar(nodes.x_bar, FULL_BAR, have, need);
   nodes.x_timeLab.text = T.SHENGYUSHIJIAN;
-  countdown(nodes.x_lab2, () => track.getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
+  if (isKnown) countdown(nodes.x_lab2, () => track.getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
   nodes.x_btn2.label = T.GOUMAIJIFEN;
-  nodes.x_btn2.visible = track.points.isOpen;
+  nodes.x_btn2.visible = isKnown && track.points.isOpen;
   onTap(nodes.x_btn2, () => track.jiFenView());
 }
 

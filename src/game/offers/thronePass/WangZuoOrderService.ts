@@ -55,6 +55,7 @@ export class WangZuoOrderService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.exp,
       isBought: () => this.#state.order,
+      isKnown: () => this.#told.isKnown,
       isOpenToBuyer: ({ advanced }) => !advanced,
       request: (rows) => {
         const ids = rows.map(({ id }) => id).join('#');
@@ -110,7 +111,7 @@ export class WangZuoOrderService extends BaseControl {
   }
 
   allRed(): boolean {
-    return this.#told.isKnown && this.isCanOpen() && this.pass.hasRed();
+    return this.isCanOpen() && this.pass.hasRed();
   }
   override redHandler(): boolean {
     return this.allRed();

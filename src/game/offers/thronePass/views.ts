@@ -39,7 +39,8 @@ export class WangZuoOrderBuy extends PassBuy {
       later: () => pass().getAwardAll(),
       price: moneyWords(pass().topUpId),
       buy: () => pass().buyGift(),
-      closesOn: MsgCMD.DAILYWAR_BUY,
+      isBought: () => pass().pass.rules.isBought(),
+      events: [MsgCMD.DAILYWAR_BUY, MsgCMD.DAILYWAR_RSH],
     });
   }
 }

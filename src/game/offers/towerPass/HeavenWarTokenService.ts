@@ -61,6 +61,7 @@ export class HeavenWarTokenService extends BaseControl {
       threshold: ({ levelId }) => levelId,
       progress: () => getInstance('TowerService').cleared,
       isBought: () => getInstance('Pay').getGiftBuyNum(tracks[type].orderType) > 0,
+      isKnown: () => this.#state.loaded.includes(type),
       request: ([row]) => SocketControl.send(GET_AWARD, { type, awardId: row!.id }, this.drawAwardCall, this),
     });
   }
@@ -124,9 +125,8 @@ export class HeavenWarTokenService extends BaseControl {
     if (!wasFinished && this.#isFirstFinished()) this.doGetHighMsg();
   }
 
-  /** Until the server has said what is claimed, every floor would look unclaimed. */
   override redHandler(): boolean {
-    return this.isCanOpen() && this.#state.loaded.includes(this.#track) && this.pass.hasRed();
+    return this.isCanOpen() && this.pass.hasRed();
   }
 
   // ---- opening and buying

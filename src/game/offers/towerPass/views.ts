@@ -36,12 +36,9 @@ export class HeavenWarTokenBuy extends PassBuy {
       later: () => token().pass.advancedAwards(),
       price: moneyWords(token().topUpId),
       buy: () => token().buy(),
-      closesOn: MsgCMD.HeavenWar_BUY,
+      isBought: () => token().pass.rules.isBought(),
+      events: [MsgCMD.HeavenWar_BUY, MsgCMD.HeavenWar_GET],
     });
-  }
-  /** Others' purchases raise the same event. */
-  override recvMsg(): void {
-    if (token().pass.rules.isBought()) super.recvMsg();
   }
 }
 registerView('HeavenWarTokenBuy', HeavenWarTokenBuy);

@@ -37,7 +37,8 @@ export class JingJieOrderBuy extends PassBuy {
       later: () => tier.pass.advancedAwards(),
       price: moneyWords(tier.topUpId),
       buy: () => tier.buyGift(),
-      closesOn: MsgCMD.JINGJIEORDER_BUY,
+      isBought: () => tier.isHave,
+      events: [MsgCMD.JINGJIEORDER_BUY, MsgCMD.DAILYWAR_RSH],
     });
   }
 }

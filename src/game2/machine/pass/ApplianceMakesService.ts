@@ -49,6 +49,7 @@ export class ApplianceMakesService extends BaseControl {
       threshold: ({ day }) => day,
       progress: () => this.addPlan,
       isBought: () => this.#state.isHave,
+      isKnown: () => this.#told.isKnown,
       request: ([row]) => SocketControl.send(CLAIM, { awardId: row!.id }, this.receiveAwardCall, this),
     });
   }
@@ -109,7 +110,7 @@ export class ApplianceMakesService extends BaseControl {
     this.#changed(MsgCMD.TYWARMAK_RSH, MsgCMD.APPLIANCE_YCRED);
   }
   redAll(): boolean {
-    return this.#told.isKnown && this.pass.hasRed();
+    return this.pass.hasRed();
   }
   override redHandler(): boolean {
     return this.isCanOpen() && this.redAll();

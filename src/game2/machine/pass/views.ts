@@ -35,7 +35,8 @@ export class ApplianceMakesBuy extends PassBuy {
       later: () => makes().pass.advancedAwards(),
       price: moneyWords(makes().topUpId),
       buy: () => makes().buy(),
-      closesOn: MsgCMD.WARMAKBUY_RSH,
+      isBought: () => makes().pass.rules.isBought(),
+      events: [MsgCMD.TYWARMAK_MSG, MsgCMD.TYWARMAK_RSH],
     });
   }
 }
@@ -56,10 +57,10 @@ export class ApplianceMakesUi extends sceneView('Game2/ApplianceMakes/ApplianceM
     const { pass, addPlan } = makes();
     this.x_days.text = fillIn(T.APPLIANCE_PASS_NOW, [addPlan, pass.rules.rows().length]);
     this.x_resetBox.visible = makes().mayReset();
-    if (this.page.list.nowDataIndex < 0) this.page.list.nowDataIndex = makes().goto();
     showPassPage(this.page, {
       pass,
       rows: makes().getWarMakes(),
+      opensAt: () => makes().goto(),
       cell: ApplianceMakesList,
       heading: T.APPLIANCE_PASS_DAYS,
       titleOf: ({ day }) => fillIn(T.APPLIANCE_PASS_DAY, [day]),

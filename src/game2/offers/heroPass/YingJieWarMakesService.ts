@@ -197,6 +197,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
       award: () => this.getAwardofBuyView(),
       award2: () => this.getAllAwardofView(),
       fun: () => this.#buyMakes(),
+      isBought: () => this.passOf().rules.isBought(),
     });
     getInstance('ViewControl').addSmallPanel(popUp);
   }

@@ -95,10 +95,9 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
     const isLevels = this.#tabs.chosen === tab.levels;
     this.#tabs.showDots((it) => (it === tab.levels ? levels.hasRed() : pass().tasks.hasRed()));
     this.#showLevel();
-    const { list } = this.page;
-    if (list.nowDataIndex < 0) list.nowDataIndex = pass().gotoMakes(levels);
     showPassPage(this.page, {
       pass: levels,
+      opensAt: () => pass().gotoMakes(levels),
       cell: YingJieWarMakesItem,
       heading: T.PASS_LEVELS,
       titleOf: ({ lv }) => fillIn(T.PASS_LEVEL, [lv]),

@@ -36,7 +36,8 @@ export class PenglaiWarMakesBuy extends PassBuy {
       later: () => pass().getAwardAll(),
       price: moneyWords(numberSetting(pass().kind.priceSetting)),
       buy: () => pass().buy(),
-      closesOn: MsgCMD.PLWARMAK_RSH,
+      isBought: () => pass().pass.rules.isBought(),
+      events: [MsgCMD.PLWARMAK_MSG, MsgCMD.PLWARMAK_RSH],
     });
   }
 }

@@ -53,6 +53,7 @@ export class TTZLService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.getExpByTTZL(),
       isBought: () => this.getIsBuy(),
+      isKnown: () => this.#told.isKnown,
       request: (rows) =>
         SocketControl.send(RECEIVE, { ids: rows.map(({ id }) => id).join('#') }, this.getAwardCall, this),
     });
@@ -115,7 +116,7 @@ export class TTZLService extends BaseControl {
   }
 
   override redHandler(): boolean {
-    return this.#told.isKnown && this.isCanOpen() && this.pass.hasRed();
+    return this.isCanOpen() && this.pass.hasRed();
   }
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(ActivityCMD.TTZL);

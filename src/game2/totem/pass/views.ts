@@ -43,12 +43,9 @@ export class TTZLBuy extends PassBuy {
       later: () => pass().getBuildAward(),
       price: moneyWords(pass().topUpId),
       buy: () => pass().buyGift(),
-      closesOn: MsgCMD.TTZL_BUY,
+      isBought: () => pass().getIsBuy(),
+      events: [MsgCMD.TTZL_GETMSG, MsgCMD.TTZL_BUY, MsgCMD.TTZL_GETEXP],
     });
-  }
-  override addViewHandler(): void {
-    super.addViewHandler();
-    this.addMessage(MsgCMD.TTZL_GETMSG);
   }
 }
 registerView('TTZLBuy', TTZLBuy);
@@ -64,6 +61,7 @@ export class TTZL extends sceneView('Game2/TTZL/TTZL') {
   override addViewHandler(): void {
     const { TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP } = MsgCMD;
     this.addMessage(TTZL_GETMSG, TTZL_GETAWARD, TTZL_BUY, TTZL_GETEXP);
+    pass().getMsg();
   }
   override recvMsg(): void {
     const [current, next] = [pass().getCurrent(), pass().getNext()];
@@ -71,7 +69,7 @@ export class TTZL extends sceneView('Game2/TTZL/TTZL') {
     this.x_lv.text = current ? fillIn(T.TTZL_LEVEL, [current.lv]) : T.TTZL_NO_LEVEL;
     this.x_barLab.text = `${pass().getExpByTTZL()}/${need}`;
     fillBar(this.x_bar, FULL_BAR, pass().getExpByTTZL(), need);
-    countdown(this.x_time, () => pass().getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
+    if (pass().pass.isKnown) countdown(this.x_time, () => pass().getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
     showPassPage(this.page, {
       pass: pass().pass,
       rows: pass().pass.finishedLast(),

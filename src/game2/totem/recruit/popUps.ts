@@ -1,3 +1,4 @@
+import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
@@ -51,10 +52,16 @@ function lineOf({ name, award }: SoulPrizeInfo): string {
 
 /** Who has drawn what from a pool. */
 export class TotemRecruitRecords extends smallPanel('Game2/Totem/TotemRecruitRecords')<Pool> {
-  override initData(type: Pool): void {
-    const records = getInstance2('TotemRecruitService').getDrawRecord(type);
+  override initData(): void {
+    const records = getInstance2('TotemRecruitService').getDrawRecord(this.data);
     this.x_html.markup = records.map(lineOf).join('<br/>');
     this.x_empty.visible = records.length === 0;
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TOTEMRECRUIT_MSG);
+  }
+  override recvMsg(): void {
+    this.initData();
   }
 }
 registerView('TotemRecruitRecords', TotemRecruitRecords);

@@ -1,5 +1,7 @@
 import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import type { LateState } from './whenKnown.ts';
 
 /** ms; whoever has waited longer has turned to something else. */
@@ -9,7 +11,7 @@ const currentWindow = () => getInstance('PanelControl').selectControl;
 
 /**
  * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap
- * waits for that, as long as the player waits where he has tapped:
+ * waits for that, as long as the player waits where he has tapped. When it can't be had, he is told:
  *
  *     readonly #tap = new EarlyTap(this, { isKnown: () => season().told.isKnown, ask: () => season().getMsg() });
  *     // in touchTapHandler
@@ -49,5 +51,6 @@ export class EarlyTap {
     if (isWaiting && !isKnown) return;
     timer.clear(this.#owner, this.#look);
     if (isWaiting) this.#act();
+    else if (isThere) TipsControl.show(T.NOT_LOADED, true);
   };
 }

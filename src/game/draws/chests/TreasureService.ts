@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
@@ -37,6 +38,7 @@ export type ChestRow = Readonly<Row<'treasureConfig'>>;
 
 /** Up to four chests. One at a time is unlocked, which takes its time, and then opened. */
 export class TreasureService extends BaseControl {
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     boxList: [] as readonly TreasureBoxInfo[],
     /** 0 while the first early opening is still free. */
@@ -45,13 +47,12 @@ export class TreasureService extends BaseControl {
     count: 0,
     /** The selected chest; 0 for none. */
     id: 0,
-    isMsg: false,
   }));
 
   constructor() {
     super('TreasureUi', FEATURE);
     TimeUtil.pushZeroPointFunction(() => {
-      if (this.#state.isMsg) this.getMsg();
+      if (this.told.isKnown) this.getMsg();
     }, this);
   }
   get boxList(): readonly TreasureBoxInfo[] {
@@ -71,7 +72,8 @@ export class TreasureService extends BaseControl {
     SocketControl.send(INFO, {}, this.getMsgCall, this);
   }
   getMsgCall({ boxList, first, count }: Replies[typeof INFO]): void {
-    Object.assign(this.#state, { boxList, first, count, isMsg: true });
+    this.told.renew();
+    Object.assign(this.#state, { boxList, first, count });
     // No other can be selected until this one is open.
     this.#state.id = this.getByBox()?.id ?? this.#state.id;
     Message.send(MsgCMD.TREASURE_MSG);

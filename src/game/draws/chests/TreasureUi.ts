@@ -10,6 +10,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { barShare, type ChestKind, chestKind } from './kinds.ts';
 
@@ -39,6 +40,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
   readonly #names = family(this, 'x_name');
   readonly #times = family(this, 'x_time');
   readonly #barWidth = this.x_proImg.width;
+  readonly #tap = new EarlyTap(this, { isKnown: () => chests().told.isKnown, ask: () => chests().getMsg() });
   #isOpening = false;
 
   override init(): void {
@@ -48,9 +50,9 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
         getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', T.TREASURE_SHUMING)),
       ),
     );
-    onTap(this.x_unlockBtn, () => this.#unlessOpening(() => this.#act()));
+    onTap(this.x_unlockBtn, () => this.#unlessOpening(() => this.#tap.take(() => this.#act())));
     for (const [i, slot] of this.#slots.entries()) {
-      onTap(slot, () => this.#unlessOpening(() => chests().setBox(i)));
+      onTap(slot, () => this.#unlessOpening(() => this.#tap.take(() => chests().setBox(i))));
     }
     this.initShow();
   }

@@ -10,5 +10,8 @@ export const books: ClientBooks = {
     const state = id && getInstance('HeroTrialService').stateOf(id);
     return state ? [state.day, idsIn(state.openPass), idsIn(state.awardMsg)] : [];
   },
-  heroesTried: () => Object.fromEntries(getInstance('HeroesTriedService').progress),
+  heroesTried() {
+    const { told, progress } = getInstance('HeroesTriedService');
+    return told.isKnown ? Object.fromEntries(progress) : undefined;
+  },
 };

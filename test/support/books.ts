@@ -2,7 +2,10 @@
 import { heldCount } from '../../src/game/bag/items/holdings.ts';
 import type { Books } from '../../standin/server/books.ts';
 
-/** What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same. */
+/**
+ * What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same.
+ * Nothing where it is only asked for by a window that hasn't opened.
+ */
 export type ClientBooks = Record<string, () => unknown>;
 
 const files = Promise.all(
@@ -14,7 +17,7 @@ const sortKeys = (_key: string, value: unknown): unknown =>
     ? Object.fromEntries(Object.entries(value).sort(([one], [other]) => one.localeCompare(other)))
     : value;
 
-function written(read: () => unknown): string {
+function written(read: () => unknown): string | undefined {
   try {
     return JSON.stringify(read(), sortKeys);
   } catch (error) {
@@ -33,6 +36,7 @@ export async function differences({ items, others }: Books): Promise<Difference[
   const books: ClientBooks = Object.assign({}, ...(await files));
   const compare = (subject: string, theirs: unknown, read: () => unknown): Difference[] => {
     const [client, standin] = [written(read), written(() => theirs)];
+    if (client === undefined) return [];
     return client === standin
       ? []
       : [{ subject, text: `${subject}: the client has ${client}, the stand-in ${standin}` }];

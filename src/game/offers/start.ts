@@ -30,7 +30,6 @@ countItem(() => textSetting(DECREE), {
 });
 
 offerActivityPage(A.HEAVENWARTOKEN, 'HeavenWarTokenService', 'HeavenWarToken/page', 'HeavenWarToken/pageTitle.png');
-takeLogin(() => getInstance('HeavenWarTokenService').getMsg());
 for (const type of [OrderType.towerPass, OrderType.highTowerPass]) {
   onOrderDone(type, () => getInstance('HeavenWarTokenService').buyOkHandler());
 }

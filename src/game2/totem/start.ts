@@ -1,6 +1,7 @@
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { addWay } from '../../game/bag/pack/ways.ts';
 import { leadTo } from '../../game/city/places.ts';
+import { loadOnceOpen } from '../../game/common/loadOnceOpen.ts';
 import { OrderType, onOrderDone } from '../../game/common/orders.ts';
 import { sharePower } from '../../game/hero/power/shares.ts';
 import { takeLogin, takePush } from '../../login/loginPushes.ts';
@@ -41,7 +42,11 @@ sharePower('totems', () => {
 });
 
 // The state of the board and of the pass.
-takeLogin(() => getInstance2('TotemRecruitService').getMsg());
-takeLogin(() => getInstance2('TTZLService').getMsg());
+for (const name of ['TotemRecruitService', 'TTZLService'] as const) {
+  loadOnceOpen(
+    () => getInstance2(name).isCanOpen(),
+    () => getInstance2(name).getMsg(),
+  );
+}
 offerActivityPage(A.TTZL, 'TTZLService', 'TTZL/page', 'TTZL/pageTitle.png');
 onOrderDone(OrderType.totemPass, () => getInstance2('TTZLService').buyOkHandlerByTTZL());

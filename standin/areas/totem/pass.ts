@@ -1,6 +1,18 @@
+import { SelfOpenId } from '../../../src/game/city/SelfOpenId.ts';
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, itemKind, itemType, joined, type Pictures, type Rows, refuse, rowsOf } from '../../area.ts';
+import {
+  answer,
+  itemKind,
+  itemType,
+  joined,
+  type Pictures,
+  type Player,
+  type Rows,
+  refuse,
+  rowsOf,
+} from '../../area.ts';
 import { builtIn, pagePictures } from '../activity/listing.ts';
+import { hasLevelFor } from '../city/features.ts';
 import { ladder } from '../common/ladder.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { type Season, seasons } from '../offers/season.ts';
@@ -54,10 +66,13 @@ export const rows: Rows = {
   ],
 };
 
-const season = seasons<Season>('totemPass', 28, ({ isVeteran }) => ({
-  marks: isVeteran ? { common: [1, 2], advanced: [] } : noMarks(),
+/** Nothing is known of him before his totems are open. */
+export const hasPlayedTotems = (player: Player): boolean => player.isVeteran && hasLevelFor(player, SelfOpenId.TTZL);
+
+const season = seasons<Season>('totemPass', 28, (player) => ({
+  marks: hasPlayedTotems(player) ? { common: [1, 2], advanced: [] } : noMarks(),
   isBought: false,
-  points: isVeteran ? 460 : 0,
+  points: hasPlayedTotems(player) ? 460 : 0,
 }));
 
 itemKind(itemType.totemPass, {

@@ -1,4 +1,5 @@
 /** The recruit board: two pools of sixteen prizes, and prizes that are hot for some days. */
+
 import { SelfOpenId } from '../../../src/game/city/SelfOpenId.ts';
 import {
   answer,
@@ -17,6 +18,7 @@ import {
 import { role } from '../player/role.ts';
 import { type Means, type Price, payDraws } from '../recruit/pools.ts';
 import { trickster } from '../social/people.ts';
+import { hasPlayedTotems } from './pass.ts';
 import { essence, highTicket, lowTicket } from './rows.ts';
 
 const [LOW, HIGH] = [1, 2];
@@ -119,9 +121,9 @@ interface Drawn {
   awardId: number;
   award: string;
 }
-const state = part('totemRecruit', ({ isVeteran }) => ({
+const state = part('totemRecruit', (player) => ({
   freeTime: 0,
-  lucky: (isVeteran ? { [LOW]: 12, [HIGH]: 38 } : { [LOW]: 0, [HIGH]: 0 }) as Counts,
+  lucky: (hasPlayedTotems(player) ? { [LOW]: 12, [HIGH]: 38 } : { [LOW]: 0, [HIGH]: 0 }) as Counts,
   records: {
     [LOW]: [{ name: trickster.name, awardId: 116, award: whole(8) }],
     [HIGH]: [

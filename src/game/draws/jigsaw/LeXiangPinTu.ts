@@ -59,6 +59,7 @@ export class LeXiangPinTu extends sceneView('LeXiangPinTu/LeXiangPinTu') {
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     jigsaw().getMsg();
+    jigsaw().taskGetMsg();
   }
   override recvMsg(): void {
     this.refensh();

@@ -51,9 +51,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   /** The server has announced its runs. The coins count also while the player hasn't unlocked the jigsaw. */
   recvMsg(): void {
-    const runs = this.runningIds();
-    this.fetchEach(BOARD, this.msgCall, runs);
-    this.#askForTasks(runs);
+    this.fetchEach(BOARD, this.msgCall, this.runningIds());
   }
   getMsg(): void {
     if (this.activityId) SocketControl.send(BOARD, { activityNum: this.activityId }, this.msgCall, this);
@@ -148,10 +146,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   }
   /** What is paid may count for a task. */
   askAfterOrder(): void {
-    this.#askForTasks(this.runningIds());
-  }
-  #askForTasks(runs: number[]): void {
-    this.fetchEach(TASKS, this.tasksCall, runs);
+    this.fetchEach(TASKS, this.tasksCall, this.runningIds());
   }
   tasksCall({ taskMap, taskAward }: Replies[typeof TASKS], { activityNum }: About): void {
     const counts = taskMap.map(({ id, num }) => ({ key: String(id), value: num }));

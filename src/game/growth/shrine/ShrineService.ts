@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -42,11 +43,12 @@ export class ShrineService {
   beRebornId = 0;
   /** The things chosen on any other page, in that order. */
   decomposeId: number[] = [];
-  /** Free rebirths of heroes that are left today. */
+  /** Free rebirths of heroes that are left today. Its screens ask for them. */
   rebirthNum = 0;
+  readonly #told = new Freshness();
 
   constructor() {
-    TimeUtil.pushZeroPointFunction(this.rebirthNumMsg, this);
+    TimeUtil.pushZeroPointFunction(() => this.#told.isKnown && this.rebirthNumMsg(), this);
   }
 
   // ---- free rebirths
@@ -62,6 +64,7 @@ export class ShrineService {
     SocketControl.fetch(this.REBIRTHNUM, this.rebirthNumMsgCall, this);
   }
   rebirthNumMsgCall({ rebirthNum: used }: Replies[30120]): void {
+    this.#told.renew();
     this.rebirthNum = Math.max(0, this.rebirthMax - used);
     Message.send(MsgCMD.SHRINE_SELECT);
   }

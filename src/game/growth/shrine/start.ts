@@ -1,5 +1,5 @@
 import { getInstance } from '../../../core/registry.ts';
-import { takeLogin, takePush } from '../../../login/loginPushes.ts';
+import { takePush } from '../../../login/loginPushes.ts';
 import { leadTo } from '../../city/places.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { readTaskState } from '../../task/feed.ts';
@@ -7,7 +7,6 @@ import { type ShrineTab, shrineTab } from './pages.ts';
 
 const open = (tab?: ShrineTab) => getInstance('ViewControl').addPanel('ShrineControl', tab);
 
-takeLogin(() => getInstance('ShrineService').rebirthNumMsg());
 takePush(1000281, 'GodOfWarService');
 readTaskState(TaskDataMsg.WUSHENDIANNUM, () => getInstance('GodOfWarService').seatedHeroes().length);
 

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -77,17 +78,19 @@ export class HeroesTriedService {
     report: (result, wave) => this.#challenge(result, wave),
   });
   readonly replays = new PassReplays();
+  readonly told = new Freshness();
 
   // ---- progress
 
   getMsg(): void {
     SocketControl.send(HERO_TRIALS_MSG, {}, this.getMsgCall, this);
   }
-  /** After the login, for the door in the trial hub. */
+  /** For its door in the trial hub. */
   load(): void {
-    SocketControl.fetch(HERO_TRIALS_MSG, this.getMsgCall, this);
+    if (!this.told.isFresh) SocketControl.fetch(HERO_TRIALS_MSG, this.getMsgCall, this);
   }
   getMsgCall({ userHeroTrialsListModel }: Replies[typeof HERO_TRIALS_MSG]): void {
+    this.told.renew();
     this.#state.progress = readProgress(userHeroTrialsListModel);
     Message.send(MsgCMD.HEROES_TRIED_MSG);
   }

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { takeLogin } from '../../../login/loginPushes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
 import { seriesFights } from '../../common/FightSeries.ts';
@@ -15,14 +14,13 @@ const tried = () => getInstance('HeroesTriedService');
 const views = () => getInstance('ViewControl');
 const BACKDROP = 'map401.jpg';
 
-takeLogin(() => tried().load());
-
 enterTrial('heroesTried', {
   open: () => views().addPanel('HeroesTriedChapterControl'),
   status() {
     const chapters = Table.getAll('heroTrialsChapterConfig');
     return [T.HEROESTRIED_STATUS, `${chapters.filter(({ id }) => tried().isComplete(id)).length}/${chapters.length}`];
   },
+  load: () => tried().load(),
   events: [MsgCMD.HEROES_TRIED_MSG, MsgCMD.HEROES_TRIAL_FIGHT],
 });
 

@@ -104,7 +104,7 @@ test('progress decides which levels are passed, which is next, and where the lis
     return tried().getSuoYin(levels, 2);
   };
   expect([2, 3, 5, 9, -1].map(opensAt)).toEqual([0, 0, 2, 9, 6]);
-  tried().load();
+  tried().getMsg();
   await game.settle();
 });
 

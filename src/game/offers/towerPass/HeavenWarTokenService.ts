@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -50,7 +51,8 @@ const group: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreac
  * track takes its place.
  */
 export class HeavenWarTokenService extends BaseControl {
-  readonly #state = playerData(() => ({ 1: this.#newPass(1), 2: this.#newPass(2), loaded: [] as Track[] }));
+  readonly #told = new FreshnessOf<Track>();
+  readonly #state = playerData(() => ({ 1: this.#newPass(1), 2: this.#newPass(2) }));
 
   constructor() {
     super('HeavenWarToken', FEATURE);
@@ -61,7 +63,7 @@ export class HeavenWarTokenService extends BaseControl {
       threshold: ({ levelId }) => levelId,
       progress: () => getInstance('TowerService').cleared,
       isBought: () => getInstance('Pay').getGiftBuyNum(tracks[type].orderType) > 0,
-      isKnown: () => this.#state.loaded.includes(type),
+      isKnown: () => this.#told.of(type).isKnown,
       request: ([row]) => SocketControl.send(GET_AWARD, { type, awardId: row!.id }, this.drawAwardCall, this),
     });
   }
@@ -85,9 +87,9 @@ export class HeavenWarTokenService extends BaseControl {
 
   // ---- the server's state
 
-  /** The tower's floor may have changed. */
+  /** After each login, and whenever the tower's floor may have changed. */
   doGetMsg(): void {
-    if (this.#state.loaded.includes(this.#track)) this.#changed();
+    if (this.pass.isKnown) this.#changed();
     else this.getMsg();
   }
   getMsg(): void {
@@ -104,7 +106,7 @@ export class HeavenWarTokenService extends BaseControl {
     this.#load(2, reply);
   }
   #load(type: Track, { commonAward, advancedAward }: Replies[typeof GET_MSG]): void {
-    this.#state.loaded.push(type);
+    this.#told.of(type).renew();
     this.#state[type].replaceMarks(idsIn(commonAward), idsIn(advancedAward));
     this.#changed();
   }

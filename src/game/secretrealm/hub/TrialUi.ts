@@ -55,6 +55,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED, ...trialEvents());
+    for (const { trial } of doorsOfHub()) trial?.load?.();
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {

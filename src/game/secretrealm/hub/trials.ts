@@ -41,6 +41,8 @@ export interface Trial {
   hasRed?(): boolean;
   /** The line beside its name, such as the tries that are left. */
   status?(): readonly [caption: string, value: string | number] | undefined;
+  /** The hub has opened: asks for what the line tells, where the login doesn't. */
+  load?(): void;
   /** On these, the red dot and the line are asked anew. */
   events?: readonly EventId[];
 }

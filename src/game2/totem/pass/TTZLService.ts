@@ -45,7 +45,7 @@ export class TTZLService extends BaseControl {
     addViewMsg(ViewCMD.TTZL, this);
     setFunByName('PublicGame2Fun', 'getExpByTTZL', this);
     setFunByName('PublicGame2Fun', 'setExpByTTZL', this);
-    TimeUtil.pushZeroPointFunction(this.getMsg, this);
+    TimeUtil.pushZeroPointFunction(() => this.isCanOpen() && this.getMsg(), this);
   }
   #newPass(): Pass<TotemPassRow> {
     return new Pass<TotemPassRow>({

@@ -69,7 +69,8 @@ export class TTZL extends sceneView('Game2/TTZL/TTZL') {
     this.x_lv.text = current ? fillIn(T.TTZL_LEVEL, [current.lv]) : T.TTZL_NO_LEVEL;
     this.x_barLab.text = `${pass().getExpByTTZL()}/${need}`;
     fillBar(this.x_bar, FULL_BAR, pass().getExpByTTZL(), need);
-    if (pass().pass.isKnown) countdown(this.x_time, () => pass().getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
+    if (pass().pass.isKnown)
+      countdown(this.x_time, () => pass().getOverTime() - TimeUtil.now(), { ended: T.huodongyijieshu });
     showPassPage(this.page, {
       pass: pass().pass,
       rows: pass().pass.finishedLast(),

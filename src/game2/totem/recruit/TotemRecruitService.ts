@@ -56,7 +56,7 @@ export class TotemRecruitService extends BaseControl {
 
   constructor() {
     super('TotemRecruit', SelfOpenId.TTZL);
-    TimeUtil.pushZeroPointFunction(this.getMsg, this);
+    TimeUtil.pushZeroPointFunction(() => this.isCanOpen() && this.getMsg(), this);
   }
 
   /** At the login, and at midnight, when the paid draws are counted anew. */

@@ -62,7 +62,7 @@ export const isStored = (record: LineupRecord | undefined): record is LineupReco
 export const ownTalismans = (record: LineupRecord | undefined): string | undefined =>
   record?.saveTalisman === MAIN_TALISMANS ? undefined : record?.saveTalisman;
 
-/** For modes in which an empty text, too, stands for those of the main line-up. */
+/** For modes in which an empty text, as well as "0", stands for those of the main line-up. */
 export const orMainTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } => ({
   ...record,
   saveTalisman: record.saveTalisman || MAIN_TALISMANS,

@@ -255,7 +255,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     getInstance('ViewControl').addSmallPanel(question);
   }
 
-  /** Tells the player when a team is empty. A support hero alone cannot fight. */
+  /** Tells the player when a team is empty, and of several which one. A support hero alone cannot fight. */
   #hasHeroes(index: number): boolean {
     if (gridHeroes(this.teams[index]!).length) return true;
     if (this.teams.length === 1) TipsControl.showById(TIP.nobodyPlaced);

@@ -152,7 +152,7 @@ export abstract class Ladder {
   armCountdown(): void {
     if (this.isAuto) this.autoT = COUNTDOWN;
   }
-  /** Once a second. */
+  /** Once a second. The end of the countdown asks for the checkpoint, too, as the button does. */
   upDate(): void {
     if (this.autoT === IDLE) return;
     if (this.isFighting || !this.isAuto || !this.hasNext()) this.autoT = IDLE;

@@ -25,7 +25,9 @@ export class DefenseUi extends sceneView('Defense/Defense') {
   override init(): void {
     this.#placeCities();
     this.#frame.refresh();
-    this.x_panel.hScrollBar.value = Math.max(0, war().scallValue);
+    const { hScrollBar: bar } = this.x_panel;
+    if (war().scallValue >= 0) bar.value = war().scallValue;
+    else if (!this.comesBack) bar.value = 0;
     war().scallValue = -1;
   }
   override addViewHandler(): void {

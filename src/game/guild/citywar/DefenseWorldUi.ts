@@ -55,7 +55,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     for (const [i, area] of family(this, 'x_touchImg').entries()) onTap(area, () => this.#open(i + 1));
     onTap(this.x_income, () => getInstance('ViewControl').addSmallPanel(makeView('DefenseIncomePanel')));
     this.#refresh();
-    this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
+    if (!this.comesBack) this.x_panel.hScrollBar.value = this.x_panel.hScrollBar.max;
   }
   override addViewHandler(): void {
     this.addMessage(...mapEvents, MsgCMD.DEFENSE_ZHUSHOU2);

@@ -473,6 +473,22 @@ test.each([
   expect(game.asked(33326)).toHaveLength(times);
 });
 
+test('both maps stay where the player has moved them while another window covers them', async () => {
+  const { game } = await enterState();
+  const moved = async (name: 'DefenseUi' | 'DefenseWorldUi') => {
+    const { hScrollBar } = (await game.view(name)).x_panel;
+    hScrollBar.value = 100;
+    await game.open('ArenaShopControl');
+    getInstance('ViewControl').removePanel('ArenaShopControl');
+    await game.settle();
+    return (await game.view(name)).x_panel.hScrollBar.value;
+  };
+  const inState = await moved('DefenseUi');
+  getInstance('ViewControl').removePanel('DefenseControl');
+  await game.settle();
+  expect([inState, await moved('DefenseWorldUi')]).toEqual([100, 100]);
+});
+
 test('who is out of his guild finds himself in the city, and the war is no longer his', async () => {
   const { game, look } = await enterState();
   await look(OWN);

@@ -37,7 +37,7 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
 
   override init(zone?: number): void {
     const { jmType, title } = this.screen;
-    this.#zones = new ZoneChoice(this, zone);
+    this.#zones = new ZoneChoice(this, this.#zones?.zone ?? zone);
     this.x_lab.text = title;
     this.x_zuList.visible = jmType === 'groups';
     getInstance2('GuildYanWu8Service').jmType = jmType;

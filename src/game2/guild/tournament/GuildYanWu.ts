@@ -35,7 +35,8 @@ export class GuildYanWu extends sceneView('Game2/GuildYanWu/GuildYanWu') {
   #zones: ZoneChoice | undefined;
 
   override init(): void {
-    this.#zones = new ZoneChoice(this);
+    this.#zones = new ZoneChoice(this, this.#zones?.zone);
+    if (this.#zones.zone !== tournament().saiQu) tournament().saiQuMsg(this.#zones.zone);
     this.x_lab9.text = T.GUILDYANWU1;
     showTimeBox(this.timeBox, () => tournament().getTopTimeLab());
     onTap(this.x_wenBtn, () => showRules(T.GUILDYANWU_SHUOMING1));

@@ -53,10 +53,13 @@ interface ZoneNodes {
 /** The zones of a `zoneChoice`. What is chosen comes as `GUILD_YANWU_MSG`. */
 export class ZoneChoice {
   readonly #nodes: ZoneNodes;
+  /** On this screen. Others have their own. */
+  zone: number;
 
   /** A screen opens with the player's own zone, unless he comes back to another. */
   constructor(nodes: ZoneNodes, zone = tournament().saiQu) {
     this.#nodes = nodes;
+    this.zone = zone;
     tournament().selectSaiqu = zone;
     onTap(nodes.x_selectBtn, () => this.#unfold(!nodes.x_saiQuImg.visible));
     this.#unfold(false);
@@ -66,6 +69,7 @@ export class ZoneChoice {
   refresh(): void {
     const { x_saiQuLab, x_saiQuImg, x_saiQuList } = this.#nodes;
     const { saiQuArr, selectSaiqu } = tournament();
+    this.zone = selectSaiqu;
     const choose = (zone: number) => () => {
       this.#unfold(false);
       tournament().saiQuMsg(zone);

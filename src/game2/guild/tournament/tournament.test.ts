@@ -45,6 +45,24 @@ test('from the city to the best guilds, zone by zone', async () => {
   expect(game.texts(view)).not.toContain(namesOf(game, 1)[0]);
 });
 
+test.each(['GuildYanWuService', 'GuildYanWu64Service'] as const)(
+  'who comes back to %s from another window finds the zone that he left',
+  async (screen) => {
+    const game = await enterGame();
+    await game.open(screen);
+    await game.tap('x_selectBtn');
+    await game.tap('第2赛区');
+    for (const other of ['GuildYanWu8Service', 'ChatControl'] as const) await game.open(other);
+    for (const other of ['ChatControl', 'GuildYanWu8Service'] as const) {
+      getInstance('ViewControl').removePanel(other);
+      await game.settle();
+    }
+    const view = await game.view(screen === 'GuildYanWuService' ? 'GuildYanWu' : 'GuildYanWu64');
+    expect(game.texts(view)).toContain('第2赛区');
+    if (screen === 'GuildYanWuService') expect(game.texts(view)).toEqual(expect.arrayContaining(namesOf(game, 2)));
+  },
+);
+
 test('before the first day, the clock runs to its beginning', async () => {
   const game = await enterAfter(-25 * HOUR);
   await game.open('GuildYanWuService');

@@ -54,7 +54,7 @@ test('what was due before the unlocking is lit when the page opens', async () =>
 test('a lantern that the server lights late is not wished on by the next try', async () => {
   playServer();
   const game = await enterGame({ level: 19 });
-  game.player.world.misbehave({ command: 33548, frame: 'delay', ms: 12_000 });
+  game.player.world.misbehave({ command: 33548, mishap: 'lateReply' });
   for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
   const lanterns = getInstance2('VotiveSkyLanternService');
   lanterns.getMsg();

@@ -79,15 +79,14 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     this.#clearStrip(target);
   }
 
-  /** The words go below the strip that closes a pop-up, rather than over half of it. */
+  /** The words go below a pop-up and the strip that closes it: he may want to read all of it. */
   #clearStrip(target: Node): void {
     const strip = popUpAround(target)?.backImg;
     if (!strip) return;
     const { x_speech: speech } = this;
     const { y, h } = rectangleOf(strip, stage);
     const below = y + h + GAP.words;
-    const isOver = speech.y < y + h && speech.y + speech.height > y;
-    if (isOver && below + speech.height < stage.height) speech.y = below;
+    if (below + speech.height < stage.height) speech.y = below;
   }
 }
 register('GuideView', GuideView);

@@ -1,8 +1,10 @@
 /** The guides of the first chapters, and what they find when the next checkpoint is no fight. */
 import { expect, test } from 'vitest';
-import { beLed, type Mishap } from './newcomer.ts';
+import { enterGame } from '../support/enterGame.ts';
+import { beLed, newcomer } from './newcomer.ts';
 
-const LAG = 200;
+/** In ms. */
+const lag = 200;
 
 test.each([
   [1, 'adventure guide001 guide010 guide003'],
@@ -22,12 +24,16 @@ test.each([
   [15, 'adventure guide004 guideClearance'],
   [17, 'guidSkill1'],
 ])('the hand of guide %i leads to its end', async (number, way) => {
-  expect((await beLed(number, 'level', 'none', LAG)).way.join(' ')).toBe(way);
+  const lesson = { number, lag };
+  const led = await beLed(await enterGame(newcomer(lesson)), lesson);
+  expect(led.way.join(' ')).toBe(way);
 });
 
-test.each<[Mishap, string]>([
+test.each([
   ['quiz', 'guideWin adventure guide001 guideAnswer guide001 guideChest guide001 guide003'],
   ['chest', 'guideWin adventure guide001 guideChest guide001 guide003'],
-])('the guide to the next fight leads past a %s', async (mishap, way) => {
-  expect((await beLed(3, 'checkpoint', mishap, LAG)).way.join(' ')).toBe(way);
+] as const)('the guide to the next fight leads past a %s', async (mishap, way) => {
+  const lesson = { number: 3, place: 'checkpoint', mishap, lag } as const;
+  const led = await beLed(await enterGame(newcomer(lesson)), lesson);
+  expect(led.way.join(' ')).toBe(way);
 });

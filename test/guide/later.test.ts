@@ -1,8 +1,10 @@
 /** The guides that come later. */
 import { expect, test } from 'vitest';
-import { beLed } from './newcomer.ts';
+import { enterGame } from '../support/enterGame.ts';
+import { beLed, newcomer } from './newcomer.ts';
 
-const LAG = 200;
+/** In ms. */
+const lag = 200;
 
 test.each([
   [18, 'guide046 guideGate guideTower guide003'],
@@ -23,5 +25,7 @@ test.each([
   [37, 'guide006 guideHero'],
   [38, 'AutoFight'],
 ])('the hand of guide %i leads to its end', async (number, way) => {
-  expect((await beLed(number, 'level', 'none', LAG)).way.join(' ')).toBe(way);
+  const lesson = { number, lag };
+  const led = await beLed(await enterGame(newcomer(lesson)), lesson);
+  expect(led.way.join(' ')).toBe(way);
 });

@@ -7,12 +7,16 @@ import { starts, trigger } from '../../src/game/guide/GuideCMD.ts';
 import { stepLists } from '../../src/game/guide/steps.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { BATTLE, CITY } from '../../src/ui/mainViews.ts';
+import { DAY } from '../../standin/area.ts';
 import { adventure } from '../../standin/areas/adventure/progress.ts';
+import { arenaToday } from '../../standin/areas/arena/arena.ts';
 import { story } from '../../standin/areas/guide/stories.ts';
+import { recruits } from '../../standin/areas/recruit/heroes.ts';
+import { realm } from '../../standin/areas/secretrealm/realm.ts';
 import { held, itemKinds, pay } from '../../standin/server/items.ts';
 import type { Player } from '../../standin/server/players.ts';
-import { rowsOf } from '../../standin/server/tables.ts';
-import { enterGame, type Game, reloadPage } from '../support/enterGame.ts';
+import { rowsOf, setting } from '../../standin/server/tables.ts';
+import { type Beginning, enterGame, type Game, reloadPage } from '../support/enterGame.ts';
 import { topPopUp } from '../support/finder.ts';
 import { followGuide } from '../support/followGuide.ts';
 import { haveGuides } from '../support/haveGuides.ts';
@@ -27,7 +31,6 @@ const OF_FIGHT = [17, 38];
 /** These lead to the next checkpoint. */
 const TO_NEXT_FIGHT = [1, 2, 3, 8, 9];
 
-/** Where the operator's table has the guide. */
 type Place = 'level' | 'checkpoint' | 'story';
 const mishaps = ['none', 'done already', 'no means', 'new page', 'quiz', 'chest'] as const;
 export type Mishap = (typeof mishaps)[number] | { lost: keyof Requests };
@@ -40,7 +43,11 @@ const BY_THEMSELVES: readonly number[] = [33080, 10035, 32001];
 
 const guide = () => getInstance('PlotGuideService');
 
+/** He has nothing left, and has used up what is free. */
 function loseAll(player: Player): void {
+  arenaToday(player).free = Number(setting('arena_free_challenge'));
+  recruits(player).senior.freeTime = player.now + DAY;
+  for (const income of [adventure(player), realm(player)]) income.since = player.now;
   for (const [type, { ids, take }] of itemKinds) {
     if (!take) continue;
     const all = typeof ids === 'function' ? ids() : typeof ids === 'string' ? rowsOf(ids).map(({ id }) => id) : ids;
@@ -51,8 +58,19 @@ function loseAll(player: Player): void {
   }
 }
 
-/** The player's next checkpoint when the guide begins. */
-function prepare(player: Player, place: Place, mishap: Mishap): void {
+/** A guide, and what happens to a player whom it leads. */
+export interface Lesson {
+  number: number;
+  /** Where the operator's table has it. */
+  place?: Place;
+  mishap?: Mishap;
+  /** How many ms away his server is. */
+  lag?: number;
+}
+
+/** The player when the guide begins, with the next checkpoint that it is to find. */
+export const newcomer = (lesson: Lesson): Beginning => ({ guided: true, prepare: (player) => prepare(player, lesson) });
+function prepare(player: Player, { place, mishap }: Lesson): void {
   if (mishap === 'no means') loseAll(player);
   const kind = mishap === 'quiz' || mishap === 'chest' ? mishap : 'fight';
   const { fight: usual, [kind]: wanted } = checkpointKind;
@@ -109,8 +127,7 @@ interface Led {
 }
 
 /** Brings him to the event that starts a guide, lets him follow it to its end, and play on. */
-export async function beLed(number: number, place: Place, mishap: Mishap, lag = 0): Promise<Led> {
-  const game = await enterGame({ guided: true, prepare: (player) => prepare(player, place, mishap) });
+export async function beLed(game: Game, { number, place = 'level', mishap, lag = 0 }: Lesson): Promise<Led> {
   const event =
     place === 'checkpoint'
       ? { triggerType: trigger.checkpointCleared, triggerParam: getInstance('AdService').level }
@@ -150,6 +167,7 @@ export function throughMishaps(place: Place): void {
     (mishap === 'quiz' || mishap === 'chest' ? TO_NEXT_FIGHT : guides).map((number) => [number, mishap] as const),
   );
   test.each(cases)(`guide %i at a ${place}, mishap: %s`, async (number, mishap) => {
-    await beLed(number, place, mishap);
+    const lesson = { number, place, mishap };
+    await beLed(await enterGame(newcomer(lesson)), lesson);
   });
 }

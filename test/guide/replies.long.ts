@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { enterGame } from '../support/enterGame.ts';
 import { playTest } from '../support/playTest.ts';
-import { beLed, guides, type Mishap } from './newcomer.ts';
+import { beLed, guides, type Mishap, newcomer } from './newcomer.ts';
 
 test.for(guides)('guide %i, where one reply after the other gets lost', async (number, context) => {
   const failures: string[] = [];
@@ -10,7 +11,7 @@ test.for(guides)('guide %i, where one reply after the other gets lost', async (n
       context,
       async () => {
         try {
-          const { asked } = await beLed(number, 'level', mishap);
+          const { asked } = await beLed(await enterGame(newcomer({ number })), { number, mishap });
           if (mishap === 'none') commands.push(...asked);
         } catch (error) {
           failures.push(`${JSON.stringify(mishap)}: ${error}`);

@@ -158,6 +158,8 @@ export class GuideController {
   // ---- where it points
 
   get #mayShow(): boolean {
+    // What would end now is still there after the next login.
+    if (SocketControl.isClose) return false;
     return this.isFightPage || (this.guidStage && !this.isActivPage);
   }
   get #steps(): readonly Step[] | undefined {

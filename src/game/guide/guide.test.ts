@@ -32,6 +32,26 @@ function resume(checkpoint: number, triggerType: number, triggerParam: number, g
   });
 }
 
+const onLevel = (triggerParam: number, typeId: number) => ({
+  triggerType: trigger.levelUp,
+  triggerParam,
+  type: 2,
+  typeId,
+});
+
+/** The veteran at a checkpoint, and one point of experience short of a level. */
+async function shortOf(level: number, checkpoint = 42): Promise<Game> {
+  const game = await enterGame({
+    guided: true,
+    prepare(player) {
+      adventure(player).checkpoint = checkpoint;
+      Object.assign(role(player), { userLv: 80, userExp: experienceFor(level) - 1 });
+    },
+  });
+  expect(guide().getGuidForce()).toBe(false);
+  return game;
+}
+
 async function tapPointed(game: Game): Promise<void> {
   const hand = await game.sees('x_handBox');
   await game.tapAt(hand.x, hand.y);
@@ -209,13 +229,25 @@ describe('a forced guide', () => {
     expect(getInstance('AdManager').t).toBe(0);
   });
 
-  test('doesn’t mind who taps an award away at once', async () => {
+  test('lets the player tap an award away at once', async () => {
     const game = await resume(6, trigger.checkpointCleared, 5);
     await followGuide(game, () => game.asked(30802).length > 0);
     await game.view('PropGongXiUi');
     await game.tapAt(50, 40);
     await game.seesNo('恭喜获得');
     expect(game.texts()).not.toContain('请点击手指指向的位置');
+  });
+
+  test('lets go of the list that it has held still', async () => {
+    haveGuides(onLevel(81, 22));
+    const game = await shortOf(81);
+    await riseTo(game, 81);
+    await game.tap('adventure');
+    await game.tap('guide059');
+    const { vScrollBar } = (await game.view('BountyUI')).x_list;
+    expect(vScrollBar.touchScrollEnabled).toBe(false);
+    await followGuide(game, () => !guide().getGuidForce());
+    expect(vScrollBar.touchScrollEnabled).toBe(true);
   });
 
   test('ends when the pointer comes back to the same button after three taps on it', async () => {
@@ -245,26 +277,6 @@ describe('a forced guide', () => {
     },
   );
 });
-
-const onLevel = (triggerParam: number, typeId: number) => ({
-  triggerType: trigger.levelUp,
-  triggerParam,
-  type: 2,
-  typeId,
-});
-
-/** The veteran at a checkpoint, and one point of experience short of a level. */
-async function shortOf(level: number, checkpoint = 42): Promise<Game> {
-  const game = await enterGame({
-    guided: true,
-    prepare(player) {
-      adventure(player).checkpoint = checkpoint;
-      Object.assign(role(player), { userLv: 80, userExp: experienceFor(level) - 1 });
-    },
-  });
-  expect(guide().getGuidForce()).toBe(false);
-  return game;
-}
 
 describe('what would start a guide waits for its turn:', () => {
   test.each([

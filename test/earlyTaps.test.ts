@@ -33,6 +33,16 @@ test.each<[string, (game: Game) => Promise<void> | void, string]>([
     },
     'PropGongXiUi',
   ],
+  [
+    '管理 in the guild hall, which stays open',
+    async (game) => {
+      await game.open('GuildHallControl');
+      await game.tap('管理');
+      await allComes(game);
+      await game.tap('x_btn1');
+    },
+    'GuildMember',
+  ],
 ])('%s', async (_name, tap, view) => {
   const game = await enterGame();
   await comeIn(game, LAG);

@@ -75,6 +75,7 @@ export class ChallengeUi extends sceneView('Challenge/Challenge') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED);
+    for (const { contest } of contestCells()) if (contest?.season?.isKnown() === false) contest.season.ask();
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, ChallengeList, contestCells());

@@ -6,7 +6,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import type { RankingRankMsgInfo as Member } from '../../../schema/types.ts';
-import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
@@ -64,7 +64,7 @@ class RankMatchInfoItem extends sceneItem('RankMatch/RankMatchInfoItem')<Match> 
     const hasAward = league().hasAward(match);
     showSide(this.own, ownMember(), ownMark);
     showSide(this.other, match.targetUser, otherMark);
-    this.x_bye.visible = !match.targetUser;
+    this.x_bye.visible = !match.targetUser && league().knowsGroup;
     this.x_time.text = `${match.h}:00`;
     this.x_red.visible = hasAward;
     this.btnClaim.label = league().isClaimed(ls) ? T.LEAGUE_CLAIMED : T.RankMatch5;
@@ -112,7 +112,7 @@ function otherSide(member: Member): Contender {
 
 function showContender(nodes: ContenderNodes, contender: Contender | undefined): void {
   nodes.vacant.visible = !contender;
-  nodes.name.text = contender?.name ?? T.LUN_KONG;
+  nodes.name.text = contender?.name ?? (league().knowsGroup ? T.LUN_KONG : '');
   nodes.facts.text = [
     contender?.power ?? `${T.ZHANLIMAOHAO}-`,
     T.ARENA_LAB27 + (contender ? league().getRankName() : '-'),
@@ -152,7 +152,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
   }
   override recvMsg(): void {
     const next = league().getNextFightInfo();
-    this.lbGroup.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
+    this.lbGroup.text = league().groupName;
     this.lbNextTime.text = `${next?.h ?? MATCH_HOURS[0]}:00`;
     showContender(this.own, ownSide());
     showContender(this.other, next?.targetUser && otherSide(next.targetUser));

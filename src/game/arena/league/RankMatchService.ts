@@ -18,7 +18,7 @@ import type {
   Requests,
   Row,
 } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -81,7 +81,7 @@ export class RankMatchService {
   readonly #groupAsked = new Freshness();
   readonly #groupTold = new Freshness();
   readonly #way = new EarlyTap(this, { isKnown: () => this.isInit, ask: () => this.#load() });
-  readonly #claim = new EarlyTap(this, { isKnown: () => this.#groupTold.isKnown, ask: () => this.getInfo() });
+  readonly #claim = new EarlyTap(this, { isKnown: () => this.knowsGroup, ask: () => this.getInfo() });
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
     userRankingDw: 0,
@@ -216,6 +216,14 @@ export class RankMatchService {
   }
   get teamNum(): number {
     return this.#week.teamNum;
+  }
+  /** With its division. */
+  get groupName(): string {
+    return this.teamNum ? fillIn(T.LEAGUE_GROUP, [this.getRankName(), this.teamNum]) : this.getRankName();
+  }
+  /** Until then, whoever has no opponent may have one. */
+  get knowsGroup(): boolean {
+    return this.#groupTold.isKnown;
   }
   getTeamUserInfo(userId: number | undefined): RankingRankMsgInfo | undefined {
     return this.#week.teamUserInfos.find((member) => member.userId === userId);

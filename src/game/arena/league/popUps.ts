@@ -45,7 +45,7 @@ export class RMGroupInfoUi extends smallPanel('RankMatch/RMGroupInfo') {
     this.recvMsg();
   }
   override recvMsg(): void {
-    this.lbTitle.text = fillIn(T.LEAGUE_GROUP, [league().getRankName(), league().teamNum]);
+    this.lbTitle.text = league().groupName;
     EuiUtil.setListData(this.lsInfo, RMGroupInfoItemUi, league().rankInfo);
   }
 }

@@ -178,8 +178,9 @@ export class LDLTService {
     const left = this.#untilChange();
     return { str: `${this.#hasBegun ? T.LDLT13 : T.LDLT14}:`, time: time(left) };
   }
-  /** Caption and countdown for the contest hub. */
+  /** Caption and countdown for the contest hub; empty until the season is known. */
   getTimeStrLDLT(): string {
+    if (!this.told.isKnown) return '';
     const left = activityTime(this.#untilChange());
     return `${this.#hasBegun ? T.WZDFS_LAB16 : T.KAIQIDAOJISHI}:${left}`;
   }

@@ -27,7 +27,7 @@ function contender(field: string, x: number): Part[] {
   return [
     picture('Hero/heroStand.png', { kind: 'heroStand', x: x - 100, y: FEET - 22, w: 200 }),
     node('vacant', (as) => image(as, 'ArenaUi/Sheet/img_arena_11.png', { x: x - 69, y: FEET - 176, w: 138, h: 184 })),
-    node('figure', (as) => figure(as, { x, y: FEET, scale: 0.88 })),
+    node('figure', (as) => figure(as, { x, y: FEET, scale: 0.76 })),
     on(darkPlate({ x: x - 116, y: FEET + 24, w: 232, h: 118 }), [
       node('name', (as) => label(as, 'S1.一剑霜寒十四州', { bold: true, tone: 'title', align: 'center', top: 9 })),
       node('facts', (as) =>

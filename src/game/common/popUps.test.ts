@@ -6,8 +6,8 @@ import { shownTexts } from '../../../test/support/finder.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
-import { SocketControl } from '../../core/SocketControl.ts';
 import { ScrollPanel } from '../../engine/ScrollPanel.ts';
+import { LoadUtil } from '../../ui/LoadUtil.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { previewAward } from './AwardPreview.ts';
 import { AwardStrip } from './AwardStrip.ts';
@@ -140,7 +140,7 @@ test('a ranking calls itself empty only when its page has come', async () => {
   await game.passTime(500);
   const nobody = popUp.board.list.emptyText;
   await game.seesNo(nobody);
-  const idle = vi.spyOn(SocketControl, 'isIdle', 'get').mockReturnValue(true);
+  const idle = vi.spyOn(LoadUtil, 'isWaiting', 'get').mockReturnValue(false);
   await game.sees(nobody);
   idle.mockRestore();
 });

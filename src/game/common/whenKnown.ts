@@ -34,8 +34,8 @@ const waits = new WeakMap<Screen, Wait>();
  *     }
  *
  * Until then the screen takes no tap, so `#show` also says what its buttons do. When the state can't be had, the player
- * is told, and the screen closes. Another call takes the place of one that still waits, also one without a state, for
- * what comes with the login.
+ * is told, and the screen closes. Another call takes the place of one that still waits. What comes with the login needs
+ * no `state`.
  */
 export function whenKnown(screen: Screen, state: LateState | undefined, show: () => void): void {
   timer.clear(screen, look);

@@ -1,9 +1,9 @@
 import type { Scenes } from '../../../generated/scenes/fields.ts';
-import { SocketControl } from '../../core/SocketControl.ts';
 import { Component } from '../../engine/Component.ts';
 import type { List } from '../../engine/List.ts';
 import { registerScript, SceneView } from '../../engine/scene.ts';
 import { timer } from '../../engine/timer.ts';
+import { LoadUtil } from '../LoadUtil.ts';
 import type { ABaseList } from './ABaseList.ts';
 
 type Notice = SceneView & Scenes['PublicPanel/EmptyList'];
@@ -26,10 +26,10 @@ export class EmptyNotice extends Component {
     else timer.callLater(this, this.#sayEmpty);
   }
 
-  /** Many views fill their list before they ask for its data, so it waits until every reply has come. */
+  /** Many views fill their list before they ask for its data, so it waits as long as the player does. */
   #sayEmpty(): void {
     if (!this.owner) return;
-    if (!SocketControl.isIdle) {
+    if (LoadUtil.isWaiting) {
       timer.onceAfterFrames(1, this, this.#sayEmpty);
       return;
     }

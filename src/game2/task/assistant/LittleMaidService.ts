@@ -9,6 +9,7 @@ import { timer } from '../../../engine/timer.ts';
 import { affairOf, type Choice } from '../../../game/task/assistant/affairs.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies } from '../../../schema/types.ts';
+import { LoadUtil } from '../../../ui/LoadUtil.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaidAffairs } from './MaidAffairs.ts';
 import { PAUSE } from './MaidShops.ts';
@@ -132,10 +133,10 @@ export class LittleMaidService extends MaidAffairs {
     job.reported++;
   }
 
-  /** Once the connection is idle the last step is over, whether it was reported, refused or never sent. */
+  /** Once the player waits for nothing the last step is over, whether it was reported, refused or never sent. */
   #goOn(): void {
     const [job] = this.#jobs;
-    if (!job || !SocketControl.isIdle) return;
+    if (!job || LoadUtil.isWaiting) return;
     if (job.reported < job.begun || job.begun === job.needNum) this.#finish(job);
     else {
       job.begun++;

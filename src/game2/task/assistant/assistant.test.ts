@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
 import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
-import { enterGame, START } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { goTo } from '../../../game/city/places.ts';
 import { affairType } from '../../../game/task/assistant/affairs.ts';
@@ -44,6 +44,17 @@ describe('affairs', () => {
     expect(listed(affairType.towerSweep)).toMatchObject({ isOK: true, award: swept });
     await game.passTime(DAY);
     expect(maid().getTransNum().ok).toBe(0);
+  });
+
+  test('right after a login, no step waits until the login has asked for everything', async () => {
+    const game = await enterGame();
+    await comeIn(game, 200);
+    goTo('assistant');
+    await game.tap('x_check2');
+    await game.tap('一键执行');
+    await game.until(() => maid().isMaidRun());
+    await game.until(() => !maid().isMaidRun(), 'It takes too long', 18_000);
+    await allComes(game);
   });
 
   test('another option buys more, and costs what it showed', async () => {

@@ -274,19 +274,13 @@ test('a fetch follows a request of its command that asks for something else', ()
   expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['hero 2'], 2]);
 });
 
-test('a fetch whose question waits already leaves the answer to who asked, and says so', () => {
+test('a fetch whose question waits already leaves the answer to who asked', () => {
   const it = openLine();
   const heard: string[] = [];
   it.connection.send(A, { heroId: 1 }, () => heard.push('asked'), it);
-  it.connection.fetch(
-    A,
-    () => heard.push('fetched'),
-    it,
-    { heroId: 1 },
-    () => heard.push('left to others'),
-  );
+  it.connection.fetch(A, () => heard.push('fetched'), it, { heroId: 1 });
   it.server.reply(A);
-  expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['left to others', 'asked'], 1]);
+  expect([heard, it.sent().filter((command) => command === A).length]).toEqual([['asked'], 1]);
 });
 
 test('while a reply is handled, the fields of its request can be read', () => {

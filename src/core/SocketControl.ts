@@ -129,9 +129,8 @@ export class Connection {
 
   /**
    * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
-   * fails, it is made again, as long as this connection lasts. `gaveUp` hears that the last try has failed, or that the
-   * same question waits already, whose asker takes the answer. Where the fields are a function, each try asks it anew:
-   * so state can be told, too.
+   * fails, it is made again, as long as this connection lasts; `gaveUp` hears that the last try has failed. Where the
+   * fields are a function, each try asks it anew: so state can be told, too.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -153,7 +152,7 @@ export class Connection {
         gaveUp?.();
       };
       const params = (typeof fields === 'function' ? fields() : fields) ?? {};
-      this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, dropped: gaveUp });
+      this.#ask({ command, params, handler, thisObj, errorHandler, isBackground });
     };
     ask(FETCH.tries - 1, isInBackground());
   }

@@ -14,8 +14,6 @@ export interface Request {
   isBackground: boolean;
   /** Until it has left, the player's next choice takes its place. */
   isChoice?: boolean;
-  /** Hears that it is not sent, since the same question waits already. */
-  dropped?: (() => void) | undefined;
 }
 export interface Written extends Request {
   frame: Uint8Array<ArrayBuffer>;
@@ -85,7 +83,7 @@ export class Requests {
 
   /** The same question waits only once. */
   add(request: Request): void {
-    const { command, isBackground, isChoice, dropped } = request;
+    const { command, isBackground, isChoice } = request;
     if (isChoice) this.#forgetChoices(command);
     const written = this.#written(request);
     if (!written) return;
@@ -95,7 +93,6 @@ export class Requests {
         asked.isBackground = false;
         showBusy(asked);
       }
-      dropped?.();
       return;
     }
     this.#sendMsg.push(written);

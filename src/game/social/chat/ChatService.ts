@@ -53,6 +53,8 @@ export interface TickerEntry {
   text: string;
 }
 type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined };
+type HeroNumbers = [hp: number, atk: number, def: number, sp: number, power: number];
+type Look = Requests[typeof SHARE] & { numbers: HeroNumbers };
 
 const GETMSG = 31600;
 const SHARE = 31602;
@@ -105,7 +107,7 @@ export class ChatService {
   /** The hero of another player that is being looked at. */
   chatHeroInfo: HeroInfo | undefined;
   /** His attributes and his power, as the other player's client has told them. */
-  showShuxing: [hp: number, atk: number, def: number, sp: number, power: number] = [0, 0, 0, 0, 0];
+  showShuxing: HeroNumbers = [0, 0, 0, 0, 0];
   /** The group of emojis that shows; -1: none yet. */
   selectEmoType = -1;
   /** The panel follows the newest line. */
@@ -389,10 +391,12 @@ export class ChatService {
   shareMsg(targetUserId: number, shareType: number, goodsId: number, text: string): void {
     const told = ParseData3(ParseData3(text)[3], ':').map((it) => Number.parseInt(it, 10) || 0);
     const [hp = 0, atk = 0, def = 0, sp = 0, power = 0] = told;
-    this.showShuxing = [hp, atk, def, sp, power];
-    SocketControl.send(SHARE, { targetUserId, shareType, goodsId }, this.shareMsgCall, this);
+    const numbers: HeroNumbers = [hp, atk, def, sp, power];
+    SocketControl.send(SHARE, { targetUserId, shareType, goodsId, numbers }, this.shareMsgCall, this);
   }
-  shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId }: Requests[typeof SHARE]): void {
+  /** Each request has its own numbers: the player may have tapped another share meanwhile. */
+  shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId, numbers }: Look): void {
+    this.showShuxing = numbers;
     const card = cardOf(reply, shareType, targetUserId);
     if (card) getInstance('ViewControl').addSmallPanel(card);
   }

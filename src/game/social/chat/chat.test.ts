@@ -7,7 +7,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
-import { type Channel, channel, spokenLine } from './lines.ts';
+import { type Channel, channel, shareText, spokenLine } from './lines.ts';
 
 const SEND = 31601;
 const TO_CHAT_TASK = 207;
@@ -159,6 +159,18 @@ test('the card of a shared hero shows the power that he has with his owner', asy
   await game.tap('x_shareBox');
   const { heroId } = await game.view('HeroTips');
   expect(chat().chatHeroInfo?.getPowerStr()).toBe(getInstance('HeroService').getHeroDataById1(heroId)?.getPowerStr());
+});
+
+test('who taps two shared heroes quickly sees the first with his own attributes', async () => {
+  const game = await enterGame();
+  game.network.lag = 200;
+  for (const [heroId, shuXing] of [
+    [101, '7:6:5:4:99'],
+    [102, '1:1:1:1:1'],
+  ] as const)
+    chat().shareMsg(game.player.userId, 1, heroId, shareText({ indexName: '', propName: '', propStr: '', shuXing }));
+  const { heroId, x_hpLab } = await game.view('HeroTips');
+  expect([heroId, x_hpLab.text]).toEqual([101, '生命 7']);
 });
 
 test('a muted channel shows a notice in place of its lines, also after a restart', async () => {

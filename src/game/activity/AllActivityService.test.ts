@@ -180,6 +180,19 @@ test('a new run closes the open page of its type, and no other', () => {
   expect(features.race.isShown).toBe(false);
 });
 
+test('a run that is announced ahead closes that page when it begins', () => {
+  const known = run(RACE);
+  const registry = begin(known);
+  getInstance('ActivityControl').openByAcitvityId(RACE);
+  const next = { startTime: known.overTime, realStartTime: known.overTime, overTime: known.overTime + HOUR, signId: 2 };
+  registry.addNewActivity({ newActivityList: [run(RACE, next)] });
+  passTime(2000);
+  expect(features.race.isShown).toBe(true);
+  TimeUtil.setServiceTime(known.overTime + 1);
+  passTime(2000);
+  expect(features.race.isShown).toBe(false);
+});
+
 test('an entrance shows, leads on and is red as long as one of its activities does', () => {
   openedDaysAgo(0);
   const registry = begin(run(GIFT));

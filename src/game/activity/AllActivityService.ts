@@ -69,20 +69,31 @@ export class AllActivityService {
   /** A run that was announced ahead begins: features ask for its state, and its icon comes. One that ends loses it. */
   upDate(now: number): void {
     const before = this.#lookedAt;
+    if (this.#begunSince(before).length) this.#tell();
     this.#lookedAt = now;
     if (this.activityArr.some(({ overTime }) => before <= overTime && overTime < now)) this.#ended();
-    if (this.activityArr.some((run) => before < run.realStartTime && run.realStartTime <= now)) this.#tell();
+  }
+  #begunSince(time: number): ActivityMsg[] {
+    const now = TimeUtil.now();
+    return this.activityArr.filter((run) => time < run.realStartTime && run.realStartTime <= now);
   }
   #ended(): void {
     getInstance('ActivityControl').initRed();
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
-  #tell(): void {
+  /** An open page of a type of which a run has begun would go on showing the old one, so it closes. */
+  #tell(added: readonly ActivityMsg[] = []): void {
+    const begun = [...added.filter((run) => run.realStartTime <= TimeUtil.now()), ...this.#begunSince(this.#lookedAt)];
     this.#lookedAt = TimeUtil.now();
     this.#beginNext();
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.ACTIVITY_RUNS);
+    const types = begun.flatMap(({ activityId }) => typeOf(activityId) ?? []);
+    if (!getInstance('PanelControl').rushAddActivity(types)) return;
+    getInstance('ViewControl').removeSmallPanel();
+    getInstance('PanelControl').removeAll();
+    getInstance('ViewControl').setMainView(CITY);
   }
 
   // ---- what the server says
@@ -98,17 +109,12 @@ export class AllActivityService {
     this.#tell();
   }
 
-  /** New runs begin with their default state. An open page of the same type would show the old run, so it closes. */
+  /** New runs begin with their default state. */
   addNewActivity({ newActivityList }: Replies[1000324]): void {
-    const types = newActivityList.flatMap((info) => this.#addRun(info) ?? []);
-    this.#tell();
-    if (!types.length || !getInstance('PanelControl').rushAddActivity(types)) return;
-    getInstance('ViewControl').removeSmallPanel();
-    getInstance('PanelControl').removeAll();
-    getInstance('ViewControl').setMainView(CITY);
+    this.#tell(newActivityList.flatMap((info) => this.#addRun(info) ?? []));
   }
-  /** Answers the type of the activity. */
-  #addRun(info: ActivityInfo): number | undefined {
+  /** Answers the run if it is new. */
+  #addRun(info: ActivityInfo): ActivityMsg | undefined {
     const known = this.#runsOf(info.activityId).find((run) => isSameRun(run, info));
     if (known) {
       // Told once more, perhaps with another end: the player goes on with what he has there.
@@ -119,7 +125,7 @@ export class AllActivityService {
     this.activityArr = [...this.activityArr, run];
     if (this.#isNext(run)) this.#next.add(run);
     else this.#renewState(run);
-    return typeOf(run.activityId);
+    return run;
   }
   #isNext({ activityId, realStartTime }: ActivityMsg): boolean {
     const now = TimeUtil.now();

@@ -110,8 +110,9 @@ describe('the treasure lottery', () => {
     await game.sees(/云游仙友在幸运宝库获得高级/);
   });
 
-  test('what a treasure hunt has found is no win of the lottery, though a prize has the same number', async () => {
-    const game = await enterGame();
+  test('who has yet to unlock it hears of wins, too; what a treasure hunt has found is none', async () => {
+    const game = await enterGame({ as: 'beginner' });
+    expect(service().isCanOpen()).toBe(false);
     for (const [type, name] of ['云中君', '湘夫人'].entries())
       game.player.push(600601, { model: { name, awardId: 1501, type } });
     await game.sees(/云中君在幸运宝库获得/);

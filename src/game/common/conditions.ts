@@ -18,6 +18,7 @@ const amounts = {
   FRIEND_SEND: 14,
   ADD_FRIEND: 15,
   WORDINFO: 16,
+  /** Purchases in the shops whose goods the server deals. */
   SHOP_COUNT: 17,
   YUNYOU_COUNT: 18,
   YUNYOUSHOP_UPDATA: 19,

@@ -20,7 +20,7 @@ export interface Pack {
   name: string;
   award: string;
   price: PackPrice;
-  /** How often it may be bought in its period; endless without a limit. */
+  /** How often it may be bought in its period; endless, or 0, without a limit. */
   limit: number;
   period: PackPeriod;
   bought: number;
@@ -59,7 +59,7 @@ export function packOf(row: PackRow, bought: number): Pack {
   return { id, name, award, price: packPrice(cost, topUpId), limit, period, bought, discount };
 }
 
-export const isSoldOut = ({ bought, limit }: Pack): boolean => bought >= limit;
+export const isSoldOut = ({ bought, limit }: Pack): boolean => limit > 0 && bought >= limit;
 
 export const soldOutLast = <P extends Pack>(packs: readonly P[]): P[] => [
   ...packs.filter((pack) => !isSoldOut(pack)),

@@ -4,12 +4,14 @@ import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts'
 import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { answers } from '../../../standin/server/areas.ts';
+import { openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import type { Requests } from '../../schema/types.ts';
+import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { OrderType } from '../common/orders.ts';
 
 const ORDER = 31506;
@@ -153,6 +155,17 @@ test("the server's amount for a day replaces what was added here, and other days
   await game.settle();
   const ranges = [pay().getNumByTime(START - 2 * DAY, START - DAY), pay().getNumByTime(START, START - 2 * DAY)];
   expect([pay().getPayNum(), pay().getPayTotalNum(), ...ranges]).toEqual([98, EARLIER + 104, EARLIER + 6, 0]);
+});
+
+test('the open page of ingots follows what the server says of double awards', async () => {
+  playServer();
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.RECHARGE);
+  const { lsRecharge } = await game.view('RechargeUi');
+  const setData = vi.spyOn(lsRecharge, 'setData');
+  game.player.push(1100133, { firstChargeMsg: [1] });
+  await game.settle();
+  expect(setData).toHaveBeenCalled();
 });
 
 test('the double awards come back when every tier that has one was bought', async () => {

@@ -133,6 +133,7 @@ export class Pay {
   takeFirstCharge({ firstChargeMsg }: Replies[1100133]): void {
     this.firstCharge = firstChargeMsg;
     this.isRushDouble();
+    Message.send(MsgCMD.INGOT_BONUS);
   }
   /** Once every tier has paid double, they all do so again. */
   isRushDouble(): void {

@@ -1,6 +1,8 @@
 export const events = [
   /** A purchase for money is complete, and everybody has counted it. */
   'TOP_UP_OK',
+  /** The server has told which ingots no longer pay double. */
+  'INGOT_BONUS',
   /** The server has told what the player paid on each day, or the VIP gifts have changed. */
   'VIP_MSG',
   /** The player has chosen a VIP level to look at: the level. */

@@ -1,10 +1,11 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../standin/area.ts';
 import { merchant } from '../../../standin/areas/shop/merchant.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { store } from '../../engine/storage.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
+import { TaskDataMsg } from '../common/conditions.ts';
 import { shopOf } from './hub/shops.ts';
 import { AutoMarks } from './merchant/AutoMarks.ts';
 import { planPurchase } from './merchant/autoBuying.ts';
@@ -136,7 +137,7 @@ describe('the hub', () => {
     [5, 33037, 33038],
     [6, 31041, 31042],
   ] as const)('item shop %d sells nothing in place of what the player has seen', async (id, refresh, purchase) => {
-    const game = await enterGame({ has: '20:1:9999#208:5:9999#210:5:9999' });
+    const game = await enterGame({ has: '20:1:9999#208:5:9999#10:1:9999' });
     await game.open('PropShopControl', { type: 2, selectId: id });
     const [seen] = getInstance('ShopService').getShopConfig({ type: 2, id });
     const buy = () => getInstance('ShopService').buyShown({ type: 2, id }, seen!, 1);
@@ -147,6 +148,21 @@ describe('the hub', () => {
     buy();
     await game.sees('商品已刷新，请重新选择');
     expect(game.asked(purchase)).toEqual([]);
+  });
+
+  test.each([
+    [{ type: 1, id: 1 }, 0],
+    [{ type: 2, id: 1 }, 1],
+    [{ type: 2, id: 5 }, 1],
+  ])('a purchase in the shop %o counts for tasks %d times', async (pair, times) => {
+    const game = await enterGame({ has: '1:1:9999#7:1:9999#10:1:9999#20:1:9999' });
+    const counted = vi.spyOn(getInstance('TaskDataManger'), 'isSucceed');
+    const shop = getInstance('ShopService');
+    shop.reload(shopOf(pair)!);
+    await game.settle();
+    shop.buy(pair, shop.getShopConfig(pair)[0]!.id, 1);
+    await game.sees('恭喜获得');
+    expect(counted.mock.calls.filter(([condition]) => condition === TaskDataMsg.SHOP_COUNT)).toHaveLength(times);
   });
 
   test('a purchase whose reply was lost counts', async () => {

@@ -75,7 +75,7 @@ const dayPlans: readonly (readonly Goal[])[] = [
   [
     ['派遣英雄 2 次', WEIPAI_COUNT, 2, leaves(20)],
     ['挑战通天塔 2 次', TOWER_COUNT, 2, leaves(20)],
-    ['购买 2 件商品', SHOP_COUNT, 2, leaves(20)],
+    ['在寻宝商店购买 2 件', SHOP_COUNT, 2, leaves(20)],
     ['建设公会 1 次', GANGS_MAKE, 1, `${reedLeaves(20)}#${clawBadges(1)}`],
   ],
 ];

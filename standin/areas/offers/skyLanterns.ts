@@ -29,7 +29,7 @@ const tasks = tasksOf(152_001, taskType.activity, [
   ['今日登录游戏', DAY_LOGIN, 1, ''],
   ['赠送 3 次友情点', FRIEND_SEND, 3, ''],
   ['打造 3 件装备', MAKEEQUIP_COUNT, 3, ''],
-  ['购买 2 件商品', SHOP_COUNT, 2, ''],
+  ['在寻宝商店购买 2 件', SHOP_COUNT, 2, ''],
 ]);
 const lanterns = ['31:5:2', '1:1:100', '32:5:1', '103:5:10', '102:5:20'].map((award, i) => ({
   id: i + 1,

@@ -184,7 +184,7 @@ const shop = part('huntShop', (player) => ({
 }));
 const restocks = daily('huntRestocks', () => ({ count: 0 }));
 atFirst((player) => {
-  if (player.isVeteran) grant(player, '210:5:260#211:5:2');
+  if (player.isVeteran) grant(player, '10:1:260#211:5:2');
 });
 
 const freeNow = (player: Player) =>

@@ -2,7 +2,6 @@
 import { type Commodity, limitKind, type ShopPair } from '../../../src/game/shop/hub/shops.ts';
 import { answer, atLogin, type Counts, daily, monthly, type Player, part, refuse, weekly } from '../../area.ts';
 import { sell } from '../common/deals.ts';
-import { did, TaskDataMsg } from '../task/deeds.ts';
 
 export { limitKind };
 
@@ -50,9 +49,7 @@ export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: Cou
     buy(player, commodityId, count) {
       const ware = wares.find(({ id }) => id === commodityId) ?? refuse('商品不存在');
       if ((ware.conditionNum ?? 0) > (options.progress?.(player) ?? 0)) refuse('商品尚未解锁');
-      const deal = sell(player, countsOf(player, ware), { ...ware, limit: ware.limitationType ? ware.num : 0 }, count);
-      did(player, TaskDataMsg.SHOP_COUNT, count);
-      return deal;
+      return sell(player, countsOf(player, ware), { ...ware, limit: ware.limitationType ? ware.num : 0 }, count);
     },
   };
   enterCounter(pair, counter);

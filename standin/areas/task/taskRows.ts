@@ -127,7 +127,7 @@ export const dailyTasks = tasksOf(18_201, taskType.daily, [
   ['挑战通天塔 1 次', C.TOWER_COUNT, 1, active(20, '2:5:5')],
   ['竞技场挑战 2 次', C.ARENA_COUNT, 2, active(20, '7:1:20')],
   ['打造 2 件装备', C.MAKEEQUIP_COUNT, 2, active(20, '121:5:10')],
-  ['在奇货坊购买 1 件商品', C.SHOP_COUNT, 1, active(10, '2:1:8000')],
+  ['在寻宝商店购买 1 件商品', C.SHOP_COUNT, 1, active(10, '2:1:8000')],
   ['向云游商人购买 1 次', C.YUNYOU_COUNT, 1, active(10, '2:1:5000')],
   ['完成每日试炼 2 次', C.MEIRIFUBEN, 2, active(10, '2:5:5')],
   ['派遣英雄 1 次', C.WEIPAI_COUNT, 1, active(10, '2:1:8000')],
@@ -145,7 +145,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
   ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],
-  ['挑战异界首领 3 次', C.KUAFU_BOSS, 3, active(100, '210:5:50')],
+  ['挑战异界首领 3 次', C.KUAFU_BOSS, 3, active(100, '10:1:50')],
   ['挑战遁甲试炼 10 次', C.DUNJIA_COUNT, 10, active(100, '19:1:100')],
   ['在攻城战中进攻 5 次', C.GONGCHENGNUM, 5, active(100, '34:1:100')],
 ]);

@@ -132,10 +132,13 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.DRAW_NEWS) this.luckNotice(data);
   }
-  /** Treasure hunts send the same news, with their type, and number their prizes alike. */
+  /**
+   * Everybody hears of it, also who hasn't unlocked the lottery. Treasure hunts send the same news, with their type, and
+   * number their prizes alike.
+   */
   luckNotice({ name, awardId, type }: TreasureRecordInfo): void {
     if (type) return;
-    for (const activityId of this.openIds()) {
+    for (const activityId of this.runningIds()) {
       const prize = this.rowsOf('activityTreasureConfig', activityId).find(({ id }) => id === awardId);
       if (!prize) continue;
       announceTreasure(name, prize.award, activityId);

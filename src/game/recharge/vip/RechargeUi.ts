@@ -43,7 +43,7 @@ export class RechargeUi extends sceneView('Recharge/RechargeView') {
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TOP_UP_OK);
+    this.addMessage(MsgCMD.TOP_UP_OK, MsgCMD.VIP_MSG, MsgCMD.INGOT_BONUS);
   }
   override recvMsg(): void {
     showVipHeader(this);

@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -16,8 +17,8 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { revealPrize } from '../../common/prize.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
-import { announceWin } from '../../social/notice/announce.ts';
 import { settleDraw } from '../draw/awards.ts';
+import { announceDraw } from '../draw/news.ts';
 import { checkPoints, type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
 import { type Batch, isDue, ONE, paymentFor, TEN } from '../draw/prices.ts';
 import {
@@ -191,7 +192,7 @@ export class RecruitService {
     if (!model) return;
     const heroes = idsIn(model.award).flatMap((id) => HeroConfig.getByHeroId(id) ?? []);
     const notable = heroes.filter(({ quality }) => NEWSWORTHY_QUALITIES.includes(quality));
-    announceWin(model.name, kindWords(model.type), notable);
+    announceDraw(model.name, kindWords(model.type), T.GENERAL, notable);
   }
 }
 register('RecruitService', RecruitService);

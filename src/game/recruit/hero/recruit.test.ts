@@ -11,6 +11,7 @@ import { MOUNT_DRAW } from '../summon/RecruitMountService.ts';
 import { getMaxQuaity } from './effect.ts';
 import { kindOfTab, RACES, type RecruitTab, recruitKind, setSkipsAnimation } from './kinds.ts';
 import { RecruitConfig } from './RecruitConfig.ts';
+import { RECRUITAWARD_MSG } from './RecruitService.ts';
 
 const [INGOTS, TICKETS, RACE_TICKETS] = ['1:1', '32:5', '1601:5'];
 const [SENIOR, RACE] = [1, 2] as const;
@@ -149,6 +150,14 @@ describe('the hero recruit', () => {
     await game.tap('x_recruitbtn');
     await game.sees('积分不足');
   });
+});
+
+test('everybody hears of the best heroes of a draw, and of their quality', async () => {
+  const game = await enterGame();
+  const [best, fine, plain] = [5, 4, 3].map((quality) => Table.findByObj('heroConfig', { quality })!);
+  const award = [best!.id, plain!.id, fine!.id].join('#');
+  game.player.push(RECRUITAWARD_MSG, { model: { name: '青萝', type: recruitKind.senior, award } });
+  await game.sees(`鸿运当头！青萝在高级招募中获得神话英雄${best!.name}、传说英雄${fine!.name}，真是欧皇附体！`);
 });
 
 describe('the result', () => {

@@ -6,7 +6,7 @@ import type { Replies } from '../../../schema/types.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { costItems } from '../../common/cost.ts';
 import type { Odds } from '../../common/odds.ts';
-import { announceWin } from '../../social/notice/announce.ts';
+import { announceDraw } from '../draw/news.ts';
 import type { Batch, Means } from '../draw/prices.ts';
 import { costType, summonKind } from './kinds.ts';
 import { OrbDraw } from './OrbDraw.ts';
@@ -52,7 +52,7 @@ export class RecruitShengWuService extends OrbDraw {
       ({ id, type }) => (type === itemType.relic && Table.get('artifactConfig', id)) || [],
     );
     const notable = relics.filter(({ quality }) => NEWSWORTHY_QUALITIES.includes(quality));
-    announceWin(model.name, T.SHENGWUZHAOHUAN, notable);
+    announceDraw(model.name, T.SHENGWUZHAOHUAN, T.ARTIFACT_LAB10, notable);
   }
 }
 register('RecruitShengWuService', RecruitShengWuService);

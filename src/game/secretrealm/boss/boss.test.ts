@@ -148,7 +148,7 @@ test.each([
   ['', ''],
   ['0#0', ''],
   ['5#', ''],
-  ['5#3', '210:5:35#2:1:30000'],
+  ['5#3', '10:1:35#2:1:30000'],
 ])('of yesterday’s boss "%s", whoever missed it can retrieve "%s"', async (yesterday, award) => {
   playServer();
   await enterGame({ as: 'beginner' });
@@ -197,7 +197,7 @@ describe('the hunt shop', () => {
   }
 
   test('a slot is sold once, until the shop is restocked', async () => {
-    const game = await openShop('210:5:1000#1:1:1000');
+    const game = await openShop('10:1:1000#1:1:1000');
     const [first] = shop().goods();
     shop().buy(first!.id);
     await game.settle();

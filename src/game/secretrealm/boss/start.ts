@@ -55,7 +55,7 @@ enterFightType(FightCMD.SERVER_BOSS, {
 offerShop({
   ...HUNT_SHOP,
   name: T.HUNT_SHOP,
-  currency: '210:5:1',
+  currency: '10:1:1',
   openId: 11,
   assistant: 2,
   keeper: shop,

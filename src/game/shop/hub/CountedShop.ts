@@ -7,7 +7,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { IdNumIntInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
 import {
@@ -91,7 +90,6 @@ export abstract class CountedShop implements Shopkeeper {
   protected bought(deal: { award: string; cost: string }, commodityId: number, count: number): void {
     this.setBuyNum(commodityId, count);
     takePack(deal, USEIngotMsg.ARENA_SHOP_ADD, USEIngotMsg.ARENA_SHOP_SUB);
-    getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHOP_COUNT, count);
     Message.send(MsgCMD.SHOP_BUY_SUCCESS, commodityId);
     Message.send(MsgCMD.RUSH_PROP_RED);
   }

@@ -23,7 +23,8 @@ export interface ShopChoice {
   selectId?: number;
 }
 
-const INGOTS = '1:1:1';
+const INGOT = '1:1:';
+const INGOTS = `${INGOT}1`;
 const COPPER = '2:1:1';
 
 /** The shops of one group, as tabs. */
@@ -88,7 +89,8 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     this.x_hint.visible = !shop.hasRaceFilter && !shop.stock;
     this.x_hint.text = shop.type === shopGroup.limited ? T.SHOP_HINT_LIMITED : T.SHOP_HINT;
     this.serverRefresh();
-    const currencies = shop.currency === INGOTS ? [INGOTS, COPPER] : [INGOTS, shop.currency].filter(Boolean);
+    const currency = shop.currency || (shop.keeper().goods()[0]?.cost ?? '');
+    const currencies = currency.startsWith(INGOT) ? [INGOTS, COPPER] : [INGOTS, currency].filter(Boolean);
     getInstance('NavStuffBarControl').setStuffData(`Shop/title${shop.type}.png`, currencies);
   }
 

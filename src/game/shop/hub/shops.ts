@@ -71,7 +71,7 @@ export interface Shopkeeper {
 export interface Shop extends ShopPair {
   /** On its tab. */
   name: string;
-  /** Shown above the panel; "": none. */
+  /** Shown above the panel; "": what its first goods cost. */
   currency: string;
   keeper(): Shopkeeper;
   stock?(): Stock;

@@ -36,5 +36,5 @@ enterFightType(FightCMD.ME_FIGHT, {
   wayBack: () => backToTrials('coupleDungeon'),
 });
 
-offerShop({ ...COUPLE_SHOP, name: T.ME_SHOP, currency: '208:5:1', isApart: true, keeper: shop, stock: shop });
+offerShop({ ...COUPLE_SHOP, name: T.ME_SHOP, currency: '', isApart: true, keeper: shop, stock: shop });
 offerRetrieval(retrievalKind.coupleDungeon, () => dungeon().getSaoDangAward());

@@ -76,7 +76,8 @@ export class MaidShops {
   }
   /** The count begins at all that is left, and again whenever that has changed. A stock's new goods are unticked. */
   #selectionOf(shop: Shop, commodity: Commodity): Selection {
-    const left = buysLeft(shop.keeper(), commodity);
+    // Of what the server deals, it buys one at a time.
+    const left = Math.min(buysLeft(shop.keeper(), commodity), shop.stock ? 1 : Number.POSITIVE_INFINITY);
     const known = this.#selections.find((it) => it.shop === shop && it.commodity.id === commodity.id);
     const selection = known ?? { shop, commodity, num: left, maxBuyNum: left, isSelect: false };
     if (!known) this.#selections.push(selection);
@@ -160,7 +161,7 @@ export class MaidShops {
       if (!selection || !num) continue;
       selection.isSelect = false;
       selection.shop.keeper().setBuyNum(selection.commodity.id, num);
-      getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHOP_COUNT, num);
+      if (selection.shop.stock) getInstance('TaskDataManger').isSucceed(TaskDataMsg.SHOP_COUNT, num);
     }
     Message.send(MsgCMD.RUSH_PROP_RED);
     getInstance('PanelControl').refreshRed();

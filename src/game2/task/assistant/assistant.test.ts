@@ -213,6 +213,7 @@ describe('shops', () => {
     const sold = maid()
       .getShopsBtnArr()
       .map((shop) => maid().getShopConfig(shop)[0]!);
+    expect(sold.filter(({ shop }) => shop.stock).map((it) => it.maxBuyNum)).toEqual([1, 1]);
     for (const selection of sold) {
       maid().setGoodsCount(selection, 1);
       maid().tickGoods(selection);

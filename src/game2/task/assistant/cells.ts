@@ -23,12 +23,13 @@ const NO_DISCOUNT = 10;
 const maid = () => getInstance2('LittleMaidService');
 
 export class LittleMaidShopItem extends sceneItem('Game2/LittleMaid/LittleMaidShopItem')<Selection> {
-  override dataChange({ commodity, num, maxBuyNum, isSelect }: Selection): void {
+  override dataChange({ shop, commodity, num, maxBuyNum, isSelect }: Selection): void {
     const { name, quality } = showAward(this.x_icon, commodity.award);
     const { discount = 0 } = commodity;
     this.x_name.text = name;
     this.x_name.color = Contents.nameColour(quality, 0);
-    this.x_limit.text = maxBuyNum ? `${limitWords(commodity.limitationType)} ${maxBuyNum}/${commodity.num}` : '';
+    const most = shop.stock ? 1 : commodity.num;
+    this.x_limit.text = maxBuyNum ? `${limitWords(commodity.limitationType)} ${maxBuyNum}/${most}` : '';
     this.x_discount.visible = discount > 0 && discount < NO_DISCOUNT;
     this.x_discountLab.text = `${discount}${T.LITTLEMAID18}`;
     this.x_soldOut.visible = maxBuyNum === 0;

@@ -36,6 +36,7 @@ keepActivityState(ActivityCMD.ACTIVITYRANK, 33171, { firstMsg: '' });
 
 offerActivityPage(ActivityCMD.ACTIVITYRANKGIFT, 'ActivityRankGiftService');
 keepActivityState(ActivityCMD.ACTIVITYRANKGIFT, 33172, { countMsg: [] });
+// Ours: a pack for money counts at once. The pushed state, which may come later, has the same count.
 onOrderDone(OrderType.rankGift, ({ activityId, id }) =>
   getInstance('ActivityRankGiftService').buyOkHandler(activityId, id),
 );

@@ -50,8 +50,13 @@ const counts = [
 
 test('what a player does before he has unlocked the activities counts, and begins anew with the day', async () => {
   const game = await enterGame({ level: 9, has: '1601:5:1' });
-  const read = () => Object.fromEntries(counts.map(([name, count]) => [name, count()]));
-  const before = read();
+  const read = async () => {
+    // Otherwise only its window asks for these.
+    getInstance('LeXiangPinTuService').askAfterOrder();
+    await game.settle();
+    return Object.fromEntries(counts.map(([name, count]) => [name, count()]));
+  };
+  const before = await read();
   did(game.player, MAKEEQUIP_COUNT);
   getInstance('TaskDataManger').isSucceed(MAKEEQUIP_COUNT, 1);
   getInstance('RaceRecruitService').recruit(0, 1, false);
@@ -59,13 +64,13 @@ test('what a player does before he has unlocked the activities counts, and begin
   getInstance('Pay').recharge(1, OrderType.ingots, 6);
   await game.tap('x_okBtn');
   await game.settle();
-  const after = read();
+  const after = await read();
   expect(after).toEqual(Object.fromEntries(counts.map(([name, , added]) => [name, before[name]! + added])));
   await game.logInAgain();
-  expect(read()).toEqual(after);
+  expect(await read()).toEqual(after);
   await game.passTime(DAY);
   const nextDay = Object.fromEntries(counts.map(([name, , , isDaily]) => [name, isDaily ? 0 : after[name]]));
-  expect(read()).toEqual(nextDay);
+  expect(await read()).toEqual(nextDay);
   await game.logInAgain();
-  expect(read()).toEqual(nextDay);
+  expect(await read()).toEqual(nextDay);
 });

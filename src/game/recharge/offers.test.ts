@@ -73,6 +73,16 @@ test('paying activates the supreme card, which pays daily, opens the VIP award a
   expect([cards.isActivate(1), cards.getCardMoney(1), cards.isRecToDay(2)]).toEqual([false, 0, true]);
 });
 
+test('the VIP level on view is still there when another window closes', async () => {
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.VIP);
+  const vip = getInstance('VipService');
+  const other = vip.levels.find(({ lv }) => lv !== vip.selectId)!.lv;
+  vip.select(other);
+  await coverWindow(game);
+  expect(vip.selectId).toBe(other);
+});
+
 test.each([
   [24, 24],
   [30, 0],

@@ -1,11 +1,13 @@
 import { describe, expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../standin/area.ts';
 import { merchant } from '../../../standin/areas/shop/merchant.ts';
+import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { store } from '../../engine/storage.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import type { ShopEntry } from './hub/ShopItem.ts';
 import { shopOf } from './hub/shops.ts';
 import { AutoMarks } from './merchant/AutoMarks.ts';
 import { planPurchase } from './merchant/autoBuying.ts';
@@ -32,6 +34,17 @@ describe('the hub', () => {
     expect(game.asked(31313)).toHaveLength(1);
     await game.passTime(TO_MIDNIGHT);
     await game.sees('每日限购: 5/5');
+  });
+
+  test('who looks for one race finds it again after another window', async () => {
+    const game = await enterGame();
+    await game.open('PropShopControl', { type: 2, selectId: 2 });
+    const { x_shopList } = await game.view('ShopPanelUi');
+    const races = () => new Set((x_shopList.data as ShopEntry[]).map(({ commodity }) => commodity.race));
+    expect(races().size).toBeGreaterThan(1);
+    await game.tap('x_class3');
+    await coverWindow(game);
+    expect(races()).toEqual(new Set([3]));
   });
 
   test('a gain leaves the rows as they are: only their prices are painted anew', async () => {

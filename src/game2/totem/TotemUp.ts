@@ -36,6 +36,7 @@ class TotemUpCostItem extends sceneItem('Game2/Totem/TotemUpCostItem')<{ cost: s
     const item = showAward(this.x_propRT, cost);
     this.x_name.text = item.name;
     this.x_name.color = Contents.nameColour(item.quality);
+    // Ours: what is held comes first, as everywhere else.
     this.x_num.text = heldOfNeeded(item);
     paintEnough(this.x_num, item.isCanAdd());
   }

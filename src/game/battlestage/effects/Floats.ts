@@ -26,7 +26,7 @@ const COLOURS = { good: '#81ff3b', bad: '#ff9c8a', skill: '#ffe9a6' } as const;
 /** Heights of digits; a digit is narrower than high by `SHAPE`, and overlaps its neighbour a little. */
 const SIZE = { plain: 36, crit: 50, mark: 30, word: 26 } as const;
 const SHAPE = { glyph: 0.8, step: 0.64 } as const;
-/** Beyond this speed rate nobody could read them. */
+/** Ours: they stand longer than half a second, and beyond this speed rate nobody could read them. */
 const READABLE = 1.7;
 /** So many stand over one unit at most. */
 const MOST = 4;

@@ -10,6 +10,7 @@ import { paced, pacedAnew, speedRate, stopTweens } from './paced.ts';
 import { FIELD, facingOf, HEIGHT } from './places.ts';
 
 const STRIPS = { from: 720, to: -3368, fastMs: 511, slowMs: 855 } as const;
+/** Ours: it stays for 760 ms, and not for 360, in which nobody can read it. */
 const CAPTION = { width: 340, above: 330, highest: 200, inMs: 60, stayMs: 760, outMs: 240 } as const;
 const ZOOM = 1.03;
 const SHAKE = { big: 7, small: 3 } as const;

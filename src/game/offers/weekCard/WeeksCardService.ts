@@ -73,7 +73,7 @@ export class WeeksCardService extends ActivityService<State> {
   choose(product: Product): void {
     Object.assign(this.#view, { currSelType: product, selectDay: 0 });
   }
-  /** The chosen day; at first one that can be claimed, else the day of login. */
+  /** The chosen day. Ours: at first one that can be claimed, so that nobody has to look for it; else the day of login. */
   get selectDay(): number {
     const product = this.currSelType;
     const ready = this.daysOf(product).find((row) => this.isReady(row));

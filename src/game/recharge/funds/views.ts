@@ -92,6 +92,7 @@ export class LevelFundPanel extends smallPanel('LevelFund/LevelFundPanel')<FundP
   override initData({ award, type }: FundPrompt): void {
     this.x_labBtn.label = T.QIANGWANGTOUZI;
     this.x_fntRunTime.rushFntHBox(this.x_fntBox, `c${ingotsIn(award)}g`, FntCMD.FUND);
+    // Ours: each thing stands there once. The rows bring the same few again and again.
     this.x_list.show(award, { merge: true });
     onTap(this.x_labBtn, () => {
       getInstance('ViewControl').removeSmallPanel();

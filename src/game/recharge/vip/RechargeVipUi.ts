@@ -43,7 +43,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
     this.x_lab1.text = T.LEIJICHONGZHI;
     this.x_lab2.text = T.JIKEXIANGSHOUTEQUAN;
     onTap(this.btnRecharge, toRecharge);
-    vip().selectFirst();
+    if (!this.comesBack) vip().selectFirst();
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -36,7 +36,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
 
   override init(): void {
-    this.#races.chosen = 0;
+    if (!this.comesBack) this.#races.chosen = 0;
     this.#showFromTop();
   }
   override addViewHandler(): void {

@@ -6,7 +6,6 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { stage } from '../../ui/stage.ts';
-import { trigger } from './GuideCMD.ts';
 import { judgeNameArr, layer, type Step, stepLists } from './steps.ts';
 import { getTarget, popUpAround, type Rectangle, rectangleOf } from './targets.ts';
 import { Walk } from './Walk.ts';
@@ -116,7 +115,7 @@ export class GuideController {
     const isBack = position !== undefined && judgeNameArr.includes(position.info.guideName);
     const isPutOff = (leadsBack || (isBack && this.#isOpen)) && !this.#isCalm();
     if (leadsBack && !isPutOff) {
-      guide.changeTrigger(trigger.guideOver);
+      guide.stepOver();
       return;
     }
     this.#backBtnNum = isPutOff ? this.#backBtnNum + 1 : 0;

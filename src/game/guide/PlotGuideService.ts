@@ -206,6 +206,16 @@ export class PlotGuideService {
     this.handleTrigger();
   }
 
+  /** There is nothing to do any more where the hand has led: a guide that is split goes on with its next step. */
+  stepOver(): void {
+    if (this.#nextStep) this.changeSpeed(this.#nextStep);
+    else this.changeTrigger(trigger.guideOver);
+  }
+  get #nextStep(): number | undefined {
+    const next = this.trigger_speed + 1;
+    return this.#row?.type === starts.guide && hasStep(this.#row.typeId, next) ? next : undefined;
+  }
+
   /** False when nothing changes. `ended` is the row of a story that has just ended. */
   #happened(type: number, ended?: TriggerRow): boolean {
     const { level } = getInstance('AdService');
@@ -230,8 +240,7 @@ export class PlotGuideService {
   /** Any fight but a checkpoint's ends the guide that has led the player to it, or the step of one that goes on. */
   #fightBegins(next: State): boolean {
     if (!getInstance('GuideController').hasArrived) return false;
-    const goesOn = this.#row !== undefined && hasStep(this.#row.typeId, this.trigger_speed + 1);
-    this.#moveTo(goesOn ? [this.triggerType, this.triggerParam, this.trigger_speed + 1] : next);
+    this.#moveTo(this.#nextStep ? [this.triggerType, this.triggerParam, this.#nextStep] : next);
     return true;
   }
 

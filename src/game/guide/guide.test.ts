@@ -59,6 +59,7 @@ async function tapPointed(game: Game): Promise<void> {
 
 test('a new player is led through five checkpoints, a recruit and his first task', async () => {
   const game = await enterGame({ as: 'beginner', guided: true });
+  game.network.lag = 200;
   await game.tap('踏上仙途');
   const tapped = await followGuide(game, () => saved(game).join() === '5,5,0');
 
@@ -236,6 +237,19 @@ describe('a forced guide', () => {
     await game.tapAt(50, 40);
     await game.seesNo('恭喜获得');
     expect(game.texts()).not.toContain('请点击手指指向的位置');
+  });
+
+  test('that is split goes on with its next step where there is nothing to do', async () => {
+    haveGuides(onLevel(81, 21));
+    const game = await shortOf(81);
+    const clearance = getInstance('AdClearanceService');
+    for (const { id } of clearance.getArr().filter((row) => clearance.isCanReceive(row.id))) {
+      clearance.receive(id);
+      await game.closePopUp();
+    }
+    await riseTo(game, 81);
+    const way = await followGuide(game, () => !guide().getGuidForce());
+    expect(way.join(' ')).toBe('adventure guide004 cityBtn guide053 guide054');
   });
 
   test('lets go of the list that it has held still', async () => {

@@ -6,7 +6,6 @@ import { Image } from '../../../src/engine/Image.ts';
 import type { Point } from '../../../src/engine/Node.ts';
 import { timer } from '../../../src/engine/timer.ts';
 import { ATTACK_KEYS_FROM, HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
-import { stage } from '../../../src/ui/stage.ts';
 import { TipsControl } from '../../../src/ui/TipsControl.ts';
 import { saveLineup } from '../../../standin/areas/lineup/lineups.ts';
 import type { Player } from '../../../standin/server/players.ts';
@@ -95,10 +94,7 @@ async function look(game: Game, { open }: Opening, button?: string): Promise<Sig
   const asked = requests.length;
   const toasts = vi.spyOn(TipsControl.prototype, 'addSelf').mockClear();
   const spot = button && buttons.get(button);
-  if (spot) {
-    stage.fingerDown(spot.x, spot.y);
-    stage.fingerUp(spot.x, spot.y);
-  }
+  if (spot) await game.tapAt(spot.x, spot.y);
   await allComes(game);
   await game.passTime(end - timer.now);
   const after = stateOf(game.player);
@@ -130,23 +126,27 @@ async function compareSights(game: Game, opening: Opening, { shown: early }: Sig
   return wrong.length || missing.length ? [`shows [${brief(wrong)}] in place of [${brief(missing)}]`] : [];
 }
 
-const isNothing = (tapped: Sight, untapped: Sight): boolean =>
-  without(tapped.follows, untapped.follows).length === 0 && tapped.shown.join() === untapped.shown.join();
+/** What follows from a tap: commands that are asked for, messages, and what the screen shows more or less. */
+function effectOf(tapped: Sight, untapped: Sight): string {
+  const [more, less] = [without(tapped.shown, untapped.shown), without(untapped.shown, tapped.shown)];
+  return brief([...without(tapped.follows, untapped.follows).map(String), ...more, ...less]);
+}
 
 /** What a button does otherwise than later. */
 async function compareTaps(game: Game, opening: Opening, untapped: Sight, button: string): Promise<string[]> {
   await arrive(game, LAG);
   const early = await look(game, opening, button);
-  const doesNothing = isNothing(early, untapped);
+  const doesNothing = !effectOf(early, untapped);
   if (!doesNothing && early.changed.length === 0) return [];
   await arrive(game, 0);
   const late = await look(game, opening, button);
   if (!late.buttons.includes(button)) return [];
   const changed = without(early.changed, [...late.changed, ...untapped.changed]);
-  if (changed.length > 0) return [`changes ${changed.join(', ')} with "${button}"`];
+  if (changed.length > 0) return [`changes ${changed.join(', ')} with "${button}", but not later`];
   if (!doesNothing) return [];
   await arrive(game, 0);
-  return isNothing(late, await look(game, opening)) ? [] : [`does nothing with "${button}"`];
+  const effect = effectOf(late, await look(game, opening));
+  return effect ? [`does nothing with "${button}", but later [${effect}]`] : [];
 }
 
 async function compare(game: Game, opening: Opening): Promise<string[]> {

@@ -30,7 +30,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'They are reached from another window, which fetches what they show.': [
     /^(ArenaFight(Panel|Day)|SecretAIFight)Control\b/,
-    /^(TeamArena(Fight|Match)|ZiNvSelectUi) (shows|does nothing)/,
+    /^(TeamArena(Fight|Match)|ZiNvSelectUi|AsgardIndianaShop) (shows|does nothing)/,
   ],
   'While nobody can be challenged, teams of the computer are drawn at random.': [/^LDLTFightPanelControl\b.*守将/],
 };

@@ -1,31 +1,18 @@
 /** Opens each window right after the login, when most of its data is still to come, and again when all is there. */
-import { inject, type TestContext, test, vi } from 'vitest';
-import { HEARTBEAT, PING } from '../../../src/core/frame.ts';
-import { getInstance } from '../../../src/core/registry.ts';
-import { Image } from '../../../src/engine/Image.ts';
-import type { Point } from '../../../src/engine/Node.ts';
-import { timer } from '../../../src/engine/timer.ts';
+import { inject, type TestContext, test } from 'vitest';
 import { ATTACK_KEYS_FROM, HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
-import { TipsControl } from '../../../src/ui/TipsControl.ts';
 import { saveLineup } from '../../../standin/areas/lineup/lineups.ts';
 import type { Player } from '../../../standin/server/players.ts';
-import { Random } from '../../../standin/server/random.ts';
 import { setUp } from '../../../standin/server/setUp.ts';
 import { allComes, comeIn, enterGame, type Game } from '../../support/enterGame.ts';
-import { signsOf, without } from '../../support/everyWindow.ts';
-import { shownNodes, shownTexts, spotOf } from '../../support/finder.ts';
+import { without } from '../../support/everyWindow.ts';
 import { brief, inBoth } from '../freshPage.ts';
 import { mayDiffer } from '../mayDiffer.ts';
-import { closeAll } from '../Windows.ts';
+import { look, type Sight } from './look.ts';
 import { type Opening, openings } from './openings.ts';
 
 /** In ms. */
 const LAG = 200;
-/** By then everything was answered, and what closes by itself has closed. */
-const LOOK = 15_000;
-
-/** A player sees a window for so long before he taps. */
-const GLANCE = 400;
 
 /** For each mode a team that isn't the main one. */
 function giveOwnTeams(player: Player): void {
@@ -44,74 +31,6 @@ async function arrive(game: Game, lag: number): Promise<void> {
   Object.assign(game, { player: setUp(world, { prepare }) });
   await comeIn(game, lag);
   if (!lag) await allComes(game);
-}
-
-/** What comes of an open window in the end. */
-interface Sight {
-  /** Texts, pictures and errors. */
-  shown: string[];
-  /** Its yellow buttons, at the player's first glance. */
-  buttons: string[];
-  /** The commands that leave from then on, and the messages that rise. */
-  follows: (number | 'toast')[];
-  /** Parts of the server's state that change. */
-  changed: string[];
-}
-
-/** Yellow is the next step. Of rows with the same button, one is enough. */
-function mainButtons(): Map<string, Point> {
-  const found = new Map<string, Point>();
-  for (const node of shownNodes()) {
-    const spot = node instanceof Image && /yellow/i.test(node.skin) && spotOf(node);
-    const words = (shownTexts(node).join(' ') || node.name).replace(/\s/g, '');
-    if (spot && !found.has(words)) found.set(words, spot);
-  }
-  return found;
-}
-
-/** The idle income grows by itself. */
-const GROWING = 'adventure';
-
-const stateOf = ({ parts: { [GROWING]: _, ...parts } }: Player): Map<string, string> =>
-  new Map(Object.entries(parts).map(([name, part]) => [name, JSON.stringify(part)]));
-
-/** Opens a window, taps one of its buttons if one is named, and waits. */
-async function look(game: Game, { open }: Opening, button?: string): Promise<Sight> {
-  // What windows draw by lot when they open, such as rivals, is the same each time.
-  Object.assign(game.player, { random: new Random('one') });
-  const errors: string[] = [];
-  const end = timer.now + LOOK;
-  vi.mocked(console.error).mockImplementation((...words) => void errors.push(words.join(' ')));
-  try {
-    open();
-  } catch (error) {
-    errors.push(String(error));
-  }
-  await game.passTime(GLANCE);
-  const buttons = mainButtons();
-  const before = stateOf(game.player);
-  const { requests } = game.network;
-  const asked = requests.length;
-  const toasts = vi.spyOn(TipsControl.prototype, 'addSelf').mockClear();
-  const spot = button && buttons.get(button);
-  if (spot) await game.tapAt(spot.x, spot.y);
-  await allComes(game);
-  await game.passTime(end - timer.now);
-  const after = stateOf(game.player);
-  const { mainPanel, smallPanel } = getInstance('ViewControl');
-  const commands = requests.slice(asked).map(({ command }) => command);
-  const sight: Sight = {
-    shown: [...signsOf(mainPanel), ...signsOf(smallPanel), ...errors.map((it) => it.split('\n')[0]!)],
-    buttons: [...buttons.keys()],
-    follows: [
-      ...commands.filter((it) => it !== PING && it !== HEARTBEAT),
-      ...toasts.mock.calls.map(() => 'toast' as const),
-    ],
-    changed: [...before].flatMap(([name, text]) => (after.get(name) !== text ? name : [])),
-  };
-  closeAll();
-  await game.settle();
-  return sight;
 }
 
 /** What it shows in place of what. */
@@ -162,7 +81,8 @@ async function play({ task }: TestContext, some: (opening: Opening, at: number) 
   beginning = structuredClone(game.player.parts);
   for (const opening of openings().filter(some)) {
     task.meta.seams ??= [];
-    task.meta.seams.push({ check: 'early', findings: await compare(game, opening) });
+    const findings = await compare(game, opening).catch(({ message }: Error) => [`${opening.name}: ${message}`]);
+    task.meta.seams.push({ check: 'early', findings });
   }
   // At the end of the test, the books are compared.
   await arrive(game, 0);

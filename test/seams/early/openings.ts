@@ -35,7 +35,7 @@ function features(): Opening[] {
       const control = it.constructor.name as ControlName;
       return {
         name: `${control}, ${it.uiView}`,
-        open: () => getInstance('ViewControl').addPanel(control, undefined as never),
+        open: () => getInstance('ViewControl').addPanel(control, sampleFor(it.uiView) as never),
       };
     });
 }

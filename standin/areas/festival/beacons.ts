@@ -81,7 +81,7 @@ const lastAttack = (player: Player): number =>
 function stateOf(player: Player) {
   const state = beacons(player);
   if (!isRunning(player, BEACON_CITIES)) return state;
-  const refills = refillsBetween(state.usedAt, Math.min(player.now, lastAttack(player)));
+  const refills = refillsBetween(state.usedAt, player.now, lastAttack(player));
   state.used = Math.max(0, state.used - refills * Number(setting('activity_city_re')));
   state.usedAt = player.now;
   return state;

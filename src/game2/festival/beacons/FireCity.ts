@@ -6,9 +6,10 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { showCurrencies } from '../../../game/activity/page.ts';
 import { countdown } from '../../../game/common/countdown.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
-import { material, points } from './settings.ts';
+import { closingDays, material, points } from './settings.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -24,7 +25,7 @@ export class FireCity extends sceneView('Game2/FireCity/FireCity') {
     showCurrencies(this.activityId, ['1:1:1', '2:1:1', material()]);
     this.x_awards.show(textSetting('activity_city_show'));
     onTap(this.x_goBtn, () => getInstance('ViewControl').addPanel('FireCityMajorControl'));
-    onTap(this.x_ruleBtn, () => showRules(T.FIRECITY_RULES));
+    onTap(this.x_ruleBtn, () => showRules(fillIn(T.FIRECITY_RULES, [closingDays()])));
     this.#showTime();
     this.recvMsg();
   }

@@ -7,12 +7,13 @@ import { time } from '../../../core/timeFormats.ts';
 import { Drawing } from '../../../engine/Drawing.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FireCityMajorOne } from './FireCityMajorOne.ts';
 import { materialIcon } from './materialIcon.ts';
 import { CITY_SIZE, placeOf } from './positions.ts';
-import { material, points } from './settings.ts';
+import { closingDays, material, points } from './settings.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -53,7 +54,7 @@ export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
     onTap(this.x_rankBtn, () => views.addSmallPanel(makeView('FireCityRank')));
     onTap(this.x_rankAwardBtn, () => views.addSmallPanel(makeView('FireCityRankAward')));
     onTap(this.x_storeBtn, () => views.addSmallPanel(makeView('FireCityStore')));
-    onTap(this.x_ruleBtn, () => showRules(T.FIRECITY_RULES));
+    onTap(this.x_ruleBtn, () => showRules(fillIn(T.FIRECITY_RULES, [closingDays()])));
     income().getNewOneHour(cities().activityId ?? 0);
     this.recvMsg();
   }

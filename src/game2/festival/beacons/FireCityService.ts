@@ -173,7 +173,7 @@ export class FireCityService extends ActivityService<CityState> {
     }
   }
   #refill(activityId: number, from: number, to: number): void {
-    const refills = refillsBetween(from, Math.min(to, this.lastAttack(activityId)));
+    const refills = refillsBetween(from, to, this.lastAttack(activityId));
     const used = this.stateOf(activityId)?.executionNumber ?? 0;
     if (refills && used) {
       this.setState(activityId, { executionNumber: Math.max(0, used - refills * points.refill()) });

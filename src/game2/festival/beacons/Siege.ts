@@ -56,7 +56,7 @@ export class Siege {
     const obstacle = this.#obstacle();
     if (obstacle) {
       refuse(true, obstacle);
-      fights().openLose(TYPE);
+      fights().openWin(TYPE);
     } else SocketControl.send(REPORT, { activityNum, ...result }, this.fightCall, this, this.#failed);
   }
   /** Why the server needn't hear of the fight any more. */

@@ -52,7 +52,11 @@ describe('reckoning', () => {
     [at(12), at(23, 59), 0],
     [at(12), at(24), 1],
     [at(10), at(24 * 3 + 13), 7],
-  ])('noon and midnight refill', (from, to, times) => expect(refillsBetween(from, to)).toBe(times));
+    // The siege ends at midnight.
+    [at(10), at(24 * 3 + 13), 1, at(24)],
+  ])('noon and midnight refill', (from, to, times, end = Number.POSITIVE_INFINITY) =>
+    expect(refillsBetween(from, to, end)).toBe(times),
+  );
 });
 
 /** Fights until the result shows. */
@@ -129,7 +133,7 @@ describe('a siege', () => {
     beacons(game.player).hurt = {};
     game.player.push(33681, { activityId: BEACON_CITIES, text: `2:${game.player.now}` });
     await attack(game, 2);
-    await game.view('LoseUi');
+    await game.view('WinUi');
     expect([game.asked(REPORT), cities().isHasFightOver(2)]).toEqual([[], true]);
   });
 

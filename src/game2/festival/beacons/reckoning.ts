@@ -6,8 +6,9 @@ import { clamp } from '../../../core/clamp.ts';
 const NOON = 12;
 const halfDays = (time: number): number => 2 * dayNumber(0, time) + (new Date(time).getHours() >= NOON ? 1 : 0);
 
-/** Action points are refilled at noon and at midnight. */
-export const refillsBetween = (from: number, to: number): number => Math.max(0, halfDays(to) - halfDays(from));
+/** Action points are refilled at noon and at midnight, but no longer in the moment in which the siege ends. */
+export const refillsBetween = (from: number, to: number, siegeEnd = Number.POSITIVE_INFINITY): number =>
+  Math.max(0, halfDays(Math.min(to, siegeEnd - 1)) - halfDays(from));
 
 export const startOfHour = (time: number): number => new Date(time).setMinutes(0, 0, 0);
 

@@ -26,7 +26,7 @@ function runOnView(activityType: number): number | undefined {
 }
 
 /** What a reply brings or takes belongs to the activity of its request, also when the player has moved on. */
-function runToChange(activityType: number): number | undefined {
+export function runToChange(activityType: number): number | undefined {
   const { activityNum } = (SocketControl.answered ?? {}) as { activityNum?: number };
   const running = getInstance('AllActivityService').getRunningIds(activityType);
   return running.find((id) => id === activityNum) ?? runOnView(activityType);
@@ -51,12 +51,13 @@ export function heldInState(activityType: number, field: string, { read, write }
 
 /**
  * For `start.ts`: a thing that only the state of its activity counts, in the field of this name. Every award and cost
- * moves it, also while the player hasn't unlocked the activity. `thing` gives its element, "id:type:num".
+ * moves it, also while the player hasn't unlocked the activity. `things` gives its element, "id:type:num", or all that
+ * its table names: runs of other versions may have another one.
  *
  *     countInState(ActivityCMD.LUCKYCARD, 'luckyCardNum', () => textSetting('luckily_pro_prop_cost'));
  *
  * All things of a type: `countItems(itemType.die, heldInState(ActivityCMD.BIGRISK, 'propMap', byId))`.
  */
-export function countInState(activityType: number, field: string, thing: () => string): void {
-  countItem(thing, heldInState(activityType, field));
+export function countInState(activityType: number, field: string, things: () => string): void {
+  countItem(things, heldInState(activityType, field));
 }

@@ -1,4 +1,4 @@
-import { ParseData1 } from '../../../core/parse.ts';
+import { ParseData } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { itemType } from './itemType.ts';
@@ -107,7 +107,7 @@ const holdings: Readonly<Record<number, Holding>> = {
 };
 
 const entered = new Map<number, Holding>();
-const single: { thing(): string; holding: Holding }[] = [];
+const single: { things(): string; holding: Holding }[] = [];
 /** What the settings name, until there are other tables: every cost and every red dot asks. */
 const named: { settings?: unknown; things: { id: number; type: number; holding: Holding }[] } = { things: [] };
 
@@ -120,19 +120,21 @@ export function countItems(type: number, holding: Holding): void {
   if (entered.has(type)) throw new Error(`Things of type ${type} are counted already`);
   entered.set(type, holding);
 }
-/** The same for one thing, where a setting says which it is: `thing` gives its element, "id:type:num". */
-export function countItem(thing: () => string, holding: Holding): void {
-  single.push({ thing, holding });
+/**
+ * The same for single things, where a setting or a table says which: `things` gives their elements, "id:type:num". Among
+ * prices there may be ingots, which stay with the player.
+ */
+export function countItem(things: () => string, holding: Holding): void {
+  single.push({ things, holding });
   named.settings = undefined;
 }
 function singleThings() {
   const settings = Table.getAll('gameConfig');
   if (named.settings !== settings) {
     named.settings = settings;
-    named.things = single.map(({ thing, holding }) => {
-      const [id = 0, type = 0] = ParseData1(thing(), ':');
-      return { id, type, holding };
-    });
+    named.things = single.flatMap(({ things, holding }) =>
+      ParseData(things()).flatMap(([id = 0, type = 0]) => (type === itemType.currency ? [] : { id, type, holding })),
+    );
   }
   return named.things;
 }

@@ -5,7 +5,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { MaterilDataManager } from '../gains/MaterilDataManager.ts';
 import { countOf } from '../icon/countText.ts';
 import { PublicIconUi } from '../icon/PublicIconUi.ts';
-import { countItem, countItems } from './holdings.ts';
+import { countItem, countItems, heldCount } from './holdings.ts';
 import { type NumStyle, numStyle, PropParsingTools } from './PropParsingTools.ts';
 
 const { PropParsing, PropParsingNotGroup } = PropParsingTools;
@@ -42,7 +42,7 @@ test('a record knows what the player has, also after that has changed', () => {
   expect([peaches.myNum, peaches.isCanAdd()]).toEqual([6, true]);
 });
 
-test('an area counts things of its own: a whole type, or the one that a setting names', () => {
+test('an area counts things of its own: a whole type, or those that a setting or its prices name', () => {
   const own: Record<string, number> = { badges: 3, cards: 1 };
   const holding = (name: string) => ({
     count: () => own[name]!,
@@ -52,10 +52,11 @@ test('an area counts things of its own: a whole type, or the one that a setting 
   });
   const badge = 9001;
   countItems(badge, holding('badges'));
-  countItem(() => `4:${badge}:1`, holding('cards'));
+  countItem(() => `4:${badge}:1#1:1:50`, holding('cards'));
+  const ingots = heldCount(1, 1);
   MaterilDataManager.add(`1:${badge}:5#4:${badge}:7`, 0, -1);
   MaterilDataManager.sub(`4:${badge}:1`, 0);
-  expect(own).toEqual({ badges: 8, cards: 7 });
+  expect([own, heldCount(1, 1)]).toEqual([{ badges: 8, cards: 7 }, ingots]);
   expect([`1:${badge}:8`, `1:${badge}:9`, `4:${badge}:8`, `41:${badge}:8`].map((it) => record(it).isCanAdd())).toEqual([
     true,
     false,

@@ -9,7 +9,7 @@ import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import { ActivTreasureList } from '../../activity/treasure/ActivTreasureList.ts';
 import { showCost } from '../../common/cost.ts';
 import { PrizeChoice, type PrizeChoosing } from '../../common/PrizeChoice.ts';
-import { type BoardPrize, jigsawCoin, type Piece } from './LeXiangPinTuService.ts';
+import type { BoardPrize, Piece } from './LeXiangPinTuService.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -46,7 +46,7 @@ export class LeXiangPinTu extends sceneView('LeXiangPinTu/LeXiangPinTu') {
     this.x_lab2.text = T.LEXIANGPINTU0;
     this.x_lab3.text = T.LEXIANGPINTU1;
     showTimeLeft(this.x_lab1, this.activityId, time(0));
-    showCurrencies(this.activityId, [jigsawCoin()]);
+    showCurrencies(this.activityId, [jigsaw().getPieces()[0]?.cost ?? '']);
     onTap(this.x_taskBtn, () => getInstance('ViewControl').addSmallPanel(makeView('ActivTreaTask', jigsaw())));
     onTap(this.x_ruleBtn, () =>
       getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', T.LEXIANGPINTU_RULES)),

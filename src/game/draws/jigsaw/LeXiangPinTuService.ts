@@ -34,8 +34,11 @@ export type BoardPrize = Readonly<Row<'activityPintuAddConfig'>>;
 type State = Replies[typeof BOARD] & TaskState;
 type About = { activityNum: number };
 
-/** The coin that lights pieces, as the cost of one. */
-export const jigsawCoin = (): string => Table.getAll('activityPintuConfig')[0]?.cost ?? '';
+/** The coins that light pieces. */
+export const jigsawCoins = (): string =>
+  Table.getAll('activityPintuConfig')
+    .map(({ cost }) => cost)
+    .join('#');
 
 /** A picture whose pieces are lit for coins. Lit pieces bring prizes, the last of which the player chooses himself. */
 export class LeXiangPinTuService extends DrawTaskService<State> {

@@ -7,13 +7,13 @@ import { keepActivityState } from '../../activity/states.ts';
 import { addWay } from '../../bag/pack/ways.ts';
 import { openFirstOf } from '../../city/places.ts';
 import { afterOrder } from '../../common/orders.ts';
-import { jigsawCoin } from './LeXiangPinTuService.ts';
+import { jigsawCoins } from './LeXiangPinTuService.ts';
 
 const fresh = { optionalAward: '', pintuRecord: '', pintuAwardRecord: [], pintuNum: 0, taskMap: [], taskAward: '' };
 
 offerActivityPage(ActivityCMD.LEXIANGPINTU, 'LeXiangPinTuService');
 addWay(4201, () => openFirstOf(ActivityCMD.LEXIANGPINTU));
 keepActivityState(ActivityCMD.LEXIANGPINTU, 33114, fresh);
-countInState(ActivityCMD.LEXIANGPINTU, 'pintuNum', jigsawCoin);
+countInState(ActivityCMD.LEXIANGPINTU, 'pintuNum', jigsawCoins);
 takeLogin(() => void getInstance('LeXiangPinTuService'));
 afterOrder('jigsaw', () => getInstance('LeXiangPinTuService').askAfterOrder());

@@ -33,7 +33,11 @@ const tip = { tooFew: 21, nextRound: 189, begunAnew: 291 } as const;
 type About = { activityNum: number };
 
 /** The thing that draws take, as the cost of one. */
-export const praiseTicket = (): string => textSetting('lizan_cost');
+/** Of a draw without a row of its own. */
+export const usualCost = (): string => textSetting('lizan_cost');
+/** All that draws may take. */
+export const praiseTickets = (): string =>
+  [usualCost(), ...Table.getAll('activityLizanCostConfig').map(({ cost }) => cost)].join('#');
 
 /** Rounds of ten prizes that are drawn one after the other, each draw at a higher price. */
 export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
@@ -109,7 +113,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   getCost(activityId = this.activityId): string | undefined {
     if (!this.runOf(activityId)) return undefined;
     const next = (this.stateOf(activityId)?.extractNum ?? 0) + 1;
-    return this.rowsOf('activityLizanCostConfig', activityId).find(({ num }) => num === next)?.cost ?? praiseTicket();
+    return this.rowsOf('activityLizanCostConfig', activityId).find(({ num }) => num === next)?.cost ?? usualCost();
   }
   override redHandler(activityId = this.activityId): boolean {
     const cost = this.getCost(activityId);

@@ -11,7 +11,7 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { showCost } from '../../common/cost.ts';
 import { PrizeChoice } from '../../common/PrizeChoice.ts';
-import { praiseTicket } from './LuckyPraiseService.ts';
+import { usualCost } from './LuckyPraiseService.ts';
 import { place } from './offered.ts';
 
 declare module '../../../core/registry.ts' {
@@ -33,7 +33,7 @@ export class LuckyPraiseUi extends sceneView('LuckyPraise/LuckyPraise') {
   override init(): void {
     const views = getInstance('ViewControl');
     showTimeLeft(this.x_time, this.activityId);
-    showCurrencies(this.activityId, [praiseTicket()]);
+    showCurrencies(this.activityId, [praise().getCost() ?? usualCost()]);
     onTap(this.x_drawBtn, () => praise().chouQu());
     onTap(this.x_nextBtn, () => praise().nextLun());
     onTap(this.x_ruleBtn, () => views.addSmallPanel(makeView('PublicExplainPanel', T.LUCKYPRAISE_RULES)));
@@ -56,7 +56,7 @@ export class LuckyPraiseUi extends sceneView('LuckyPraise/LuckyPraise') {
   override recvMsg(): void {
     this.x_round.text = fillIn(T.LUCKYPRAISE_ROUND, [praise().getRound()]);
     this.x_red.visible = praise().redHandler();
-    showCost(this.price, praise().getCost() ?? praiseTicket(), { held: true });
+    showCost(this.price, praise().getCost() ?? usualCost(), { held: true });
     for (const [i, icon] of this.#icons.entries()) {
       const prize = praise().prizeAt(i + 1);
       icon.visible = prize !== null;

@@ -2,7 +2,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../../ui/offers.ts';
 import { countInState } from '../../activity/stateItems.ts';
 import { keepActivityState } from '../../activity/states.ts';
-import { praiseTicket } from './LuckyPraiseService.ts';
+import { praiseTickets } from './LuckyPraiseService.ts';
 
 offerActivityPage(ActivityCMD.LUCKYPRAISE, 'LuckyPraiseService');
 keepActivityState(ActivityCMD.LUCKYPRAISE, 33135, {
@@ -13,4 +13,4 @@ keepActivityState(ActivityCMD.LUCKYPRAISE, 33135, {
   extractNum: 0,
   lizanNum: 0,
 });
-countInState(ActivityCMD.LUCKYPRAISE, 'lizanNum', praiseTicket);
+countInState(ActivityCMD.LUCKYPRAISE, 'lizanNum', praiseTickets);

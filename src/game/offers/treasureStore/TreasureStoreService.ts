@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -78,7 +79,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
 
   /** One piece of it, as an award. */
   getPropInfo(): string {
-    return textSetting(STORE_COIN);
+    return textSetting(STORE_COIN) || (Table.getAll('activityBaozangStoreConfig')[0]?.cost ?? '');
   }
   getCostRmbNumber(activityId = this.activityId): number {
     return this.stateOf(activityId)?.costNum ?? 0;

@@ -261,9 +261,9 @@ answer(210004, ({ activityNum, targetUserIds, type }, player) => {
 answer(210005, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (isComplete(player)) refuse('助阵者已到齐');
-  const cost = pay(player, setting('activity_xjmz_backer_cost'));
+  pay(player, setting('activity_xjmz_backer_cost'));
   today(player).backers.push(BOUGHT);
-  return { cost };
+  return {};
 });
 answer(210006, ({ activityNum }, player) => {
   openRun(player, activityNum);

@@ -172,8 +172,8 @@ export class Backers {
       SocketControl.send(XJMZ_BUY_ZZ, { activityNum: this.#activityId }, this.buyZhuZhenCall, this);
     }
   }
-  buyZhuZhenCall({ cost }: Replies[typeof XJMZ_BUY_ZZ], { activityNum }: Requests[typeof XJMZ_BUY_ZZ]): void {
-    MaterilDataManager.sub(cost, USEIngotMsg.XJMZ_BUYRENJI_SUB);
+  buyZhuZhenCall(_reply: object, { activityNum }: Requests[typeof XJMZ_BUY_ZZ]): void {
+    MaterilDataManager.sub(this.buyXiTongRenCost, USEIngotMsg.XJMZ_BUYRENJI_SUB);
     this.#event.change(activityNum, { zzmsg: [...(this.#state(activityNum)?.zzmsg ?? []), BOUGHT] });
     Message.send(MsgCMD.BUY_XTZZ_XJMZ);
   }

@@ -10,7 +10,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
-import { festivalItem, goalKind } from './ActivityDWService.ts';
+import { festivalItem, goalKind, workPrice } from './ActivityDWService.ts';
 
 declare module '../../../core/registry.ts' {
   interface Views {
@@ -55,7 +55,7 @@ export class ActivityDW extends sceneView('Game2/ActivityDW/ActivityDW') {
   }
   override recvMsg(): void {
     this.#showStage();
-    showCost(this.price, festivalItem(), { held: true });
+    showCost(this.price, workPrice(), { held: true });
     this.x_workRed.visible = festival().canWork();
     this.x_stagesRed.visible = festival().hasClaimable(goalKind.stage);
     this.x_tasksRed.visible = festival().hasClaimable(goalKind.task);

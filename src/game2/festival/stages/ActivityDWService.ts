@@ -48,6 +48,11 @@ type Claim = Requests[typeof DW_GET_ST_AWARD] & { type: GoalKind };
 
 /** What work takes, as a cost. */
 export const festivalItem = (): string => textSetting('activity_theme_dw');
+/** What one work on a stage takes. */
+export function workPrice(): string {
+  const [id, type] = festivalItem().split(':');
+  return `${id}:${type}:${numberSetting('dw_consume_number')}`;
+}
 
 /** A festival on which the player works through stages, with tasks that change every day. */
 export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'activityId'>> {

@@ -8,6 +8,7 @@ import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
+import { runToChange } from '../../../game/activity/stateItems.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
@@ -117,7 +118,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
     return [this.exp - from, to - from];
   }
 
-  // ---- experience: a thing that counts in every season that runs
+  // ---- experience: a thing that counts in one season
 
   get exp(): number {
     return this.stateOf(this.activityId ?? this.openIds()[0])?.exp ?? 0;
@@ -127,9 +128,8 @@ export class YingJieWarMakesService extends ActivityService<State> {
     return this.openIds().length ? this.exp : 0;
   }
   setYJExp(by: number): void {
-    for (const activityId of this.openIds()) {
-      this.setState(activityId, { exp: (this.stateOf(activityId)?.exp ?? 0) + by });
-    }
+    const activityId = runToChange(this.activityType);
+    if (activityId) this.setState(activityId, { exp: (this.stateOf(activityId)?.exp ?? 0) + by });
     Message.send(MsgCMD.YJWARMAK_RSH);
   }
 

@@ -6,8 +6,10 @@ import type { ClientBooks } from '../support/books.ts';
 export const books: ClientBooks = {
   waves() {
     const [id] = getInstance('AllActivityService').getRunningIds(ActivityCMD.XIANJIEMIZONG);
-    const state = id && getInstance2('XianJieMiZongService').stateOf(id);
+    const event = getInstance2('XianJieMiZongService');
+    const state = id && event.stateOf(id);
     if (!state) return [];
+    if (!event.isTold(id)) return undefined;
     const { bsnum: won, allMaxNum: allMax, todayMaxNum: best, bsawrdmsg, deployModel, apFriendMsg } = state;
     const claimed = idsIn(bsawrdmsg);
     return [

@@ -1,6 +1,7 @@
 import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
+import type { ControlName } from '../../ui/offers.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { SelfOpenId } from './SelfOpenId.ts';
 
@@ -91,6 +92,13 @@ export function openActivity(activityId: number): void {
   const activities = getInstance('ActivityControl');
   if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
   else TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
+}
+
+/** Opens the page to which a feature's own button leads. Where no row lists it among the activities, it stands alone. */
+export function openPage(activityId: number, control: ControlName): void {
+  const activities = getInstance('ActivityControl');
+  if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);
+  else getInstance('ViewControl').addPanel(control, undefined as never);
 }
 
 /** Opens the first activity of a type that is running. */

@@ -109,6 +109,14 @@ test.each([
   await game.sees(title);
 });
 
+test('a pass that no row lists among the activities opens from its feature all the same', async () => {
+  const game = await enterGame();
+  getInstance('ActivityControl').allActivity.delete(ActivityCMD.HEAVENWARTOKEN);
+  getInstance('HeavenWarTokenService').open();
+  await game.view('HeavenWarToken');
+  await game.sees('解锁战令');
+});
+
 test('the tower pass pays by floors, and its high track follows the last advanced award', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const service = getInstance('HeavenWarTokenService');

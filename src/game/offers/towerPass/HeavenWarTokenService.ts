@@ -12,7 +12,7 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { openActivity } from '../../city/places.ts';
+import { openPage } from '../../city/places.ts';
 import { OrderType } from '../../common/orders.ts';
 import { Pass, type PassRowState } from '../../common/pass.ts';
 
@@ -134,7 +134,7 @@ export class HeavenWarTokenService extends BaseControl {
   // ---- opening and buying
 
   open(): void {
-    openActivity(ActivityCMD.HEAVENWARTOKEN);
+    openPage(ActivityCMD.HEAVENWARTOKEN, 'HeavenWarTokenService');
   }
   /** What the purchase brings at once. */
   get publicAward(): string {

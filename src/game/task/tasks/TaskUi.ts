@@ -10,7 +10,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { openActivity } from '../../city/places.ts';
+import { openPage } from '../../city/places.ts';
 import { AwardPreview, type Preview } from '../../common/AwardPreview.ts';
 import { TabRow } from '../../common/choice.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
@@ -67,10 +67,10 @@ export class TaskUi extends smallPanel('Task/Task') {
     const wanted = tasks().sel_index;
     this.isSendSDKPoint = isGuided();
     this.#tabs.showWords([T.RICHANG, T.ZHUXIAN, T.ZHOUCHANG]);
-    this.x_warBtn.visible = getInstance('ActivityControl').activitysIsCanOpen([ActivityCMD.DAILY_WAR]);
+    this.x_warBtn.visible = getInstance('UnifyWarMakesService').isCanOpen();
     onTap(this.x_warBtn, () => {
       this.removeSelf();
-      openActivity(ActivityCMD.DAILY_WAR);
+      openPage(ActivityCMD.DAILY_WAR, 'UnifyWarMakesService');
     });
     this.#open(tasks().isTabOpen(wanted) && !isGuided() ? wanted : taskTab.main);
   }

@@ -1,3 +1,4 @@
+import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
@@ -62,24 +63,24 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   constructor() {
     super(ActivityCMD.XIANJIEMIZONG, 'XianJieMiZongUi', FEATURE);
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
-    Message.add(MsgCMD.ACTIVITY_RUNS, this);
+    for (const event of [MsgCMD.ACTIVITY_RUNS, MsgCMD.FEATURE_OPENED, MsgCMD.LEVEL_RISEN]) Message.add(event, this);
     setFunByName('PublicGame2Fun', 'isXJMZActivity', this);
     setFunByName('PublicGame2Fun', 'getConditionByDayXJMZ', this);
     setFunByName('PublicGame2Fun', 'setXJMZFriendCL', this);
     // At the first login the runs were announced before this package came.
-    this.#load();
+    this.recvMsg();
   }
 
-  /** Runs were announced, whose state nothing pushes. */
+  /** A run was announced, or opens for the player. Nothing pushes its state. */
   recvMsg(): void {
-    this.#load();
+    if (this.isCanOpen()) inBackground(() => this.#load(this.runningIds().filter((id) => !this.isTold(id))));
   }
-  #load(): void {
+  #load(activityIds: number[]): void {
     const take = (reply: Replies[typeof XJMZ_G_MSG], about: Requests[typeof XJMZ_G_MSG]) => {
       this.getMsgCall(reply, about);
       this.backers.getFriendSQ(about.activityNum);
     };
-    this.fetchEach(XJMZ_G_MSG, take, this.runningIds());
+    this.fetchEach(XJMZ_G_MSG, take, activityIds);
   }
 
   // ---- its state
@@ -102,7 +103,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   zeroRefresh(): void {
     for (const id of this.openIds()) this.setState(id, structuredClone(newDay));
     Message.send(MsgCMD.XJMZ_MSG);
-    this.#load();
+    this.#load(this.openIds());
   }
 
   keepLineup(activityId: number, deployModel: DeployInfo): void {

@@ -4,7 +4,7 @@ import { getInstance, getInstance2, makeView, registerView } from '../../../core
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
-import { openActivity } from '../../../game/city/places.ts';
+import { openPage } from '../../../game/city/places.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { showSkeleton } from '../../../game/common/showSkeleton.ts';
 import { describeSkill, hidePressedSkill } from '../../../game/guild/pressedSkill.ts';
@@ -67,7 +67,7 @@ export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
     if (target === this.x_firingBtn) views().addSmallPanel(makeView('ApplianceBootPanel'));
     else if (target === this.x_autoBtn) machines().oneClickWear();
     else if (target === this.x_explain) views().addSmallPanel(makeView('PublicExplainPanel', T.APPLIANCELAB33));
-    else if (target === this.x_orderBtn) openActivity(ActivityCMD.APPLIANCE_MAKES);
+    else if (target === this.x_orderBtn) openPage(ActivityCMD.APPLIANCE_MAKES, 'ApplianceMakesService');
     else if (target === this.x_buji) getInstance('PackService').jumpView(TO_RESEARCH);
     else if (target === this.x_qxShangZhen) {
       slot.changeDressAppliance();

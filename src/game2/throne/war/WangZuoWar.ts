@@ -6,7 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { openActivity } from '../../../game/city/places.ts';
+import { openPage } from '../../../game/city/places.ts';
 import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { ownLooks, showFigure } from '../../../game/common/podium.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
@@ -107,7 +107,7 @@ export class WangZuoWar extends sceneView('Game2/WangZuoWar/WangZuoWar') {
     else if (target === this.x_rankBtn) views.addSmallPanel(makeView('WZWRank'));
     else if (target === this.x_zhanBaoBtn) views.addSmallPanel(makeView('WZWZhanBao'));
     else if (target === this.x_shopBtn) views.addPanel('ArenaShopControl', SHOP);
-    else if (target === this.x_orderBtn) openActivity(ActivityCMD.WANGZUOORDER);
+    else if (target === this.x_orderBtn) openPage(ActivityCMD.WANGZUOORDER, 'WangZuoOrderService');
     else if (target === this.x_explainBtn) showRules(rules());
   }
 }

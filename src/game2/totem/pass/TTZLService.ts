@@ -11,6 +11,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
+import { openPage } from '../../../game/city/places.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { joinAwards, Pass } from '../../../game/common/pass.ts';
@@ -21,7 +22,7 @@ import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { addViewMsg, openView, ViewCMD } from '../../../ui/viewIds.ts';
+import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
 declare module '../../../core/registry.ts' {
   interface Instances2 {
@@ -59,11 +60,8 @@ export class TTZLService extends BaseControl {
     });
   }
 
-  /** Among the activities, if it is one of them. */
   open(): void {
-    const activities = getInstance('ActivityControl');
-    if (activities.getModelByActiviId(ActivityCMD.TTZL)) activities.openByAcitvityId(ActivityCMD.TTZL);
-    else openView(ViewCMD.TTZL);
+    openPage(ActivityCMD.TTZL, 'TTZLService');
   }
 
   get pass(): Pass<TotemPassRow> {

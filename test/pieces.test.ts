@@ -244,7 +244,8 @@ test('a ranking goes on until a page is shorter than its first, and takes each p
     [2, [2, 3], 3],
     [2, [2, 3], 3],
     [4, [7, 8], 3],
-    [3, [4], undefined],
+    [3, [4, 0], 4],
+    [4, [0], undefined],
   ];
   let ranking = new RankPages<{ rank: number; page: number }>();
   for (const [page, ranks, next] of arrivals) {
@@ -259,6 +260,8 @@ test('a ranking goes on until a page is shorter than its first, and takes each p
     [2, 1],
     [3, 2],
     [4, 3],
+    [0, 3],
+    [0, 4],
   ]);
 });
 

@@ -1,6 +1,6 @@
 /**
  * What has come of a ranking, page by page. The first page tells how many rows a full one has. While it changes, a place
- * can come on two pages: the first holds.
+ * can come on two pages: the first holds. Whoever has none yet stays.
  */
 export class RankPages<Row extends { rank: number }> {
   readonly #pages: readonly (readonly Row[])[];
@@ -8,9 +8,12 @@ export class RankPages<Row extends { rank: number }> {
 
   constructor(...pages: (readonly Row[])[]) {
     this.#pages = pages;
-    const places = new Map<number, readonly Row[]>();
-    for (const page of pages) for (const { rank } of page) if (!places.has(rank)) places.set(rank, page);
-    this.rows = pages.flatMap((page) => page.filter(({ rank }) => places.get(rank) === page));
+    const taken = new Set<number>();
+    this.rows = pages.flatMap((page) => {
+      const rows = page.filter(({ rank }) => !taken.has(rank));
+      for (const { rank } of rows) if (rank > 0) taken.add(rank);
+      return rows;
+    });
   }
 
   /**

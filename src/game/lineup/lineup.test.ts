@@ -3,6 +3,8 @@ import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/ar
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
+import { TxtContents } from '../../core/texts.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -185,6 +187,15 @@ test('a hero of an attack line-up cannot be converted, and the lowest key is nam
   await game.sees('该英雄在通天塔的进攻阵容中');
 });
 
+test('a line-up calls its mode by the name under which that opens', async () => {
+  await enterGame();
+  const opening = Table.getAll('systemOpenConfig').map(({ name }) => name);
+  const names = new Set([...TxtContents.HERODMBLBTNNAME, ...TxtContents.ZHUANHUALAB7].filter(Boolean));
+  // These open with the city, the secret realm and the guild.
+  for (const place of ['历练', '秘境据点', '公会首领']) names.delete(place);
+  expect([...names].filter((name) => !opening.includes(name))).toEqual([]);
+});
+
 /** Of the veteran's machines. */
 const [LAUNCHED, NOT_LAUNCHED] = [1, 2];
 
@@ -263,7 +274,7 @@ test('a line-up that comes when the player has gone to another tab stays away', 
   await comeIn(game, 600);
   getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.PAIWEILS);
   await game.open('HeroDefendLineupControl');
-  await game.tap('武备秘境');
+  await game.tap('秘境据点');
   await allComes(game);
   const { x_heroBox } = await game.view('HeroDefendLineupView');
   expect(x_heroBox.numChildren).toBe(MAIN.split('#').length);

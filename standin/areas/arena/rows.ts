@@ -107,7 +107,7 @@ const contests = [
   ['组队竞技', 'three-friends:gold', 'oath'],
   ['王座之战', 'throne-king:gold', 'throne'],
   ['官职争夺', 'wax-seal:red', 'court'],
-  ['王座之巅', 'crown:gold', 'crest'],
+  ['王座巅峰赛', 'crown:gold', 'crest'],
   ['组队争霸', 'checked-shield:blue', 'stadium'],
   ['皇城争霸', 'dragon-head:jade', 'capital'],
   ['六道擂台', 'yin-yang:steel', 'rings'],

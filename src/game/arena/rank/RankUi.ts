@@ -6,8 +6,9 @@ import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter, TabRow } from '../../common/choice.ts';
+import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
-import { ownEntryWithPower, showRank } from '../../common/rankRow.ts';
+import { ownEntry, showRank } from '../../common/rankRow.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { board, growthKind, MOST_ROWS, rankTab } from './boards.ts';
 import { RankImg, RankList, RankListCross } from './cells.ts';
@@ -99,7 +100,9 @@ export class RankUi extends sceneView('Rank/Rank') {
       this.#board.show(rows, own, next);
       return;
     }
-    showRank(this.own, { ...ownEntryWithPower(0, ''), name: getInstance('UserDataModel').petName });
+    // There is no place to tell before the player has chosen a board.
+    const power = powerWords(getInstance('PowerUtil').getPlayerPower());
+    showRank(this.own, { ...ownEntry(0, power), detail: `${T.FUWUQI}:S${getInstance('UserDataModel').serverId}` });
     this.own.place.text = '';
     if (tab === rankTab.server) EuiUtil.setListData(this.x_cardList, RankList, ranks().getEntries(tab, 1));
     else EuiUtil.setListData(this.x_catalogue, RankImg, ranks().getEntries(tab, this.#category));

@@ -95,7 +95,7 @@ test('the player stands below every tab', async () => {
   const view = await game.view('RankUi');
   for (const tab of ['x_btn1', 'x_btn2', 'x_btn3', 'x_btn4']) {
     await game.tap(tab);
-    expect(game.texts(view)).toContain('云游仙友');
+    expect([view.own.name.text, view.own.score.text]).toEqual(['云游仙友', expect.stringMatching(/万$/)]);
   }
 });
 

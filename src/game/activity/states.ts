@@ -12,7 +12,7 @@ export function takeActivityPush(command: ActivityPush): void {
   takePush(command, 'AllActivityService', 'stateCall');
 }
 
-/** By type: where a later push of the same run leaves out what it doesn't tell, so that a 0 says nothing. */
+/** By activity type: the fields in which a 0 says nothing, since a run's later pushes may leave them out. */
 const omitted = new Map<number, readonly string[]>();
 
 /** What a push tells that is new. */

@@ -232,7 +232,9 @@ test('an invitation leads into a team, whose members come in their order', async
   await game.tap('x_yes');
   await game.closePopUp();
   expect(game.asked(ANSWER)).toEqual([{ type: 1, format: 1, soleId: 'trio20' }]);
-  expect(team().myTeam.teamMember.at(-1)?.userId).toBe(game.player.userId);
+  const { user_id: userId } = getInstance('UserDataModel');
+  const title = getInstance('LeadingTitleService').getTitleId();
+  expect([team().myTeam.teamMember.at(-1), title > 0]).toMatchObject([{ userId, title }, true]);
   await game.tap('x_xiugai');
   await game.sees('只有队长可以操作');
 });

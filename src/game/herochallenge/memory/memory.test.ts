@@ -388,10 +388,11 @@ test('above the highest blessing there is none', async () => {
   await game.sees('MAX');
 });
 
-test('the ranking of the dream tells how often it is renewed', async () => {
+test('the ranking of the dream tells how often it is renewed, and the level of each player', async () => {
   const game = await enterGame();
   await game.show(makeView('DreamWithRobRank'));
   await game.sees('排行榜每5分钟刷新一次');
+  await game.sees(/^80级 +战力:/);
   await game.tap('排名奖励');
   await game.sees(/通过邮件发放/);
 });

@@ -7,7 +7,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   ],
   'It counts on from the login, or between two replies.': [
     /^OnlineRewardsService\./,
-    /^AdGongXiUi shows/,
+    /^Ad(GongXi|Award)Ui shows/,
     /^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/,
   ],
   'Only a login tells it, and nothing shows it.': [

@@ -78,6 +78,7 @@ export class TaskUi extends smallPanel('Task/Task') {
     this.addMessage(MsgCMD.TASK_ACTIVEBOX);
     this.addMessage(MsgCMD.TASK_UPDATA);
     this.addMessage(MsgCMD.TASK_ACHIEVE);
+    this.addMessage(MsgCMD.TYWARMAK_MSG);
     this.addMessage(MsgCMD.TYWARMAK_RSH);
     tasks().initTask();
     tasks().loginTask();

@@ -35,7 +35,7 @@ const ribbonWord = (word: string) => ({ kind: 'lettering', word, x: 30, y: 4, w:
 const finalAward = group(
   [
     ofVersion('x_bg', 6, { kind: 'view', sign: 'spirits', x: 0, y: 0, w: 664, h: 330 }),
-    awaited(image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 30, y: 4, w: 230 })),
+    awaited(image('x_icon', 'halfimage102.png', { kind: 'halfFigure', x: 45, y: 42, w: 200 })),
     box(
       'x_nohasBox',
       [ofVersion('x_noGetBg', 4, ribbonGround), ofVersion('x_noGet', 3, ribbonWord('尚未获得'))],

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -73,6 +74,9 @@ test("the open soar route takes the hero's own shards that the player gains mean
   const needed = own?.type === 1 ? own.cost : 0;
   expect(needed).toBeGreaterThan(0);
   getInstance('DengXianService').turnTo(starPage.soar);
+  await game.sees(`0/${needed}`);
+  // As after a look at where they come from.
+  await coverWindow(game);
   await game.sees(`0/${needed}`);
   MaterilDataManager.add(grant(game.player, `105:8:${needed}`), USEIngotMsg.HERO_COMPOUND_ADD, SILENT);
   await game.sees(`${needed}/${needed}`);

@@ -85,6 +85,10 @@ export class HeroUpLvControl extends BaseControl<HeroUpLvUi> {
     if (!hero) return false;
     return hero.getRedPoint() || [hasRelicRed, hasEquipRed, hasSkinRed, hasExclusiveRed].some((hasRed) => hasRed(hero));
   }
+  override cost(): void {
+    this.view?.toFirstPage();
+    super.cost();
+  }
 }
 register('HeroUpLvControl', HeroUpLvControl);
 
@@ -130,9 +134,13 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
   }
   override removeViewHandler(): void {
     this.#voice.stop();
-    this.#tabs.chosen = page.level;
     for (const node of [...this.equipArr.splice(0), ...this.x_aniBox.children]) node.destroy();
     getInstance('AtlasService').heroId = getInstance('HeroService').getSelectHeroId();
+  }
+
+  /** The view is kept when the player closes it, and begins with this page the next time. */
+  toFirstPage(): void {
+    this.#tabs.chosen = page.level;
   }
 
   #pressed({ target }: Touch): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { stage } from '../../../ui/stage.ts';
@@ -50,6 +51,11 @@ test('the ways to the ranking and to the skins belong to the page of levels', as
   expect(shown()).toEqual([true, true]);
   await game.tap('技能');
   expect(shown()).toEqual([false, false]);
+  await coverWindow(game);
+  expect(shown()).toEqual([false, false]);
+  getInstance('HeroUpLvControl').cost();
+  await game.open('HeroUpLvControl');
+  expect(shown()).toEqual([true, true]);
 });
 
 test('the tips of an own hero no longer show a shared one once his card is closed', async () => {

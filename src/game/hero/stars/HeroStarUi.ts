@@ -76,7 +76,13 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     { page: starPage.world, box: this.x_dQWorldBox, View: DXWorldRouteView },
   ];
 
+  /** Where the player was when another window covered this one. */
+  #leftPage: StarPage = starPage.stars;
+
   override init(): void {
+    const ascension = getInstance('DengXianService');
+    if (ascension.getSelectId() === starPage.stars) ascension.setSelectId(this.#leftPage);
+    this.#leftPage = starPage.stars;
     this.rushViewShow();
   }
   override addViewHandler(): void {
@@ -96,6 +102,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
   override removeViewHandler(): void {
     for (const box of [this.x_aniBox, ...this.#hosts.map((host) => host.box)]) box.getChildAt(0)?.destroy();
     getInstance('AtlasService').heroId = getInstance('HeroService').getSelectHeroId();
+    this.#leftPage = getInstance('DengXianService').getSelectId();
     getInstance('DengXianService').setSelectId(starPage.stars);
     Message.send(MsgCMD.RUSH_HERO_RED);
   }

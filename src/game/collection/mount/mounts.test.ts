@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { stable } from '../../../../standin/areas/collection/mounts.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MINUTE } from '../../../core/calendar.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -106,6 +107,15 @@ test('an activated skin raises every mount at once, and dresses only the ridden 
   await game.tap('幻化');
   expect(mounts().getById(3)!.prop.hp).toBe(before + 300);
   expect([1, 2].map((id) => mounts().getById(id)!.getHxShow(true).name)).toEqual(['玄冥墨虎', '啸风虎']);
+});
+
+test('who comes back from another window finds the skin that he looked at', async () => {
+  const game = await enterGame();
+  await game.open('MountSkinService');
+  await game.tap('x_rightBtn');
+  const chosen = skins().nowSelectId;
+  await coverWindow(game);
+  expect(skins().nowSelectId).toBe(chosen);
 });
 
 test.each([

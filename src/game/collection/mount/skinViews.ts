@@ -59,7 +59,9 @@ export class MountSkinUi extends sceneView('MountSkin/MountSkin') {
   }
 
   override init(): void {
+    const chosen = skins().nowSelectId;
     this.#rows = skins().getSortSkinArr();
+    if (this.comesBack) skins().select(chosen);
     this.recvMsg();
   }
   override addViewHandler(): void {

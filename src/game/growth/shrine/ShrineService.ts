@@ -45,10 +45,10 @@ export class ShrineService {
   decomposeId: number[] = [];
   /** Free rebirths of heroes that are left today. Its screens ask for them. */
   rebirthNum = 0;
-  readonly #told = new Freshness();
+  readonly told = new Freshness();
 
   constructor() {
-    TimeUtil.pushZeroPointFunction(() => this.#told.isKnown && this.rebirthNumMsg(), this);
+    TimeUtil.pushZeroPointFunction(() => this.told.isKnown && this.rebirthNumMsg(), this);
   }
 
   // ---- free rebirths
@@ -64,7 +64,7 @@ export class ShrineService {
     SocketControl.fetch(this.REBIRTHNUM, this.rebirthNumMsgCall, this);
   }
   rebirthNumMsgCall({ rebirthNum: used }: Replies[30120]): void {
-    this.#told.renew();
+    this.told.renew();
     this.rebirthNum = Math.max(0, this.rebirthMax - used);
     Message.send(MsgCMD.SHRINE_SELECT);
   }

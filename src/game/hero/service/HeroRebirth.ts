@@ -11,6 +11,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { checkCost, costWords } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
@@ -64,6 +65,12 @@ export class HeroRebirth extends HeroGrowth {
 
   // ---- rebirth
 
+  /** The question tells what it costs, and how many free ones are left. */
+  readonly #rebirth = new EarlyTap(this, {
+    isKnown: () => getInstance('ShrineService').told.isKnown,
+    ask: () => getInstance('ShrineService').rebirthNumMsg(),
+  });
+
   getCanBeRebornArr(): HeroInfo[] {
     return this.#byPower((hero) => hero.getIsRemove());
   }
@@ -78,7 +85,7 @@ export class HeroRebirth extends HeroGrowth {
     else if (hero.getRebornXian()) this.heroRebornXian(hero);
     else if (hero.getBelongEquipLv() >= 0) views.addSmallPanel(makeView('ExclusiveArtifactRecover', hero));
     else if (hero.isInHall) this.#ask(T.HEROBEBORN4);
-    else this.#confirmRebirth(hero);
+    else this.#rebirth.take(() => this.#confirmRebirth(hero));
   }
   #confirmRebirth(hero: HeroInfo): void {
     const { rebirthLv, rebirthNum } = getInstance('ShrineService');

@@ -10,7 +10,7 @@ test.each([
   [18, 'guide046 guideGate guideTower guide003'],
   [20, 'guide026 guide050 guide051'],
   [21, 'adventure guide004 guideClearance cityBtn guide053 guide054'],
-  [22, 'adventure guide059 guide060 guide061 guide062 guide060'],
+  [22, 'adventure guide059 guide060 guide061 guide062'],
   [23, 'guide065'],
   [24, 'guide026 guide066 guide067'],
   [25, 'guide026 guide068 guide069'],

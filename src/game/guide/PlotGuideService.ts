@@ -32,7 +32,7 @@ import {
   type TriggerRow,
 } from './lessons.ts';
 import { StuckDetector } from './StuckDetector.ts';
-import { Turns } from './Turns.ts';
+import { isSame, Turns } from './Turns.ts';
 
 declare module '../../core/registry.ts' {
   interface Instances {
@@ -70,8 +70,10 @@ export class PlotGuideService {
   #story: TriggerRow | undefined;
   /** The result of a won checkpoint, while its story is told. */
   #heldWin: { award: string; data: unknown } | undefined;
-  /** The state is new, but is shown only when a window has closed. */
+  /** The state is new, but is shown only when the pop-up with the guide's award has closed. */
   #isHeld = false;
+  /** What was before the turn that was taken last. */
+  #beforeTurn: State | undefined;
   readonly #turns = new Turns();
   /** Lists that the guide holds still. */
   readonly #heldLists = new Set<ScrollPanel>();
@@ -147,7 +149,11 @@ export class PlotGuideService {
   get #state(): State {
     return [this.triggerType, this.triggerParam, this.trigger_speed];
   }
-  /** Takes the saved progress at the login. */
+  /** Takes the saved progress at the login. A turn of which the server never heard, as on a dying line, comes again. */
+  resume(saved: State): void {
+    if (this.#isLive && this.#beforeTurn && isSame(saved, this.#beforeTurn)) this.#turns.add(this.#state, true);
+    this.setTriggerSpeed(...saved);
+  }
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {
     this.triggerType = triggerType;
     this.triggerParam = triggerParam;
@@ -256,7 +262,8 @@ export class PlotGuideService {
   /** While nothing is shown, the next that can be has its turn. The pointer calls it whenever it looks around. */
   testingEvent(): void {
     const isReady = getGameObj('UserService')?.isAddMainView && getInstance('AdService').fristMsg;
-    if (!isReady || this.#story || this.#isHeld || this.getGuidIndex() === GUIDE_OFF) return;
+    const isHeld = this.#isHeld && getInstance('ViewControl').smallPanel.numChildren > 0;
+    if (!isReady || this.#story || isHeld || this.getGuidIndex() === GUIDE_OFF) return;
     const row = this.#row;
     if (row?.type === starts.guide && !stepsOf(row, this.trigger_speed)) {
       // What follows starts when the pointer looks again.
@@ -272,6 +279,7 @@ export class PlotGuideService {
     });
     if (!next) return;
     if (this.#isLive) this.#turns.add(this.#state);
+    this.#beforeTurn = this.#state;
     this.#moveTo(next);
     this.handleTrigger();
   }

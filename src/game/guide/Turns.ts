@@ -3,7 +3,7 @@ import { ParseData } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 import type { State } from './lessons.ts';
 
-const isSame = (one: State, other: State): boolean => one.every((value, i) => value === other[i]);
+export const isSame = (one: State, other: State): boolean => one.every((value, i) => value === other[i]);
 
 /**
  * Events whose stories and guides wait for their turn. The server keeps only the current one, so this device keeps the

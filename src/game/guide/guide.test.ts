@@ -4,6 +4,7 @@ import { guideProgress } from '../../../standin/areas/guide/chain.ts';
 import { heroesOf } from '../../../standin/areas/hero/roster.ts';
 import { experienceFor } from '../../../standin/areas/player/levels.ts';
 import { role } from '../../../standin/areas/player/role.ts';
+import { held, pay } from '../../../standin/server/items.ts';
 import { enterGame, type Game, reloadPage } from '../../../test/support/enterGame.ts';
 import { findAll, spotOf } from '../../../test/support/finder.ts';
 import { followGuide } from '../../../test/support/followGuide.ts';
@@ -12,6 +13,7 @@ import { riseTo } from '../../../test/support/riseTo.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { CITY } from '../../ui/mainViews.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { GUIDE_OFF, GuideCMD, trigger } from './GuideCMD.ts';
 
@@ -40,12 +42,13 @@ const onLevel = (triggerParam: number, typeId: number) => ({
 });
 
 /** The veteran at a checkpoint, and one point of experience short of a level. */
-async function shortOf(level: number, checkpoint = 42): Promise<Game> {
+async function shortOf(level: number, checkpoint = 42, hasTickets = true): Promise<Game> {
   const game = await enterGame({
     guided: true,
     prepare(player) {
       adventure(player).checkpoint = checkpoint;
       Object.assign(role(player), { userLv: 80, userExp: experienceFor(level) - 1 });
+      if (!hasTickets) pay(player, `9:1:${held(player, 9, 1)}`);
     },
   });
   expect(guide().getGuidForce()).toBe(false);
@@ -264,6 +267,32 @@ describe('a forced guide', () => {
     expect(vScrollBar.touchScrollEnabled).toBe(true);
   });
 
+  test('ends where its deed costs more than the player has', async () => {
+    haveGuides(onLevel(81, 22));
+    const game = await shortOf(81, 42, false);
+    await riseTo(game, 81);
+    const way = await followGuide(game, () => !guide().getGuidForce());
+    expect(way.join(' ')).toBe('adventure guide059');
+  });
+
+  test.each([
+    ['idle income', 5, 32002],
+    ['recruit', 7, 31001],
+  ] as const)(
+    'is followed by its story, also when the player leaves before the %s has come',
+    async (_, number, command) => {
+      const next = { triggerType: trigger.guideOver, triggerParam: number, type: 1, typeId: 4 };
+      haveGuides(onLevel(81, number), next);
+      const game = await shortOf(81);
+      await riseTo(game, 81);
+      game.network.lag = 300;
+      await followGuide(game, () => game.asked(command).length > 0);
+      getInstance('ViewControl').setMainView(CITY);
+      await game.passTime(1000);
+      await followGuide(game, () => guide().getIsPlot(), 4);
+    },
+  );
+
   test('ends when the pointer comes back to the same button after three taps on it', async () => {
     const game = await resume(2, trigger.storyOver, 2);
     await tapPointed(game);
@@ -301,6 +330,24 @@ describe('what would start a guide waits for its turn:', () => {
     const game = await shortOf(81);
     await act(game);
     await game.settle();
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
+  });
+
+  test('a level, also behind a guide without steps', async () => {
+    haveGuides(onLevel(81, 16), { triggerType: trigger.guideOver, triggerParam: 16, type: 2, typeId: 23 });
+    const game = await shortOf(81);
+    await riseTo(game, 81);
+    await game.passTime(1000);
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
+  });
+
+  test('a level of which the server never heard', async () => {
+    haveGuides(onLevel(81, 23));
+    const game = await shortOf(81);
+    game.loseNext(33080);
+    await riseTo(game, 81);
+    await game.logInAgain();
+    await game.passTime(1000);
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 

@@ -33,8 +33,8 @@ export function isOfFight([type, , step]: State, row: TriggerRow): boolean {
   return stepsOf(row, step)?.every(({ isWay }) => !isWay) ?? false;
 }
 
-/** In a fight only what belongs to it, all else outside and once its way is open. */
+/** In a fight only what belongs to it, all else outside and once its way is open. A guide without steps just ends. */
 export function canRun(state: State, row: TriggerRow): boolean {
   if (isOfFight(state, row) !== getInstance('GuideController').getIsFight()) return false;
-  return row.type !== starts.guide || (stepsOf(row, state[2])?.every(({ isOpen }) => isOpen?.() ?? true) ?? false);
+  return row.type !== starts.guide || (stepsOf(row, state[2])?.every(({ isOpen }) => isOpen?.() ?? true) ?? true);
 }

@@ -3,7 +3,7 @@ import { takeLogin } from '../../login/loginPushes.ts';
 import { holdPopUps } from '../../ui/popUpTurns.ts';
 
 takeLogin(({ triggerType, triggerParam, triggerSpeed }) => {
-  getInstance('PlotGuideService').setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
+  getInstance('PlotGuideService').resume([triggerType, triggerParam, triggerSpeed]);
 });
 
 holdPopUps(() => getInstance('PlotGuideService').getGuidForce() || getInstance('PlotGuideService').getIsPlot());

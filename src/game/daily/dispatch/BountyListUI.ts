@@ -10,10 +10,11 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showCost } from '../../common/cost.ts';
-import { trigger } from '../../guide/GuideCMD.ts';
 import { type BountyInfo, getFastCost, type MissionState, stateOf } from './missions.ts';
 
 const FULL_BAR = 112;
+/** The tutorial points at a mission that can begin. */
+const GUIDED = 'guide060';
 const looks = {
   idle: { words: T.JIEQU, color: 'blue' },
   running: { words: T.JIASU, color: 'green' },
@@ -61,6 +62,7 @@ export class BountyListUI extends sceneItem('Bounty/BountyList')<BountyInfo> {
     showCost(this.price, isRunning ? getFastCost(mission) : bounty().costOf(mission));
     const { words, color } = looks[this.#state];
     this.x_btn.label = words;
+    this.x_btn.name = this.#state === 'idle' && bounty().canStart(mission) ? GUIDED : '';
     paintButton(this.x_btn, color);
     this.x_red.visible = isFinished;
     if (isFinished) TimeUtil.removeTimer(this);
@@ -82,6 +84,5 @@ export class BountyListUI extends sceneItem('Bounty/BountyList')<BountyInfo> {
     }
     if (this.#state === 'running') bounty().fast(this.data);
     else bounty().end(this.data.id);
-    if (bounty().isGuided) getInstance('PlotGuideService').changeTrigger(trigger.guideOver);
   }
 }

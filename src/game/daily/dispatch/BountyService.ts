@@ -14,7 +14,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost, costWords } from '../../common/cost.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 import type { BountyUI } from './BountyUI.ts';
@@ -215,6 +215,10 @@ export class BountyService extends BaseControl<BountyUI> {
     return textSetting('activity_bounty_show_cost');
   }
 
+  /** The player has the heroes for it, and can pay. */
+  canStart(mission: BountyInfo): boolean {
+    return canPay(this.costOf(mission)) && !this.staffing.choose(needsOf(mission)).includes(undefined);
+  }
   /** A tap on a mission that waits: quick accept staffs and starts it, else the player chooses the heroes. */
   accept(mission: BountyInfo): void {
     if (!this.quick.isKuaiSu) {
@@ -241,6 +245,7 @@ export class BountyService extends BaseControl<BountyUI> {
     MaterilDataManager.sub(cost, USEIngotMsg.BOUNTY_START);
     TipsControl.showById(TIP.started);
     Message.send(MsgCMD.BOUNTY_START);
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1022, trigger.guideOver);
     this.#begin(new Map([[taskId, heroIds]]), taskId);
   }
   #begin(heroesOf: ReadonlyMap<number, string>, startedId: number): void {

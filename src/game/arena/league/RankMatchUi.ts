@@ -38,10 +38,7 @@ export class RankMatchUi extends sceneView('RankMatch/RankMatch') {
   }
   override recvMsg(): void {
     // It was opened before the server had told that he takes part.
-    if (league().isPlaying) {
-      getInstance('RankMatchControl').renew();
-      return;
-    }
+    if (league().isPlaying) getInstance('RankMatchControl').renew();
     const { isSign, applyNum, userRankingDw, promotionConfig } = league();
     this.lbStage.text = fillIn(T.LEAGUE_LAST_DIVISION, [league().getRankName(userRankingDw || 1)]);
     if (promotionConfig) this.x_emblem.skin = promotionConfig.image;

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { HOUR } from '../../core/calendar.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
@@ -40,6 +40,17 @@ test.each(byPoints)(
     await game.sees('已达成全部奖励');
   },
 );
+
+test('the offer of a pass stays open when its data comes, and closes when it is bought', async () => {
+  playServer();
+  const game = await enterGame(NO_VOUCHERS);
+  await comeIn(game, 200);
+  await game.show(makeView('WangZuoOrderBuy'));
+  await allComes(game);
+  await gain(game, '98元');
+  await game.seesNo('立即领取');
+  game.network.lag = 0;
+});
 
 test('the daily pass opens by the days of the player, not by those of the server', async () => {
   const game = await enterGame({ as: 'beginner', level: 30 });

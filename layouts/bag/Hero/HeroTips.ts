@@ -140,7 +140,7 @@ export default view(
     group([...figure, ...marks, power, ...browsing], { ...SCENERY, w: 0, h: 0 }),
     ribbon({ as: 'x_name', text: '瑶光仙子' }, { centerX: 0, top: 102, w: 330 }),
     group([details], { left: 0, right: 0, top: 0, bottom: 0, ground: 'silk' }),
-    iconButton('x_backBtn', 'PublicImage/btn_public_return.png', { x: 0, bottom: 100 }),
+    iconButton('x_backBtn', 'PublicImage/btn_public_return.png', { name: 'smallPanelBack', x: 0, bottom: 100 }),
   ],
   { ground: 'scenery' },
 );

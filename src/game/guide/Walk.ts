@@ -1,8 +1,8 @@
-import { judgeNameArr, type Step } from './steps.ts';
+import { judgeNameArr, popUpEnds, type Step } from './steps.ts';
 
 const MOST_TAPS = 4;
 
-const closes = ({ guideName }: Step): boolean => guideName === 'guideWin' || judgeNameArr.includes(guideName);
+const closes = ({ guideName }: Step): boolean => popUpEnds.includes(guideName) || judgeNameArr.includes(guideName);
 
 /** How far the player has followed the hand in the running guide. */
 export class Walk {
@@ -22,7 +22,7 @@ export class Walk {
   }
   /** He has been further on than this step, or only something that he has closed lies between him and his last tap. */
   leadsBack(steps: readonly Step[], next: Step): boolean {
-    if (next.guideName === 'smallPanelBack' || next.guideName === 'guideWin') return false;
+    if (popUpEnds.includes(next.guideName)) return false;
     const wasFurther =
       next.isWay === true && [...this.#taps.keys()].some((it) => steps.indexOf(it) < steps.indexOf(next));
     const taps = this.#taps.get(next) ?? 0;

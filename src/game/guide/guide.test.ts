@@ -11,7 +11,7 @@ import { followGuide } from '../../../test/support/followGuide.ts';
 import { haveGuides } from '../../../test/support/haveGuides.ts';
 import { riseTo } from '../../../test/support/riseTo.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { CITY } from '../../ui/mainViews.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -243,7 +243,7 @@ describe('a forced guide', () => {
   });
 
   test('that is split goes on with its next step where there is nothing to do', async () => {
-    haveGuides(onLevel(81, 21));
+    haveGuides(onLevel(81, 21), { triggerType: trigger.guideOver, triggerParam: 21, type: 2, typeId: 23 });
     const game = await shortOf(81);
     const clearance = getInstance('AdClearanceService');
     for (const { id } of clearance.getArr().filter((row) => clearance.isCanReceive(row.id))) {
@@ -252,7 +252,13 @@ describe('a forced guide', () => {
     }
     await riseTo(game, 81);
     const way = await followGuide(game, () => !guide().getGuidForce());
-    expect(way.join(' ')).toBe('adventure guide004 cityBtn guide053 guide054');
+    expect(way.join(' ')).toBe('adventure guide004 cityBtn guide053 guide054 guide055 cityBtn guide065');
+  });
+
+  test("leads out of a hero's tips that the player has opened", async () => {
+    const game = await resume(3, trigger.checkpointCleared, 2);
+    await game.show(makeView('HeroTips', { heroId: 301, isConfig: true }));
+    await game.until(() => getInstance('GuideController').target?.name === 'smallPanelBack', 'No hand comes', 30_000);
   });
 
   test('lets go of the list that it has held still', async () => {

@@ -26,7 +26,9 @@ export interface Step {
   isReady?: () => boolean;
 }
 
-/** The names of buttons that close something. */
+/** The names of buttons that close a result, or another pop-up. */
+export const popUpEnds: readonly string[] = ['guideWin', 'guide055', 'smallPanelBack'];
+/** The names of buttons that only lead back. */
 export const judgeNameArr: readonly string[] = ['smallPanelBack', 'panelReturn', 'panelReturn1'];
 
 const stepIn =
@@ -45,10 +47,13 @@ const way = (...steps: Step[]): Step[] => steps.map((step) => ({ ...step, isWay:
 
 /** From wherever the player is to a button of the bottom bar. */
 const fromBar = (name: string, text: string, isOpen?: Condition): Step[] =>
-  way(inPopUp('guideWin', T.GUIDE_WON), inPopUp('smallPanelBack', T.GUIDE_CLOSE), inBars('panelReturn', T.GUIDE_BACK), {
-    ...inBars(name, text),
-    isOpen,
-  });
+  way(
+    inPopUp('guideWin', T.GUIDE_WON),
+    inPopUp('guide055', T.GUIDE_CLOSE),
+    inPopUp('smallPanelBack', T.GUIDE_CLOSE),
+    inBars('panelReturn', T.GUIDE_BACK),
+    { ...inBars(name, text), isOpen },
+  );
 const inCity = (building: string, text: string, isOpen?: Condition): Step[] => [
   ...way({ ...onStage(building, text), isOpen }),
   ...fromBar('cityBtn', T.GUIDE_TO_CITY),

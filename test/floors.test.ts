@@ -49,3 +49,17 @@ test('what many features share imports no feature', () => {
     );
   expect(wrong).toEqual([]);
 });
+
+const SHORT_NAME = /^(?:export )?const (\w+) = \(\)[^=]* => (?:getInstance2?|getGameObj)\('(\w+)'\)!?;$/gm;
+
+test('a service has the same short name in all files', () => {
+  const names = new Map<string, string>();
+  const wrong = files.flatMap((file) =>
+    [...readFileSync(join('src', file), 'utf8').matchAll(SHORT_NAME)].flatMap(([, name = '', service = '']) => {
+      const known = names.get(service) ?? name;
+      names.set(service, known);
+      return known === name ? [] : `${file}: ${service} is ${known}() elsewhere, and not ${name}()`;
+    }),
+  );
+  expect(wrong).toEqual([]);
+});

@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import { areaFiles, generateAreas } from './areas.ts';
+import { generateClasses, sourceFiles } from './classes.ts';
 import { reportProblem, writeGenerated } from './generated.ts';
 
 interface Step {
@@ -31,6 +32,7 @@ const steps = (): Record<string, Step> => ({
     },
   },
   areas: { sources: [...areaFiles('events'), ...areaFiles('texts'), 'tools/areas.ts'], run: generateAreas },
+  classes: { sources: [...sourceFiles(), 'tools/classes.ts'], run: generateClasses },
 });
 
 const changedAt = (path: string): number => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;

@@ -2,8 +2,8 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 
-const SOURCES = ['layouts', 'src/schema', 'src/game', 'src/game2'];
-const COUNTS = /(^|[\\/])(events|texts)\.ts$|\.proto$/;
+const SOURCES = ['layouts', 'src'];
+const COUNTS = /\.(ts|proto)$/;
 
 let waiting: NodeJS.Timeout | undefined;
 
@@ -12,13 +12,9 @@ function generate(): void {
 }
 
 for (const folder of SOURCES) {
-  try {
-    watch(folder, { recursive: true }, (_, file) => {
-      if (folder !== 'layouts' && !COUNTS.test(String(file))) return;
-      clearTimeout(waiting);
-      waiting = setTimeout(generate, 200);
-    });
-  } catch {
-    // The folder comes with its first area.
-  }
+  watch(folder, { recursive: true }, (_, file) => {
+    if (!COUNTS.test(String(file))) return;
+    clearTimeout(waiting);
+    waiting = setTimeout(generate, 200);
+  });
 }

@@ -2,12 +2,6 @@ import { fromTables } from './fromTables.ts';
 import { register } from './registry.ts';
 import { Table } from './Table.ts';
 
-declare module './registry.ts' {
-  interface Instances {
-    GameConfigControl: GameConfigControl;
-  }
-}
-
 const setting = fromTables((key: string) => Table.find('gameConfig', 'name', key)?.value ?? '');
 
 /** The global numbers and texts of the game, by key. */

@@ -4,12 +4,6 @@ import { ObjectPool } from './ObjectPool.ts';
 import { register } from './registry.ts';
 import { Tween, type TweenOptions } from './Tween.ts';
 
-declare module './registry.ts' {
-  interface Instances {
-    TweenManager: TweenManager;
-  }
-}
-
 const live = new Set<Tween>();
 
 /** Nearly all motion: `TweenManager.get(node).to({ scale: 1.1 }, 150).to({ scale: 1 }, 90).call(this.done, this)`. */

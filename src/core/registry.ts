@@ -1,10 +1,6 @@
 /**
- * The one instance of each service, model and manager of the first package, by name. A class enters itself:
- *
- *     declare module '../../core/registry.ts' {
- *       interface Instances { PackService: PackService }
- *     }
- *     register('PackService', PackService);
+ * The one instance of each service, model and manager of the first package, by name. A class enters itself with
+ * `register('PackService', PackService)`, from which `npm run generate` makes these tables; `npm start` does so, too.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by merging
 export interface Instances {}

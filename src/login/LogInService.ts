@@ -18,11 +18,6 @@ import { SelectServiceInfo, type ServerRecord } from './server/SelectServiceInfo
 import { SelectServiceUi } from './server/SelectServiceUi.ts';
 import { TxtLogin } from './texts.ts';
 
-declare module '../core/registry.ts' {
-  interface Instances {
-    LogInService: LogInService;
-  }
-}
 declare module '../core/Message.ts' {
   interface EventData {
     /** Why the player can't enter; he may try again. */

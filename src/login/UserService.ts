@@ -10,12 +10,6 @@ import { LoginAgain } from './LoginAgain.ts';
 import { bindAreaPushes } from './loginPushes.ts';
 import { TxtLogin } from './texts.ts';
 
-declare module '../core/registry.ts' {
-  interface Instances {
-    UserService: UserService;
-  }
-}
-
 export type LoginRecord = Replies[typeof LOGIN] & { userModel: UserModel };
 
 const CITY = 3;

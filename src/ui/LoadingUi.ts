@@ -8,12 +8,6 @@ import { stage } from './stage.ts';
 import { DESIGN } from './views/BaseView.ts';
 import { sceneView } from './views/scenes.ts';
 
-declare module '../core/registry.ts' {
-  interface Instances {
-    LoadingUi: LoadingUi;
-  }
-}
-
 interface Request {
   /** Loaded one after the other; each fills its share of the bar. */
   phases: readonly (readonly string[])[];

@@ -9,12 +9,6 @@ import { Img } from './widgets/Img.ts';
 import { Label } from './widgets/Label.ts';
 import { Sprite } from './widgets/Sprite.ts';
 
-declare module '../core/registry.ts' {
-  interface Instances {
-    TipsControl: TipsControl;
-  }
-}
-
 const GROUND = 'PublicImage/tipBg.png';
 const HEIGHT = 44;
 const MIN_WIDTH = 180;

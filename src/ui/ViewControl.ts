@@ -21,11 +21,6 @@ import { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import { BaseView, DESIGN } from './views/BaseView.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
-declare module '../core/registry.ts' {
-  interface Instances {
-    ViewControl: ViewControl;
-  }
-}
 declare module '../core/Message.ts' {
   interface EventData {
     /** The main view that has opened; nothing when it was there already. */

@@ -15,11 +15,6 @@ import { serverDay } from '../city/OpenService.ts';
 import { activitiesOf, type EntranceRow, entranceRow } from './entrances.ts';
 import { newsIn } from './states.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AllActivityService: AllActivityService;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     /** The activity whose state the server has pushed. */

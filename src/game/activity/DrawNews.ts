@@ -3,11 +3,6 @@ import { Message } from '../../core/Message.ts';
 import { register } from '../../core/registry.ts';
 import type { Replies, TreasureRecordInfo } from '../../schema/types.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    DrawNews: DrawNews;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     DRAW_NEWS: TreasureRecordInfo;

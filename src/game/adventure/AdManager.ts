@@ -22,11 +22,6 @@ import { ALL_CLEARED, type Checkpoint, checkpointKind, IN_CHAPTER, questionOf } 
 import { risenIncome } from './idle/rates.ts';
 import type { AdLane } from './lane/AdLane.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AdManager: AdManager;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     /** In seconds. */

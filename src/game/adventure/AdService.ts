@@ -30,11 +30,6 @@ import {
   vipBonus,
 } from './idle/income.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AdService: AdService;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     AD_TIME_REFRESH: { timeStr: string; prog: number };

@@ -2,12 +2,6 @@ import { registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { type Asking, Question } from '../common/Question.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    CpProfitShowUi: typeof CpProfitShowUi;
-  }
-}
-
 /** Asks whether the player wants to go on: into a trial, out of it, or through a breakthrough. */
 export class CpProfitShowUi extends Question {
   constructor(asking: Asking) {

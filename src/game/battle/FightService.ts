@@ -25,12 +25,6 @@ import { filesOf } from './resources.ts';
 import { FightBuilder, type FightRecord, maxRoundOf, type Sides } from './sides.ts';
 import { isCanSkip } from './skipRule.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    FightService: FightService;
-  }
-}
-
 const BACKDROP = 'map1.jpg';
 const OPENING_STORY = 7;
 /** Reported as the winner when the player has lost to nobody in particular. */

@@ -20,12 +20,6 @@ import type { FightRecord } from '../battle/sides.ts';
 import type { FightUi } from './field/FightUi.ts';
 import { openResult } from './results/openResult.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    FightControl: FightControl;
-  }
-}
-
 /** By the speed that the button shows, how many times as fast everything moves. */
 const RATES: Record<number, number> = { 1: 1.1, 2: 1.8, 4: 3 };
 const NEXT_SPEED: Record<number, number> = { 1: 2, 2: 4 };

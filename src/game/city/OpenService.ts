@@ -9,12 +9,6 @@ import type { Row } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { refreshGuide } from '../../ui/tools/guide.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    OpenService: OpenService;
-  }
-}
-
 export type Feature = Readonly<Row<'systemOpenConfig'>>;
 
 /** What keeps a feature closed. */

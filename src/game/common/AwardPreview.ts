@@ -8,12 +8,6 @@ import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import type { SceneWith } from './scenesWith.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AwardPreview: typeof AwardPreview;
-  }
-}
-
 interface PreviewNodes {
   title: Label;
   note: Label;

@@ -8,12 +8,6 @@ import { type Claim, showClaim } from './claimRow.ts';
 import { claimableFirst } from './claimState.ts';
 import { type RankBand, showRankAwards } from './rankRow.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    BetAwards: typeof BetAwards;
-  }
-}
-
 interface Claims {
   /** In the order of their table. */
   claims(): readonly Claim[];

@@ -12,13 +12,6 @@ import { CountPicker, type PickerNodes } from './CountPicker.ts';
 import { type CostNodes, checkCost, costItems, showCost, timesPayable } from './cost.ts';
 import { followHoldings } from './followHoldings.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    PublicBuyNumPanel: typeof PublicBuyNumPanel;
-    ShopBuyPanel: typeof ShopBuyPanel;
-  }
-}
-
 /** For goods without a limit. */
 const MOST_AT_ONCE = 9999;
 const NO_LIMIT = -1;

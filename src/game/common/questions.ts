@@ -2,15 +2,6 @@
 import { registerView } from '../../core/registry.ts';
 import { Question } from './Question.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    ArenaTipPanel: typeof ArenaTipPanel;
-    BountyTipUI: typeof BountyTipUI;
-    TowerMopUpTipUI: typeof TowerMopUpTipUI;
-    XianJieMiZongTips: typeof XianJieMiZongTips;
-  }
-}
-
 type Callback = (() => void) | undefined;
 
 /** A callback runs only when its owner is given too. */

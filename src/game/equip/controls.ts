@@ -5,15 +5,6 @@ import type { EquipUI } from './panel/EquipUI.ts';
 import type { EquipSmithingUI } from './smithing/EquipSmithingUI.ts';
 import { feature } from './tables.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    EquipControl: EquipControl;
-    EquipPackIntoControl: EquipPackIntoControl;
-    EquipComposeControl: EquipComposeControl;
-    EquipSmithingControl: EquipSmithingControl;
-  }
-}
-
 /** The equipment panel, with the heroes of the line-up. */
 export class EquipControl extends BaseControl<EquipUI> {
   constructor() {

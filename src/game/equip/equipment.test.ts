@@ -11,11 +11,11 @@ import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 /** Of the veteran's line-up: one wears a whole suit, one nothing. */
 const [DRESSED, BARE] = [102, 206];
 
-const service = () => getInstance('EquipService');
+const equipment = () => getInstance('EquipService');
 const hero = (heroId: number) => getInstance('HeroService').getHeroDataById1(heroId)!;
 const power = () => getInstance('PowerUtil').getPlayerPower();
-const ofKind = (kind: number) => service().equipArr.filter(({ equipId }) => equipId === kind);
-const wornWeapon = () => service().getById(hero(DRESSED).equip1)!;
+const ofKind = (kind: number) => equipment().equipArr.filter(({ equipId }) => equipId === kind);
+const wornWeapon = () => equipment().getById(hero(DRESSED).equip1)!;
 
 async function openPanel(setUp?: Parameters<typeof enterGame>[0]) {
   const game = await enterGame(setUp);
@@ -28,15 +28,15 @@ test('one tap dresses a hero and raises the power; another takes everything off'
   const game = await enterGame();
   getInstance('HeroService').setSelectHeroId(BARE);
   const before = power();
-  expect(service().onekeyRed(hero(BARE))).toBe(true);
-  service().oneKeyDress();
+  expect(equipment().onekeyRed(hero(BARE))).toBe(true);
+  equipment().oneKeyDress();
   await game.settle();
-  const worn = service().getArrByHero(hero(BARE));
+  const worn = equipment().getArrByHero(hero(BARE));
   expect(worn.map(({ is_dress }) => is_dress)).toEqual([1, 1, 1, 1, 1, 1]);
   expect(power()).toBeGreaterThan(before);
-  expect(service().onekeyRed(hero(BARE))).toBe(false);
+  expect(equipment().onekeyRed(hero(BARE))).toBe(false);
 
-  service().oneKeyNoDress();
+  equipment().oneKeyNoDress();
   await game.settle();
   expect(worn.some(({ is_dress }) => is_dress)).toBe(false);
   expect(power()).toBe(before);
@@ -66,7 +66,7 @@ test('the choice of a piece filters by suit and puts it on in place of the old o
   await game.tap('套装');
   await game.tap('玄武');
   await game.tap('套装');
-  const ofSuit = service().equipArr.filter(({ type, suitId }) => type === 1 && suitId === 2);
+  const ofSuit = equipment().equipArr.filter(({ type, suitId }) => type === 1 && suitId === 2);
   expect(new Set((await game.view('EquipChooseUI')).x_list.array)).toEqual(new Set(ofSuit));
   await game.tap('神兵');
   await game.tap('穿戴', { nth: 0 });
@@ -93,8 +93,8 @@ test('a level brings a new attribute; a double tap sends once, and a refusal fre
   const before = power();
   game.refuseNext(20102);
   await game.tap('x_lvBtn');
-  service().upLv(wornWeapon());
-  service().upLv(wornWeapon());
+  equipment().upLv(wornWeapon());
+  equipment().upLv(wornWeapon());
   await game.settle();
   await game.sees('+2 → +3');
   expect([game.asked(20102).length, wornWeapon().lv, wornWeapon().minorAttArr.length]).toEqual([2, 3, 3]);
@@ -105,7 +105,7 @@ test('without the last thing of its cost a level is not asked for', async () => 
   const game = await openPanel({ has: '2:1:0' });
   await game.tap('x_lvBtn');
   await game.sees('强化材料不足');
-  expect([game.asked(20102), service().equipLvRed(wornWeapon())]).toEqual([[], false]);
+  expect([game.asked(20102), equipment().equipLvRed(wornWeapon())]).toEqual([[], false]);
 });
 
 test('a wash changes nothing until it is taken over', async () => {
@@ -138,7 +138,7 @@ test('a worn weapon that is used up leaves its slot, and its power goes with it'
   const before = power();
   await game.tap('二阶');
   const [worn, raised, spare] = ofKind(divineId(1, 1));
-  service().chooseToRaise(raised!.id, [worn!.id, spare!.id]);
+  equipment().chooseToRaise(raised!.id, [worn!.id, spare!.id]);
   await game.tap('x_okBtn');
   expect(game.asked(20109)).toMatchObject([{ heroId: 0, costEquipIds: `${worn!.id}#${spare!.id}` }]);
   expect(hero(DRESSED).equip1).toBe(0);
@@ -149,9 +149,9 @@ test('who comes back to the compose screen finds the weapon that he left', async
   const game = await enterGame();
   await game.open('EquipComposeControl');
   await game.tap('二阶');
-  service().selectKind(divineId(2, 3));
+  equipment().selectKind(divineId(2, 3));
   await coverWindow(game);
-  expect(service().sel_art).toBe(divineId(2, 3));
+  expect(equipment().sel_art).toBe(divineId(2, 3));
 });
 
 test('a composed weapon enters the bag once, and the server hears of it', async () => {
@@ -174,15 +174,15 @@ test('a locked piece survives recycling; an unknown id in the reply stops nothin
   await game.show(makeView('PackEquipTipUi', { equip: kept }));
   await game.tap('x_lock');
   await game.tap('确定');
-  service().recovery(service().canRecovery([true]).idStr);
+  equipment().recovery(equipment().canRecovery([true]).idStr);
   await game.settle();
-  expect(service().equipArr.filter(({ quality }) => quality === 1)).toEqual([kept]);
+  expect(equipment().equipArr.filter(({ quality }) => quality === 1)).toEqual([kept]);
 
   const lock = (isLock: number) =>
     [-1, other.id].map((id) => ({ ...other, id, isLock, minorAttributeIds: '', washMinorAttributeIds: '' }));
-  service().lockCall({ updataEquipList: lock(1) });
+  equipment().lockCall({ updataEquipList: lock(1) });
   expect(other.is_lock).toBe(1);
-  service().lockCall({ updataEquipList: lock(0) });
+  equipment().lockCall({ updataEquipList: lock(0) });
 });
 
 test('a piece of the bag is levelled without a hero, after one question', async () => {
@@ -200,13 +200,13 @@ test('a piece of the bag is levelled without a hero, after one question', async 
 test('the tip of a worn piece leads to the panel, which refuses a hero who wears nothing', async () => {
   const game = await enterGame();
   getInstance('HeroService').setSelectHeroId(DRESSED);
-  const helm = service().getById(hero(DRESSED).equip2)!;
+  const helm = equipment().getById(hero(DRESSED).equip2)!;
   await game.show(makeView('EquipDressUI', helm));
   await game.tap('培养');
   const heads = (await game.view('EquipUI')).x_heroList;
   await game.tap('x_icon', { within: heads.cellAt(heads.array.indexOf(hero(BARE)))! });
   await game.sees('这位英雄还没有穿戴装备');
-  expect(service().getById()).toBe(helm);
+  expect(equipment().getById()).toBe(helm);
 });
 
 test('a beginner puts his first piece into an empty slot', async () => {
@@ -215,7 +215,7 @@ test('a beginner puts his first piece into an empty slot', async () => {
   await game.tap('武器');
   await game.tap('穿戴');
   await game.sees('青铜长剑');
-  expect([service().getEquipNum(10), service().getById()?.type]).toEqual([1, 1]);
+  expect([equipment().getEquipNum(10), equipment().getById()?.type]).toEqual([1, 1]);
 });
 
 test("the red dots of the heroes' heads follow what the player gains", async () => {

@@ -6,13 +6,6 @@ import { fillIn } from '../../ui/TipsControl.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    GuildShopService: GuildShopService;
-    FactionService: FactionService;
-  }
-}
-
 export const guildShops = { contribution: 1, battle: 2 } as const;
 
 /** Its goods unlock with the realm of the lead character. */

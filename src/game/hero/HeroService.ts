@@ -22,12 +22,6 @@ import { handleUpCostShow } from './service/costSlots.ts';
 import { HeroRebirth } from './service/HeroRebirth.ts';
 import { addTalentData, getMaxPower, getTipsSkillData } from './service/tipData.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    HeroService: HeroService;
-  }
-}
-
 /** Who asks `initPower`. */
 const HEROES = 1;
 /** The server is asked to count the heroes' power every so many seconds, but never twice within `LEAST_GAP` ms. */

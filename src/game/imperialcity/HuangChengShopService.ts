@@ -3,12 +3,6 @@ import { Table } from '../../core/Table.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    HuangChengShopService: HuangChengShopService;
-  }
-}
-
 /** The contests between servers: the imperial city and its shop open with them. */
 export const CROSS_SERVER = 54;
 /** In the group of the contests. */

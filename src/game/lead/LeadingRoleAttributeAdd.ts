@@ -7,12 +7,6 @@ import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import type { BonusLine } from './bonuses.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    LeadingRoleAttributeAdd: typeof LeadingRoleAttributeAdd;
-  }
-}
-
 export const bonusKind = { tree: 1, titles: 2, fashions: 3, soar: 4, world: 5 } as const;
 
 const ofHero = (kind: number) => () => getInstance('HeroService').getHeroDataById()?.getDengXianAllAtt(kind) ?? [];

@@ -11,15 +11,6 @@ import { OneHeroItem } from './board/OneHeroItem.ts';
 import type { EnemySide, LineupMode } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AdChallengeControl: AdChallengeControl;
-  }
-  interface Views {
-    AdChallengePanelUi: typeof AdChallengePanelUi;
-  }
-}
-
 /** Later ones lie on top. */
 const DRAWING_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
 

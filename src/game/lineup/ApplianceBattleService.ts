@@ -9,12 +9,6 @@ import { deployTypeOf } from '../common/HeroDmblCMD.ts';
 import { type MachineTarget, offeredLineups } from './mode.ts';
 import { type LineupRecord, ownMachine } from './record.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    ApplianceBattleService: ApplianceBattleService;
-  }
-}
-
 /** The machine of the line-up that is on the board. */
 export class ApplianceBattleService {
   readonly APPLIANCEBATTLE = 30608;

@@ -12,12 +12,6 @@ import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { lineupOf } from './mode.ts';
 import { DEFAULT_FORMATION, type LineupRecord, ownMachine, ownTalismans, readSeats, seatsOf } from './record.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    FightDmblService: FightDmblService;
-  }
-}
-
 /** One hero of the player's side. */
 export interface SideEntry {
   info: HeroInfo;

@@ -12,15 +12,6 @@ import { lineupOf } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 import { TIP } from './tips.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    HeroDefendLineupControl: HeroDefendLineupControl;
-  }
-  interface Views {
-    HeroDefendLineupView: typeof HeroDefendLineupView;
-  }
-}
-
 /** The defences in the order of their tabs, each with the id that unlocks its contest. */
 const DEFENCES = [
   [HeroDmblCMD.ARENA, 2],

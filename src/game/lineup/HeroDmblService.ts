@@ -7,12 +7,6 @@ import type { TeamFields } from './draft/team.ts';
 import { DEFAULT_FORMATION, type LineupRecord, lineupString, MAIN_TALISMANS } from './record.ts';
 import { keepRecord, sendSave } from './sendSave.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    HeroDmblService: HeroDmblService;
-  }
-}
-
 const POWER_SOURCE = 4;
 
 /**

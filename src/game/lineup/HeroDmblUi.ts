@@ -6,15 +6,6 @@ import { wideLook } from './board/looks.ts';
 import type { LineupMode } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    HeroDmblControl: HeroDmblControl;
-  }
-  interface Views {
-    HeroDmblUi: typeof HeroDmblUi;
-  }
-}
-
 /** The wide board: for the main line-up, defences, and attacks on other players. */
 export class HeroDmblUi extends sceneView('HeroDmbl/HeroDmbl')<LineupMode | undefined> {
   readonly #place = new BoardPlace(this, wideLook);

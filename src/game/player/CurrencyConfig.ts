@@ -2,12 +2,6 @@ import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    CurrencyConfig: CurrencyConfig;
-  }
-}
-
 export type CurrencyRow = Readonly<Row<'currencyConfig'>>;
 
 /** The currencies, and all else that is only a number: experience, points, activeness. */

@@ -3,12 +3,6 @@ import type { Touch } from '../../engine/Node.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    NewUserUi1: typeof NewUserUi1;
-  }
-}
-
 const STORY_BEGINS = 12;
 
 /** Greets those who come for the first time. The story begins with its button, so nothing else closes it. */

@@ -6,12 +6,6 @@ import type { Replies } from '../../schema/types.ts';
 import { notInPropTab, propCategory } from '../bag/items/propCategory.ts';
 import { PropsModule } from './PropsModule.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    PropsConfig: PropsConfig;
-  }
-}
-
 /** The props that the player holds: one entry for every prop there is, also those held at 0. */
 export class PropsConfig {
   /** In table order. */

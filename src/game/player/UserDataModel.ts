@@ -13,12 +13,6 @@ import { levelRisen } from './levelRisen.ts';
 import { UserCurrencyInfo } from './UserCurrencyInfo.ts';
 import type { LevelRow } from './UserLvConfig.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    UserDataModel: UserDataModel;
-  }
-}
-
 const INGOT = 1;
 const MALE = 1;
 /** How long the pushes of a login take at most, in ms. */

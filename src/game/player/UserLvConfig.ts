@@ -2,12 +2,6 @@ import { register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    UserLvConfig: UserLvConfig;
-  }
-}
-
 export type LevelRow = Readonly<Row<'expConfig'>>;
 
 /** The levels that a player can have. */

@@ -26,12 +26,6 @@ import {
 import { GiftCounts } from './GiftCounts.ts';
 import { addVipExp } from './vipExp.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    Pay: Pay;
-  }
-}
-
 const BUY_IDGOT = 31506;
 const VIP_MAIL = { id: -3, title: '92' } as const;
 const EDITIONS_WITH_VIP_MAIL: readonly SDKSource[] = [SDKSource.WEB, SDKSource.QQ_MIN_GAME, SDKSource.QQ_XINYUEAPP];

@@ -6,12 +6,6 @@ import { smallPanel } from '../../ui/views/scenes.ts';
 import { heldCount } from '../bag/items/holdings.ts';
 import { followHoldings } from '../common/followHoldings.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TokensPanel: typeof TokensPanel;
-  }
-}
-
 interface Question {
   price: number;
   order(mode: PayMode): void;

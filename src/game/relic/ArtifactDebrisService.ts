@@ -10,12 +10,6 @@ import { FragmentBag } from '../common/fragments.ts';
 import { ArtifactDebrisInfo } from './ArtifactDebrisInfo.ts';
 import { feature, tip } from './tables.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    ArtifactDebrisService: ArtifactDebrisService;
-  }
-}
-
 const COMPOSE = 31212;
 
 const isOpen = (isTip: boolean): boolean => getInstance('OpenService').isCanOpen(feature.relics, isTip);

@@ -4,15 +4,6 @@ import { BaseControl } from '../../ui/BaseControl.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
 import { feature } from './tables.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    ArtifactViewControl: ArtifactViewControl;
-    ArtifactLvControl: ArtifactLvControl;
-    ArtifactStarControl: ArtifactStarControl;
-    ArtifactClassControl: ArtifactClassControl;
-  }
-}
-
 export type Page = 'information' | 'level' | 'star' | 'class';
 
 const shownRelic = (): ArtifactInfo | undefined => getInstance('ArtifactService').getArtifactData();

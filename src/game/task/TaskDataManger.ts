@@ -6,12 +6,6 @@ import { followers, progressAfter, type Step, stepOf } from './feed.ts';
 import { TaskOkTip, taskKind } from './TaskOkTip.ts';
 import type { TaskRecord } from './tasks/records.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    TaskDataManger: TaskDataManger;
-  }
-}
-
 /** The task feed: features report what has just happened, and the tasks move before the server says so. */
 export class TaskDataManger {
   /** `condition` is one of `TaskDataMsg`; `conditions.ts` says what `num` is for each. */

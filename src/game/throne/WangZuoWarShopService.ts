@@ -3,12 +3,6 @@ import { Table } from '../../core/Table.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    WangZuoWarShopService: WangZuoWarShopService;
-  }
-}
-
 /** In the group of the contests. */
 export const THRONE_SHOP = 6;
 

@@ -23,12 +23,6 @@ import { heldHeroes, NO_TALISMANS, storedTeam } from './ladder/teams.ts';
 import { type Floor, isTopFloor } from './tables.ts';
 import { ALL_CLEARED, NIGHTMARE_TOWER } from './towers.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    TowerNightMareService: TowerNightMareService;
-  }
-}
-
 const EMENG_SAVE_FABAO = 33760;
 const EMENG_SAVE_MSG = 33761;
 const STARTFIGHT = 33762;

@@ -18,12 +18,6 @@ import { leaderboard } from './ladder/ranking.ts';
 import { Sweeps } from './ladder/Sweeps.ts';
 import { MAIN_TOWER } from './towers.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    TowerService: TowerService;
-  }
-}
-
 const BABEL_CHALLENGE = 20602;
 const BABEL_MOP_UP = 20603;
 const BABEL_CLEAR_AWARD = 20604;

@@ -9,12 +9,6 @@ import type { Ladder } from './ladder/Ladder.ts';
 import { heldHeroes } from './ladder/teams.ts';
 import { type CampType, isCamp, MAIN_TOWER, rankAwardTypeOf, type TowerType } from './towers.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    TowerSubService: TowerSubService;
-  }
-}
-
 /** The four camp towers, and which of all six the screens show. */
 export class TowerSubService {
   /** The selected tower. */

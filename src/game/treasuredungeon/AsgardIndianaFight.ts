@@ -10,12 +10,6 @@ import { getDrNpcRes } from './guards.ts';
 import { layerOf } from './layers.ts';
 import type { Plot } from './map.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AsgardIndianaFight: typeof AsgardIndianaFight;
-  }
-}
-
 const FULL_BAR = 92;
 const dungeon = () => getInstance('AsgardIndianaService');
 

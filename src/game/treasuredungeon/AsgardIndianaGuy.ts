@@ -8,12 +8,6 @@ import { showAward } from '../common/AwardStrip.ts';
 import { showWon } from '../common/prize.ts';
 import { getRotatSpeed } from './wheel.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AsgardIndianaGuy: typeof AsgardIndianaGuy;
-  }
-}
-
 interface Turntable {
   plot: number;
   /** Rows of the turntable table, clockwise from the top. */

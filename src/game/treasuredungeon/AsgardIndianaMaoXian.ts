@@ -9,12 +9,6 @@ import { byPower } from '../lineup/draft/oneKey.ts';
 import { AsgardIndianaHeroList, type HeroEntry } from './cells.ts';
 import { PARTY_SIZE } from './Party.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AsgardIndianaMaoXian: typeof AsgardIndianaMaoXian;
-  }
-}
-
 const party = () => getInstance('AsgardIndianaService').party;
 
 /** The player picks his heroes for a round. */

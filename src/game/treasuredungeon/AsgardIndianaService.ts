@@ -24,12 +24,6 @@ import { findsOn, getShouWeiNum, mapOf, merchantsOn, type Plot } from './map.ts'
 import { Party } from './Party.ts';
 import { Round } from './Round.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AsgardIndianaService: AsgardIndianaService;
-  }
-}
-
 const GETMSG = 201920;
 const LAYER = 201931;
 const CLAIMAWARD = 201935;

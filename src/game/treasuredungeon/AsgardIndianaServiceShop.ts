@@ -13,12 +13,6 @@ import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../common/cost.ts';
 import type { Plot } from './map.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AsgardIndianaServiceShop: AsgardIndianaServiceShop;
-  }
-}
-
 const SHOP = 201924;
 const SHOPBUY = 201925;
 const SHOPMSG = 201936;

@@ -8,12 +8,6 @@ import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { AsgardIndianaDiList, AsgardIndianaHeroList } from './cells.ts';
 import { plotType } from './map.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AsgardIndianaTiShi: typeof AsgardIndianaTiShi;
-  }
-}
-
 const dungeon = () => getInstance('AsgardIndianaService');
 
 /** An elixir is used on a hero, or a rune on a guard who could be fought. */

@@ -22,15 +22,6 @@ import { layerOf } from './layers.ts';
 import { iconOf, MapCell } from './MapCell.ts';
 import { getOpenZone, type Plot, plotType } from './map.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    AsgardIndianaControl: AsgardIndianaControl;
-  }
-  interface Views {
-    AsgardIndianaUi: typeof AsgardIndianaUi;
-  }
-}
-
 /** After each redraw of the map, in ms, the dungeon goes on by itself where the player has switched that on. */
 const AUTO_DELAY = 600;
 const FLIGHT_MS = 500;

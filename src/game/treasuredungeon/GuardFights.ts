@@ -24,8 +24,8 @@ const PLACE = { formationId: 3, heroPlace: 5 } as const;
 /** Until the result is told, in ms: the map shows it first. */
 const RESULT_DELAY = 600;
 
-const battles = () => getInstance('FightControl');
-const battle = () => battles().getFightService(TYPE);
+const fights = () => getInstance('FightControl');
+const battle = () => fights().getFightService(TYPE);
 const kindOf = ({ type }: Plot): number => (type === plotType.boss ? plotType.boss : plotType.guard);
 
 type FightRequest = Requests[typeof FIGHTMSG];
@@ -57,7 +57,7 @@ export class GuardFights {
     const hero = party.fightHero;
     if (this.#fight && this.#fight.location !== guard.plot) TipsControl.show(T.ASGARD_47);
     else if (this.#dungeon.round.location.includes(guard.plot)) TipsControl.show(T.ASGARD_45);
-    else if (this.isFighting) battles().openFight(TYPE);
+    else if (this.isFighting) fights().openFight(TYPE);
     else if (!hero || !party.isAlive(hero)) TipsControl.show(T.ASGARD_11);
     else if (!this.#fight && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId);
   }
@@ -77,7 +77,7 @@ export class GuardFights {
     const { auto } = this.#dungeon;
     getInstance('ViewControl').removeSmallPanel();
     const isSkipped = auto.isOn('challenges') || auto.isOn('skipsFights');
-    battles().beginCheck(TYPE, fight.location, isSkipped, userFightHero);
+    fights().beginCheck(TYPE, fight.location, isSkipped, userFightHero);
   }
 
   /** Reports the result. */
@@ -103,7 +103,7 @@ export class GuardFights {
     timer.once(RESULT_DELAY, this, () => this.timerCall(award, isQieChu));
     if (!isNextOn) this.#over();
     this.#dungeon.finish(award ? [location] : [], locationMap);
-    if (!isNextOn) battles().openWin(TYPE, award);
+    if (!isNextOn) fights().openWin(TYPE, award);
   }
   timerCall(award: string, isQieChu: boolean): void {
     const prefix = isQieChu ? `${T.ASGARD_33}: ` : '';
@@ -115,7 +115,7 @@ export class GuardFights {
     TipsControl.show(reason, true);
     this.#isHeld = true;
     this.#over();
-    battles().openLose(TYPE);
+    fights().openLose(TYPE);
     this.#dungeon.refresh();
   }
   #over(): void {

@@ -388,7 +388,7 @@ test('who fights when the round ends comes back to the pick for the next one', a
 });
 
 const guards = [7, 9, 17, 19];
-const shopOf = () => getInstance('AsgardIndianaServiceShop');
+const shop = () => getInstance('AsgardIndianaServiceShop');
 // The third award is for fifteen guards.
 test.each([
   ['an award for 15 guards with 14', { done: { 1: guards, 2: guards, 3: [...guards, 13, 1], 4: [7] } }, 201935, 0],
@@ -401,7 +401,7 @@ test.each([
   const game = await explore(structuredClone(state) as Partial<ReturnType<typeof round>>);
   const act = {
     201935: () => dungeon().claimAward(dungeon().getAward()[2]!),
-    201951: () => shopOf().zhaoHuanSR(),
+    201951: () => shop().zhaoHuanSR(),
     201930: () => dungeon().runs.fastFight(),
     201931: () => dungeon().nextLayer(),
   };

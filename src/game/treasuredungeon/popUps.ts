@@ -17,16 +17,6 @@ import { lookAt } from './cells.ts';
 import type { LayerAward } from './LayerRuns.ts';
 import type { Plot } from './map.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    AsgardIndianaAward: typeof AsgardIndianaAward;
-    AsgardIndianaRank: typeof AsgardIndianaRank;
-    AsgardIndianaSaoDang: typeof AsgardIndianaSaoDang;
-    AsgardIndianaShop: typeof AsgardIndianaShop;
-    AsgardIndianaShopAll: typeof AsgardIndianaShopAll;
-  }
-}
-
 const INGOT = 1;
 const dungeon = () => getInstance('AsgardIndianaService');
 const shop = () => getInstance('AsgardIndianaServiceShop');

@@ -9,12 +9,6 @@ import type { RankGeneralInfo } from '../../schema/types.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import type { EventRanking } from './EventRanking.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    XianJieMiZongRank: typeof XianJieMiZongRank;
-  }
-}
-
 interface Shown {
   ranking: EventRanking;
   /** It opens on the awards. */

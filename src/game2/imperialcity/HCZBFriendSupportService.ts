@@ -19,12 +19,6 @@ import {
 import type { Replies, Requests } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    HCZBFriendSupportService: HCZBFriendSupportService;
-  }
-}
-
 const FRIEND_ZHIYUAN = 33841;
 const JIEYONGORZHIYUAN = 33849;
 

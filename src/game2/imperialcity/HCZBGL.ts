@@ -6,12 +6,6 @@ import { smallPanel } from '../../ui/views/scenes.ts';
 import { HCZBGLHeroListBaseItem, HCZBGLSkillListBaseItem } from '../cells.ts';
 import { guardOf, guardsOf, type Place } from './places.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    HCZBGL: typeof HCZBGL;
-  }
-}
-
 interface ShownGuard {
   /** Of `hczbNpcConfig`. */
   id: number;

@@ -23,12 +23,6 @@ import { HuangChengZbItemBaseItem } from '../cells.ts';
 import { CITIES, getAction, getPower, KING, type Place, placeKind, placeOf, placesIn } from './places.ts';
 import { seasonAt } from './season.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    HuangChengZb: typeof HuangChengZb;
-  }
-}
-
 const GREETING_DELAY = 500;
 /** How the scene has him. */
 const GUARD_ON_THE_THRONE = { fashion: 1, sexId: 1 } as const;

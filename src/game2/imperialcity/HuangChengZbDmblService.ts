@@ -14,12 +14,6 @@ import type { DeployInfo, Replies } from '../../schema/types.ts';
 import { defenceTeams } from './lineups.ts';
 import { type SetType, setType } from './teams.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    HuangChengZbDmblService: HuangChengZbDmblService;
-  }
-}
-
 const DEFENCE = 33842;
 const SAVE_FSFABAO = 33850;
 const SAVE_DEFENCE = 33851;

@@ -10,12 +10,6 @@ import { type ClaimState, claimState } from '../../game/common/claimState.ts';
 import type { Replies, Row } from '../../schema/types.ts';
 import { type Place, placeOf } from './places.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    HuangChengZbDtService: HuangChengZbDtService;
-  }
-}
-
 const CLAIM = 33855;
 
 export type Chest = Readonly<Row<'hczbAwardConfig'>>;

@@ -29,12 +29,6 @@ import { PlaceFights } from './PlaceFights.ts';
 import { CITIES, KING, type Place } from './places.ts';
 import { seasonAt } from './season.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    HuangChengZbService: HuangChengZbService;
-  }
-}
-
 const CITY = 33840;
 const REPORTS = 33843;
 const RANK = 33844;

@@ -25,18 +25,6 @@ import type { Chest } from './HuangChengZbDtService.ts';
 import { replayFrom } from './PlaceFights.ts';
 import { getHeadImg, placeById, placeOf } from './places.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    HCZBWinShow: typeof HCZBWinShow;
-    HuangChengZbDt: typeof HuangChengZbDt;
-    HuangChengZbRank: typeof HuangChengZbRank;
-    HuangChengZbReport: typeof HuangChengZbReport;
-    HuangChengZbVideo: typeof HuangChengZbVideo;
-    HuangChengZbYuLan: typeof HuangChengZbYuLan;
-    HuangChengZbZdz: typeof HuangChengZbZdz;
-  }
-}
-
 const city = () => getInstance2('HuangChengZbService');
 const hall = () => getInstance2('HuangChengZbDtService');
 

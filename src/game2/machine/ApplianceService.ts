@@ -21,12 +21,6 @@ import { LaunchSlots, type SlotRow } from './LaunchSlots.ts';
 import { PartStock } from './PartStock.ts';
 import { type ApplianceEquipInfo, POSITIONS } from './parts.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    ApplianceService: ApplianceService;
-  }
-}
-
 export const MACHINES = 76;
 /** Names machines to whoever counts the power. */
 const MACHINE_POWER = 39;

@@ -15,7 +15,7 @@ import { ApplianceBattlePanel } from './screen/battle.ts';
 const machines = () => getInstance2('ApplianceService');
 const core = () => getInstance2('ApplianceNucleusService');
 const recycling = () => getInstance2('ApplianceRecoverService');
-const pass = () => getInstance2('ApplianceMakesService');
+const machinePass = () => getInstance2('ApplianceMakesService');
 const views = () => getInstance('ViewControl');
 
 takeLogin(({ applianceSlot, applianceNucleusLv, applianceNucleusSkill, applianceRecycleExp }) => {
@@ -24,8 +24,8 @@ takeLogin(({ applianceSlot, applianceNucleusLv, applianceNucleusSkill, appliance
   recycling().getMsgCall(applianceRecycleExp);
 });
 loadOnceOpen(
-  () => pass().isCanOpen(),
-  () => pass().getMsg(),
+  () => machinePass().isCanOpen(),
+  () => machinePass().getMsg(),
 );
 takePush(34005, 'ApplianceService', 'enterEquipInfo');
 takePush(34006, 'ApplianceService', 'getApplianceMsgCall');
@@ -52,7 +52,7 @@ offerActivityPage(
   'ApplianceMakes/page',
   'ApplianceMakes/pageTitle.png',
 );
-onOrderDone(OrderType.machinePass, () => pass().buyOkHandlerByQX());
+onOrderDone(OrderType.machinePass, () => machinePass().buyOkHandlerByQX());
 
 // A garrison shares the strength of its machine.
 sharePower('machines', ({ heroId }) => ({

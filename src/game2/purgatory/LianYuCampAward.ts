@@ -10,12 +10,6 @@ import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../ui/views/scenes.ts';
 import { awardsOf, CAMPS, campName } from './camps.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    LianYuCampAward: typeof LianYuCampAward;
-  }
-}
-
 const trial = () => getInstance2('LianYuTrialCampService');
 
 class LianYuCampBsAwardItem extends sceneItem('Game2/LianYuCamp/LianYuCampBsAwardItem')<Claim> {

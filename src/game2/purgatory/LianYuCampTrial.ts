@@ -13,12 +13,6 @@ import { sceneView } from '../../ui/views/scenes.ts';
 import { awardBarWidth, awardsOf, type CampAward, levelOf, trialName } from './camps.ts';
 import type { Chapter, LianYuTrialCampInfo } from './LianYuTrialCampInfo.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    LianYuCampTrial: typeof LianYuCampTrial;
-  }
-}
-
 const trial = () => getInstance2('LianYuTrialCampService');
 
 interface ChapterRow extends Chapter {

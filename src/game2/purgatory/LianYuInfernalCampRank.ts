@@ -8,12 +8,6 @@ import { LianYuInfernalRankItem, linesOf } from '../../game/purgatory/shared/Lia
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { bandsOf, CAMPS } from './camps.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    LianYuInfernalCampRank: typeof LianYuInfernalCampRank;
-  }
-}
-
 const tab = { board: 1, awards: 2 } as const;
 
 const trial = () => getInstance2('LianYuTrialCampService');

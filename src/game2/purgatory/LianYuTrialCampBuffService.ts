@@ -7,12 +7,6 @@ import type { TrialRuns } from '../../game/purgatory/shared/TrialRuns.ts';
 import { setFunByName } from '../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests } from '../../schema/types.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    LianYuTrialCampBuffService: LianYuTrialCampBuffService;
-  }
-}
-
 const GET_FIGHT_MSG = 33398;
 const BUFF = 33399;
 

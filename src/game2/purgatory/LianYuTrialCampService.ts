@@ -24,12 +24,6 @@ import { awardsOf, CAMPS, type CampAward, levelWords } from './camps.ts';
 import { type LianYuTrialCampInfo, round, roundOf } from './LianYuTrialCampInfo.ts';
 import { campLineup } from './lineup.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    LianYuTrialCampService: LianYuTrialCampService;
-  }
-}
-
 /** The ranking, its awards and those of the levels. */
 type CampList = 'board' | 'bands' | 'levels';
 

@@ -3,12 +3,6 @@ import { Table } from '../../core/Table.ts';
 import { PERCENT, showOdds } from '../../game/common/odds.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    RecruitLookAward: typeof RecruitLookAward;
-  }
-}
-
 /** The awards of a race, each with its share. */
 export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLookAward')<number> {
   override initData(race: number): void {

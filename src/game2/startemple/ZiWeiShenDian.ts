@@ -12,12 +12,6 @@ import { BOSSES, isDayOf, TEMPLES } from './rules.ts';
 import { starMapChanges } from './starmap/changes.ts';
 import { bossOf, daysInWords } from './temples.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDian: typeof ZiWeiShenDian;
-  }
-}
-
 const temple = () => getInstance2('ZiWeiShenDianService');
 const copy = () => getInstance2('ShenDianCopyService');
 const boss = () => getInstance2('WjSdBossService');

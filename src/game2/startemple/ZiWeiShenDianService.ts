@@ -13,12 +13,6 @@ import { BOSSES, isDayOf, TEMPLES } from './rules.ts';
 import { MAPS, sitesOf } from './starmap/pieces.ts';
 import type { ZiWeiShenDian } from './ZiWeiShenDian.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    ZiWeiShenDianService: ZiWeiShenDianService;
-  }
-}
-
 export const TEMPLE_FEATURE = 79;
 export const BOSS_FEATURE = 80;
 

@@ -10,12 +10,6 @@ import type { RunResult } from './boss/WjSdBossService.ts';
 import type { FloorResult } from './floors/ShenDianCopyService.ts';
 import { gradePicture } from './temples.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianWin: typeof ZiWeiShenDianWin;
-  }
-}
-
 type Result = FloorResult | RunResult;
 
 interface Shown {

@@ -12,15 +12,6 @@ import { type TotemRow, topStarOf } from './TotemInfo.ts';
 import { tipOf } from './TotemService.ts';
 import { showTile } from './tile.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    TotemAtlasService: TotemAtlasService;
-  }
-  interface Views {
-    TotemAtlas: typeof TotemAtlas;
-  }
-}
-
 /** Of the names of qualities, up to 3, up to 5, and above. */
 const colourOf = (quality: number): string => (quality <= 3 ? '#ff14fc' : quality <= 5 ? '#ff7e00' : '#ff0000');
 

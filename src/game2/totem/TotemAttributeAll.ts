@@ -10,12 +10,6 @@ import { attributeLines, type TotemAttribute } from './attributes.ts';
 import type { SuitRow } from './collection.ts';
 import { talentRow, totemRow } from './TotemInfo.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemAttributeAll: typeof TotemAttributeAll;
-  }
-}
-
 const colours = { owned: '8ee88f', missing: 'cab69f', step: '#8ee88f', lockedStep: '#aea3b5' } as const;
 const NAMES_IN_LINE = 2;
 const BETWEEN = '  ';

@@ -12,12 +12,6 @@ import { sceneItem, sceneView } from '../../ui/views/scenes.ts';
 import type { TotemDebrisRow } from './TotemDebris.ts';
 import { FREE_PLACE, packTab } from './TotemPackService.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemPack: typeof TotemPack;
-  }
-}
-
 const BAR = 82;
 
 const totems = () => getInstance2('TotemService');

@@ -12,13 +12,6 @@ import type { Replies, Requests } from '../../schema/types.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { debrisRow, type TotemDebrisRow } from './TotemDebris.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    TotemPackService: TotemPackService;
-    TotemPackControl: TotemPackControl;
-  }
-}
-
 const HUISHOU = 33422;
 
 /** The bag's tabs: fragments that are held, that activate their totem, and that the player has never had. */

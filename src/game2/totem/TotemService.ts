@@ -38,12 +38,6 @@ import { gainOf, type ReportDetail, stepsOf } from './counters.ts';
 import { TotemDebris } from './TotemDebris.ts';
 import { TotemInfo, type TotemShare, talentRow, totemRow } from './TotemInfo.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    TotemService: TotemService;
-  }
-}
-
 const HECHENG = 200565;
 const UPLV = 200566;
 const UPSTAR = 200567;

@@ -11,12 +11,6 @@ import { success } from './TotemService.ts';
 import { talentLine } from './talentLine.ts';
 import { showTotemStars } from './tile.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemSuccess: typeof TotemSuccess;
-  }
-}
-
 type Pair = readonly [before: TotemAttribute, after?: TotemAttribute | undefined];
 
 const MIDDLE = 196;

@@ -17,13 +17,6 @@ import { type TotemInfo, talentRow, totemRow } from './TotemInfo.ts';
 import { tipOf } from './TotemService.ts';
 import { talentLine, talentLines } from './talentLine.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemTips: typeof TotemTips;
-    TotemAttPreview: typeof TotemAttPreview;
-  }
-}
-
 interface Shown {
   type: (typeof tipOf)[keyof typeof tipOf];
   id: number;

@@ -14,12 +14,6 @@ import { debrisRow } from './TotemDebris.ts';
 import type { TotemRow } from './TotemInfo.ts';
 import { showTile } from './tile.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemUi: typeof TotemUi;
-  }
-}
-
 const totems = () => getInstance2('TotemService');
 
 /** A type of totems. */

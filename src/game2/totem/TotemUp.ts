@@ -15,12 +15,6 @@ import type { TotemInfo } from './TotemInfo.ts';
 import { talentLine } from './talentLine.ts';
 import { showTotemStars } from './tile.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    TotemUp: typeof TotemUp;
-  }
-}
-
 const upKind = { level: 1, star: 2 } as const;
 
 interface Step {

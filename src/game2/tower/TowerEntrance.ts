@@ -17,15 +17,6 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    TowerSubControl: TowerSubControl;
-  }
-  interface Views {
-    TowerEntrance: typeof TowerEntrance;
-  }
-}
-
 interface GateNodes {
   /** The light behind the tower, which takes the taps. */
   area: Node;

@@ -2,12 +2,6 @@ import { deploy, settings } from '../../core/deploy.ts';
 import { Http } from '../../core/Http.ts';
 import { register } from '../../core/registry.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    ChaoJiShangChengService1: ChaoJiShangChengService1;
-  }
-}
-
 const PATH = 'sdkh5activity/sdk_open_judge/wemtorakkvetzf';
 
 /** The channel's own shop, which has an icon among the activities while it is open. */

@@ -17,12 +17,6 @@ import { PayMode } from './payMode.ts';
 import { occasion, type Player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    SDKBTMEROLKVET: SDKBTMEROLKVET;
-  }
-}
-
 /** An icon of the channel's own among the activities. */
 export interface ChannelActivity {
   isOpen(): boolean;

@@ -2,12 +2,6 @@ import { getInstance, register } from '../../core/registry.ts';
 import { timer } from '../../engine/timer.ts';
 import { bindAreaPushes, handOutLogin } from '../loginPushes.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances2 {
-    Game2Main: Game2Main;
-  }
-}
-
 /** Pushes that have waited for their listeners, above all the player's state, reach them one after the other. In ms. */
 const STATE_TAKEN = 2000;
 

@@ -5,12 +5,6 @@ import { isForLater } from './facade/answers.ts';
 import { contests } from './facade/contests.ts';
 import { growth } from './facade/growth.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    PublicGame2Fun: PublicGame2Fun;
-  }
-}
-
 const locked = { ...growth, ...contests, ...activities };
 type Facade = typeof locked;
 

@@ -5,11 +5,6 @@ import { Message } from '../../core/Message.ts';
 import { register } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    NoticeService: NoticeService;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     /** The notices of the login service. The chat sends its own kind with a number. */

@@ -6,12 +6,6 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { TxtLogin } from '../texts.ts';
 import { SelectServiceInfo, type ServerRecord } from './SelectServiceInfo.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    SelectServiceService: SelectServiceService;
-  }
-}
-
 export interface ServerGroup {
   name: string;
   servers: readonly SelectServiceInfo[];

@@ -23,12 +23,6 @@ import { ServerPanel } from './ServerPanel.ts';
 import './NoticeService.ts';
 import './SelectServiceService.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    SelectServiceUi: typeof SelectServiceUi;
-  }
-}
-
 const EVENTS = [
   MsgCMDCore.NOTICE_GETMSG,
   MsgCMDCore.YinSi_OK,

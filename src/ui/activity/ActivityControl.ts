@@ -13,11 +13,6 @@ import { isAnnounced } from './ActivityCMD.ts';
 import { SubTabRow } from './SubTabRow.ts';
 import { type Announcements, hasRed, mayOpen, standFor } from './standFor.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    ActivityControl: ActivityControl;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     REFRESH_ACTIVTY_RED: readonly [activityId: number, red: boolean];

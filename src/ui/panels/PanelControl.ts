@@ -13,12 +13,6 @@ import type { BaseView } from '../views/BaseView.ts';
 import { viewEvents } from '../views/viewEvents.ts';
 import { TabBar } from './TabBar.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    PanelControl: PanelControl;
-  }
-}
-
 /** Ingots and copper, for activities that name no currencies of their own. */
 const CURRENCIES = ['1:1:1', '2:1:1'];
 

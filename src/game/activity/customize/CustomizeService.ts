@@ -14,11 +14,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { ActivityService } from '../ActivityService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    CustomizeService: CustomizeService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** From the custom recruit: what it has brought. */

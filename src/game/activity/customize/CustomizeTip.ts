@@ -8,12 +8,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { chanceWords } from '../chance.ts';
 import type { CustomizePrize } from './CustomizeService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    CustomizeTip: typeof CustomizeTip;
-  }
-}
-
 /** A prize with its chance; the guaranteed hero has a frame. */
 class CustomizeAwardList extends sceneItem('Customize/CustomizeAwardList')<CustomizePrize> {
   override dataChange({ award, showRecruit }: CustomizePrize): void {

@@ -13,12 +13,6 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { showCurrencies, showTimeLeft } from '../page.ts';
 import { recruitKind } from './CustomizeService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    CustomizeUi: typeof CustomizeUi;
-  }
-}
-
 const INGOTS = '1:1:1';
 
 const draw = () => getInstance('CustomizeService');

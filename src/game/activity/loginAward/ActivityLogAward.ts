@@ -7,12 +7,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { showTimeLeft } from '../page.ts';
 import type { LoginAwardRow } from './ActivityLogAwardService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityLogAward: typeof ActivityLogAward;
-  }
-}
-
 const awards = () => getInstance('ActivityLogAwardService');
 
 class ActivityLogAwardList extends ActivityLogAwardListBaseItem<LoginAwardRow> {

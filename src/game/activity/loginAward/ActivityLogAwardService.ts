@@ -13,12 +13,6 @@ import { type ClaimState, claimableFirst, claimState } from '../../common/claimS
 import { ActivityService } from '../ActivityService.ts';
 import { isClaimed, withClaim } from '../tallies.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivityLogAwardService: ActivityLogAwardService;
-  }
-}
-
 const GET_MSG = 31990;
 const CLAIM = 31991;
 

@@ -5,12 +5,6 @@ import { showPack } from '../../common/packs.ts';
 import { ActivityListPage } from '../ActivityListPage.ts';
 import type { ActivityPack } from '../PackShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityRankGift: typeof ActivityRankGift;
-  }
-}
-
 class ActivityRankGiftList extends ActivityRankGiftListBaseItem<ActivityPack> {
   override dataChange(pack: ActivityPack): void {
     showPack(this.goods, pack, () => getInstance('ActivityRankGiftService').buyShop(pack, pack.activityId));

@@ -10,11 +10,6 @@ import { type PackRow, takePack } from '../../common/packs.ts';
 import { type ActivityPack, PackShopService } from '../PackShopService.ts';
 import { countOf, withTextCount } from '../tallies.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivityRankGiftService: ActivityRankGiftService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The pack. */

@@ -10,11 +10,6 @@ import { ActivityService } from '../ActivityService.ts';
 import { type Face, faceOf } from './looks.ts';
 import { type Bracket, bracketOf, type RaceType, readRacer, type Standing, standingsOf } from './standings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivityRankService: ActivityRankService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ACTIVITY_RANK_GETMSG: RaceList;

@@ -14,12 +14,6 @@ import type { RaceList } from './ActivityRankService.ts';
 import { faceOf, mountOf, showFace } from './looks.ts';
 import { entryCondition, type RaceType, type Standing } from './standings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityRankUi: typeof ActivityRankUi;
-  }
-}
-
 const INGOTS = '1:1:1';
 
 const races = () => getInstance('ActivityRankService');

@@ -7,12 +7,6 @@ import { ActivityListPage } from '../ActivityListPage.ts';
 import { targetOf } from '../tallies.ts';
 import type { ActivityTaskRow } from './ActivityTaskService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityTask: typeof ActivityTask;
-  }
-}
-
 const tasks = () => getInstance('ActivityTaskService');
 
 class ActivityTaskItem extends ActivityTaskItemBaseItem<ActivityTaskRow> {

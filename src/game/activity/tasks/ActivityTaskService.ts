@@ -13,12 +13,6 @@ import { ActivityService } from '../ActivityService.ts';
 import { countOf, isClaimed, withClaim } from '../tallies.ts';
 import { countingTasks, isTaskReached } from './progress.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivityTaskService: ActivityTaskService;
-  }
-}
-
 const GET_MSG = 31935;
 const DRAW_TASK = 31936;
 

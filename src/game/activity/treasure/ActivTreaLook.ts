@@ -6,12 +6,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { chanceWords } from '../chance.ts';
 import type { PrizeRow } from './ActivTreasureService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivTreaLook: typeof ActivTreaLook;
-  }
-}
-
 class ActivTreaLookItem extends sceneItem('ActivTreasure/ActivTreaLookItem')<PrizeRow> {
   override dataChange({ award, showRecruit }: PrizeRow): void {
     showAward(this.x_propRT, award);

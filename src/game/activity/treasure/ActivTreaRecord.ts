@@ -9,12 +9,6 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TabRow } from '../../common/choice.ts';
 import type { DrawRecord } from './ActivTreasureService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivTreaRecord: typeof ActivTreaRecord;
-  }
-}
-
 class ActivTreaRecordItem extends sceneItem('ActivTreasure/ActivTreaRecordItem')<DrawRecord> {
   override dataChange({ name, id }: DrawRecord): void {
     const row = Table.get('activityTreasureConfig', id);

@@ -5,12 +5,6 @@ import { showPack } from '../../common/packs.ts';
 import { ActivityListPage } from '../ActivityListPage.ts';
 import type { ActivityPack } from '../PackShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivTreaShop: typeof ActivTreaShop;
-  }
-}
-
 class ActivTreaShopItem extends ActivTreaShopItemBaseItem<ActivityPack> {
   override dataChange(pack: ActivityPack): void {
     showPack(this.goods, pack, () => getInstance('ActivTreaShopService').buyShop(pack, pack.activityId));

@@ -10,12 +10,6 @@ import { type PackRow, takePack } from '../../common/packs.ts';
 import { type ActivityPack, PackShopService } from '../PackShopService.ts';
 import { countOf, withCount } from '../tallies.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivTreaShopService: ActivTreaShopService;
-  }
-}
-
 const BUY = 31925;
 
 /** The packs that are sold beside the treasure lottery. They open with it. */

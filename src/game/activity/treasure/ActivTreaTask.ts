@@ -7,12 +7,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { targetOf } from '../tallies.ts';
 import type { DrawTask, DrawTaskService, TaskState } from '../tasks/DrawTaskService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivTreaTask: typeof ActivTreaTask;
-  }
-}
-
 type Keeper = DrawTaskService<TaskState>;
 
 class ActivTreaTaskItem extends sceneItem('ActivTreasure/ActivTreaTaskItem')<{ keeper: Keeper; task: DrawTask }> {

@@ -11,12 +11,6 @@ import { showCurrencies, showTimeLeft } from '../page.ts';
 import { ActivTreasureList } from './ActivTreasureList.ts';
 import { drawKind } from './ActivTreasureService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivTreasure: typeof ActivTreasure;
-  }
-}
-
 const POINT_BAR = 533;
 const LUCK_BAR = 548;
 const BOB = { low: 323, high: 283, ms: 1500, rest: 100 } as const;

@@ -15,12 +15,6 @@ import { isClaimed } from '../tallies.ts';
 import { DrawTaskService } from '../tasks/DrawTaskService.ts';
 import { announceTreasure } from './notice.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivTreasureService: ActivTreasureService;
-  }
-}
-
 const GET_MSG = 31922;
 const LUCK_DRAW = 31920;
 const GET_RECORD = 31921;

@@ -10,12 +10,6 @@ import { showTimeLeft } from '../page.ts';
 import { ActivityWeekDoubleList } from './ActivityWeekDoubleList.ts';
 import { awardType, LUXURY, SUPREME, type Tier } from './ActivityWeekDoubleService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityWeekDouble: typeof ActivityWeekDouble;
-  }
-}
-
 /** From one line of the list to the next. */
 const LINE_STEP = 217;
 const tabLook = {

@@ -3,12 +3,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ActivityWeekDoubleList } from './ActivityWeekDoubleList.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityWeekDoublePreview: typeof ActivityWeekDoublePreview;
-  }
-}
-
 /** All days of the tier that the page shows. */
 export class ActivityWeekDoublePreview extends smallPanel('ActivityWeekDouble/ActivityWeekDoublePreview') {
   override initData(): void {

@@ -15,12 +15,6 @@ import { OrderType } from '../../common/orders.ts';
 import { ActivityService } from '../ActivityService.ts';
 import { withClaim } from '../tallies.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ActivityWeekDoubleService: ActivityWeekDoubleService;
-  }
-}
-
 const ACTIVITY_WEEK_DOUBLE_MSG = 31870;
 const ACTIVITY_GET_WEEK_DOUBLE_AWARD = 31871;
 const TIP_NOT_YET = 176;

@@ -9,12 +9,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import type { GiftRow } from './ActivityWeekDoubleService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityWeekDoubleTip: typeof ActivityWeekDoubleTip;
-  }
-}
-
 const OPTION_WIDTH = 110;
 const MOST_IN_SIGHT = 5;
 

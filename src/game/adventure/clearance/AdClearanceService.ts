@@ -13,12 +13,6 @@ import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { ALL_CLEARED } from '../checkpoints.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AdClearanceService: AdClearanceService;
-  }
-}
-
 export type ClearanceRow = Readonly<Row<'checkpointAwardConfig'>>;
 
 const RECRIVE = 32005;

@@ -11,15 +11,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { dressAsPlayer } from '../lane/LaneLead.ts';
 import type { ClearanceRow } from './AdClearanceService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AdClearanceControl: AdClearanceControl;
-  }
-  interface Views {
-    AdClearanceUi: typeof AdClearanceUi;
-  }
-}
-
 class AdClearanceList extends AdClearanceListBaseItem<ClearanceRow> {
   override dataChange(row: ClearanceRow): void {
     const clearance = getInstance('AdClearanceService');

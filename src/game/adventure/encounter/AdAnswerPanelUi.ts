@@ -10,12 +10,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { checkpointKind, questionOf } from '../checkpoints.ts';
 import { SEE_CHOICE, showStranger } from './stranger.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdAnswerPanelUi: typeof AdAnswerPanelUi;
-  }
-}
-
 const MARK = { right: 'Adventure/Answer/adAnImg7.png', wrong: 'Adventure/Answer/adAnImg6.png' } as const;
 
 /** One question with three answers. After a wrong one the player may come again. */

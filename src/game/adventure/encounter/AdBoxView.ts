@@ -6,12 +6,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { checkpointKind } from '../checkpoints.ts';
 import { SEE_CHOICE, showStranger } from './stranger.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdBoxView: typeof AdBoxView;
-  }
-}
-
 /** Three chests. Which one is opened makes no difference. */
 export class AdBoxView extends smallPanel('Adventure/AdBoxView') {
   isClict = false;

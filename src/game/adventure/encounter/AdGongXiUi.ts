@@ -7,12 +7,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { GongXiItem } from '../../bag/gains/GongXiItem.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdGongXiUi: typeof AdGongXiUi;
-  }
-}
-
 const CELL = 120;
 /** In auto mode nobody is there to close it. */
 const AUTO_CLOSE = 2000;

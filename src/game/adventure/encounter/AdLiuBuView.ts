@@ -5,12 +5,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { checkpointKind } from '../checkpoints.ts';
 import { showStranger } from './stranger.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdLiuBuView: typeof AdLiuBuView;
-  }
-}
-
 const AUTO_CLOSE = 3000;
 
 /** Somebody steps into the player's way. It is opened with the kind of checkpoint, whose pop-up follows. */

@@ -5,12 +5,6 @@ import { chapterOf } from '../checkpoints.ts';
 import type { AdPanelUi } from './AdPanelUi.ts';
 import { landPictures } from './Backdrop.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AdPanelControl: AdPanelControl;
-  }
-}
-
 /** The main view of the idle adventure. */
 export class AdPanelControl extends BaseControl<AdPanelUi> {
   readonly #state = playerData(() => ({ isLoaded: false }));

@@ -21,12 +21,6 @@ import { smallMapRefresh } from './chapterMap.ts';
 import { entryTaps, onlineRefresh, refreshClockDots, showEntries } from './entries.ts';
 import { bgTween, mapTween, PORTAL } from './wayOn.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdPanelUi: typeof AdPanelUi;
-  }
-}
-
 /** A longer frame means that the page has slept. */
 const LONGEST_FRAME = 100;
 

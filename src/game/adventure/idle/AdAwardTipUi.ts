@@ -11,12 +11,6 @@ import { getExpWidth } from '../../player/settings/getExpWidth.ts';
 import { QUICK_MINUTES } from './income.ts';
 import { showRates, showVipBonus } from './rates.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdAwardTipUi: typeof AdAwardTipUi;
-  }
-}
-
 export interface Income {
   award: string;
   /** How long it has gathered. */

@@ -17,12 +17,6 @@ import { getExpWidth } from '../../player/settings/getExpWidth.ts';
 import { QUICK_MINUTES, QUICK_PRIVILEGE, SHORTEST_IDLE, vipBonus } from './income.ts';
 import { currentRates, showRates, showVipBonus } from './rates.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdAwardUi: typeof AdAwardUi;
-  }
-}
-
 const events = [
   ...[MsgCMD.MOPUP_SUCCESS, MsgCMD.RECEIVE_ADAWARD, MsgCMD.AD_REFRESH, MsgCMD.AD_TIME_REFRESH],
   ...[MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME, MsgCMD.COST_ARAW_GUAJIPANEL],

@@ -2,12 +2,6 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AdTeQuanUi: typeof AdTeQuanUi;
-  }
-}
-
 /** Offers the privilege to a player who has used all quick idles of the day. */
 export class AdTeQuanUi extends smallPanel('Adventure/AdTeQuan') {
   override initData(): void {

@@ -11,15 +11,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { type ContestCell, contestCells, contestEvents } from './contests.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ChallengeControl: ChallengeControl;
-  }
-  interface Views {
-    ChallengeUi: typeof ChallengeUi;
-  }
-}
-
 const STATUS_COLOUR = { open: '#8ee88f', closed: '#ffffff' } as const;
 
 class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {

@@ -5,12 +5,6 @@ import { ServerDetailsItemBaseItem } from '../../../ui/cells.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { DetailRow } from './ServerDetailsService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ServerDetailsPanel: typeof ServerDetailsPanel;
-  }
-}
-
 class ServerDetailsItem extends ServerDetailsItemBaseItem<DetailRow> {
   override dataChange({ showBg, lab1, labColor, lab2 }: DetailRow): void {
     this.x_bg.alpha = this.x_dianImg.alpha = showBg ? 1 : 0;

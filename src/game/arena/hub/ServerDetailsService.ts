@@ -9,12 +9,6 @@ import { alltime } from '../../../core/timeFormats.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerDetailsService: ServerDetailsService;
-  }
-}
-
 const GET_DETAILS = 31410;
 const HEADING = '#ffe9a6';
 const PLAIN = '#ffffff';

@@ -21,12 +21,6 @@ import { leagueLineup } from './lineups.ts';
 import type { Match } from './RankMatchService.ts';
 import { getLS, MATCH_DAYS, MATCH_HOURS, matchResult } from './schedule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RankMatchInfoUi: typeof RankMatchInfoUi;
-  }
-}
-
 const mark = { win: 'Arena/img_arena_23.png', loss: 'Arena/img_arena_22.png', draw: 'RankMatch/draw.png' };
 /** By the player's result: his mark and his opponent's. */
 const MARKS: Record<number, readonly [string, string]> = {

@@ -29,12 +29,6 @@ import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RankMatchService: RankMatchService;
-  }
-}
-
 const SIGN_UP = 21301;
 const GET_FIGHTS = 21304;
 const GET_AWARD = 21305;

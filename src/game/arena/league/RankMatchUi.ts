@@ -11,15 +11,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { MONDAY } from '../week.ts';
 import { answerLeagueButtons } from './buttons.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RankMatchControl: RankMatchControl;
-  }
-  interface Views {
-    RankMatchUi: typeof RankMatchUi;
-  }
-}
-
 const LEAGUE_FEATURE = 28;
 
 const league = () => getInstance('RankMatchService');

@@ -10,13 +10,6 @@ import { nameWithServer, type RankBand, showPlace, showRankAwards } from '../../
 import { showTabs } from '../../common/tabList.ts';
 import { type Zone, zoneOf } from './schedule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RMGroupInfoUi: typeof RMGroupInfoUi;
-    RankMatchAwardUi: typeof RankMatchAwardUi;
-  }
-}
-
 const league = () => getInstance('RankMatchService');
 
 const ZONES = {

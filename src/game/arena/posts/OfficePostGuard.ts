@@ -21,12 +21,6 @@ import { ArenaHeroItem } from '../rival/cells.ts';
 import { bonusAttributes, bonusesOf, type Difficulty, type Guard, HOLDER, type Post } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    OfficePostGuard: typeof OfficePostGuard;
-  }
-}
-
 /** Of the guards. */
 const MOST_SHOWN = 7;
 

@@ -20,12 +20,6 @@ import { PostSeason } from './PostSeason.ts';
 import { bonusesOf, type Guard, HOLDER, strengthened } from './rules.ts';
 import { readWarReport } from './warReport.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    OfficePostService: OfficePostService;
-  }
-}
-
 const FIGHT_INFO = 33654;
 const START_FIGHT = 33655;
 const FIGHT = 33656;
@@ -41,7 +35,7 @@ interface Challenge {
   difficulty: number;
 }
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 const price = (): string => getInstance('GameConfigControl').getVal('post_war_cost');
 
@@ -130,7 +124,7 @@ export class OfficePostService extends PostSeason {
   }
   /** A fight that still runs is shown instead. */
   #mayFight(postId: number): boolean {
-    if (this.#isBusy) battles().openFight(FightCMD.OFFICEPOST);
+    if (this.#isBusy) fights().openFight(FightCMD.OFFICEPOST);
     else if (this.getSyNum() <= 0) TipsControl.show(T.OFFICEPOST19);
     else if (this.getPlayerByGz(postId)?.userId === getInstance('UserDataModel').user_id) {
       TipsControl.show(T.OFFICEPOST10);
@@ -139,7 +133,7 @@ export class OfficePostService extends PostSeason {
   }
 
   get #isBusy(): boolean {
-    return battles().getFightService(FightCMD.OFFICEPOST).isFighting || SocketControl.isWaiting(FIGHT);
+    return fights().getFightService(FightCMD.OFFICEPOST).isFighting || SocketControl.isWaiting(FIGHT);
   }
 
   fight(propertyId: number, dutyId: number): void {
@@ -153,8 +147,8 @@ export class OfficePostService extends PostSeason {
     const holder = this.getPlayerByGz(postId);
     this.#state.tempFight = { postId, difficulty };
     this.#state.lastStar = this.getTotleStar();
-    if (isNpc) battles().beginCheck(FightCMD.OFFICEPOST, difficulty);
-    else battles().beginArena(FightCMD.OFFICEPOST, fightHero, holder && new ArenaEmenyInfo(holder));
+    if (isNpc) fights().beginCheck(FightCMD.OFFICEPOST, difficulty);
+    else fights().beginArena(FightCMD.OFFICEPOST, fightHero, holder && new ArenaEmenyInfo(holder));
   }
 
   challenge(randomSeed: number, fightMap: string, winUserId: number): void {
@@ -168,12 +162,12 @@ export class OfficePostService extends PostSeason {
     this.today.consumeBuyCount = consumeBuyCount || this.today.consumeBuyCount;
     this.today.freeCount = freeCount || this.today.freeCount;
     if (starLv) this.season.stars.set(postId, starLv);
-    battles().openWin(FightCMD.OFFICEPOST, '', starLv);
+    fights().openWin(FightCMD.OFFICEPOST, '', starLv);
     Message.send(MsgCMD.OFFICEPOST_FIGHT);
   }
   openLose(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.OFFICEPOST);
+    fights().openLose(FightCMD.OFFICEPOST);
   }
 
   // ---- who has challenged a holder

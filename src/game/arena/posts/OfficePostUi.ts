@@ -19,16 +19,6 @@ import { PODIUM_POSTS, POSTS_FEATURE } from './PostSeason.ts';
 import type { Post } from './rules.ts';
 import { showPlayerHead, showPostSeat } from './seat.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    OfficePostControl: OfficePostControl;
-  }
-  interface Views {
-    OfficePostUi: typeof OfficePostUi;
-    OfficePostSource: typeof OfficePostSource;
-  }
-}
-
 const posts = () => getInstance('OfficePostService');
 
 class OfficePostView extends sceneItem('OfficePost/OfficePostView')<Post> {

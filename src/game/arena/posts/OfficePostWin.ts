@@ -6,12 +6,6 @@ import type { FightOutcome } from '../../battle/fightTypes.ts';
 import { WinUi } from '../../battlestage/results/WinUi.ts';
 import { fillBar } from '../../battlestage/unit/bars.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    OfficePostWin: typeof OfficePostWin;
-  }
-}
-
 const FULL_BAR = 334;
 
 /** How far the season's stars have come towards the next award. */

@@ -19,14 +19,6 @@ import type { Post, StarAward } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
 import type { ReportEntry, WarReport } from './warReport.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    OfficePostAward: typeof OfficePostAward;
-    OfficePostChallengeRecord: typeof OfficePostChallengeRecord;
-    OfficePostWarReport: typeof OfficePostWarReport;
-  }
-}
-
 const MONTH_DAY_TIME = 4;
 
 const posts = () => getInstance('OfficePostService');

@@ -4,12 +4,6 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import type { Tallies } from '../../battlestage/results/FightHitInfoUi.ts';
 import { knownFields, readJson } from '../../social/chat/json.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    OfficePostWarReportService: OfficePostWarReportService;
-  }
-}
-
 export type ReportEntry = Tallies & { heroId: number };
 /** The statistics of a fight, as the server keeps them for other players to see. */
 export type WarReport = Record<'attackers' | 'defenders', ReportEntry[]>;

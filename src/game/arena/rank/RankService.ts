@@ -27,12 +27,6 @@ import {
 } from './catalogue.ts';
 import { RankAwards } from './RankAwards.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RankService: RankService;
-  }
-}
-
 declare module '../../../core/Message.ts' {
   interface EventData {
     RANK_AWARD_MSG: FirstPassInfo[];

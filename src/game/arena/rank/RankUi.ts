@@ -14,12 +14,6 @@ import { board, growthKind, MOST_ROWS, rankTab } from './boards.ts';
 import { RankImg, RankList, RankListCross } from './cells.ts';
 import { type BoardRow, rowsOfBoard } from './entries.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RankUi: typeof RankUi;
-  }
-}
-
 const CROSS_SERVER = 74;
 const RACES = [1, 2, 3, 4, 5];
 

@@ -15,14 +15,6 @@ import { RankAwardList, RankCheckList, RankListGuild } from './cells.ts';
 import { type BoardRow, captionOf, rowsOfBoard } from './entries.ts';
 import type { AwardRow } from './RankAwards.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RankEvery: typeof RankEvery;
-    RankAward: typeof RankAward;
-    RankCheck: typeof RankCheck;
-  }
-}
-
 const ranks = () => getInstance('RankService');
 
 const heroAcrossServers = (heroId: number): BoardEntry => ({

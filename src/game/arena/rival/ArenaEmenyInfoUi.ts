@@ -12,12 +12,6 @@ import { blackList } from '../../social/friend/FriendService.ts';
 import type { ArenaEmenyInfo1 } from './ArenaEmenyInfo1.ts';
 import { ArenaHeroItem, ArenaTalisItemUi } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArenaEmenyInfoUi: typeof ArenaEmenyInfoUi;
-  }
-}
-
 /** Another player with his line-up. From here he can be asked to be a friend, talked to, or blocked. */
 export class ArenaEmenyInfoUi extends smallPanel('Arena/ArenaEmenyInfo')<ArenaEmenyInfo1> {
   override initData(player: ArenaEmenyInfo1): void {

@@ -12,12 +12,6 @@ import { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { HeroData } from '../../hero/record/HeroState.ts';
 import { ArenaEquipItem, ArenaSkillItemUi, type SkillElement, skillKind } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArenaOneHeroUi: typeof ArenaOneHeroUi;
-  }
-}
-
 export interface ShownHero {
   hero: HeroData | HeroInfo;
   /** The pieces that he wears. */

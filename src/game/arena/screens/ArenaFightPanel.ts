@@ -22,13 +22,6 @@ import { type ArenaEmenyInfo, headOfRival } from '../rival/ArenaEmenyInfo.ts';
 import { BAR_WIDTH, fillWidth } from './chestBar.ts';
 import { seasonLeft, showTickets } from './shared.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArenaFightPanel: typeof ArenaFightPanel;
-    ArenaRecord: typeof ArenaRecord;
-  }
-}
-
 /** The left edge of the bar, and half the width of a chest's slot. */
 const BAR_X = 20;
 const HALF_SLOT = 40;

@@ -11,12 +11,6 @@ import { showRules } from '../../lead/showLead.ts';
 import type { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
 import { seasonLeft, showTickets } from './shared.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArenaUi: typeof ArenaUi;
-  }
-}
-
 const arena = () => getInstance('ArenaService');
 
 const holderOf = (row: ArenaRankInfo): SeatHolder => ({

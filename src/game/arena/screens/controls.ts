@@ -3,16 +3,6 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { ARENA_FEATURE } from '../service/ArenaSeason.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArenaControl: ArenaControl;
-    ArenaRankControl: ArenaRankControl;
-    ArenaFightDayControl: ArenaFightDayControl;
-    ArenaSeasonControl: ArenaSeasonControl;
-    ArenaFightPanelControl: ArenaFightPanelControl;
-  }
-}
-
 abstract class ArenaPage extends BaseControl {
   constructor(view: keyof Views) {
     super(view, ARENA_FEATURE);

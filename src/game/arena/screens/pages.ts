@@ -18,15 +18,6 @@ import { shownPowerWords } from '../../common/shownPower.ts';
 import { MOST_ROWS } from '../rank/boards.ts';
 import { rankAwardKind } from '../service/ArenaRanking.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArenaRankUi: typeof ArenaRankUi;
-    ArenaFightDay: typeof ArenaFightDay;
-    ArenaFightSeason: typeof ArenaFightSeason;
-    ArenaAwardPreview: typeof ArenaAwardPreview;
-  }
-}
-
 type Band = Readonly<Row<'arenaRankAwardConfig'>>;
 
 const arena = () => getInstance('ArenaService');

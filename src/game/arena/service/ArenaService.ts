@@ -22,12 +22,6 @@ import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { isNpcRival } from '../rival/npcRivals.ts';
 import { ArenaRanking } from './ArenaRanking.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArenaService: ArenaService;
-  }
-}
-
 declare module '../../../core/Message.ts' {
   interface EventData {
     ARENA_ADMIRE: number;
@@ -49,7 +43,7 @@ const refusal = { busy: '战斗目标忙碌中', outdated: '目标已更换' } a
 const paidWith = { freeFight: 0, ticket: 1 } as const;
 const GUIDE_FIGHT = 4;
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /**
  * Fights against the defences of other players on the server. This layer has the rivals, the fights and their records;
@@ -121,8 +115,8 @@ export class ArenaService extends ArenaRanking {
 
   /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
   chooseRival(rival: ArenaEmenyInfo): void {
-    if (battles().getFightService(FightCMD.ARENA).isFighting) {
-      battles().openFight(FightCMD.ARENA);
+    if (fights().getFightService(FightCMD.ARENA).isFighting) {
+      fights().openFight(FightCMD.ARENA);
       return;
     }
     this.#state.challengeInfo = rival;
@@ -156,11 +150,11 @@ export class ArenaService extends ArenaRanking {
   emenyMsgCall(reply: Replies[typeof GET_ENEMY_MSG], { rival }: { rival: ArenaEmenyInfo }): void {
     const isNpc = isNpcRival(rival.userId);
     if (isNpc ? !this.judgeIsFight() : !reply.fightHero.length) this.removeIsFight();
-    else if (isNpc) battles().beginCheck(FightCMD.ARENA, rival.userId, this.getSkipStage());
+    else if (isNpc) fights().beginCheck(FightCMD.ARENA, rival.userId, this.getSkipStage());
     else {
       rival.mountSkinId = reply.mountSkinId;
       rival.rushMount(reply);
-      battles().beginArena(FightCMD.ARENA, reply.fightHero, rival, this.getSkipStage());
+      fights().beginArena(FightCMD.ARENA, reply.fightHero, rival, this.getSkipStage());
     }
   }
   /** The server has refused the fight, or hasn't answered. The player is back among the rivals. */
@@ -190,7 +184,7 @@ export class ArenaService extends ArenaRanking {
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ARENAALLNUM, 1);
     MaterilDataManager.sub(result.cost, USEIngotMsg.ARENA_FIGHT_SUB);
     MaterilDataManager.add(result.award, USEIngotMsg.ARENA_FIGHT_ADD, -1);
-    battles().openWin(FightCMD.ARENA, result.award, result);
+    fights().openWin(FightCMD.ARENA, result.award, result);
     this.changed();
     this.getRankMsg(1, true);
     this.rushEnemy(true);
@@ -198,7 +192,7 @@ export class ArenaService extends ArenaRanking {
   openLose(text: string): void {
     this.removeIsFight();
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.ARENA);
+    fights().openLose(FightCMD.ARENA);
   }
 
   /** `text` is "userId:name:wins". */
@@ -238,7 +232,7 @@ export class ArenaService extends ArenaRanking {
     SocketControl.send(GET_REPLAY, { sign }, this.fightRecordCall, this);
   }
   fightRecordCall({ fightMsg }: Replies[typeof GET_REPLAY]): void {
-    if (fightMsg) battles().playback(fightMsg, FightCMD.PLAY_BACK_ARENA);
+    if (fightMsg) fights().playback(fightMsg, FightCMD.PLAY_BACK_ARENA);
   }
 }
 register('ArenaService', ArenaService);

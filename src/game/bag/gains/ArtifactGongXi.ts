@@ -7,12 +7,6 @@ import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactGongXi: typeof ArtifactGongXi;
-  }
-}
-
 /** Greets a relic that the player has gained: what it looks like and what it can do. */
 export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiUI')<number> {
   override initData(id: number): void {

@@ -9,11 +9,6 @@ import { PropParsingTools } from '../items/PropParsingTools.ts';
 import type { PropGongXiUi } from './PropGongXiUi.ts';
 import { reasonName } from './USEIngotMsg.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MaterilDataManager: MaterilDataManager;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** -1: the counts are new, and what was chosen by them no longer holds. */

@@ -5,12 +5,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { GongXiItem } from './GongXiItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PropGongXiUi: typeof PropGongXiUi;
-  }
-}
-
 const CELL = { width: 120, height: 133 } as const;
 const COLUMNS = 4;
 /** More rows are scrolled to, and the next one looks out from below. */

@@ -4,12 +4,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { HeroCard } from './HeroCard.ts';
 import { pastSkills } from './pastSkills.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroMemoryTips: typeof HeroMemoryTips;
-  }
-}
-
 /** Of all stars that a hero of the past has, whatever their stage. */
 const STAR = 4;
 

@@ -8,12 +8,6 @@ import type { MainAttributes } from '../../hero/power/attributes.ts';
 import { Voice } from '../../hero/Voice.ts';
 import { HeroCard } from './HeroCard.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroTips: typeof HeroTips;
-  }
-}
-
 interface Opening {
   heroId: number;
   /** The hero of the tables, also when the player owns him. */

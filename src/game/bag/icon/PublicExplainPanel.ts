@@ -2,12 +2,6 @@ import { registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PublicExplainPanel: typeof PublicExplainPanel;
-  }
-}
-
 /** A long text, such as the rules of a feature. */
 export class PublicExplainPanel extends smallPanel('Lead/LeadExplainPanel')<string> {
   override initData(text: string): void {

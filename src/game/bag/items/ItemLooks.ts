@@ -8,12 +8,6 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { BonusRow } from '../../player/frames/AttributeService.ts';
 import { itemType } from './itemType.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ItemLooks: ItemLooks;
-  }
-}
-
 /** What is shown of a thing, whatever it is. */
 export interface ItemLook {
   readonly name: string;

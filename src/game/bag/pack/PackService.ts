@@ -7,12 +7,6 @@ import { PropUse } from '../use/PropUse.ts';
 import { callsNewHero, heroShardsInOrder, isUsableNow, propsInOrder } from './order.ts';
 import { followWay } from './ways.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PackService: PackService;
-  }
-}
-
 /** Features whose shards the bag lists. */
 const feature = { talismans: 9, mounts: 10, relics: 12 } as const;
 /** VIP privileges: how many of a kind the bag holds. */

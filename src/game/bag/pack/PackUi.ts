@@ -11,12 +11,6 @@ import type { Holding } from './holding.ts';
 import { PackListUi } from './PackListUi.ts';
 import { type Tab, type TabIndex, tab, tabs } from './tabs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackUi: typeof PackUi;
-  }
-}
-
 /** Side of a cell. */
 const CELL = 94;
 

@@ -4,14 +4,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import type { PackUi } from './PackUi.ts';
 import { type TabIndex, tab } from './tabs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PackControl: PackControl;
-    PackHeroControl: PackHeroControl;
-    PackDebrisControl: PackDebrisControl;
-  }
-}
-
 /** The bag, opened at its props. */
 export class PackControl extends BaseControl<PackUi> {
   readonly firstTab: TabIndex = tab.props;

@@ -15,12 +15,6 @@ import { showItem } from '../tips/showItem.ts';
 import { PackSouceActivityList } from './PackSouceActivityList.ts';
 import { PackSouceListUi } from './PackSouceListUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackSourceUI: typeof PackSourceUI;
-  }
-}
-
 export type GainWay = Readonly<Row<'gainWayConfig'>>;
 /** A thing by its id and type, as in awards. */
 export interface ItemReference {

@@ -16,12 +16,6 @@ import { ArtifactTipClass } from './ArtifactTipClass.ts';
 import { closeForSources, showItem } from './showItem.ts';
 import { skillOf } from './skillOf.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactTips: typeof ArtifactTips;
-  }
-}
-
 type RelicRow = Readonly<Row<'artifactConfig'>>;
 
 export interface RelicRequest {

@@ -9,12 +9,6 @@ import { isPiece, type ShownEquip, showDetails, showLock, toggleLock } from '../
 import { itemType } from '../items/itemType.ts';
 import { closeForSources } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackEquipTipUi: typeof PackEquipTipUi;
-  }
-}
-
 /** A piece of equipment. With `isEnemy` false it is somebody else's, or only one of its kind: there is nothing to do. */
 export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: false })<{
   equip: ShownEquip;

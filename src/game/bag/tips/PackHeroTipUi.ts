@@ -8,12 +8,6 @@ import { callsNewHero } from '../pack/order.ts';
 import { ShardTip } from './ShardTip.ts';
 import { closeForSources } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackHeroTipUi: typeof PackHeroTipUi;
-  }
-}
-
 /** Shards of a hero: they call him, or show who he is. */
 export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
   override initData(stack: HeroDebrisInfo): void {

@@ -2,12 +2,6 @@ import { registerView } from '../../../core/registry.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { TipProp } from './TipProp.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackPropOrdinaryTip: typeof PackPropOrdinaryTip;
-  }
-}
-
 /** A currency in the bag. */
 export class PackPropOrdinaryTip extends TipProp {
   constructor({ info }: { info: PropParsingTools; type: number }) {

@@ -16,12 +16,6 @@ import { propCategory as category, hasOdds } from '../items/propCategory.ts';
 import { lackOf, mostUses } from '../use/mostUses.ts';
 import { closeForSources, describe, showItem } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackPropTipUi: typeof PackPropTipUi;
-  }
-}
-
 /** Where there is a choice of how many, the player is asked. */
 function useSome(prop: PropsModule): void {
   if (mostUses(prop) > 1) getInstance('ViewControl').addSmallPanel(makeView('PackComposePropUi', prop));

@@ -8,12 +8,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { propCategory } from '../items/propCategory.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackSeeOddsUi: typeof PackSeeOddsUi;
-  }
-}
-
 interface Odds {
   name: string;
   quality: number;

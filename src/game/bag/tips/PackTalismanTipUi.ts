@@ -6,12 +6,6 @@ import { type FragmentStack, fragmentsOf } from './fragments.ts';
 import { ShardTip } from './ShardTip.ts';
 import { closeForSources } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackTalismanTipUi: typeof PackTalismanTipUi;
-  }
-}
-
 /** Fragments of a talisman, a relic, a mount, a child or a child's equipment. */
 export class PackTalismanTipUi extends ShardTip<FragmentStack> {
   propt: FragmentStack | undefined;

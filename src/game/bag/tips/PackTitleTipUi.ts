@@ -10,12 +10,6 @@ import { itemType } from '../items/itemType.ts';
 import { propCategory as category } from '../items/propCategory.ts';
 import { closeForSources, showItem } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackTitleTipUi: typeof PackTitleTipUi;
-  }
-}
-
 /** What a prop unlocks: its picture, its figure, and a row with what it adds. */
 interface Unlocked {
   picture: string;

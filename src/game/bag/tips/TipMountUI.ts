@@ -15,12 +15,6 @@ import { closeForSources, showItem } from './showItem.ts';
 import { skillOf } from './skillOf.ts';
 import { type TextLine, TipTextListUI } from './TipTextListUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TipMountUI: typeof TipMountUI;
-  }
-}
-
 interface MountRequest {
   /** Row of `mountHxConfig`: the form. */
   hxId: number;

@@ -12,12 +12,6 @@ import type { PropParsingTools } from '../items/PropParsingTools.ts';
 import { hasOdds } from '../items/propCategory.ts';
 import { closeForSources, describe, showItem } from './showItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TipProp: typeof TipProp;
-  }
-}
-
 /** Any thing that has no tip of its own. */
 export class TipProp extends smallPanel('Tip/TipProp') {
   propt: PropParsingTools | undefined;

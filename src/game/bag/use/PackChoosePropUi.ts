@@ -12,12 +12,6 @@ import { PropParsingTools } from '../items/PropParsingTools.ts';
 import { showItem } from '../tips/showItem.ts';
 import { PackChooseListUi } from './PackChooseListUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackChoosePropUi: typeof PackChoosePropUi;
-  }
-}
-
 /** Lets the player choose what boxes give: one pick for each box. */
 export class PackChoosePropUi extends smallPanel('Pack/PackChooseProp')<PropsModule> {
   override initData({ prop_id, prop_num, award }: PropsModule): void {

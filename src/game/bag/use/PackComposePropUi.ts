@@ -13,12 +13,6 @@ import { propCategory } from '../items/propCategory.ts';
 import { showItem } from '../tips/showItem.ts';
 import { mostUses } from './mostUses.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PackComposePropUi: typeof PackComposePropUi;
-  }
-}
-
 /** Asks how many of a prop are to be used, or made. */
 export class PackComposePropUi extends smallPanel('Pack/PackComposeProp')<PropsModule> {
   readonly #picker = new CountPicker(this.picker);

@@ -16,12 +16,6 @@ import { paced, stopTweens } from './paced.ts';
 import { FIELD } from './places.ts';
 import { Spotlight } from './Spotlight.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FightUi: typeof FightUi;
-  }
-}
-
 const ENTRANCE_MS = 850;
 /** The backdrop reaches a little beyond the screen, so that no edge shows when the field shakes. */
 const BLEED = 1.012;

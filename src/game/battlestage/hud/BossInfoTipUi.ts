@@ -11,11 +11,6 @@ import type { Skill } from '../../battle/core/vocabulary.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import { fightTypeOf } from '../../battle/fightTypes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BossInfoTipUi: typeof BossInfoTipUi;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** `x` is the middle of the skill on the stage. */

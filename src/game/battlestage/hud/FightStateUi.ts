@@ -10,12 +10,6 @@ import { fillBar } from '../unit/bars.ts';
 import type { FightHero } from '../unit/FightHero.ts';
 import { type State, statesOf } from '../unit/states.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FightStateUi: typeof FightStateUi;
-  }
-}
-
 const FULL = 200;
 const STATES_IN_ROW = 3;
 /** A longer line is drawn narrower. */

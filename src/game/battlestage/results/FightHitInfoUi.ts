@@ -9,12 +9,6 @@ import { TabRow } from '../../common/choice.ts';
 import { fillBar } from '../unit/bars.ts';
 import { fightHeroSort } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FightHitInfoUi: typeof FightHitInfoUi;
-  }
-}
-
 const FULL = 123;
 
 /** What one actor dealt, took and healed, and the same of its whole camp. */

@@ -7,12 +7,6 @@ import { type CampResult, goToNextFloor, hasNextFloor, leaveRun, takeDefaultChoi
 import { closingSeconds, countSeconds, endBackground, showClosing } from './closing.ts';
 import { addDb, DEFEAT, RESULT_SEEN, VICTORY } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuCampWin: typeof LianYuCampWin;
-  }
-}
-
 interface Opening {
   award: string;
   result: CampResult | undefined;

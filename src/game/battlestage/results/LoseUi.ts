@@ -12,11 +12,6 @@ import { closeByItself, endBackground } from './closing.ts';
 import type { LoseWay } from './LoseWayService.ts';
 import { addDb, DEFEAT, linesOf, openStatistics } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LoseUi: typeof LoseUi;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     LOSE_CLOSE: number;

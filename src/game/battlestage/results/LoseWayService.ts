@@ -3,12 +3,6 @@ import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LoseWayService: LoseWayService;
-  }
-}
-
 export type LoseWay = Readonly<Row<'closeWayConfig'>>;
 const MOST = 4;
 

@@ -5,12 +5,6 @@ import { faceOf } from '../hud/faceOf.ts';
 import { closeByItself, endBackground } from './closing.ts';
 import { linesOf, openStatistics } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ReplayEndUi: typeof ReplayEndUi;
-  }
-}
-
 interface EndedReplay {
   fightType: number;
   isQieChu: boolean;

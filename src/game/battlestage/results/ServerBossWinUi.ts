@@ -9,12 +9,6 @@ import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
 import { closeByItself, endBackground } from './closing.ts';
 import { addDb, damageOf, fightHeroSort, heroesOf, openStatistics, showHeroes, VICTORY } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ServerBossWinUi: typeof ServerBossWinUi;
-  }
-}
-
 /** What a mode with a ranking hands to `openWin`. */
 export interface BossResult {
   /** 0: not ranked. */

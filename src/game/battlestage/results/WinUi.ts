@@ -25,12 +25,6 @@ import {
   VICTORY,
 } from './parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WinUi: typeof WinUi;
-  }
-}
-
 const EXP_BAR = { full: 412, least: 14, ms: 400 } as const;
 /** Seconds until a mode that fights on and on starts its next fight. */
 const NEXT_IN = 2;

@@ -5,15 +5,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { NavStuffBarItem } from './NavStuffBarItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    NavStuffBarControl: NavStuffBarControl;
-  }
-  interface Views {
-    NavStuffBar: typeof NavStuffBar;
-  }
-}
-
 /** Width of a cell, and the gap behind it. */
 const CELL = 154;
 const GAP = 4;

@@ -15,12 +15,6 @@ import { mirrorBeside } from '../mirrorBeside.ts';
 import { NavatBottomUi } from './NavatBottomUi.ts';
 import { NavatTopUi } from './NavatTopUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    NavigationBarUi: NavigationBarUi;
-  }
-}
-
 /** Both bars, which lie over every screen but the battle. */
 export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   readonly topUi = new NavatTopUi(this);

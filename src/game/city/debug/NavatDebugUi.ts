@@ -8,12 +8,6 @@ import { Main } from '../../../login/Main.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { diagnose, testPower } from './reports.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    NavatDebugUi: NavatDebugUi;
-  }
-}
-
 const SLIDER = { from: 140, length: 494 } as const;
 
 /** Tools for developers, above the game. Only a build with `isDebug` has them. */

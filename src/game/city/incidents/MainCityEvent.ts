@@ -17,12 +17,6 @@ import { countdown } from '../../common/countdown.ts';
 import { MainCityEventAdItem, MainCityEventAsItem, MainCityEventNandLItem } from './cells.ts';
 import { type CityEvent, type EventOf, eventType, getQuestions, getQuestionText, type Outcome } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MainCityEvent: typeof MainCityEvent;
-  }
-}
-
 const PEDDLER = 'image/SkillIcon/halfimage215.png';
 /** The height above the buttons that each kind leaves empty. */
 const SPARE = { [eventType.battle]: 190, [eventType.question]: 0, [eventType.store]: 124, [eventType.exchange]: 26 };

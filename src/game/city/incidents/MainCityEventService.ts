@@ -20,12 +20,6 @@ import { OrderType } from '../../common/orders.ts';
 import { action, type CityEvent, type EventOf, eventOf, eventType, type GoodsRow, type Outcome } from './records.ts';
 import { drawEntries, type Entry, fill } from './slots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MainCityEventService: MainCityEventService;
-  }
-}
-
 const GET_MSG = 30140;
 const DO_EVENT = 30141;
 const ADD_STORE = 30143;

@@ -3,12 +3,6 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { type Feature, type Lock, lockOf, serverDay } from '../OpenService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    FeatureforetellService: FeatureforetellService;
-  }
-}
-
 /** A feature that the player can look forward to. */
 export interface Preview {
   feature: Feature;

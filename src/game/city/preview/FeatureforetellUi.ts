@@ -4,12 +4,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FeatureforetellList } from './FeatureforetellList.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FeatureforetellUi: typeof FeatureforetellUi;
-  }
-}
-
 /** Lists what is still to come. The strip that closes it is its own. */
 export class FeatureforetellUi extends smallPanel('Featureforetell/Featureforetell', { isBackImg: false }) {
   override initData(): void {

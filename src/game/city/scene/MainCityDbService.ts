@@ -3,12 +3,6 @@ import { register } from '../../../core/registry.ts';
 import type { DB } from '../../../ui/widgets/DB.ts';
 import { birthPoints, midRandomArr, type Point, type Rectangle, randomArr, routes } from './routes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MainCityDbService: MainCityDbService;
-  }
-}
-
 /** Male swordsman, male priest, woman; 0 is any of them. */
 export type Kind = 0 | 1 | 2 | 3;
 const sources = { 1: 'MainCity/nan1.sk', 2: 'MainCity/nan2.sk', 3: 'MainCity/nvjuese.sk' } as const;

@@ -20,12 +20,6 @@ import { entrances, teamChampionship } from './entrances.ts';
 import { RedPackets } from './RedPackets.ts';
 import { sendWalkers } from './Walkers.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MainCityUi: typeof MainCityUi;
-  }
-}
-
 type Entrance = (typeof entrances)[number];
 
 /** A finger that moved farther drags the city and opens nothing. */

@@ -16,12 +16,6 @@ import { fragmentNeed } from '../../common/fragments.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import type { RelicRow } from '../../relic/tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactAtlas: typeof ArtifactAtlas;
-  }
-}
-
 const codex = () => getInstance('ArtifactAtlasService');
 
 class ArtifactAtlasList extends sceneItem('Atlas/Artifact/ArtifactAtlasList')<RelicRow> {

@@ -5,12 +5,6 @@ import { Table } from '../../../core/Table.ts';
 import type { ArtifactInfo } from '../../relic/ArtifactInfo.ts';
 import type { RelicRow } from '../../relic/tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArtifactAtlasService: ArtifactAtlasService;
-  }
-}
-
 /** The codex of relics. */
 export class ArtifactAtlasService {
   /** The best first. */

@@ -9,12 +9,6 @@ import { Voice } from '../../hero/Voice.ts';
 import { codexEntryOf } from './AtlasService.ts';
 import { showFigure, starIconOf } from './figure.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AtlasDetails: typeof AtlasDetails;
-  }
-}
-
 const GROUND = { skin: 'PublicSource/panelGround.jpg', sizeGrid: '1276,1,1,1', left: 0, right: 0, top: 0, bottom: 0 };
 
 const codex = () => getInstance('AtlasService');

@@ -18,12 +18,6 @@ import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
 import { demonstrate } from '../codexFight.ts';
 import { Browsing, ownedFirst } from './Browsing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AtlasService: AtlasService;
-  }
-}
-
 type Entry = Readonly<Row<'handbookConfig'>>;
 
 /** Not every hero has one. */

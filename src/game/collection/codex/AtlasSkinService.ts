@@ -5,12 +5,6 @@ import { HeroConfig, type SkinRow } from '../../hero/HeroConfig.ts';
 import { type AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
 import { Browsing, ownedFirst } from './Browsing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AtlasSkinService: AtlasSkinService;
-  }
-}
-
 export const isSkinActive = (skinId: number): boolean => getInstance('HeroSkinService').getIsActiv(skinId);
 
 /** The codex of skins. The server knows nothing of it: all follows from which skins are activated. */

@@ -16,13 +16,6 @@ import { showFigure, starIconOf } from './figure.ts';
 import { Posing } from './Posing.ts';
 import { KNOB } from './zoom.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AtlasStory: typeof AtlasStory;
-    OwnHeroStory: typeof OwnHeroStory;
-  }
-}
-
 const codex = () => getInstance('AtlasService');
 
 /** A hero of the codex with his story and its award. */

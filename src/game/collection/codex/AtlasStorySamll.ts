@@ -6,11 +6,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showFigure } from './figure.ts';
 import { type Pose, Posing } from './Posing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AtlasStorySamll: typeof AtlasStorySamll;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ATLAS_STORY_COST: Pose;

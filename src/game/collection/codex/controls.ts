@@ -4,19 +4,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { feature } from '../../relic/tables.ts';
 import { codexEntryOf } from './AtlasService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AtlasUiControl: AtlasUiControl;
-    AtlasDetailsControl: AtlasDetailsControl;
-    AtlasStoryControl: AtlasStoryControl;
-    OwnHeroStoryControl: OwnHeroStoryControl;
-    AtlasSkinControl: AtlasSkinControl;
-    AtlasSkinDetailsControl: AtlasSkinDetailsControl;
-    AtlasSkinStoryControl: AtlasSkinStoryControl;
-    ArtifactAtlasControl: ArtifactAtlasControl;
-  }
-}
-
 const CODEX_FEATURE = 65;
 const codex = () => getInstance('AtlasService');
 

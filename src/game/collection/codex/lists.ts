@@ -17,13 +17,6 @@ import type { Browsing } from './Browsing.ts';
 import { type Card, type Group, HEADER_HEIGHT } from './boardPlaces.ts';
 import { openHeroPage } from './controls.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AtlasUi: typeof AtlasUi;
-    AtlasSkinUi: typeof AtlasSkinUi;
-  }
-}
-
 /** The board of a codex, with its class filter and its shortcuts. */
 abstract class CodexList extends sceneView('Atlas/AtlasMain') {
   readonly #board = new Board(this.x_heroPanel);

@@ -15,13 +15,6 @@ import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { isSkinActive } from './AtlasSkinService.ts';
 import { showFigure } from './figure.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AtlasSkinDetails: typeof AtlasSkinDetails;
-    AtlasSkinStory: typeof AtlasSkinStory;
-  }
-}
-
 const codex = () => getInstance('AtlasSkinService');
 const chosenSkin = (): SkinRow | null => Table.get('heroSkinConfig', codex().skinId);
 

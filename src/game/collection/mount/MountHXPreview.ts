@@ -9,12 +9,6 @@ import { newMount } from './MountInfoModel.ts';
 import { bloodRequirements, showRequirements, typeRequirements } from './requirements.ts';
 import { formOf } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MountHXPreview: typeof MountHXPreview;
-  }
-}
-
 /** The stages of a mount, one at a time, with what it takes to reach each. It opens with the next one. */
 export class MountHXPreview extends smallPanel('Mount/MountHXPreview')<number> {
   #stage = 0;

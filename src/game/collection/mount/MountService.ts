@@ -17,11 +17,6 @@ import { MountDebrisInfoModel } from './MountDebrisInfoModel.ts';
 import { MountInfoModel, newMount } from './MountInfoModel.ts';
 import { hxTypes, MOUNT_FEATURE, type MountRow } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MountService: MountService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     MOUNT_INFO: boolean | undefined;

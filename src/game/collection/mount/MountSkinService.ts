@@ -14,12 +14,6 @@ import { canPay, checkCost } from '../../common/cost.ts';
 import { type AttributeRecord, addProperty, getInitPercentage } from '../../hero/power/attributes.ts';
 import type { SkinRow } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MountSkinService: MountSkinService;
-  }
-}
-
 const SKIN_FEATURE = 56;
 const NEVER = 0;
 

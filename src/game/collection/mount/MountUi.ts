@@ -40,15 +40,6 @@ import {
   skillAt,
 } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MountControl: MountControl;
-  }
-  interface Views {
-    MountUi: typeof MountUi;
-  }
-}
-
 const SCORE_FACTOR = 5;
 const pages = ['level', 'blood', 'star', 'form'] as const;
 const SKILL_KINDS: Readonly<Record<number, string>> = { 1: T.SKILL_TYPE1, 2: T.SKILL_TYPE2, 3: T.SKILL_TYPE3 };

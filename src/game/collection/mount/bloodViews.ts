@@ -19,14 +19,6 @@ import type { MountInfoModel } from './MountInfoModel.ts';
 import { bloodRequirements, showRequirements } from './requirements.ts';
 import { type BloodRow, bloodLevelsOf } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MountUpBloodUi: typeof MountUpBloodUi;
-    MountBloodPropUi: typeof MountBloodPropUi;
-    MountBloodAllPropUi: typeof MountBloodAllPropUi;
-  }
-}
-
 interface OwnBlood {
   info: MountInfoModel;
   blood: BloodRow;

@@ -13,15 +13,6 @@ import type { MountInfoModel } from './MountInfoModel.ts';
 import { FIRST_STAGE, MOUNT_FEATURE, TO_MOUNT_SUMMON } from './tables.ts';
 import { EDGES, Walker } from './Walker.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MountParkControl: MountParkControl;
-  }
-  interface Views {
-    MountParkUi: typeof MountParkUi;
-  }
-}
-
 /** The part of a mount's skeleton on which the rider belongs. */
 const SADDLE = 'an';
 /** A mount in its first stage is drawn small, and nobody sits on it. */

@@ -17,14 +17,6 @@ import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { MountBloodAllPropItemUi } from './bloodViews.ts';
 import { FIRST_STAGE, type SkinRow } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MountSkinUi: typeof MountSkinUi;
-    MountSkinShow: typeof MountSkinShow;
-    MountSkinTotal: typeof MountSkinTotal;
-  }
-}
-
 /** Any mount will do under a skin. */
 const ANY_MOUNT = 1;
 const MARK = { worn: 'HeroSkin/img_skin_4.png', locked: 'HeroSkin/img_skin_2.png' } as const;

@@ -10,12 +10,6 @@ import { LINE_UPS, type Page } from './GongLueService.ts';
 import { gongLueGetFontByText, gongLueGetHtmlByText, gongLueGetLeadingByText, PAGE_COLOUR } from './pageText.ts';
 import { RecommendBattleItem1, RecommendBattleItem2 } from './recommendedCells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GongLue: typeof GongLue;
-  }
-}
-
 const CHAPTERS = { step: 104, gap: 4, most: 5 } as const;
 const LINE_UP_GAP = 2;
 const WITH_BREAKS_AND_SIZES = 4;

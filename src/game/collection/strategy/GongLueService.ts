@@ -6,12 +6,6 @@ import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GongLueService: GongLueService;
-  }
-}
-
 export type Page = Readonly<Row<'strategyConfig'>>;
 
 /** The chapter that lists the recommended line-ups in place of pages. */

@@ -9,12 +9,6 @@ import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { openHeroPage } from '../codex/controls.ts';
 import { demonstrate } from '../codexFight.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecommendBattleService: RecommendBattleService;
-  }
-}
-
 export interface Recommended extends Readonly<Row<'battleArrayConfig'>> {
   /** Each hero once. */
   heroIds: readonly number[];

@@ -20,12 +20,6 @@ import { BountyTipsView } from './BountyTipsView.ts';
 import { type BountyInfo, needsOf } from './missions.ts';
 import type { HeroPlace } from './Staffing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BountyDetailsUI: typeof BountyDetailsUI;
-  }
-}
-
 /** The tutorial points at the one key only until all places are filled. */
 const TO_STAFF = 'guide061';
 

@@ -2,12 +2,6 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { Question } from '../../common/Question.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BountyMaxTipUI: typeof BountyMaxTipUI;
-  }
-}
-
 /** The dispatch tickets are nearly full: the player may go on all the same. */
 export class BountyMaxTipUI extends Question {
   constructor(callBack: () => void) {

@@ -32,12 +32,6 @@ import {
 import { QuickAccept } from './QuickAccept.ts';
 import { Staffing } from './Staffing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    BountyService: BountyService;
-  }
-}
-
 const BOUNTY_REFRESH = 20902;
 const BOUNTY_END = 20903;
 const BOUNTY_START = 20904;

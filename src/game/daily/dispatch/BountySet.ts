@@ -4,12 +4,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BountySet: typeof BountySet;
-  }
-}
-
 const QUALITIES = [1, 2, 3, 4, 5, 6];
 
 const quick = () => getInstance('BountyService').quick;

@@ -13,12 +13,6 @@ import { moneyWords, packPrice } from '../../common/packs.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 import { BountyListUI } from './BountyListUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BountyUI: typeof BountyUI;
-  }
-}
-
 const FULL_BAR = 236;
 
 const bounty = () => getInstance('BountyService');

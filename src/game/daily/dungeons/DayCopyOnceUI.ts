@@ -10,12 +10,6 @@ import { showCost } from '../../common/cost.ts';
 import { iconOf } from './kinds.ts';
 import type { Share } from './OnceSweep.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DayCopyOnceUI: typeof DayCopyOnceUI;
-  }
-}
-
 const dungeons = () => getInstance('DayCopyService');
 
 class DayCopyOnceListUI extends sceneItem('DayCopy/DayCopyOnceList')<Share> {

@@ -26,12 +26,6 @@ import type { DayCopyUI } from './DayCopyUI.ts';
 import { copyType } from './kinds.ts';
 import { OnceSweep } from './OnceSweep.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DayCopyService: DayCopyService;
-  }
-}
-
 export type Level = Readonly<Row<'everydayConfig'>>;
 
 const CHALLENGE = 30702;

@@ -3,12 +3,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { costWords } from '../../common/cost.ts';
 import { Question } from '../../common/Question.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DayCopyTipUI: typeof DayCopyTipUI;
-  }
-}
-
 /** Asks before a try is bought. */
 export class DayCopyTipUI extends Question {
   constructor(buy: () => void) {

@@ -16,12 +16,6 @@ import { showRules } from '../../lead/showLead.ts';
 import type { Level } from './DayCopyService.ts';
 import { copyType, type DungeonKind, gradeIcon, iconOf, titleOf } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DayCopyUI: typeof DayCopyUI;
-  }
-}
-
 /** The tutorial points at the level to fight next. */
 const NEXT = 'guide028';
 const OF_TOWER = 1;

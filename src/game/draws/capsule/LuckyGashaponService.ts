@@ -20,12 +20,6 @@ import { openFirstOf } from '../../city/places.ts';
 import { checkCost, costItems } from '../../common/cost.ts';
 import { announceWin } from '../../social/notice/announce.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LuckyGashaponService: LuckyGashaponService;
-  }
-}
-
 const FEATURE = 243;
 const STATE = 33110;
 const DRAW = 33111;

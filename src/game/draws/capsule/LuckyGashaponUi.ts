@@ -13,12 +13,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckyGashaponUi: typeof LuckyGashaponUi;
-  }
-}
-
 /** Ms for which the new pool is waited for: the server's clock may be a little behind. */
 const GRACE = 1000;
 /** Ms until it is asked for again when the server still had the old one. */

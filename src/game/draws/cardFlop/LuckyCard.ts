@@ -12,12 +12,6 @@ import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { CARDS, flipCost } from './LuckyCardService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckyCard: typeof LuckyCard;
-  }
-}
-
 /** Ms in which a card comes round. */
 const TURN = 180;
 const flop = () => getInstance('LuckyCardService');

@@ -10,12 +10,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LuckyCardGiftService: LuckyCardGiftService;
-  }
-}
-
 /** It opens with the card flop. */
 const FEATURE = 249;
 const CLAIM = 33124;

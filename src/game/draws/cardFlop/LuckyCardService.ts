@@ -17,12 +17,6 @@ import { canPay, checkCost, costItems, timesPayable } from '../../common/cost.ts
 import type { PrizeOption } from '../../common/PrizeChoice.ts';
 import { ask } from '../../common/Question.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LuckyCardService: LuckyCardService;
-  }
-}
-
 const FEATURE = 249;
 const STATE = 33125;
 const CHOOSE = 33126;

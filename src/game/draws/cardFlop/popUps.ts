@@ -13,14 +13,6 @@ import { claimableFirst } from '../../common/claimState.ts';
 import { PrizeChoice } from '../../common/PrizeChoice.ts';
 import type { CardGift } from './LuckyCardGiftService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckyCardAwardPanel: typeof LuckyCardAwardPanel;
-    LuckyCardTipPanel: typeof LuckyCardTipPanel;
-    LuckyCardGift: typeof LuckyCardGift;
-  }
-}
-
 const flop = () => getInstance('LuckyCardService');
 const gifts = () => getInstance('LuckyCardGiftService');
 

@@ -16,11 +16,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { type ChestKind, chestKind, kindOf, speedCost } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TreasureService: TreasureService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TREASURE_JIESUO: number;

@@ -14,12 +14,6 @@ import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { barShare, type ChestKind, chestKind } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TreasureUi: typeof TreasureUi;
-  }
-}
-
 const SELECTION_LIGHT = 'Treasure/mzbxdg.sk';
 const OPENING = 1200;
 /** The lower slots are farther away from the pedestal. */

@@ -9,7 +9,7 @@ const INFO = 31050;
 const UNLOCK = 31051;
 const SPEED_UP = 31052;
 const OPEN = 31053;
-const service = () => getInstance('TreasureService');
+const chests = () => getInstance('TreasureService');
 
 test.each([
   [61_000, '1:1:10'],
@@ -61,7 +61,7 @@ test('chests open one after the other: the first early opening is free, the next
   await game.passTime(240 * MINUTE);
   await game.tap('x_unlockBtn');
   await game.sees('恭喜获得');
-  expect([game.asked(OPEN), service().boxList.length, service().id]).toEqual([[{ boxId: 3 }], 1, 0]);
+  expect([game.asked(OPEN), chests().boxList.length, chests().id]).toEqual([[{ boxId: 3 }], 1, 0]);
 });
 
 test('a chest that another window covers while it opens can be opened again', async () => {
@@ -98,7 +98,7 @@ test('a chest that is being unlocked is selected again after a login', async () 
   await game.sees('免费解锁');
   await game.logInAgain();
   await game.open('TreasureService');
-  expect([game.asked(INFO).length > 0, service().id, service().redHandler()]).toEqual([true, 4, false]);
+  expect([game.asked(INFO).length > 0, chests().id, chests().redHandler()]).toEqual([true, 4, false]);
 });
 
 test('the free early opening takes no ingots, and ten are the most of a day', async () => {
@@ -109,14 +109,14 @@ test('the free early opening takes no ingots, and ten are the most of a day', as
     [9, true],
     [10, false],
   ] as const) {
-    service().getMsgCall({ first: 1, count, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
-    expect(service().getCount() > 0).toBe(may);
-    service().speedUnlock(1);
+    chests().getMsgCall({ first: 1, count, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
+    expect(chests().getCount() > 0).toBe(may);
+    chests().speedUnlock(1);
   }
   await game.sees('今日提前解锁次数已用完');
   expect(game.asked(SPEED_UP)).toHaveLength(0);
-  service().getMsgCall({ first: 0, count: 9, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
-  service().speedUnlock(1);
+  chests().getMsgCall({ first: 0, count: 9, boxList: [{ id: 1, state: Date.now() * 2, boxQuality: 1 }] });
+  chests().speedUnlock(1);
   await game.settle();
   expect(game.asked(SPEED_UP)).toHaveLength(1);
 });

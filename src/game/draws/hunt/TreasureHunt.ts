@@ -28,12 +28,6 @@ import type { Won } from '../../common/prizeRun.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type HuntKind, huntFeature, huntKind } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    XunBaoService: XunBaoService;
-    XunBaoHighService: XunBaoHighService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     XUNBAO_BRGIN: Find;

@@ -8,12 +8,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { DealtShop } from '../../shop/hub/DealtShop.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    XunBaoShopService: XunBaoShopService;
-  }
-}
-
 const SHOP_MSG = 33036;
 const SHOP_REFRESH = 33037;
 const SHOP_BUY = 33038;

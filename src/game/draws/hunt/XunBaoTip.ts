@@ -7,12 +7,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import type { TreasureHunt } from './TreasureHunt.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XunBaoTip: typeof XunBaoTip;
-  }
-}
-
 /** Offers a new board, free or not. Who can't pay for it keeps the pop-up. */
 export class XunBaoTip extends smallPanel('XunBao/XunBaoTip')<TreasureHunt> {
   override initData(hunt: TreasureHunt): void {

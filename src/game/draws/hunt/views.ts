@@ -20,13 +20,6 @@ import type { SceneWith } from '../../common/scenesWith.ts';
 import type { Find, TreasureHunt } from './TreasureHunt.ts';
 import { HUNT_COIN, openHuntShop } from './XunBaoShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XunBao: typeof XunBao;
-    XunBaoHigh: typeof XunBaoHigh;
-  }
-}
-
 const POINT_BAR = 558;
 const LUCK_BAR = 269;
 const MOST_AWARDS = 5;

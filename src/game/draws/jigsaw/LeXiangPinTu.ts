@@ -11,13 +11,6 @@ import { showCost } from '../../common/cost.ts';
 import { PrizeChoice, type PrizeChoosing } from '../../common/PrizeChoice.ts';
 import type { BoardPrize, Piece } from './LeXiangPinTuService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeXiangPinTu: typeof LeXiangPinTu;
-    LeXiangPinTuBuild: typeof LeXiangPinTuBuild;
-  }
-}
-
 /** Fixed prizes that have a place over the bar. */
 const PLACES = 4;
 const DIM = 0.1;

@@ -14,12 +14,6 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { canPay } from '../../common/cost.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeXiangPinTuService: LeXiangPinTuService;
-  }
-}
-
 const FEATURE = 245;
 const BOARD = 33114;
 const LIGHT = 33115;

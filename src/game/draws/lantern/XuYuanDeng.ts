@@ -11,13 +11,6 @@ import { showCost } from '../../common/cost.ts';
 import { showWins } from '../../common/prizeRun.ts';
 import { grades, lanternCost } from './XuYuanDengService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XuYuanDeng: typeof XuYuanDeng;
-    XuYuanDengRecord: typeof XuYuanDengRecord;
-  }
-}
-
 const MANY = 10;
 const lanterns = () => getInstance('XuYuanDengService');
 

@@ -10,12 +10,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import type { ChosenRow, Grade } from './XuYuanDengService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XuYuanDengAward: typeof XuYuanDengAward;
-  }
-}
-
 const lanterns = () => getInstance('XuYuanDengService');
 
 class XuYuanDengAwardItem extends sceneItem('XuYuanDeng/XuYuanDengAwardItem')<ChosenRow> {

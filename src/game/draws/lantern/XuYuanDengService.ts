@@ -16,12 +16,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import type { Won } from '../../common/prizeRun.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    XuYuanDengService: XuYuanDengService;
-  }
-}
-
 const STATE = 33129;
 const RECURIT = 33130;
 const AWARD = 33131;

@@ -8,7 +8,7 @@ import { getInstance } from '../../../core/registry.ts';
 
 const DRAW = 33130;
 const CLAIM = 33131;
-const service = () => getInstance('XuYuanDengService');
+const lanterns = () => getInstance('XuYuanDengService');
 
 async function enterRiver(has = '64:5:11') {
   const game = await enterGame({ has });
@@ -16,21 +16,21 @@ async function enterRiver(has = '64:5:11') {
   await game.settle();
   return game;
 }
-const shownWishes = () => [1, 2, 3, 4].map((type) => service().getWish(type));
+const shownWishes = () => [1, 2, 3, 4].map((type) => lanterns().getWish(type));
 const sum = (numbers: number[]) => numbers.reduce((all, it) => all + it, 0);
 
 test('lanterns bring prizes and raise the wish values, as long as there is paper', async () => {
   const game = await enterRiver();
-  const [before, records] = [sum(shownWishes()), service().recordArr().length];
+  const [before, records] = [sum(shownWishes()), lanterns().recordArr().length];
   await game.tap('x_tenBtn');
   await game.sees('恭喜获得');
   await game.closePopUp();
   expect([game.holds('64:5'), sum(shownWishes()) - before]).toEqual([1, 100]);
-  expect(service().recordArr().length).toBeGreaterThan(records);
+  expect(lanterns().recordArr().length).toBeGreaterThan(records);
   await game.tap('x_wins');
   await game.sees('放灯记录');
   await game.closePopUp();
-  service().recruit(2);
+  lanterns().recruit(2);
   await game.sees('数量不足');
   getInstance('ViewControl').removeSmallPanel();
   await game.tap('x_oneBtn');
@@ -50,13 +50,13 @@ test('without news the list of wins stays where the player has pulled it', async
 
 test('who wins while the player has not unlocked the lanterns is told once he has', async () => {
   await enterGame({ level: 19 });
-  expect(service().openIds()).toEqual([]);
+  expect(lanterns().openIds()).toEqual([]);
   const wins = () =>
-    service()
+    lanterns()
       .stateOf(WISHING_LANTERN)
       ?.xuYuanTakeOutRecord.map(({ name }) => name) ?? [];
   const before = wins();
-  service().recordRefresh({ list: [{ name: '赵六', awardId: 1, type: 0 }] });
+  lanterns().recordRefresh({ list: [{ name: '赵六', awardId: 1, type: 0 }] });
   expect(wins()).toEqual([...before, '赵六']);
 });
 
@@ -65,12 +65,12 @@ test('once the run is over, no lantern is sent off', async () => {
   await game.passTime(7 * DAY);
   await game.tap('x_oneBtn');
   await game.sees('活动已结束');
-  expect([game.asked(DRAW), service().redHandler()]).toEqual([[], false]);
+  expect([game.asked(DRAW), lanterns().redHandler()]).toEqual([[], false]);
 });
 
 test('a full lantern lets the player pick as many awards as its value allows', async () => {
   const game = await enterRiver();
-  expect([1, 2, 3, 4].map((type) => [service().getPicks(type), service().getRedByType(type)])).toEqual([
+  expect([1, 2, 3, 4].map((type) => [lanterns().getPicks(type), lanterns().getRedByType(type)])).toEqual([
     [2, true],
     [0, false],
     [0, false],
@@ -91,16 +91,16 @@ test('a full lantern lets the player pick as many awards as its value allows', a
   await game.closePopUp();
   await game.seesNo('蓝莲灯心愿单');
   expect(game.asked(CLAIM).map(({ awardId }) => awardId)).toEqual(['10:1#12:1']);
-  expect([service().getWish(1), service().redHandler()]).toEqual([50, false]);
+  expect([lanterns().getWish(1), lanterns().redHandler()]).toEqual([50, false]);
 });
 
 test('an award can be taken only so often, and the wishes of other grades stay', async () => {
   playServer();
   const game = await enterRiver();
-  const [, , rare] = service().getAwardXuanArr(1);
-  service().choose(1);
+  const [, , rare] = lanterns().getAwardXuanArr(1);
+  lanterns().choose(1);
   const taken = (count: number) => ({ key: String(rare!.id), value: String(count) });
-  service().receiveAwardCall(
+  lanterns().receiveAwardCall(
     {
       award: '',
       xuYuanAward: [taken(4)],
@@ -111,19 +111,19 @@ test('an award can be taken only so often, and the wishes of other grades stay',
     },
     { activityNum: WISHING_LANTERN, awardId: '' },
   );
-  expect([service().getNumByModel(rare!), shownWishes()]).toEqual([1, [900, 120, 90, 45]]);
-  service().choose(1);
-  service().setSelectAward(1, rare!);
-  service().setSelectAward(1, rare!);
+  expect([lanterns().getNumByModel(rare!), shownWishes()]).toEqual([1, [900, 120, 90, 45]]);
+  lanterns().choose(1);
+  lanterns().setSelectAward(1, rare!);
+  lanterns().setSelectAward(1, rare!);
   await game.sees('已达到该奖励的可领次数');
-  expect([service().getSelected(rare!), service().choiceNum]).toEqual([1, 8]);
-  const all = service().getAwardXuanArr(1);
+  expect([lanterns().getSelected(rare!), lanterns().choiceNum]).toEqual([1, 8]);
+  const all = lanterns().getAwardXuanArr(1);
   const xuYuanAward = all.map(({ id, num }) => ({ key: String(id), value: String(num) }));
-  service().receiveAwardCall(
+  lanterns().receiveAwardCall(
     { award: '', xuYuanAward, xuyuanValue: [] },
     { activityNum: WISHING_LANTERN, awardId: '' },
   );
-  expect([service().getPicks(1), service().getRedByType(1)]).toEqual([9, false]);
-  service().setSelectAward(1, rare!);
+  expect([lanterns().getPicks(1), lanterns().getRedByType(1)]).toEqual([9, false]);
+  lanterns().setSelectAward(1, rare!);
   await game.sees('该奖励已领完');
 });

@@ -16,12 +16,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { fits, offeredIn, type PraisePrize, place } from './offered.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LuckyPraiseService: LuckyPraiseService;
-  }
-}
-
 const FEATURE = 247;
 const MSG = 33135;
 const GENGHUAN = 33136;

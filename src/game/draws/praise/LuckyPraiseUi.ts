@@ -14,13 +14,6 @@ import { PrizeChoice } from '../../common/PrizeChoice.ts';
 import { usualCost } from './LuckyPraiseService.ts';
 import { place } from './offered.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckyPraiseUi: typeof LuckyPraiseUi;
-    LuckyPraisePanel: typeof LuckyPraisePanel;
-  }
-}
-
 const praise = () => getInstance('LuckyPraiseService');
 
 /** The board of the praise draw. */

@@ -11,11 +11,6 @@ import { checkCost } from '../../common/cost.ts';
 import { type Prize, revealAward } from '../../common/prize.ts';
 import { boardWith } from './mapBoard.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TreasureMapService: TreasureMapService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TREASUREMAP_AGAIN: Find;

@@ -12,12 +12,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import { checkCost, costItems, heldOfNeeded, timesPayable } from '../../common/cost.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TreasureMapSynthesisUI: typeof TreasureMapSynthesisUI;
-  }
-}
-
 const MOST = 99;
 const TOO_FEW = 68;
 const maps = () => getInstance('TreasureMapService');

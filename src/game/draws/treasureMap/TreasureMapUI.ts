@@ -19,12 +19,6 @@ import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { PLACES } from './mapBoard.ts';
 import type { Find } from './TreasureMapService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TreasureMapUI: typeof TreasureMapUI;
-  }
-}
-
 /** The last steps before the prize are slow ones. */
 const SLOW_STEPS = 5;
 const pause = { fast: 10, calm: 100, slow: 500 } as const;

@@ -15,11 +15,6 @@ import { type Prize, revealAward } from '../../common/prize.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import { nextSpins, spinsEarned, type Threshold } from './spins.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LuckyGuyService: LuckyGuyService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     LUCKYGUY_AWARD: Spin & { prize: Prize };

@@ -14,13 +14,6 @@ import { DrawLog } from '../../common/DrawLog.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import { atRest, BRAKING, factorSegment, prizeSegment, ring, standIn, travel } from './spins.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckyGuyUi: typeof LuckyGuyUi;
-    LuckyGuyRank: typeof LuckyGuyRank;
-  }
-}
-
 /** Ms at full speed. The ring of multipliers stops about a second later. */
 const FULL_SPEED = { prizes: 2500, factors: 3500 } as const;
 const BRAKING_WAY = BRAKING.reduce((sum, { degrees }) => sum + degrees, 0);

@@ -7,12 +7,6 @@ import { DrawResult } from '../../common/DrawResult.ts';
 import { presentHeroes } from '../../recruit/draw/awards.ts';
 import { type WishBatch, wishBatch } from './WishHeroService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WishHeroAwardUi: typeof WishHeroAwardUi;
-  }
-}
-
 interface Result {
   award: string;
   /** What comes with each draw, beside what was drawn. */

@@ -18,11 +18,6 @@ import { type Prize, revealPrize } from '../../common/prize.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
 import { cycleOf, drawsLeft, shownOf, USUAL_CYCLE } from './guarantee.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    WishHeroService: WishHeroService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     START_WISHHERO_TWEEN: Prize;

@@ -19,12 +19,6 @@ import { showCost } from '../../common/cost.ts';
 import type { Prize } from '../../common/prize.ts';
 import { wishBatch } from './WishHeroService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WishHeroUi: typeof WishHeroUi;
-  }
-}
-
 const INGOTS = '1:1:1';
 const TIP_DRAW_PENDING = 256;
 /** Which way each pearl floats. */

@@ -9,13 +9,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { PrizeChoice } from '../../common/PrizeChoice.ts';
 import type { WishTask } from './WishHeroService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WishHeroSelectUi: typeof WishHeroSelectUi;
-    WishHeroTaskUi: typeof WishHeroTaskUi;
-  }
-}
-
 const wishes = () => getInstance('WishHeroService');
 
 /** Whom the player wishes for. */

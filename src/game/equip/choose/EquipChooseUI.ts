@@ -12,12 +12,6 @@ import { EquipSuitConfig } from '../tables.ts';
 import { countOfSuit, sortByAttribute } from '../wearing.ts';
 import { EquipAssistListUI, EquipChooseListUI, EquipSuitListUI } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipChooseUI: typeof EquipChooseUI;
-  }
-}
-
 const tabs = ['suit', 'attribute', 'divine'] as const;
 type Tab = (typeof tabs)[number];
 

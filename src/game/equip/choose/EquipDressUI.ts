@@ -7,12 +7,6 @@ import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { showDetails, showLock, toggleLock } from '../show/details.ts';
 import { tip } from '../tips.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipDressUI: typeof EquipDressUI;
-  }
-}
-
 /** The tip of a piece that the selected hero wears. */
 export class EquipDressUI extends smallPanel('Equip/EquipDress', { isBackImg: false })<EquipInfoModel> {
   override initData(piece: EquipInfoModel): void {

@@ -3,12 +3,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { Question } from '../../common/Question.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipLockTip: typeof EquipLockTip;
-  }
-}
-
 /** Asks before a piece is locked. */
 export class EquipLockTip extends Question {
   constructor(piece: EquipInfoModel) {

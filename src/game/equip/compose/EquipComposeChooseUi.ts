@@ -9,12 +9,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { EquipComposeChooseList, type Tickable, toggled } from '../choose/EquipComposeChooseList.ts';
 import { classStepTo, materialOf } from '../tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipComposeChooseUi: typeof EquipComposeChooseUi;
-  }
-}
-
 interface Wanted {
   role: 'main' | 'material';
   /** The class that is to be reached. */

@@ -23,12 +23,6 @@ import { tip } from '../tips.ts';
 import { wearerIdOf } from '../wearing.ts';
 import { EquipComposeList } from './EquipComposeList.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipComposeUi: typeof EquipComposeUi;
-  }
-}
-
 const CLASSES = [1, 2, 3, 4, 5];
 
 /** Makes divine weapons: those of the first class out of items, the others out of weapons of the class below. */

@@ -11,14 +11,6 @@ import { showKinds } from '../show/kindTip.ts';
 import { showKindIcon, showName, showPicture } from '../show/piece.ts';
 import { showSuit } from '../show/suits.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TipEquipUi: typeof TipEquipUi;
-    EquipComPreview: typeof EquipComPreview;
-    EquipComposeTipUi: typeof EquipComposeTipUi;
-  }
-}
-
 /** A kind of divine weapon, and with `isCost` what composing it takes. */
 export class TipEquipUi extends smallPanel('Equip/TipEquip')<{ id: number; isCost: boolean }> {
   override initData(): void {

@@ -9,12 +9,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { EquipComposeChooseList, toggled } from '../choose/EquipComposeChooseList.ts';
 import { materialOf } from '../tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipClassPanel: typeof EquipClassPanel;
-  }
-}
-
 /** Picks the material for the selected piece's class-up. Takes the cost: "class:count". */
 export class EquipClassPanel extends smallPanel('Equip/EquipClassPanel')<string> {
   override initData(cost: string): void {

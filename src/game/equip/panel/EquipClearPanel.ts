@@ -6,12 +6,6 @@ import { linesOf, showLines, washedLinesOf } from '../show/attributeLines.ts';
 import { suitTitle, suitWords } from '../show/suits.ts';
 import { wearerIdOf } from '../wearing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipClearPanel: typeof EquipClearPanel;
-  }
-}
-
 /** What a wash has rolled. It waits in the piece until it is taken over or washed again. */
 export class EquipClearPanel extends smallPanel('Equip/EquipClearPanel')<EquipInfoModel> {
   override initData(piece: EquipInfoModel): void {

@@ -22,12 +22,6 @@ import { bagEntry } from './bagEntry.ts';
 import { EquipHeroList } from './EquipHeroList.ts';
 import { showClassUp, showInformation, showLevelUp, showWash } from './sections.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipUI: typeof EquipUI;
-  }
-}
-
 const sections = ['information', 'levelUp', 'classUp', 'wash'] as const;
 type Section = (typeof sections)[number];
 

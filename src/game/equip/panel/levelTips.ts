@@ -8,13 +8,6 @@ import { showChanges } from '../show/attributeLines.ts';
 import { CHANGE_HEIGHT, fitToRows } from '../show/fitToRows.ts';
 import { showIcon, showName } from '../show/piece.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipLvTip: typeof EquipLvTip;
-    EquipLvTipUI: typeof EquipLvTipUI;
-  }
-}
-
 /** Asks before materials go into a piece that nobody wears. */
 export class EquipLvTip extends Question {
   constructor(levelUp: () => void) {

@@ -20,12 +20,6 @@ import { applyToHero, type Slots } from '../wearing.ts';
 import { feedTask, isOpen, selectedHeroId } from './EquipStock.ts';
 import { EquipWearing } from './EquipWearing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    EquipService: EquipService;
-  }
-}
-
 const RISE_SOUND = 'shengji.mp3';
 
 /** The player's equipment. To owning and wearing, this class adds what improves a piece. */

@@ -11,12 +11,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    CaiLiaoRecoveryUi: typeof CaiLiaoRecoveryUi;
-  }
-}
-
 type MaterialRow = Readonly<Row<'propsConfig'>>;
 
 /** A material that a tap marks to be taken apart. */

@@ -4,12 +4,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { CountPicker } from '../../common/CountPicker.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipFgChooseUI: typeof EquipFgChooseUI;
-  }
-}
-
 /** Asks how many pieces a job is to make: one, or as many as all three ingredients suffice for. */
 export class EquipFgChooseUI extends smallPanel('EquipForging/EquipFgChoose') {
   readonly #picker = new CountPicker(this.picker, (count) => this.#showCount(count));

@@ -23,11 +23,6 @@ import { tip } from '../tips.ts';
 import { EquipForgingInfo, pityVip, type RecipeRow } from './EquipForgingInfo.ts';
 import { durationText, gradeOdds, type IngredientRow } from './rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    EquipForgingService: EquipForgingService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** None when the chosen recipe stays. */

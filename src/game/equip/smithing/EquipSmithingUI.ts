@@ -18,12 +18,6 @@ import { EquipFgBtnItem, EquipFgListUI, EquipFgPropList } from './cells.ts';
 import { type EquipForgingInfo, pityNeeded, pityVip } from './EquipForgingInfo.ts';
 import { durationText } from './rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipSmithingUI: typeof EquipSmithingUI;
-  }
-}
-
 const SMITH = { skeleton: 'EquipForging/duanzao.sk', blow: 'eatk1', sound: 'equip_smithing.mp3' } as const;
 /** The guild's shop, opened where it sells drawings. */
 const DRAWING_SHOP = { type: 3, selectId: 1 };

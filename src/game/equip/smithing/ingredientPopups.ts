@@ -12,13 +12,6 @@ import { showIngredient } from './cells.ts';
 import { AUXILIARY_SLOT } from './EquipForgingService.ts';
 import { fineOdds, type IngredientRow } from './rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipFgCostUI: typeof EquipFgCostUI;
-    EquipFgCostOtherUI: typeof EquipFgCostOtherUI;
-  }
-}
-
 class EquipFgCostListUI extends sceneItem('EquipForging/EquipFgCostList')<IngredientRow> {
   override dataChange(ingredient: IngredientRow): void {
     const { id, type, cost, guaranteed } = ingredient;

@@ -21,15 +21,6 @@ import { suitTitle, suitWords } from '../show/suits.ts';
 import { pityNeeded, pityVip } from './EquipForgingInfo.ts';
 import { REQUIRED_SLOTS } from './EquipForgingService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    EquipFgSpeedUI: typeof EquipFgSpeedUI;
-    EquipFgBoxUI: typeof EquipFgBoxUI;
-    EquipFgOk: typeof EquipFgOk;
-    EquipFgTipUI: typeof EquipFgTipUI;
-  }
-}
-
 const priceNow = (): number => getInstance('EquipForgingService').getDataById()?.getFastPrice() ?? 0;
 
 /** Asks before the chosen recipe's job is finished for ingots (true) or stopped (false). */

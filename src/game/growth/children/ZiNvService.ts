@@ -17,12 +17,6 @@ import { strongestFirst } from './ZiNvBag.ts';
 import type { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 import { ZiNvLineup } from './ZiNvLineup.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ZiNvService: ZiNvService;
-  }
-}
-
 const TOO_FEW = 21;
 const paidWith = { fallback: 0, item: 1 } as const;
 

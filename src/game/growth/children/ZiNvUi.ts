@@ -24,15 +24,6 @@ import { CHILDREN_FEATURE, type ChildRow, levelsOf, SHOWN_POWER, TO_CHILD_SUMMON
 import { showTalent } from './tips.ts';
 import { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ZiNvControl: ZiNvControl;
-  }
-  interface Views {
-    ZiNvUi: typeof ZiNvUi;
-  }
-}
-
 /** The guide's step after which the player owns the child that he looks at. */
 const GUIDE_OWNED = 2;
 

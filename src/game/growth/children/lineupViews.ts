@@ -14,13 +14,6 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { getFormationById } from '../../lineup/formations.ts';
 import type { ChildOffer } from './ZiNvLineup.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiNvBattleUi: typeof ZiNvBattleUi;
-    ZiNvSelectUi: typeof ZiNvSelectUi;
-  }
-}
-
 /** The nine positions as the grid shows them: the front row is on the right. */
 const DISPLAY_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
 

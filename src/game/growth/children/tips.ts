@@ -20,13 +20,6 @@ import { attributeLines, bonusColour } from '../attributes.ts';
 import { levelsOf, SHOWN_POWER, starsOf, type TalentRow, talentsOf } from './tables.ts';
 import { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TipZiNvUI: typeof TipZiNvUI;
-    ZiNvTalentTips: typeof ZiNvTalentTips;
-  }
-}
-
 interface TalentNodes {
   ground: Node;
   icon: Image;

@@ -17,12 +17,6 @@ import { ask } from '../../common/Question.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { HALL_FEATURE, isFreeSlot, lowestOf, type SlotRow, type SlotState, slotState } from './slots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GodOfWarService: GodOfWarService;
-  }
-}
-
 const TOO_FEW = 21;
 /** Which of its two prices pays for a slot. */
 const price = { first: 1, second: 2 } as const;

@@ -11,13 +11,6 @@ import { showOffering } from '../shrine/cells.ts';
 import { heroOffering } from '../shrine/pages.ts';
 import type { SlotRow } from './slots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GodOfWarSelect: typeof GodOfWarSelect;
-    GodWarRemoveUi: typeof GodWarRemoveUi;
-  }
-}
-
 const NO_HERO_CHOSEN = 134;
 
 const hall = () => getInstance('GodOfWarService');

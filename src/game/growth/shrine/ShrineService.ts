@@ -23,12 +23,6 @@ import {
   shrineTab,
 } from './pages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ShrineService: ShrineService;
-  }
-}
-
 const TIP = { tooFew: 68, noHeroChosen: 134, choiceFull: 139 } as const;
 /** From these qualities on, the player is asked before he chooses. */
 const VALUABLE = { item: 3, hero: 4 } as const;

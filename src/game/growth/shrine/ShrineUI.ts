@@ -21,15 +21,6 @@ import { showHall, showSlots } from '../hall/hallPage.ts';
 import { ShrineBtnItem, ShrineItem } from './cells.ts';
 import { actionsOf, SHRINE_FEATURE, type ShrineAction, type ShrineTab, shrineTab } from './pages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ShrineControl: ShrineControl;
-  }
-  interface Views {
-    ShrineUI: typeof ShrineUI;
-  }
-}
-
 const TITLE = 'Shrine/shrineImg.png';
 const INGOTS = '1:1:1';
 const TAB_STEP = 131;

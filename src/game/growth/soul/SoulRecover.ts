@@ -11,13 +11,6 @@ import { PublicIconListUI } from '../../bag/icon/PublicIconListUI.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import type { SoulInfo } from './SoulInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SoulRecover: typeof SoulRecover;
-    SoulQualityRecover: typeof SoulQualityRecover;
-  }
-}
-
 const souls = () => getInstance('SoulService');
 
 class SoulRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem')<SoulInfo> {

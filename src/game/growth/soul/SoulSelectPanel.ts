@@ -13,12 +13,6 @@ import { summonKind } from '../../recruit/summon/kinds.ts';
 import { attributeLines } from '../attributes.ts';
 import type { SoulOffer } from './SoulWearing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SoulSelectPanel: typeof SoulSelectPanel;
-  }
-}
-
 const souls = () => getInstance('SoulService');
 
 class SoulItem extends sceneItem('Soul/SoulItem')<SoulOffer> {

@@ -14,12 +14,6 @@ import { quailtySort } from './dressing.ts';
 import type { SoulInfo } from './SoulInfo.ts';
 import { SoulWearing } from './SoulWearing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SoulService: SoulService;
-  }
-}
-
 /** So many are recycled by quality in one request. */
 const MOST_BY_QUALITY = 99;
 

@@ -24,12 +24,6 @@ import type { SoulInfo } from './SoulInfo.ts';
 import { autoButton } from './SoulWearing.ts';
 import { soulAttributes } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SoulView: typeof SoulView;
-  }
-}
-
 const SLOTS_ON_A_SIDE = 4;
 
 const souls = () => getInstance('SoulService');

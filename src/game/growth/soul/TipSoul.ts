@@ -10,12 +10,6 @@ import type { Attributes } from '../../hero/power/attributes.ts';
 import { attributeLines } from '../attributes.ts';
 import { soulAttributes } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TipSoul: typeof TipSoul;
-  }
-}
-
 interface Asked {
   /** The player's own one; 0 for one of the tables. */
   soulId: number;

@@ -15,11 +15,6 @@ import { TalismanDebrisInfoModel } from './TalismanDebrisInfoModel.ts';
 import { newTalisman, TalismanInfoModel } from './TalismanInfoModel.ts';
 import { TALISMAN_FEATURE, TalismanConfig, type TalismanRow } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TalismanService: TalismanService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TALISMAN_MSG: number | undefined;

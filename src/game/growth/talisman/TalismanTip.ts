@@ -12,12 +12,6 @@ import { showStars } from '../../common/stars.ts';
 import { attributeLines } from '../attributes.ts';
 import type { TalismanInfoModel } from './TalismanInfoModel.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TalismanTip: typeof TalismanTip;
-  }
-}
-
 class SkillLine extends sceneItem('Talisman/TalismanSkillLine')<{ star: number; skillId: number; isNow: boolean }> {
   override dataChange({ star, skillId, isNow }: this['data']): void {
     this.x_need.text = fillIn(T.TALISMAN_STARS, [star]);

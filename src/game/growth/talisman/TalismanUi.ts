@@ -26,15 +26,6 @@ import { attributeLines, bonusColour } from '../attributes.ts';
 import { newTalisman, type TalismanInfoModel } from './TalismanInfoModel.ts';
 import { levelsOf, skillAt, TALISMAN_FEATURE, type TalismanRow, talentLevelsOf } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TalismanControl: TalismanControl;
-  }
-  interface Views {
-    TalismanUi: typeof TalismanUi;
-  }
-}
-
 /** The guide's step after which the player owns the talisman that he looks at. */
 const GUIDE_OWNED = 2;
 

@@ -16,17 +16,6 @@ import { countdown, stopCountdown } from '../../common/countdown.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { type Affair, stateOf } from './affair.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildAffairControl: GuildAffairControl;
-  }
-  interface Views {
-    GuildAffair: typeof GuildAffair;
-    GuildAffairFlush: typeof GuildAffairFlush;
-    GuildAffairLevel: typeof GuildAffairLevel;
-  }
-}
-
 const affairs = () => getInstance('GuildAffairService');
 
 class GuildAffairItem extends sceneItem('Guild/GuildAffair/GuildAffairItem')<Affair> {

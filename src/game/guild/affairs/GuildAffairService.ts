@@ -20,12 +20,6 @@ import { canPay, checkCost, totalOf } from '../../common/cost.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { type Affair, affairState, inDisplayOrder, stateOf } from './affair.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildAffairService: GuildAffairService;
-  }
-}
-
 const START = 31719;
 const RECEIVE = 31720;
 const FLUSH = 31721;

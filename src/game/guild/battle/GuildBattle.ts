@@ -13,12 +13,6 @@ import { goTo } from '../../city/places.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { plainAttack } from './lineups.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattle: typeof GuildBattle;
-  }
-}
-
 const battle = () => getInstance('GuildBattleService');
 const views = () => getInstance('ViewControl');
 

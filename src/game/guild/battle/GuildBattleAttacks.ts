@@ -10,12 +10,6 @@ import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { RUIN } from './feats.ts';
 import type { GuildBattleEnemyInfo } from './sides.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBattleAttacks: GuildBattleAttacks;
-  }
-}
-
 const CITY_TEAM_MSG = 21604;
 const CITY_FIGHT_PLAN = 21605;
 const REPORT_FIGHT = 21606;

@@ -10,12 +10,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { delBoxTime, openDay } from './schedule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBattleBoxes: GuildBattleBoxes;
-  }
-}
-
 const GET_BOXES = 21602;
 const BOX_DRAW_AWARD = 21603;
 const tip = { hasDrawn: 192, mayNotDraw: 193 } as const;

@@ -15,12 +15,6 @@ import { showRules } from '../../lead/showLead.ts';
 import { MapRow } from './MapRow.ts';
 import { ATTACKS_A_DAY } from './schedule.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattleFight: typeof GuildBattleFight;
-  }
-}
-
 const TIP_BYE = 191;
 /** What the button leads to. */
 const SIDES = { enemy: 'GuildBattle/img_battle_26.png', own: 'GuildBattle/img_battle_32.png' } as const;

@@ -12,12 +12,6 @@ import { showRules } from '../../lead/showLead.ts';
 import { battleHours, nextDay, phaseAt } from './schedule.ts';
 import { type GuildBattleFightInfo, guildName } from './sides.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattleOpenView: typeof GuildBattleOpenView;
-  }
-}
-
 const battle = () => getInstance('GuildBattleService');
 const popUp = (name: 'GuildBattleResult' | 'GuildBattleBattleList') =>
   getInstance('ViewControl').addSmallPanel(makeView(name));

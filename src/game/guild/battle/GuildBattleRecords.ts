@@ -13,11 +13,6 @@ import type {
 } from '../../../schema/types.ts';
 import { RankPages } from '../../common/RankPages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBattleRecords: GuildBattleRecords;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     BATTLE_GET_RECORD: { type: number; log: readonly AssociationWarLogInfo[] };

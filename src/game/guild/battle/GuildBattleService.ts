@@ -20,11 +20,6 @@ import {
   type Slot,
 } from './sides.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBattleService: GuildBattleService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** Whether the player's guild has won. */

@@ -14,13 +14,6 @@ import { ArenaHeroItem } from '../../arena/rival/cells.ts';
 import { featsFor, RUIN } from './feats.ts';
 import { type GuildBattleEnemyInfo, type GuildBattleHeroInfo, getHeroList } from './sides.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattleFightPanel1: typeof GuildBattleFightPanel1;
-    GuildBattleFightPanel2: typeof GuildBattleFightPanel2;
-  }
-}
-
 /** A city with the team that defends it. */
 export interface HeldCity {
   model: GuildBattleEnemyInfo;

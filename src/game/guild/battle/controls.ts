@@ -1,14 +1,6 @@
 import { getInstance, register } from '../../../core/registry.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBattleControl: GuildBattleControl;
-    GuildBattleOpenControl: GuildBattleOpenControl;
-    GuildBattleFightControl: GuildBattleFightControl;
-  }
-}
-
 const FEATURE = 36;
 
 const battle = () => getInstance('GuildBattleService');

@@ -20,14 +20,6 @@ import { markupOfLine } from '../../social/notice/colouredLine.ts';
 import { attackLine } from './attackLine.ts';
 import { logKind } from './GuildBattleRecords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattleResult: typeof GuildBattleResult;
-    GuildBattleRecord: typeof GuildBattleRecord;
-    GuildBattleEnemyRecord: typeof GuildBattleEnemyRecord;
-  }
-}
-
 const boxes = () => getInstance('GuildBattleBoxes');
 const records = () => getInstance('GuildBattleRecords');
 

@@ -27,16 +27,6 @@ import type { Pairing } from './GuildBattleService.ts';
 import type { Tier } from './grades.ts';
 import { type GuildBattleFightInfo, guildName } from './sides.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBattleBattleList: typeof GuildBattleBattleList;
-    GuildBattleRankAward: typeof GuildBattleRankAward;
-    GuildBattleGradeAward: typeof GuildBattleGradeAward;
-    GuildBattleRank: typeof GuildBattleRank;
-    GuildBattleRanking: typeof GuildBattleRanking;
-  }
-}
-
 const battle = () => getInstance('GuildBattleService');
 const records = () => getInstance('GuildBattleRecords');
 

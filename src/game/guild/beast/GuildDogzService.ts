@@ -16,12 +16,6 @@ import { isMember } from '../hall/membership.ts';
 import { type BonusLine, bonusLines } from './attributes.ts';
 import { type BeastRow, GuildDogzInfo, isFree, levelsOf, unlockType } from './GuildDogzInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildDogzService: GuildDogzService;
-  }
-}
-
 const MSG = 31735;
 const UNLOCK = 31736;
 const EAT = 31737;

@@ -28,16 +28,6 @@ import {
   unlockType,
 } from './GuildDogzInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildDogzControl: GuildDogzControl;
-  }
-  interface Views {
-    GuildDogzUi: typeof GuildDogzUi;
-    GuildDogzJiaChi: typeof GuildDogzJiaChi;
-  }
-}
-
 const EXP_BAR = 400;
 /** So many are in sight at once. */
 const IN_SIGHT = 3;

@@ -21,12 +21,6 @@ import { targetType } from '../../task/sevenDays/targets.ts';
 import { isMember } from '../hall/membership.ts';
 import { bossOfLevel, type DamageAwardRow, getByNpc } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBossService: GuildBossService;
-  }
-}
-
 const MSG = 31723;
 const BEFORE_FIGHT_MSG = 31724;
 const FIGHT_BOSS = 31725;

@@ -16,15 +16,6 @@ import { hidePressedSkill, showPressedSkill, showSkills } from '../pressedSkill.
 import { arrangeTeam } from './popUps.ts';
 import { type BossRow, bossOfLevel, getBossSkill } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildBossControl: GuildBossControl;
-  }
-  interface Views {
-    GuildBossUi: typeof GuildBossUi;
-  }
-}
-
 const HP_BAR = 420;
 const FIRST_LEVEL = 1;
 

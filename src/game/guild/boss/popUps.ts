@@ -19,16 +19,6 @@ import { ownEntryWithPower } from '../../common/rankRow.ts';
 import { damageEntry } from './damageRank.ts';
 import { type DamageAwardRow, GuildBossAwardConfig, type TreasureRow } from './tables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBossChallengingTip: typeof GuildBossChallengingTip;
-    GuildBossChallAward: typeof GuildBossChallAward;
-    GuildBossRank: typeof GuildBossRank;
-    GuildBossMore: typeof GuildBossMore;
-    GuildBossTreaAward: typeof GuildBossTreaAward;
-  }
-}
-
 const bosses = () => getInstance('GuildBossService');
 
 /** After the line-up is saved, the service starts the fight. */

@@ -10,12 +10,6 @@ import { attributeKind } from '../beast/attributes.ts';
 import type { GuildDogzInfo } from '../beast/GuildDogzInfo.ts';
 import { showPressedSkill, showSkills } from '../pressedSkill.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefenseDogzTips: typeof DefenseDogzTips;
-  }
-}
-
 /** A beast of the guild: how strong it is, and what it can do. */
 export class DefenseDogzTips extends smallPanel('Defense/DefenseDogzTips')<GuildDogzInfo> {
   override initData(beast: GuildDogzInfo): void {

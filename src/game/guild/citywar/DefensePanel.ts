@@ -25,13 +25,6 @@ import { getPosArr, HALF_CITY } from './positions.ts';
 import type { CityRow } from './records.ts';
 import { ORDER } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefensePanel: typeof DefensePanel;
-    DefenseMorePanel: typeof DefenseMorePanel;
-  }
-}
-
 const tabs = ['city', 'garrison', 'beasts'] as const;
 type Tab = (typeof tabs)[number];
 const tabWords = { city: T.DEFENSELAB31, garrison: T.DEFENSELAB32, beasts: T.DEFENSELAB33 } as const;

@@ -18,11 +18,6 @@ import { DefenseCityModel, DefenseNpcModel, DefenseZhouModel, fullName } from '.
 import { WarAwards } from './WarAwards.ts';
 import { WarNews } from './WarNews.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DefenseService: DefenseService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The state that has changed; with `isAll`, whatever state is shown has. */

@@ -13,12 +13,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DefenseSoulService: DefenseSoulService;
-  }
-}
-
 const LEVEL_UP = 33326;
 const FEATURE = 47;
 

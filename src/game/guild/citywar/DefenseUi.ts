@@ -8,12 +8,6 @@ import { DefenseCityItem } from './DefenseCityItem.ts';
 import { leaveMaps, MapFrame, mapEvents } from './MapFrame.ts';
 import { getPosArr } from './positions.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefenseUi: typeof DefenseUi;
-  }
-}
-
 const war = () => getInstance('DefenseService');
 const levels = { min: 1, max: 3 } as const;
 

@@ -18,12 +18,6 @@ import { leaveMaps, MapFrame, mapEvents } from './MapFrame.ts';
 import { isOpenState } from './reach.ts';
 import { longestIncome } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefenseWorldUi: typeof DefenseWorldUi;
-  }
-}
-
 const MINUTES = 60;
 const LINE = 30;
 /** Between what a city brings and its name. */

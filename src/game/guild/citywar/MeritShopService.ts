@@ -6,12 +6,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { CountedShop } from '../../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../../shop/hub/shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MeritShopService: MeritShopService;
-  }
-}
-
 /** In the group of the contests. */
 export const MERIT_SHOP = 4;
 

@@ -4,13 +4,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isMember } from '../hall/membership.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DefenseWorldControl: DefenseWorldControl;
-    DefenseControl: DefenseControl;
-  }
-}
-
 const FEATURE = 47;
 
 /** A map of the war: only for members of a guild. */

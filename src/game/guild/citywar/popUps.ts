@@ -27,16 +27,6 @@ import { fullName } from './records.ts';
 import { longestIncome, ORDER } from './settings.ts';
 import { fightList } from './WarNews.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefenseAwardPanel: typeof DefenseAwardPanel;
-    DefenseReportPanel: typeof DefenseReportPanel;
-    DefenseFightPanel: typeof DefenseFightPanel;
-    DefenseIncomePanel: typeof DefenseIncomePanel;
-    DefenseBuyPanel: typeof DefenseBuyPanel;
-  }
-}
-
 const war = () => getInstance('DefenseService');
 
 const awardTabs = [

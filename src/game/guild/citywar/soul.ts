@@ -12,13 +12,6 @@ import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { costItems, heldOfNeeded } from '../../common/cost.ts';
 import type { SoulRow } from './DefenseSoulService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DefenseSoulUi: typeof DefenseSoulUi;
-    DefenseSoulPanel: typeof DefenseSoulPanel;
-  }
-}
-
 /** Where the tip of each skill has its lower left corner. */
 const pointArr = [
   [34, 224],

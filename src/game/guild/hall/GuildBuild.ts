@@ -12,12 +12,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import type { BuildLine } from './buildLog.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildBuild: typeof GuildBuild;
-  }
-}
-
 const hall = () => getInstance('GuildHallService');
 
 class GuildBuildList extends GuildBuildListBaseItem<BuildLine> {

@@ -14,15 +14,6 @@ import { memberLists } from './GuildMember.ts';
 import { isOnline, showHead, stateWords } from './memberRow.ts';
 import { isMember } from './membership.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildHallControl: GuildHallControl;
-  }
-  interface Views {
-    GuildHall: typeof GuildHall;
-  }
-}
-
 const FULL_BAR = 564;
 
 const hall = () => getInstance('GuildHallService');

@@ -24,12 +24,6 @@ import { isOnline } from './memberRow.ts';
 import { isMember } from './membership.ts';
 import { type GuildSettings, PLAIN_SETTINGS } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildHallService: GuildHallService;
-  }
-}
-
 const GUILD_MSG = 31706;
 const GUILD_BUILD_MSG = 31707;
 const GUILD_BUILD = 31708;

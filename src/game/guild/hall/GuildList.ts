@@ -20,17 +20,6 @@ import { foundingCost } from './GuildService.ts';
 import { guildLevel } from './levels.ts';
 import { isMember } from './membership.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildListControl: GuildListControl;
-  }
-  interface Views {
-    GuildList: typeof GuildList;
-    GuildDetails: typeof GuildDetails;
-    GuildCreate: typeof GuildCreate;
-  }
-}
-
 const list = () => getInstance('GuildListService');
 
 function apply(guild: BackAssociationInfo): void {

@@ -6,12 +6,6 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { BackAssociationInfo, IdNumLongInfo, Replies } from '../../../schema/types.ts';
 import { guildLevel } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildListService: GuildListService;
-  }
-}
-
 const GUILD_LIST = 31702;
 
 /** The guilds of the server, for players without one. */

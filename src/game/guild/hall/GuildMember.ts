@@ -17,13 +17,6 @@ import { duty, dutyName, rankOfDuty } from './duty.ts';
 import { answerTo, manage } from './GuildHallService.ts';
 import { showHead, stateWords } from './memberRow.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildMember: typeof GuildMember;
-    GuildDuty: typeof GuildDuty;
-  }
-}
-
 const hall = () => getInstance('GuildHallService');
 
 /** What the pop-up lists. */

@@ -10,12 +10,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { checkWords } from './checkWords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildService: GuildService;
-  }
-}
-
 const GUILD_JOIN = 31703;
 const GUILD_FOUND = 31705;
 

@@ -14,12 +14,6 @@ import { BadgeChoice } from './BadgeChoice.ts';
 import { badgePicture } from './badge.ts';
 import { PLAIN_SETTINGS, settingKind } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildSet: typeof GuildSet;
-  }
-}
-
 const POWER_STEP = 100_000;
 const MOST_POWER = 100_000_000;
 /** Ours: the settings. */

@@ -5,15 +5,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type GuildPlaceName, guildPlaceEvents, isWaitingInGuild, openGuildPlace } from './places.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildkControl: GuildkControl;
-  }
-  interface Views {
-    GuildUi: typeof GuildUi;
-  }
-}
-
 /** Seconds. */
 const RED_DOTS_EVERY = 5;
 

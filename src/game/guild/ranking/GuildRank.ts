@@ -9,12 +9,6 @@ import { onlyOthersTappable, showRank } from '../../common/rankRow.ts';
 import { shownPower } from '../../common/shownPower.ts';
 import { dutyName } from '../hall/duty.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildRank: typeof GuildRank;
-  }
-}
-
 export class GuildRankList extends sceneItem('Guild/GuildRank/GuildRankList')<AssociationMemberRankInfo> {
   override dataChange(row: AssociationMemberRankInfo): void {
     const realm = row.realm ? Table.get('leadingRealmConfig', row.realm) : null;

@@ -4,12 +4,6 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { AssociationMemberRankInfo, Replies } from '../../../schema/types.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GuildRankService: GuildRankService;
-  }
-}
-
 const GUILD_RANK = 31727;
 
 /** The members of the guild by their combat power. */

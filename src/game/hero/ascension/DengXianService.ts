@@ -14,12 +14,6 @@ import { refreshRedDots } from '../redDots.ts';
 import { TIP } from '../service/tips.ts';
 import { type AscensionStep, ascensionStep, type StarPage, skillSlotOf, starPage } from './pages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DengXianService: DengXianService;
-  }
-}
-
 export interface AscensionTask {
   id: number;
   name: string;

@@ -16,16 +16,6 @@ import { selected } from '../selected.ts';
 import { ascensionStep, type SkillChoices, skillSlotOf } from './pages.ts';
 import { type SkillChoice, showTalentChoices, showTalentRow } from './talentChoices.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DXWorldResView: typeof DXWorldResView;
-    DengXianTipView: typeof DengXianTipView;
-    DengXianGXPanel: typeof DengXianGXPanel;
-    DengXianGXSkPanel: typeof DengXianGXSkPanel;
-    DengXianSkSePanel: typeof DengXianSkSePanel;
-  }
-}
-
 /** Asks whether a hero's world route is to be set back to its start. */
 export class DXWorldResView extends smallPanel('HeroDengXian/DXWorldResView')<HeroInfo> {
   override initData(hero: HeroInfo): void {

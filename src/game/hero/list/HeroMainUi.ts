@@ -14,15 +14,6 @@ import { SignFilter } from '../../common/choice.ts';
 import { HeroConfig, type HeroRow } from '../HeroConfig.ts';
 import { HeroMainItem } from './HeroMainItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroMainControl: HeroMainControl;
-  }
-  interface Views {
-    HeroMainUi: typeof HeroMainUi;
-  }
-}
-
 export class HeroMainControl extends BaseControl<HeroMainUi> {
   constructor() {
     super('HeroMainUi');

@@ -5,12 +5,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { handleUpCostShow } from '../service/costSlots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroBreakUi: typeof HeroBreakUi;
-  }
-}
-
 /** What a hero's next breakthrough brings and costs. */
 export class HeroBreakUi extends smallPanel('Hero/HeroBreakPanel')<number> {
   override initData(heroId: number): void {

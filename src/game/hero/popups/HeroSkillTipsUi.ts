@@ -10,12 +10,6 @@ import { LogicType } from '../../battle/core/vocabulary.ts';
 import { TabRow } from '../../common/choice.ts';
 import { SkillConfig, type SkillLevelLine, type SkillRow } from '../SkillConfig.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroSkillTipsUi: typeof HeroSkillTipsUi;
-  }
-}
-
 export interface SkillTip {
   skillId: number;
   /** The owned hero whose progress colours the levels, or `LEAD`. */

@@ -5,12 +5,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { HeroConfig } from '../HeroConfig.ts';
 import { getTalentTip, type TalentTip } from '../record/talentTips.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroTalentTips: typeof HeroTalentTips;
-  }
-}
-
 interface Talents {
   heroId: number;
   /** The hero of the tables. */

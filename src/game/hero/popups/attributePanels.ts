@@ -7,13 +7,6 @@ import { getLeftAttLab, getRightAttLab } from '../power/attributeColumns.ts';
 import type { Bonus } from '../power/attributes.ts';
 import { getMaxPower } from '../service/tipData.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroAttPanelUi: typeof HeroAttPanelUi;
-    HeroMemoryAttPanel: typeof HeroMemoryAttPanel;
-  }
-}
-
 /** The fourteen attributes in two columns. */
 abstract class AttributePanel<Data> extends smallPanel('Hero/HeroAttPanel')<Data> {
   protected showColumns(attributes: Bonus): void {

@@ -12,15 +12,6 @@ import { type GrowthResult, skillChange } from '../record/HeroReports.ts';
 import { SkillConfig } from '../SkillConfig.ts';
 import type { GrowthSuccess } from '../service/HeroGrowth.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroBreakSuccessUi: typeof HeroBreakSuccessUi;
-    HeroTalentSuccess: typeof HeroTalentSuccess;
-    HeroSkillUpUi: typeof HeroSkillUpUi;
-    HeroTalentUpUi: typeof HeroTalentUpUi;
-  }
-}
-
 const LINE_HEIGHT = 38;
 /** Half of the room that the plate below the numbers takes. */
 const ABOVE_PLATE = -26;

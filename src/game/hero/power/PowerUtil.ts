@@ -21,12 +21,6 @@ import {
 } from './formulas.ts';
 import { talentIsToHero } from './heroAttributes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PowerUtil: PowerUtil;
-  }
-}
-
 /** The pushes of a login come one after the other; power is counted once they have paused for so many frames. */
 const QUIET_FRAMES = 30;
 

@@ -7,12 +7,6 @@ import { stage } from '../../../ui/stage.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PowerView: PowerView;
-  }
-}
-
 /** Milliseconds. */
 const times = { appear: 120, count: 500, stay: 900, fade: 250 } as const;
 

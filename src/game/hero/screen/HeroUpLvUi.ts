@@ -35,15 +35,6 @@ import { HoldButton } from './HoldButton.ts';
 import { playOnce, showPower, showRank } from './heroStage.ts';
 import { heroSlots, showSlot } from './slots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroUpLvControl: HeroUpLvControl;
-  }
-  interface Views {
-    HeroUpLvUi: typeof HeroUpLvUi;
-  }
-}
-
 const FUNNEL = { opened: 2022, levelPressed: 2023 } as const;
 const RANK = { feature: 34, leastQuality: 4 } as const;
 const page = { level: 1, skills: 2 } as const;

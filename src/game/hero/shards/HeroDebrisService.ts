@@ -12,12 +12,6 @@ import { countOf, OWN_SLOT, type StepRow, shardCosts } from '../record/stepCosts
 import { TIP } from '../service/tips.ts';
 import { HeroDebrisInfo } from './HeroDebrisInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroDebrisService: HeroDebrisService;
-  }
-}
-
 /** Shards or props that the player has put into the slot of a requirement. */
 export interface Material {
   arrId: number;

@@ -18,12 +18,6 @@ import type { SkinRow } from '../HeroConfig.ts';
 import type { HeroSkinUi } from './HeroSkinUi.ts';
 import { totalsOf } from './skinTexts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroSkinService: HeroSkinService;
-  }
-}
-
 /** A look that a hero can have; his own has no row. */
 export interface SkinEntry {
   heroId: number;

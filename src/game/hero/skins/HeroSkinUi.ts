@@ -18,12 +18,6 @@ import { HeroConfig, pictureAt, type SkinRow } from '../HeroConfig.ts';
 import type { SkinEntry } from './HeroSkinService.ts';
 import { getShowAtt } from './skinTexts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroSkinUi: typeof HeroSkinUi;
-  }
-}
-
 const CELL = { width: 160, most: 4 } as const;
 
 const changes = () => [MsgCMD.HERO_SKIN_SELECT, MsgCMD.HERO_SKIN_ACTORWEAR, MsgCMD.GOOD_NUM_REFRESH];

@@ -4,13 +4,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { loader } from '../../../engine/Loader.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroSkinStory: typeof HeroSkinStory;
-    HeroSkinTotal: typeof HeroSkinTotal;
-  }
-}
-
 interface Story {
   /** The name of its file; "0": there is none. */
   text: string;

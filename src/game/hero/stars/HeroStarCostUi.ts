@@ -26,12 +26,6 @@ import {
 } from '../shards/materials.ts';
 import { nameOfNeed } from './HeroStarItemUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroStarCostUi: typeof HeroStarCostUi;
-  }
-}
-
 /** Longer counts take two lines. */
 const LONGEST_LINE = 7;
 const COUNT_Y = { upper: 48, lower: 70 } as const;

@@ -6,12 +6,6 @@ import { ASCENDED_STAGE, starWords } from '../record/starWords.ts';
 import { showStars } from '../screen/heroStage.ts';
 import { HeroStarItemUi } from './HeroStarItemUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroStarTips: typeof HeroStarTips;
-  }
-}
-
 class HeroStarTipItem extends sceneItem('Hero/HeroStarTipItem')<StarTip> {
   override dataChange({ starNum, classStarNum, costArr }: StarTip): void {
     const hasStars = starNum < ASCENDED_STAGE;

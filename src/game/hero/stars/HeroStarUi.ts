@@ -27,15 +27,6 @@ import { selected } from '../selected.ts';
 import { DengXianBtnItem } from './DengXianBtnItem.ts';
 import { showStepCosts } from './HeroStarItemUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroStarControl: HeroStarControl;
-  }
-  interface Views {
-    HeroStarUi: typeof HeroStarUi;
-  }
-}
-
 const RING = { radius: 186, tickMs: 15, degreesPerTick: 0.12 } as const;
 const EFFECT = { path: 'Hero/HeroUpLvNoHeTu/wjsx.json', x: -220, y: -520 } as const;
 const WORLD_PICTURES = 5;

@@ -26,7 +26,7 @@ const CLAIM = 33901;
 const TIP_NO_CHALLENGE = 287;
 
 const memory = () => getInstance('HeroMemoryService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 
 /** One of the player's fights in the dream. */
@@ -68,7 +68,7 @@ export class DreamFights {
 
   fightDream(result: FightReport, passId: number): void {
     const type = FightCMD.HEROMEMORY_DREAMWITHROB;
-    const units = battles().getFightService(type).heroManager.getHerosByCamp(0, false);
+    const units = fights().getFightService(type).heroManager.getHerosByCamp(0, false);
     const report = {
       ...result,
       passId,
@@ -105,14 +105,14 @@ export class DreamFights {
       harm: above ? Math.max(0, above.rankData - harm) : 0,
       userBossHpHarm: thisHarm,
     };
-    battles().openWin(FightCMD.HEROMEMORY_DREAMWITHROB, award, result);
+    fights().openWin(FightCMD.HEROMEMORY_DREAMWITHROB, award, result);
     if (winUserId === getInstance('UserDataModel').user_id) {
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.MENGJINGLIJIE, 1);
     }
   }
   fightError2(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.HEROMEMORY_DREAMWITHROB);
+    fights().openLose(FightCMD.HEROMEMORY_DREAMWITHROB);
   }
 
   /** The way back from a fight. */
@@ -161,7 +161,7 @@ export class DreamFights {
     SocketControl.send(REPLAY, { time, activityNum: memory().memoryId }, this.dreamFightDataCall, this);
   }
   dreamFightDataCall({ msg }: Replies[typeof REPLAY]): void {
-    if (msg) battles().playback(msg, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);
+    if (msg) fights().playback(msg, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);
     else TipsControl.show(T.MEMORY_NO_REPORT);
   }
 

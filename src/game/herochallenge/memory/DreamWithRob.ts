@@ -16,15 +16,6 @@ import { chapterToFight, type DreamChapter, isLastChapter, nextAfter } from './d
 import { dreamLineup } from './lineups.ts';
 import { showRanks } from './ranks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DreamWithRobControl: DreamWithRobControl;
-  }
-  interface Views {
-    DreamWithRob: typeof DreamWithRob;
-  }
-}
-
 /** The first gate stands on the right of the way, the next on the left. */
 const SIDES = { right: 310, left: 40 } as const;
 

@@ -15,15 +15,6 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 import { type DamageAwardRow, wishRow } from './dream.ts';
 import { showRanks } from './ranks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DreamWithRobChallengeLastControl: DreamWithRobChallengeLastControl;
-  }
-  interface Views {
-    DreamWithRobChallengeLast: typeof DreamWithRobChallengeLast;
-  }
-}
-
 const FULL_BAR = 176;
 
 const memory = () => getInstance('HeroMemoryService');

@@ -17,18 +17,12 @@ import { tellStories } from './HeroMemoryPlotUi.ts';
 import { dreamAttack } from './lineups.ts';
 import { type PastLevel, pastLevel } from './past.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroMemoryFightService: HeroMemoryFightService;
-  }
-}
-
 const GET_DREAM_FIGHT_MSG = 33533;
 const GET_PAST_GET_SAVEMSG = 33543;
 const SET_PAST_SAVE_MSG = 33544;
 
 const memory = () => getInstance('HeroMemoryService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** The line-ups of hero memory, and the way into its fights. */
 export class HeroMemoryFightService {
@@ -89,8 +83,8 @@ export class HeroMemoryFightService {
 
   /** Opens the line-up of a level, if it is cleared or the next one. */
   fightPastStart(level: PastLevel): void {
-    if (battles().getFightService(FightCMD.HEROMEMORY_PAST).isFighting) {
-      battles().openFight(FightCMD.HEROMEMORY_PAST);
+    if (fights().getFightService(FightCMD.HEROMEMORY_PAST).isFighting) {
+      fights().openFight(FightCMD.HEROMEMORY_PAST);
       return;
     }
     const obstacle = this.#obstacle(level);
@@ -123,7 +117,7 @@ export class HeroMemoryFightService {
 
   fightPastShow(level: PastLevel): void {
     this.pastCalId = level.id;
-    battles().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
+    fights().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
   }
   /** The line-up names heroes, and the level says in which shape they come. */
   #fielded(level: PastLevel): NpcTeam {
@@ -145,8 +139,8 @@ export class HeroMemoryFightService {
 
   /** Opens the line-up for the next dream chapter, or for the last one when all are cleared. */
   fightDreamStart(): void {
-    if (battles().getFightService(FightCMD.HEROMEMORY_DREAMWITHROB).isFighting) {
-      battles().openFight(FightCMD.HEROMEMORY_DREAMWITHROB);
+    if (fights().getFightService(FightCMD.HEROMEMORY_DREAMWITHROB).isFighting) {
+      fights().openFight(FightCMD.HEROMEMORY_DREAMWITHROB);
     } else if (memory().dream.mayFight(true)) getInstance('ViewControl').addPanel('AdChallengeControl', dreamAttack);
   }
   /** The line-up has been saved. */
@@ -164,7 +158,7 @@ export class HeroMemoryFightService {
     { fightHero }: Replies[typeof GET_DREAM_FIGHT_MSG],
     { passId }: Requests[typeof GET_DREAM_FIGHT_MSG],
   ): void {
-    if (fightHero.length) battles().beginCheck(FightCMD.HEROMEMORY_DREAMWITHROB, passId, false, fightHero);
+    if (fightHero.length) fights().beginCheck(FightCMD.HEROMEMORY_DREAMWITHROB, passId, false, fightHero);
     else console.warn('梦境历劫没有出战英雄', passId);
   }
 }

@@ -6,12 +6,6 @@ import type { Row } from '../../../schema/types.ts';
 import { Dialogue } from '../../common/Dialogue.ts';
 import { LAST } from './past.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroMemoryPlotUi: typeof HeroMemoryPlotUi;
-  }
-}
-
 export interface Story {
   plotId: number;
   /** It was heard to its end, or skipped. Not called when it goes because the player leaves. */

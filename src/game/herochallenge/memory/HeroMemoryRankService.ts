@@ -6,12 +6,6 @@ import { Table } from '../../../core/Table.ts';
 import type { AttackCityRankInfo, Replies, Requests } from '../../../schema/types.ts';
 import { RankPages } from '../../common/RankPages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroMemoryRankService: HeroMemoryRankService;
-  }
-}
-
 const GET_RANK_MSG = 33900;
 
 const memory = () => getInstance('HeroMemoryService');

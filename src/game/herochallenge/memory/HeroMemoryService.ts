@@ -18,12 +18,6 @@ import { PastFights } from './PastFights.ts';
 import { levelsOf, lockOf, type PastChapter, type PastProgress, progressOf } from './past.ts';
 import { refilled } from './refilled.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroMemoryService: HeroMemoryService;
-  }
-}
-
 const PAST_STATE = 33538;
 const FEATURE = 256;
 /** Under this key the device keeps when the invitation showed last. */

@@ -22,7 +22,7 @@ const RECORDS = 33541;
 const TIP_NO_STORY = 286;
 
 const memory = () => getInstance('HeroMemoryService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** The past half of hero memory: fights and their stories, records, and the awards of the chapters. */
 export class PastFights {
@@ -53,14 +53,14 @@ export class PastFights {
       memory().change(activityNum, { pastPass: passId });
     } else Message.send(MsgCMD.HEROMEMORY_GETMSG); // The open records have one more.
     MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
-    battles().openWin(FightCMD.HEROMEMORY_PAST, award);
+    fights().openWin(FightCMD.HEROMEMORY_PAST, award);
     // After a fight in the background nobody is led back to the chapters, and hears the story there.
     getInstance('ViewControl').addInTurn(() => this.#takeStory());
     if (isWon) getInstance('TaskDataManger').isSucceed(TaskDataMsg.WANGRIZHIYING, 1);
   }
   fightError(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.HEROMEMORY_PAST);
+    fights().openLose(FightCMD.HEROMEMORY_PAST);
   }
 
   /** The way back from a fight: the chapters, and over them the story that follows a first win. */

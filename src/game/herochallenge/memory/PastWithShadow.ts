@@ -16,15 +16,6 @@ import { previewAward } from '../../common/AwardPreview.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { levelsOf, numberOf, type PastChapter, type PastLevel } from './past.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PastWithShadowControl: PastWithShadowControl;
-  }
-  interface Views {
-    PastWithShadow: typeof PastWithShadow;
-  }
-}
-
 const SCENES = 5;
 
 const memory = () => getInstance('HeroMemoryService');

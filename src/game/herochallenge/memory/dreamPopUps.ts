@@ -15,15 +15,6 @@ import { showChanges } from '../../common/attributeChange.ts';
 import type { DreamRecord, WishRise } from './DreamFights.ts';
 import { type DreamChapter, wishRow } from './dream.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DreamWithRobChallengeSmall: typeof DreamWithRobChallengeSmall;
-    DreamWithRobChallengeRecord: typeof DreamWithRobChallengeRecord;
-    DreamWithRobWish: typeof DreamWithRobWish;
-    DreamWithRobWishSuccess: typeof DreamWithRobWishSuccess;
-  }
-}
-
 /** With this layout: month, day, hour and minute. */
 const SHORT = 4;
 

@@ -8,13 +8,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroMemoryOpen: typeof HeroMemoryOpen;
-    HeroMemory: typeof HeroMemory;
-  }
-}
-
 const memory = () => getInstance('HeroMemoryService');
 
 export class HeroMemoryOpen extends sceneView('HeroMemory/HeroMemoryOpen') {

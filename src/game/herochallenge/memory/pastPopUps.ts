@@ -23,13 +23,6 @@ import { showReport } from './DreamFights.ts';
 import { HeroMemoryInfo } from './HeroMemoryInfo.ts';
 import { chaptersCleared, levelsOf, type PastChapter, type PastLevel, pastLevel } from './past.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PastWithShadowAward: typeof PastWithShadowAward;
-    PastWithShadowChallenge: typeof PastWithShadowChallenge;
-  }
-}
-
 const TIP_NOT_CLEARED = 288;
 /** With this layout: month, day, hour and minute. */
 const SHORT = 4;

@@ -15,12 +15,6 @@ import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 import { shownPowerWords } from '../../common/shownPower.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DreamWithRobRank: typeof DreamWithRobRank;
-  }
-}
-
 const memory = () => getInstance('HeroMemoryService');
 const ranking = () => getInstance('HeroMemoryRankService');
 

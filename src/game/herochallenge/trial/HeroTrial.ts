@@ -21,12 +21,6 @@ import { showRules } from '../../lead/showLead.ts';
 import { showStage } from '../stageTile.ts';
 import { page, type TrialRow } from './HeroTrialService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroTrial: typeof HeroTrial;
-  }
-}
-
 const TIP_CLOSED = 174;
 const ON_DARK = 1;
 

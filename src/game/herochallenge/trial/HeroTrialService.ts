@@ -22,12 +22,6 @@ import type { ClearRecord } from '../../common/clearRecord.ts';
 import { npcSide } from '../../lineup/modes/enemies.ts';
 import { mainLineup } from '../../lineup/modes/owned.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroTrialService: HeroTrialService;
-  }
-}
-
 const FIGHT = 31817;
 const DRAW_AWARD = 31818;
 const GET_MSG = 31819;

@@ -8,13 +8,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { showClearRecord } from '../../common/clearRecord.ts';
 import type { TrialAwardRow, TrialRecord } from './HeroTrialService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroTrialLook: typeof HeroTrialLook;
-    HeroTrialRecord: typeof HeroTrialRecord;
-  }
-}
-
 const trial = () => getInstance('HeroTrialService');
 
 class HeroTrialLookItem extends sceneItem('HeroTrial/HeroTrialLookItem')<TrialAwardRow> {

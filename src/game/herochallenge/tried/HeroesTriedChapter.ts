@@ -13,15 +13,6 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { type ChapterRow, levelsOf } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroesTriedChapterControl: HeroesTriedChapterControl;
-  }
-  interface Views {
-    HeroesTriedChapter: typeof HeroesTriedChapter;
-  }
-}
-
 /** The guide points at the first chapter. */
 const GUIDED = 'guide072';
 

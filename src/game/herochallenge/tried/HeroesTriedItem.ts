@@ -16,16 +16,6 @@ import { showStage } from '../stageTile.ts';
 import { type LevelRow, levelsOf } from './levels.ts';
 import type { PassRecord } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroesTriedItemControl: HeroesTriedItemControl;
-  }
-  interface Views {
-    HeroesTriedItem: typeof HeroesTriedItem;
-    HeroesTrialRecord: typeof HeroesTrialRecord;
-  }
-}
-
 const tried = () => getInstance('HeroesTriedService');
 
 interface Thing {

@@ -28,11 +28,6 @@ import {
 import { PassReplays } from './PassReplays.ts';
 import { type PassRecord, recordInfo } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroesTriedService: HeroesTriedService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The chapter. */

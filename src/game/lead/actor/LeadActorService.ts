@@ -16,11 +16,6 @@ import { editSet, isUnlocked, ownSlots, setToSave } from './ownSet.ts';
 import { lineupKind, type TalismanSave, talismanSaveOf } from './saves.ts';
 import { type Slot, skillsIn, talismansIn } from './talismanSet.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadActorService: LeadActorService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TALISMAN_UP: number;

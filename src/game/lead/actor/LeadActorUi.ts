@@ -14,15 +14,6 @@ import { lineupKind } from './saves.ts';
 import { showSlot } from './showSlot.ts';
 import type { Slot } from './talismanSet.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadActorControl: LeadActorControl;
-  }
-  interface Views {
-    LeadActorUi: typeof LeadActorUi;
-  }
-}
-
 function chooseSkills(): void {
   getInstance('LeadActorService').getMsg();
   getInstance('ViewControl').addSmallPanel(makeView('LeadSkillPanel', lineupKind.main));

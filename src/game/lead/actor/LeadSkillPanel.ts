@@ -14,12 +14,6 @@ import { editSet, ownSlots, setToSave } from './ownSet.ts';
 import { showSlot } from './showSlot.ts';
 import { type Slot, talismansIn } from './talismanSet.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadSkillPanel: typeof LeadSkillPanel;
-  }
-}
-
 /** A set that its mode keeps itself, such as that of one of several teams. */
 export interface TalismanChoice {
   set: string;

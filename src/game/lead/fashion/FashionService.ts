@@ -18,12 +18,6 @@ import { Leases } from '../Leases.ts';
 import { refreshLeadRed } from '../refresh.ts';
 import { TIP } from '../tips.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    FashionService: FashionService;
-    FashionControl: FashionControl;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     FASHION_RSH: FashionRow;

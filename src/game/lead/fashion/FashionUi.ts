@@ -9,12 +9,6 @@ import { type FashionRow, looksOf } from '../LeadFashionConfig.ts';
 import { bonusKind, showBonuses, showLines } from '../LeadingRoleAttributeAdd.ts';
 import { showLead, showRules } from '../showLead.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FashionUi: typeof FashionUi;
-  }
-}
-
 const EVENTS = [MsgCMD.FASHION_SEL, MsgCMD.FASHION_RSH, MsgCMD.GOOD_NUM_REFRESH];
 
 class FashionList extends sceneItem('Fashion/FashionList')<FashionRow> {

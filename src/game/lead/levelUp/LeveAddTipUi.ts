@@ -13,12 +13,6 @@ import { lockOf } from '../../city/OpenService.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
 import { featureToShow, opensFeature } from './newFeatures.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeveAddTipUi: typeof LeveAddTipUi;
-  }
-}
-
 const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
 
 /** The new level, what it brings, and what opens next. */

@@ -5,12 +5,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
 import { opensFeature } from './newFeatures.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeveAddTipUiService: LeveAddTipUiService;
-  }
-}
-
 /** Grants what new levels bring, and celebrates them. */
 export class LeveAddTipUiService {
   #passed(from: number, to: number): LevelRow[] {

@@ -19,12 +19,6 @@ import { LeadRealmAward1, LeadRealmTask } from './cells.ts';
 import { showPassBlocks } from './passBlocks.ts';
 import { showPath } from './showPath.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadRealm: typeof LeadRealm;
-  }
-}
-
 const BREAKTHROUGH = 'image/leading/jingjietupo.sk';
 /** The breakthrough ends after so many ms, also when its animation never arrives. */
 const LONGEST_ANIMATION = 4000;

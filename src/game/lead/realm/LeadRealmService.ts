@@ -19,12 +19,6 @@ import { refreshLeadRed } from '../refresh.ts';
 import { TIP } from '../tips.ts';
 import { RealmTasks, type TaskRow } from './RealmTasks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadRealmService: LeadRealmService;
-    LeadRealmControl: LeadRealmControl;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     LEAD_REALM_MSG: boolean;

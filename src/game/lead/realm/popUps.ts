@@ -9,13 +9,6 @@ import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showPassBlocks } from './passBlocks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadRealmAttPanel: typeof LeadRealmAttPanel;
-    LeadRealmBreakPanel: typeof LeadRealmBreakPanel;
-  }
-}
-
 /** What the realm adds to the lead. */
 export class LeadRealmAttPanel extends smallPanel('LeadRealm/LeadRealmAttPanel') {
   override initData(): void {

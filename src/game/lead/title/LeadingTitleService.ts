@@ -20,11 +20,6 @@ import { Leases } from '../Leases.ts';
 import { refreshLeadRed } from '../refresh.ts';
 import { TIP } from '../tips.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadingTitleService: LeadingTitleService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TITLE_MSG: (typeof titleChange)[keyof typeof titleChange];

@@ -13,12 +13,6 @@ import { bonusKind, showBonuses, showLines } from '../LeadingRoleAttributeAdd.ts
 import { showLead, showRules } from '../showLead.ts';
 import { type TitleRow, titleChange } from './LeadingTitleService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadingTitleUi: typeof LeadingTitleUi;
-  }
-}
-
 class LeadingTitleListUi extends sceneItem('LeadingTitle/LeadingTitleList')<TitleRow> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TITLE_MSG);

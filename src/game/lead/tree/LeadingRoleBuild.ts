@@ -21,15 +21,6 @@ import { practiceType } from './LeadingRoleService.ts';
 import { talentHeading } from './talentWords.ts';
 import { getBuildPosition } from './tierPicture.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadingRoleBuildControl: LeadingRoleBuildControl;
-  }
-  interface Views {
-    LeadingRoleBuild: typeof LeadingRoleBuild;
-  }
-}
-
 const NODE_SIZE = { small: 59, large: 98 } as const;
 const BUBBLE_MARGIN = 8;
 

@@ -11,12 +11,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import { type CompletionRow, completionState, talentsOf } from './LeadingRoleService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadingRoleOverAdd: typeof LeadingRoleOverAdd;
-  }
-}
-
 const LINE_COLOUR = { activated: '#009b04', waiting: '#7b7b7b' } as const;
 
 class LeadingRoleOverAddBigItem extends sceneItem('LeadingRole/LeadingRoleOverAddBigItem')<CompletionRow> {

@@ -22,11 +22,6 @@ import type { TalentRow } from './formulas.ts';
 import { LeadingRoleInfo, methodState } from './LeadingRoleInfo.ts';
 import { inWords } from './numberWords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LeadingRoleService: LeadingRoleService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     LEADINGROLE_OVER_ACTIVATION: number;

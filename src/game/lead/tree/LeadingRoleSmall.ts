@@ -16,12 +16,6 @@ import { type Condition, NO_LINK } from './conditions.ts';
 import { type LeadingRoleInfo, methodState } from './LeadingRoleInfo.ts';
 import { talentHeading } from './talentWords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadingRoleSmall: typeof LeadingRoleSmall;
-  }
-}
-
 class LeadingRoleSmallATItem extends sceneItem('LeadingRole/LeadingRoleSmallATItem')<{ name: string; intro: string }> {
   override dataChange({ name, intro }: this['data']): void {
     this.x_name.text = name;

@@ -11,12 +11,6 @@ import { bonusKind, showBonuses } from '../LeadingRoleAttributeAdd.ts';
 import { showRules } from '../showLead.ts';
 import { type LeadingRoleInfo, methodState } from './LeadingRoleInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LeadingRoleUi: typeof LeadingRoleUi;
-  }
-}
-
 const EVENTS = [
   MsgCMD.LEADINGROLE_GET_MSG,
   MsgCMD.LEADINGROLE_ICON_ACTIVATION,

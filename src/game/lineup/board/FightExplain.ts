@@ -2,12 +2,6 @@ import { registerView } from '../../../core/registry.ts';
 import { TxtContents } from '../../../core/texts.ts';
 import { PublicExplainPanel } from '../../bag/icon/PublicExplainPanel.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FightExplain: typeof FightExplain;
-  }
-}
-
 /** The rules of a battle. */
 export class FightExplain extends PublicExplainPanel {
   constructor() {

@@ -9,12 +9,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { LineupEditor } from '../draft/LineupEditor.ts';
 import { type FormationInfo, getFormationData, openSlots } from '../formations.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroDmblPanelUi: typeof HeroDmblPanelUi;
-  }
-}
-
 interface FormationChoice {
   model: FormationInfo;
   /** The team stands in it. */

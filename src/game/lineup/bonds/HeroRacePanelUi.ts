@@ -8,12 +8,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { BondHero, BondRow } from './bonds.ts';
 import type { BondEntry } from './HeroRaceService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroRacePanelUi: typeof HeroRacePanelUi;
-  }
-}
-
 const COLOUR = { name: '#d98500', condition: '#1d2120', bonus: '#009b04', inactive: '#75664f' } as const;
 /** Coloured text in which a third piece is the room after the words. */
 const WITH_ROOM = 3;

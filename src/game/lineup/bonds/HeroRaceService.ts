@@ -11,12 +11,6 @@ import {
   totalBonus,
 } from './bonds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroRaceService: HeroRaceService;
-  }
-}
-
 const OPEN_ID = 77;
 const COLOUR = { text: '394456', bonus: '009b04' } as const;
 

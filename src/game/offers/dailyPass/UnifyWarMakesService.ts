@@ -8,12 +8,6 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { OrderType } from '../../common/orders.ts';
 import { PointsPassService } from '../pointsPass/PointsPassService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    UnifyWarMakesService: UnifyWarMakesService;
-  }
-}
-
 /** The daily battle pass: its points come with the daily and weekly tasks. */
 export class UnifyWarMakesService extends PointsPassService {
   constructor() {

@@ -11,12 +11,6 @@ import { taskTab } from '../../task/tasks/TaskService.ts';
 import type { PointsPassRow } from '../pointsPass/PointsPassService.ts';
 import { showPointsPass } from '../pointsPass/page.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    UnifyWarMakesUi: typeof UnifyWarMakesUi;
-  }
-}
-
 const TIP_TOO_FEW_POINTS = 173;
 
 const pass = () => getInstance('UnifyWarMakesService');

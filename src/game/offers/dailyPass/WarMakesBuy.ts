@@ -5,12 +5,6 @@ import type { Image } from '../../../engine/Image.ts';
 import { PassBuy } from '../../common/PassBuy.ts';
 import { moneyWords } from '../../common/packs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WarMakesBuy: typeof WarMakesBuy;
-  }
-}
-
 export interface WarMakesOffer {
   /** The pass's name as a picture. */
   titleImg: string;

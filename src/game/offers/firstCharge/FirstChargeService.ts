@@ -15,12 +15,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    FirstChargeService: FirstChargeService;
-  }
-}
-
 const FEATURE = 206;
 const FIRSTCHARGE_RECEIVE = 31809;
 /** The stored sign that the gift was offered after a lost fight. */

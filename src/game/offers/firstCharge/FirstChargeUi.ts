@@ -22,12 +22,6 @@ import { Voice } from '../../hero/Voice.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import type { Tier } from './FirstChargeService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FirstChargeUi: typeof FirstChargeUi;
-  }
-}
-
 /** Points that the channel counts. */
 const report = { opened: 19, claimed: 20 } as const;
 

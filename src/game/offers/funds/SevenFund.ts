@@ -8,12 +8,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { type ShownDay, showFundDay } from './fundDays.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SevenFund: typeof SevenFund;
-  }
-}
-
 /** The last row of the upper list. */
 const HALF = 3;
 const service = () => getInstance('SevenFundService');

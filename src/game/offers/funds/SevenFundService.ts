@@ -8,12 +8,6 @@ import { OrderType } from '../../common/orders.ts';
 import type { FundDay } from './DayFund.ts';
 import { SevenDayFund } from './SevenDayFund.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SevenFundService: SevenFundService;
-  }
-}
-
 const CLAIM = 31811;
 
 export class SevenFundService extends SevenDayFund<Replies[31810]> {

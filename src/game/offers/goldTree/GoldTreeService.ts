@@ -12,11 +12,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { drawsFor, nextDraws, stageAt } from './steps.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GoldTreeService: GoldTreeService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ZHAOCAIJULUSHUAXIN: readonly DrawRecord[];

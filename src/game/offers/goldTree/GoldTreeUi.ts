@@ -13,13 +13,6 @@ import { toRecharge } from '../../recharge/toRecharge.ts';
 import { colouredLine, markupOfLine, type Segment } from '../../social/notice/colouredLine.ts';
 import type { DrawRecord } from './GoldTreeService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GoldTreeUi: typeof GoldTreeUi;
-    GoldTreeRecordUi: typeof GoldTreeRecordUi;
-  }
-}
-
 const service = () => getInstance('GoldTreeService');
 const onPaper = (segments: readonly Segment[]): string => markupOfLine(colouredLine(segments, 'chat'));
 

@@ -11,13 +11,6 @@ import { paintTab } from '../../common/choice.ts';
 import { GainItem } from './GainItem.ts';
 import type { HeroGainService } from './HeroGainService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroGainOne: typeof HeroGainOne;
-    HeroGainTwo: typeof HeroGainTwo;
-  }
-}
-
 interface Round {
   phase: number;
   isOpen: boolean;

@@ -11,13 +11,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeroGainOneService: HeroGainService;
-    HeroGainTwoService: HeroGainService;
-  }
-}
-
 const MESSAGE = 31830;
 const DRAW_AWARD = 31831;
 
@@ -136,12 +129,12 @@ export class HeroGainService extends ActivityService<Replies[typeof MESSAGE]> {
   }
 }
 
-class HeroGainOneService extends HeroGainService {
+export class HeroGainOneService extends HeroGainService {
   constructor() {
     super('one');
   }
 }
-class HeroGainTwoService extends HeroGainService {
+export class HeroGainTwoService extends HeroGainService {
   constructor() {
     super('two');
   }

@@ -7,12 +7,6 @@ import { getKeyByTime } from '../../../core/timeFormats.ts';
 import { openActivity } from '../../city/places.ts';
 import { Reminder } from '../../common/Reminder.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroAndInvestActivityFinish: typeof HeroAndInvestActivityFinish;
-  }
-}
-
 const kinds = ['HeroGainOneService', 'HeroGainTwoService'] as const;
 type Kind = (typeof kinds)[number];
 

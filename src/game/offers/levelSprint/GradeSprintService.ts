@@ -14,12 +14,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { announce } from '../../social/notice/announce.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GradeSprintService: GradeSprintService;
-  }
-}
-
 const FEATURE = 201;
 const LV_SPRINT = 31805;
 const GETAWARD = 31806;

@@ -9,12 +9,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import type { ClaimState } from '../../common/claimState.ts';
 import type { SprintRow, SprintState } from './GradeSprintService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GradeSprintUi: typeof GradeSprintUi;
-  }
-}
-
 const service = () => getInstance('GradeSprintService');
 const shownAs: Record<SprintState, ClaimState> = {
   claimable: 'claimable',

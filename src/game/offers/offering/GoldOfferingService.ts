@@ -11,12 +11,6 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    GoldOfferingService: GoldOfferingService;
-  }
-}
-
 const GOLDOFFERING_RECEIVE = 33001;
 const TIP_TOO_FEW = 21;
 /** How the offering event counts a gold offering. */

@@ -13,12 +13,6 @@ import { showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GoldOfferingUi: typeof GoldOfferingUi;
-  }
-}
-
 const types = [1, 2, 3] as const;
 /** The VIP privilege that raises what copper comes in, in percent. */
 const MORE_COPPER = 4;

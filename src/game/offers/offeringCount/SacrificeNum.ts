@@ -10,13 +10,6 @@ import { ownEntry, showRankAwards } from '../../common/rankRow.ts';
 import { showStrip } from '../../shop/strip.ts';
 import { GainItem } from '../heroGain/GainItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SacrificeNum: typeof SacrificeNum;
-    SacrificePanel: typeof SacrificePanel;
-  }
-}
-
 const event = () => getInstance('SacrificeNumService');
 
 /** The page of the awards for offerings, dispatches or quick idles. */

@@ -14,12 +14,6 @@ import { goTo } from '../../city/places.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { RankPages } from '../../common/RankPages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SacrificeNumService: SacrificeNumService;
-  }
-}
-
 const FEATURE = 217;
 const DRAW_AWARD = 31854;
 const GET_RANK = 31855;

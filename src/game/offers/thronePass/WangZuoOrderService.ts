@@ -17,11 +17,6 @@ import { OrderType } from '../../common/orders.ts';
 import { joinAwards, Pass } from '../../common/pass.ts';
 import { PointsShop } from '../pointsPass/track.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    WangZuoOrderService: WangZuoOrderService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The levels that a purchase of experience has brought. */

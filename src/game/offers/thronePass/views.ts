@@ -14,13 +14,6 @@ import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { showPointsTrack } from '../pointsPass/track.ts';
 import type { ThronePassRow } from './WangZuoOrderService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WangZuoOrderUi: typeof WangZuoOrderUi;
-    WangZuoOrderBuy: typeof WangZuoOrderBuy;
-  }
-}
-
 const TO_THRONE_WAR = 4104;
 
 const pass = () => getInstance('WangZuoOrderService');

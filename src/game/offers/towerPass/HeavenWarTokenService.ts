@@ -16,12 +16,6 @@ import { openPage } from '../../city/places.ts';
 import { OrderType } from '../../common/orders.ts';
 import { Pass, type PassRowState } from '../../common/pass.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    HeavenWarTokenService: HeavenWarTokenService;
-  }
-}
-
 const FEATURE = 248;
 const GET_MSG = 21711;
 const GET_H_MSG = 21712;

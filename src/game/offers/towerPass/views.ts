@@ -12,14 +12,7 @@ import { showPassPage } from '../../common/passPage.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import type { TowerPassRow } from './HeavenWarTokenService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeavenWarToken: typeof HeavenWarToken;
-    HeavenWarTokenBuy: typeof HeavenWarTokenBuy;
-  }
-}
-
-const token = () => getInstance('HeavenWarTokenService');
+const towerPass = () => getInstance('HeavenWarTokenService');
 const serverAwards = () => getInstance('QuanMinAwardService1');
 
 class HeavenWarTokenItem extends HeavenWarTokenItemBaseItem<ShownPassRow<TowerPassRow>> {
@@ -32,11 +25,11 @@ export class HeavenWarTokenBuy extends PassBuy {
   constructor() {
     super('HeavenWarToken/HeavenWarTokenBuy', {
       text: T.HEAVENWAR_OFFER,
-      now: () => token().publicAward,
-      later: () => token().pass.advancedAwards(),
-      price: moneyWords(token().topUpId),
-      buy: () => token().buy(),
-      isBought: () => token().pass.rules.isBought(),
+      now: () => towerPass().publicAward,
+      later: () => towerPass().pass.advancedAwards(),
+      price: moneyWords(towerPass().topUpId),
+      buy: () => towerPass().buy(),
+      isBought: () => towerPass().pass.rules.isBought(),
       events: [MsgCMD.HeavenWar_BUY, MsgCMD.HeavenWar_GET],
     });
   }
@@ -53,19 +46,19 @@ export class HeavenWarToken extends sceneView('HeavenWarToken/HeavenWarToken') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HeavenWar_BUY, MsgCMD.HeavenWar_GET, MsgCMD.HeavenWar_ALL_GET);
     this.addMessage(MsgCMD.HeavenWar_ALL_GET_MSG);
-    token().doGetMsg();
+    towerPass().doGetMsg();
   }
   override recvMsg(): void {
     this.x_quanMinBtn.visible = serverAwards().showsEntrance();
     this.x_red.visible = serverAwards().redHandler();
     const needs = ({ levelId }: TowerPassRow) => T.XUYAOTONGGUAN + levelId + T.CENG;
     showPassPage(this.page, {
-      pass: token().pass,
-      rows: token().getObjNowArr(),
+      pass: towerPass().pass,
+      rows: towerPass().getObjNowArr(),
       cell: HeavenWarTokenItem,
       heading: T.HEAVENWAR_FLOOR,
       titleOf: ({ levelId }) => levelId + T.CENG,
-      award: token().publicAward,
+      award: towerPass().publicAward,
       offer: () => getInstance('ViewControl').addSmallPanel(makeView('HeavenWarTokenBuy')),
       unreached: (row) => TipsControl.show(needs(row)),
     });

@@ -12,12 +12,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { showGoods } from '../../common/goods.ts';
 import type { StoreGoods } from './TreasureStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TreasureStore: typeof TreasureStore;
-  }
-}
-
 const LAST_LEVEL = 5;
 const service = () => getInstance('TreasureStoreService');
 

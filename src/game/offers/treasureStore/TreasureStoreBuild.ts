@@ -8,12 +8,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { costItems } from '../../common/cost.ts';
 import type { VaultAward } from './TreasureStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TreasureStoreBuild: typeof TreasureStoreBuild;
-  }
-}
-
 const service = () => getInstance('TreasureStoreService');
 
 class TreasureStoreBuildItem extends TreasureStoreBuildItemBaseItem<VaultAward> {

@@ -15,12 +15,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TreasureStoreService: TreasureStoreService;
-  }
-}
-
 const FEATURE = 244;
 const STORE = 33092;
 const BUY = 33093;

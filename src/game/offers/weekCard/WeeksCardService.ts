@@ -19,12 +19,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../common/orders.ts';
 import { type Card, cards, type Product, productNumbers, products } from './products.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    WeeksCardService: WeeksCardService;
-  }
-}
-
 const FEATURE = 229;
 const RECEIVE = 31835;
 const CARD_TIME = 7 * DAY;

@@ -16,11 +16,6 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 import { type Product, productNumbers, products } from './products.ts';
 import type { CardDay } from './WeeksCardService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WeeksCardUi: typeof WeeksCardUi;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The chosen day of the card on view. */

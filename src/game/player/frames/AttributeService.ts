@@ -2,12 +2,6 @@ import { register } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { getPercenByName } from '../../hero/power/attributes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AttributeService: AttributeService;
-  }
-}
-
 /** Columns that hold a bonus, with the picture of each. Their order numbers them and is that of their names. */
 const icons = {
   leadingAtk: 'atk',

@@ -10,12 +10,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canActivate, type Ornament, ornamentOf, ownership, setTimeLeft, showSource } from './ornament.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ChatBubbleService: ChatBubbleService;
-  }
-}
-
 export interface BubbleEntry extends Ornament {
   /** Place in the panel, from 1. */
   id: number;

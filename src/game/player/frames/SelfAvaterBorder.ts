@@ -20,12 +20,6 @@ import type { FrameEntry, SelfAvaterBorderService } from './SelfAvaterBorderServ
 import { SelfAvaterBorderSmallContent } from './SelfAvaterBorderSmallContent.ts';
 import { SelfAvaterBorderSmallTips } from './SelfAvaterBorderSmallTips.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SelfAvaterBorder: typeof SelfAvaterBorder;
-  }
-}
-
 const FRAMES = 1;
 const BUBBLES = 2;
 const TAB = { width: 127, gap: 1 } as const;

@@ -22,12 +22,6 @@ import {
 } from './ornament.ts';
 import { sortByParms } from './sortByParms.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SelfAvaterBorderService: SelfAvaterBorderService;
-  }
-}
-
 export type FrameEntry = Ornament & Readonly<Omit<Row<'frameConfig'>, keyof Ornament>>;
 interface Tab {
   id: number;

@@ -17,12 +17,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { getExpWidth } from './getExpWidth.ts';
 import { SetMyHeroList } from './heroCells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SetUser: typeof SetUser;
-  }
-}
-
 /** The feature that opens the avatar frames. */
 const FRAMES = 43;
 /** A frame or a chat bubble can be activated, and the way to them is open. */

@@ -5,12 +5,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FEEDBACK_A_DAY } from './SetUserService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SetUserBack: typeof SetUserBack;
-  }
-}
-
 /** The player writes to the team. */
 export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
   /** 1 a fault, 2 a wish; 0: not chosen yet. */

@@ -5,12 +5,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { tip } from './tip.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SetUserChange: typeof SetUserChange;
-  }
-}
-
 /** The player types a gift code. */
 export class SetUserChange extends smallPanel('SetUser/SetUserChange') {
   override initData(): void {

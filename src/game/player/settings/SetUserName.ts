@@ -6,12 +6,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SetUserName: typeof SetUserName;
-  }
-}
-
 const WOMAN = 0;
 const MAN = 1;
 

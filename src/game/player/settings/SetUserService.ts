@@ -20,12 +20,6 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { SetUserBack } from './SetUserBack.ts';
 import { tip } from './tip.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SetUserService: SetUserService;
-  }
-}
-
 /** A place in the row that shows the player's line-up. */
 export interface TeamPlace {
   heroInfo: HeroInfo;

@@ -12,12 +12,6 @@ import { claimableFirst, claimState } from '../../common/claimState.ts';
 import { showRankAwards } from '../../common/rankRow.ts';
 import { firstClearLevels, rankBands, slotAwards } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuAward: typeof LianYuAward;
-  }
-}
-
 const trial = () => getInstance('LianYuTrialService');
 const progress = () => trial().progress;
 

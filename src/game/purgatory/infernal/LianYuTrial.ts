@@ -8,12 +8,6 @@ import { shopGroup } from '../../shop/hub/shops.ts';
 import { INFERNAL_SHOP } from './LimitShopInfernalService.ts';
 import { rankWords } from './words.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuTrial: typeof LianYuTrial;
-  }
-}
-
 const trial = () => getInstance('LianYuTrialService');
 
 /** The infernal trial: how far the player has come, what comes next, and the way into a run. */

@@ -6,12 +6,6 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { BuffStep } from '../shared/BuffStep.ts';
 import type { TrialRuns } from '../shared/TrialRuns.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LianYuTrialBuffService: LianYuTrialBuffService;
-  }
-}
-
 const BUFF = 33363;
 const GET_FIGHT_MSG = 33367;
 

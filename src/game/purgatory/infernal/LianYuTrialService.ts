@@ -23,12 +23,6 @@ import { infernalLineup } from './lineup.ts';
 import { Progress } from './Progress.ts';
 import { Runs } from './Runs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LianYuTrialService: LianYuTrialService;
-  }
-}
-
 const FRIEND_HERO = 33362;
 const GET_AWARD = 33369;
 const STATE = 33370;

@@ -3,12 +3,6 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { type LimitedCommodity, LimitShop } from '../../shop/hub/LimitShop.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LimitShopInfernalService: LimitShopInfernalService;
-  }
-}
-
 export const INFERNAL_SHOP = 4;
 
 /** Its goods unlock with the highest level that the player has passed. */

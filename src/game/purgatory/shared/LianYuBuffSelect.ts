@@ -5,12 +5,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { countdown } from '../../common/countdown.ts';
 import type { Buff, BuffStep } from './BuffStep.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuBuffSelect: typeof LianYuBuffSelect;
-  }
-}
-
 interface Offer {
   buff: Buff;
   choose(): void;

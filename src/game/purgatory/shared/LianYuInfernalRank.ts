@@ -7,12 +7,6 @@ import { showRank } from '../../common/rankRow.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { TrialBoard, TrialPlace } from './TrialBoard.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuInfernalRank: typeof LianYuInfernalRank;
-  }
-}
-
 /** A hero's head with his level. */
 class LianYuHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   override dataChange(hero: HeroInfo): void {

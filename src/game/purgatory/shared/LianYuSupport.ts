@@ -13,12 +13,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { TabRow } from '../../common/choice.ts';
 import type { SupportDesk, SupportHero } from './SupportHero.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LianYuSupport: typeof LianYuSupport;
-  }
-}
-
 /** What scenes with a `lentHero` have. */
 interface LentHeroNodes {
   x_icon: Image;

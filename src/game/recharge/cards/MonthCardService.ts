@@ -18,11 +18,6 @@ import { purchaseKind } from '../../task/growthPath/QianLongLiyingService.ts';
 import { ingotsIn } from '../ingotsIn.ts';
 import { activationSettings, CARD_DAYS, type CardType, cardType, cardTypes } from './cardType.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MonthCardService: MonthCardService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     MONTHCARD_REC: number;

@@ -10,12 +10,6 @@ import { claimState } from '../../common/claimState.ts';
 import { toRecharge } from '../toRecharge.ts';
 import { type CardType, cardTypes } from './cardType.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MonthCardUi: typeof MonthCardUi;
-  }
-}
-
 const BAR = 300;
 const cards = () => getInstance('MonthCardService');
 

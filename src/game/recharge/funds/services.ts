@@ -4,15 +4,6 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { highStageFund, stageFund } from './kinds.ts';
 import { StageFund } from './StageFund.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LevelFundService: LevelFundService;
-    LevelFundHightService: LevelFundHightService;
-    LevelFundControl: LevelFundControl;
-    LevelFundHightControl: LevelFundHightControl;
-  }
-}
-
 const FEATURE = 202;
 
 export class LevelFundService extends StageFund {

@@ -13,14 +13,6 @@ import { ingotsIn } from '../ingotsIn.ts';
 import { highStageFund, stageFund } from './kinds.ts';
 import { clearedCheckpoint, type FundPrompt, type FundRow, type StageFund } from './StageFund.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LevelFund: typeof LevelFund;
-    LevelFundHight: typeof LevelFundHight;
-    LevelFundPanel: typeof LevelFundPanel;
-  }
-}
-
 interface ShownRow {
   fund: StageFund;
   row: FundRow;

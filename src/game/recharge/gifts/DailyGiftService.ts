@@ -19,12 +19,6 @@ import { OrderType } from '../../common/orders.ts';
 import { isSoldOut, moneyOf, type Pack } from '../../common/packs.ts';
 import { CalendarGifts, isWithin } from './CalendarGifts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DailyGiftService: DailyGiftService;
-  }
-}
-
 const DAILY_GIFT_MSG = 31862;
 const DAILY_GIFT_FREE = 31863;
 const DAILY_GIFT_ALLBUY_AWARDS = 31864;

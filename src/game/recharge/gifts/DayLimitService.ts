@@ -13,12 +13,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../common/orders.ts';
 import type { PackRow } from '../../common/packs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DayLimitService: DayLimitService;
-  }
-}
-
 const CLAIM_FREE = 34410;
 const EACH_DAY = 1;
 

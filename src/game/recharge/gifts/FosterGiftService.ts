@@ -12,12 +12,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { isSoldOut, type Pack, packOf, soldOutLast, takePack } from '../../common/packs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    FosterGiftService: FosterGiftService;
-  }
-}
-
 const FEATURE = 213;
 const ACTIVITY_FOSTER_BAG_BUY = 31848;
 

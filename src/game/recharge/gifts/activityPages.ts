@@ -9,13 +9,6 @@ import { showPack } from '../../common/packs.ts';
 import type { FosterPack } from './FosterGiftService.ts';
 import { offered, PackItem } from './PackItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DayLimitUi: typeof DayLimitUi;
-    FosterGiftUi: typeof FosterGiftUi;
-  }
-}
-
 class GiftPage extends sceneView('ActivityGift/DayLimitGift/DayLimitGift') {
   protected showPoster(poster: string): void {
     this.x_bg.skin = poster;

@@ -12,14 +12,6 @@ import { moneyOf, moneyWords } from '../../common/packs.ts';
 import type { CalendarGifts } from './CalendarGifts.ts';
 import { offered, PackItem } from './PackItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DailyGiftUi: typeof DailyGiftUi;
-    WeekGiftUi: typeof WeekGiftUi;
-    MonthGiftUi: typeof MonthGiftUi;
-  }
-}
-
 abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift') {
   protected abstract readonly poster: string;
   protected abstract readonly event: EventId;

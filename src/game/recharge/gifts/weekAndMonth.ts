@@ -11,13 +11,6 @@ import { serverDay } from '../../city/OpenService.ts';
 import { OrderType } from '../../common/orders.ts';
 import { CalendarGifts, isWithin } from './CalendarGifts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    WeekGiftService: WeekGiftService;
-    MonthGiftService: MonthGiftService;
-  }
-}
-
 const WEEK = { state: 31865, free: 31867, days: 7 } as const;
 const MONTH = { state: 31866, free: 31868, days: 30 } as const;
 

@@ -5,15 +5,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { type Milestone, MilestoneService } from './MilestoneService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    CumulativePay: CumulativePay;
-    ActivityContinuousService: ActivityContinuousService;
-    ActivityDayCumulativeService: ActivityDayCumulativeService;
-    ActivityPayGiftService: ActivityPayGiftService;
-  }
-}
-
 /** Counts the money paid during the run. */
 export class CumulativePay extends MilestoneService {
   constructor() {

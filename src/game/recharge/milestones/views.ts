@@ -10,15 +10,6 @@ import { type Claim, showClaim } from '../../common/claimRow.ts';
 import { toRecharge } from '../toRecharge.ts';
 import type { MilestoneService } from './MilestoneService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    CumulativeRechargeUi: typeof CumulativeRechargeUi;
-    ActivityContinuousUi: typeof ActivityContinuousUi;
-    ActivityDayCumulativeUi: typeof ActivityDayCumulativeUi;
-    ActivityPayGiftUi: typeof ActivityPayGiftUi;
-  }
-}
-
 /** The version of the run that is held when servers are merged. */
 const MERGED_SERVERS = 99;
 

@@ -12,14 +12,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { joinAwards, Pass } from '../../common/pass.ts';
 import { type RealmTier, realmTiers, realmTierTypes } from './tiers.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    JingJieOrderService: JingJieOrderService;
-    JingJieOrderHighService: JingJieOrderHighService;
-    JingJieOrderSuperService: JingJieOrderSuperService;
-  }
-}
-
 const FEATURE = 282;
 const CLAIM = 34411;
 

@@ -11,15 +11,6 @@ import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { type RealmPassRow, realmPassOf } from './services.ts';
 import type { RealmTier } from './tiers.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    JingJieOrderUi: typeof JingJieOrderUi;
-    JingJieOrderHighUi: typeof JingJieOrderHighUi;
-    JingJieOrderSuperUi: typeof JingJieOrderSuperUi;
-    JingJieOrderBuy: typeof JingJieOrderBuy;
-  }
-}
-
 const TO_LEAD = 31;
 
 class JingJieOrderList extends JingJieOrderListBaseItem<ShownPassRow<RealmPassRow>> {

@@ -13,11 +13,6 @@ import { Pass } from '../../common/pass.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 import { type ServerAwardKind, serverAwardKinds, serverAwardTypes } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    QuanMinAwardService: QuanMinAwardService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     HeavenWar_ALL_GET: number;

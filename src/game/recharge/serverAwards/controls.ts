@@ -5,14 +5,6 @@ import type { Replies } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { type ServerAwardKind, serverAwardKinds } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    QuanMinAwardService1: QuanMinAwardService1;
-    QuanMinAwardService2: QuanMinAwardService2;
-    QuanMinAwardService3: QuanMinAwardService3;
-  }
-}
-
 const hub = () => getInstance('QuanMinAwardService');
 
 /** Takes the pushes of one kind of server-wide awards, and answers for its entrance. */

@@ -11,14 +11,6 @@ import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { type ServerAwardKind, serverAwardKinds } from './kinds.ts';
 import type { ServerAwardRow } from './QuanMinAwardService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    QuanMinAward1: typeof QuanMinAward1;
-    QuanMinAward2: typeof QuanMinAward2;
-    QuanMinAward3: typeof QuanMinAward3;
-  }
-}
-
 class QuanMinAwardItem extends QuanMinAwardItemBaseItem<ShownPassRow<ServerAwardRow>> {
   override dataChange(shown: ShownPassRow<ServerAwardRow>): void {
     const { pass, row } = shown;

@@ -25,11 +25,6 @@ export interface Spin {
   prize: Prize;
 }
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    QiRiBzService: QiRiBzService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     QIRIBAOZANG_AWARD: Spin;

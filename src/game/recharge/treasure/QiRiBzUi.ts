@@ -16,13 +16,6 @@ import { toRecharge } from '../toRecharge.ts';
 import type { Spin } from './QiRiBzService.ts';
 import { SLOT_ANGLES, SLOT_SPREAD } from './slots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    QiRiBzUi: typeof QiRiBzUi;
-    MysteryAwardUi: typeof MysteryAwardUi;
-  }
-}
-
 const treasure = () => getInstance('QiRiBzService');
 
 class QiRiBzItem extends QiRiBzItemBaseItem<{ day: number }> {

@@ -13,12 +13,6 @@ import { ingotBonus, OrderType } from '../../common/orders.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { showVipHeader } from './header.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RechargeUi: typeof RechargeUi;
-  }
-}
-
 type IngotTier = Readonly<Row<'topUpIdgotConfig'>>;
 
 class RechargeItemUi extends RechargeItemBaseItem<IngotTier> {

@@ -17,12 +17,6 @@ import { showVipHeader } from './header.ts';
 import { privilegeText } from './privilegeText.ts';
 import type { VipPrivilege, VipRow } from './VipService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RechargeVipUi: typeof RechargeVipUi;
-  }
-}
-
 const vip = () => getInstance('VipService');
 const nameOf = ({ lv }: VipRow): string => fillIn(T.VIP_LEVEL, [lv]);
 

@@ -16,12 +16,6 @@ import { checkCost } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
 import { cardType } from '../cards/cardType.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    VipService: VipService;
-    RechargeService: RechargeService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     VIP_INFO: number;

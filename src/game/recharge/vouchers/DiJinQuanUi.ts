@@ -12,15 +12,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { OrderType } from '../../common/orders.ts';
 import { moneyWords } from '../../common/packs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    DiJinQuanService: DiJinQuanService;
-  }
-  interface Views {
-    DiJinQuanUi: typeof DiJinQuanUi;
-  }
-}
-
 type VoucherTier = Readonly<Row<'topUpDjqConfig'>>;
 
 class DiJinQuanList extends DiJinQuanListBaseItem<VoucherTier> {

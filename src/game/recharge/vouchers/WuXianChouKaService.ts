@@ -13,12 +13,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    WuXianChouKaService: WuXianChouKaService;
-  }
-}
-
 const GETAWARD = 33718;
 
 /** The free draw gift of each day, and the voucher tiers whose first purchase is used up. */

@@ -6,12 +6,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { costItems, costWords } from '../../common/cost.ts';
 import { Question, type Switch } from '../../common/Question.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitBuy: typeof RecruitBuy;
-  }
-}
-
 interface Offer {
   cost: string;
   /** The items that the ingots stand in for. */

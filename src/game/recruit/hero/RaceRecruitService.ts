@@ -12,12 +12,6 @@ import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, ticketsFor } from '../draw/prices.ts';
 import { costType, recruitKind, TIP_DRAW_PENDING } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RaceRecruitService: RaceRecruitService;
-  }
-}
-
 const RACERECRUIT = 31002;
 const TIP_CHOOSE_RACE = 112;
 /** The type of the activities' tasks that count race recruits. */

@@ -11,12 +11,6 @@ import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
 import { qualityWords } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitGetHeroUI: typeof RecruitGetHeroUI;
-  }
-}
-
 const MS = { rays: 20_000, flash: 350, rise: 220, settle: 120, stampAfter: 260, stamp: 160 } as const;
 const FANFARE = 'breakthrough.mp3';
 

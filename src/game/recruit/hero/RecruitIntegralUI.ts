@@ -12,12 +12,6 @@ import { ONE } from '../draw/prices.ts';
 import { qualityWords, recruitKind } from './kinds.ts';
 import { RecruitConfig } from './RecruitConfig.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitIntegralUI: typeof RecruitIntegralUI;
-  }
-}
-
 const recruits = () => getInstance('RecruitService');
 
 /** The heroes whom recruit points can bring: those of the best quality, and the others. */

@@ -32,13 +32,6 @@ import {
 } from './kinds.ts';
 import type { RecruitUI } from './RecruitUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecruitService: RecruitService;
-    RecruitControl: RecruitControl;
-  }
-}
-
 const RECRUIT_MSG = 31000;
 const RECRUIT = 31001;
 const RECRUIT_HIGHER = 31018;

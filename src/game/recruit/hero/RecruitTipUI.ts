@@ -12,12 +12,6 @@ import { type Batch, itemsFor, numberFor, ONE, TEN } from '../draw/prices.ts';
 import { kindOfTab, qualityWords, RACES, type RecruitTab, recruitKind, type TabKind } from './kinds.ts';
 import { LINE_QUALITIES, RecruitConfig } from './RecruitConfig.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitTipUI: typeof RecruitTipUI;
-  }
-}
-
 const TABS = [recruitKind.ordinary, recruitKind.friendship, recruitKind.senior, recruitKind.race] as const;
 const pointsSettings = {
   [recruitKind.ordinary]: 'recruit_recruit_integral',

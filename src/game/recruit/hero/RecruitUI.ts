@@ -34,12 +34,6 @@ import { RECRUITED } from './RecruitService.ts';
 import { RecruitTabUI } from './RecruitTabUI.ts';
 import { swipeStep } from './swipe.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitUI: typeof RecruitUI;
-  }
-}
-
 const TITLE = 'Recruit1/RecruitImg18.png';
 const SLIDE = { tabStep: 200, tabsMs: 100, groundMs: 200 } as const;
 const LIGHT_TURN_MS = 7200;

@@ -19,14 +19,6 @@ import { getMaxQuaity, getQualityEffect } from './effect.ts';
 import { kinds, type RecruitKind, recruitKind, skipsAnimation } from './kinds.ts';
 import { RecruitCardUI } from './RecruitCardUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitOneUI: typeof RecruitOneUI;
-    RecruitTenUI: typeof RecruitTenUI;
-    RaceRecruitGongxiUi: typeof RaceRecruitGongxiUi;
-  }
-}
-
 interface Drawn {
   award: string;
   /** What a race recruit brings besides its cards. */

@@ -2,12 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { DrawLog } from '../../common/DrawLog.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AntiHeavenWarSoulRecord: typeof AntiHeavenWarSoulRecord;
-  }
-}
-
 /** Who has drawn the best war souls. */
 export class AntiHeavenWarSoulRecord extends DrawLog {
   override addViewHandler(): void {

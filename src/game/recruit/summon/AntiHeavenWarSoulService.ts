@@ -25,11 +25,6 @@ import { FreeDraw } from './FreeDraw.ts';
 import { costType, type Summon, summonKind, summons } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    AntiHeavenWarSoulService: AntiHeavenWarSoulService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ANTIHEAVENWARSOULRECORD_AGAIN: Batch;

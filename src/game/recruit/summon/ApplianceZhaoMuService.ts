@@ -22,12 +22,6 @@ import { type CountAward, countAwards, isClaimable } from './countAwards.ts';
 import { FreeDraw } from './FreeDraw.ts';
 import { costType, isSummonOpen, type Summon, summonKind } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ApplianceZhaoMuService: ApplianceZhaoMuService;
-  }
-}
-
 const RECRUIT_MSG = 31019;
 const RECRUIT = 31020;
 const RECRUIT_AWARD = 31021;

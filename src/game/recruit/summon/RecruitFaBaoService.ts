@@ -6,12 +6,6 @@ import { type Batch, batchOf, countOf, type Means } from '../draw/prices.ts';
 import { costType, summonKind } from './kinds.ts';
 import { OrbDraw } from './OrbDraw.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecruitFaBaoService: RecruitFaBaoService;
-  }
-}
-
 const RECRUIT = 30150;
 const RECRUIT_MSG = 30151;
 const RECRUIT_JIFEN = 30152;

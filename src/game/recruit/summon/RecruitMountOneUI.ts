@@ -8,12 +8,6 @@ import { type SummonKind, summonKind, summonOf, summons } from './kinds.ts';
 import { againWords, looks } from './looks.ts';
 import { startDraw } from './startDraw.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitMountOneUI: typeof RecruitMountOneUI;
-  }
-}
-
 interface Result {
   kind: SummonKind;
   batch: Batch;

@@ -18,13 +18,6 @@ import { CollectibleDraw, isAssistantRunning } from './CollectibleDraw.ts';
 import { collectibles, isSummonOpen, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecruitMountService: RecruitMountService;
-    RecruitMountControl: RecruitMountControl;
-  }
-}
-
 const RECRUIT = 30910;
 const RECRUIT_MSG = 30911;
 export const MOUNT_DRAW = { normal: 1, points: 2 } as const;

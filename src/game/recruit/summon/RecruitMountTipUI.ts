@@ -8,12 +8,6 @@ import { type Batch, numberFor, ONE, TEN } from '../draw/prices.ts';
 import { type CollectibleKind, collectibles, isCollectible, openSummons, type SummonKind, summonOf } from './kinds.ts';
 import { buttonWords, titleOf } from './looks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitMountTipUI: typeof RecruitMountTipUI;
-  }
-}
-
 const pointsWords = (kind: CollectibleKind, batch: Batch): string =>
   fillIn(T.RECRUIT_GAIN, [buttonWords(kind, batch), numberFor(collectibles[kind].earned, batch) + T.RECRUIT_TX8]);
 

@@ -35,12 +35,6 @@ import { buttonWords, looks, pointsLooks, titleOf } from './looks.ts';
 import { Orbs } from './Orbs.ts';
 import { startDraw } from './startDraw.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RecruitMountUI: typeof RecruitMountUI;
-  }
-}
-
 const TITLE = 'RecruitMount/wuxingzhaohuan.png';
 const WAR_SOUL_EFFECT = 'RecruitMount/nitianzhanhun.sk';
 const LIGHT_TURN_MS = 30_000;

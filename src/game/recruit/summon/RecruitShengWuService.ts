@@ -11,12 +11,6 @@ import type { Batch, Means } from '../draw/prices.ts';
 import { costType, summonKind } from './kinds.ts';
 import { OrbDraw } from './OrbDraw.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecruitShengWuService: RecruitShengWuService;
-  }
-}
-
 const RECRUIT = 31005;
 const RECRUIT_JIFEN = 31006;
 const RECRUIT_MSG = 31008;

@@ -10,12 +10,6 @@ import type { Batch, Means } from '../draw/prices.ts';
 import { CollectibleDraw } from './CollectibleDraw.ts';
 import { costType, summonKind } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RecruitZiNvService: RecruitZiNvService;
-  }
-}
-
 const RECRUIT = 31009;
 const RECRUIT_MSG = 31010;
 const RECRUIT_JIFEN = 31011;

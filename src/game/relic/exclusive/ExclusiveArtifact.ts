@@ -13,12 +13,6 @@ import { exclusiveEvents, isExclusiveOpen } from './ExclusiveArtifactService.ts'
 import { getBuildAddInfoArr } from './effects.ts';
 import { attributesOf, ExclusiveArtifactBasicList, playOnce, showArtifact, showEffects } from './show.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ExclusiveArtifact: typeof ExclusiveArtifact;
-  }
-}
-
 const artifacts = () => getInstance('ExclusiveArtifactService');
 const views = () => getInstance('ViewControl');
 

@@ -20,12 +20,6 @@ import {
   showEffects,
 } from './show.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ExclusiveArtifactBuild: typeof ExclusiveArtifactBuild;
-  }
-}
-
 const artifacts = () => getInstance('ExclusiveArtifactService');
 
 /** Activates an exclusive artifact, and then enhances it for as long as the hero's stars allow. */

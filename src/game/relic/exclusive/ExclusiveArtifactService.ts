@@ -18,12 +18,6 @@ import { starWords } from '../../hero/record/starWords.ts';
 import { feature } from '../tables.ts';
 import { getBuildAddInfoArr, newEffects } from './effects.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ExclusiveArtifactService: ExclusiveArtifactService;
-  }
-}
-
 export type ExclusiveLevel = Readonly<Row<'belongEquipLvConfig'>>;
 
 export const activation = {

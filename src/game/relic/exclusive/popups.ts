@@ -13,14 +13,6 @@ import { resetCost } from './ExclusiveArtifactService.ts';
 import { newEffects } from './effects.ts';
 import { attributesOf, ExclusiveArtifactBuildBasicList, showArtifact, showEffects } from './show.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ExclusiveArtifactSuccess: typeof ExclusiveArtifactSuccess;
-    ExclusiveArtifactRecover: typeof ExclusiveArtifactRecover;
-    ExclusiveArtifactTip: typeof ExclusiveArtifactTip;
-  }
-}
-
 const artifacts = () => getInstance('ExclusiveArtifactService');
 
 /** An enhancement has brought a new effect. */

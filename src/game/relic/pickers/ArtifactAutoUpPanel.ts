@@ -15,12 +15,6 @@ import type { Taken } from '../materialChoice.ts';
 import { itemOf } from '../service/RelicSlots.ts';
 import { openTip } from './tile.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactAutoUpPanel: typeof ArtifactAutoUpPanel;
-  }
-}
-
 function heldColour({ held, num }: Taken): string {
   if (!held && !num) return '#414f64';
   return held >= num ? '#009b04' : '#ff0029';

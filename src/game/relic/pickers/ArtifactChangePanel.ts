@@ -10,12 +10,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { ChangeEntry } from '../service/RelicStock.ts';
 import { openTip, showMaterial, showName } from './tile.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactChangePanel: typeof ArtifactChangePanel;
-  }
-}
-
 const SKILL = { size: 18, colour: 'd76f00', width: 330 } as const;
 
 /** A relic that the selected hero can put on or, when it is his, take off. */

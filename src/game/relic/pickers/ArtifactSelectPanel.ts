@@ -12,13 +12,6 @@ import { expOf, heldOf, type Material } from '../service/RelicSlots.ts';
 import { HeldButtons } from './HeldButtons.ts';
 import { openTip, showMaterial, showName } from './tile.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactSelectPanel: typeof ArtifactSelectPanel;
-    ArtifactSignTip: typeof ArtifactSignTip;
-  }
-}
-
 const relics = () => getInstance('ArtifactService');
 
 class ArtifactSelectItem extends sceneItem('Artifact/ArtifactSelectItem')<Material> {

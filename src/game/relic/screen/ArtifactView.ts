@@ -15,12 +15,6 @@ import { ArtifactViewControl, type Page } from '../controls.ts';
 import { ArtifactHeroList, selectHero } from './cells.ts';
 import { showClassView, showInfoView, showOwnStars, showSatrView, showUpLvView } from './pages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ArtifactView: typeof ArtifactView;
-  }
-}
-
 const redrawnBy = [
   MsgCMD.EQUIP_HEROSEL,
   MsgCMD.ARTIFACT_GET_MSG,

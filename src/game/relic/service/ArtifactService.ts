@@ -17,12 +17,6 @@ import { getClassConfigArr } from '../talents.ts';
 import { RelicGrowth } from './RelicGrowth.ts';
 import { artifactSort, sortQuality } from './RelicStock.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArtifactService: ArtifactService;
-  }
-}
-
 const isOpen = (): boolean => getInstance('ArtifactViewControl').isCanOpen();
 
 /** Asks before trained relics are recycled. */

@@ -19,15 +19,6 @@ import type { Realm } from '../realm/SecretService.ts';
 import { Field } from './Field.ts';
 import type { FigureInfo, SecretIconUi } from './SecretIconUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SecretAIFightControl: SecretAIFightControl;
-  }
-  interface Views {
-    SecretAIFightUi: typeof SecretAIFightUi;
-  }
-}
-
 const FEATURE = 6;
 const CHEST = 'Secret/mijingguajibaoxiang.sk';
 const IDLE_BAR = 240;
@@ -42,7 +33,7 @@ const CITIES: readonly ({ x: number; y: number } | undefined)[] = [
 ];
 const DROP = { falls: 50, ms: 500, size: 48 } as const;
 
-const service = () => getInstance('SecretService');
+const realms = () => getInstance('SecretService');
 
 /** The army in the player's realm, its idle chest, and the ways to all that one can do there. */
 export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
@@ -53,12 +44,12 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
   #drops = new Set<Node>();
 
   override init(): void {
-    const realm = service().config;
+    const realm = realms().config;
     if (!realm || this.#field) return;
     for (const layer of [this.boxBg, this.boxIcon, this.boxArmy]) layer.pos(CORNER, CORNER);
     this.#loadMap(realm);
     const things = costItems(realm.award).map(({ smallIcon, icon }) => smallIcon || icon);
-    const figures = { own: ownFigure(), others: service().secret_usersInfo.map(figureOf) };
+    const figures = { own: ownFigure(), others: realms().secret_usersInfo.map(figureOf) };
     this.#field = new Field(this, realm, figures, (monster) => this.#drop(monster, things));
     this.x_myTxLab.text = T.MIJINGLINGYAO;
     this.x_myTxLab1.text = T.MIJINGLINGYAO1;
@@ -82,7 +73,7 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
     this.#jied = '';
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.SECRET_MSG && service().config !== this.#shown) this.#enterAnew();
+    if (event === MsgCMD.SECRET_MSG && realms().config !== this.#shown) this.#enterAnew();
     this.onhooKAward();
   }
 
@@ -130,13 +121,13 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
     this.onhooKAward();
   }
   onhooKAward(): void {
-    const { onhookTime, maxTime } = service();
+    const { onhookTime, maxTime } = realms();
     this.x_conductPro.width = (IDLE_BAR * onhookTime) / (maxTime * 60) || 0;
     this.x_fntRunTime.rushFntHBox(this.x_fntBox, time(onhookTime * 1000, true), FntCMD.PROP_WHITE);
-    this.x_secertRed1.visible = service().zlRed();
-    this.x_secertRed2.visible = service().gjRed();
-    this.#showChest(service().getAwradIcon());
-    this.#showBonus(service().getPropAddTime());
+    this.x_secertRed1.visible = realms().zlRed();
+    this.x_secertRed2.visible = realms().gjRed();
+    this.#showChest(realms().getAwradIcon());
+    this.#showBonus(realms().getPropAddTime());
   }
   #showChest(stage: string): void {
     if (stage === this.#jied) return;
@@ -153,7 +144,7 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    const showsBonus = target === this.x_addPropBtn && service().getPropAddTime() > 0;
+    const showsBonus = target === this.x_addPropBtn && realms().getPropAddTime() > 0;
     this.x_tipBox.visible = showsBonus && !this.x_tipBox.visible;
     if (showsBonus) return;
     if (target === this.x_addPropBtn) views.addSmallPanel(makeView('SecretUsePropUi'));

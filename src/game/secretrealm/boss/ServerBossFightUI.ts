@@ -22,15 +22,6 @@ import { ServerBossPlayerUI } from './ServerBossPlayerUI.ts';
 import { type Hunter, ONLOOKERS } from './ServerBossService.ts';
 import { openHuntShop } from './ServerBossShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerBossFightControl: ServerBossFightControl;
-  }
-  interface Views {
-    ServerBossFightUI: typeof ServerBossFightUI;
-  }
-}
-
 /** Where whoever strikes stands; each slot a little lower than the one before. */
 const STRIKING = { x: 360, y: 400, step: 10 } as const;
 const WALK_MS = 1000;
@@ -40,8 +31,8 @@ const UNKNOWN_BOSS = 'image/mount/mountimage1_2.sk';
 const HIT = 'hit';
 const NOBODY = '---';
 
-const service = () => getInstance('ServerBossService');
-const battles = () => getInstance('FightControl');
+const bosses = () => getInstance('ServerBossService');
+const fights = () => getInstance('FightControl');
 
 interface Onlooker {
   box: Node;
@@ -55,12 +46,12 @@ interface Onlooker {
 export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   #others: readonly Onlooker[] = [];
   /** Without the boss's level nobody knows which enemies to show. */
-  readonly #tap = new EarlyTap(this, { isKnown: () => service().bossLv > 0, ask: () => service().getEnterMsg() });
+  readonly #tap = new EarlyTap(this, { isKnown: () => bosses().bossLv > 0, ask: () => bosses().getEnterMsg() });
   #showsOthers = true;
 
   override init(): void {
     const hit = () => this.#shakeBoss();
-    new ServerBossPlayerUI(this.x_player, hit).init(service().getPlayer());
+    new ServerBossPlayerUI(this.x_player, hit).init(bosses().getPlayer());
     this.x_name.text = getInstance('UserDataModel').petName;
     if (!this.#others.length)
       this.#others = Array.from({ length: ONLOOKERS }, (_, slot) => this.#onlooker(slot as 0, hit));
@@ -85,8 +76,8 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     this.#enter();
   }
   #enter(): void {
-    service().getEnterMsg();
-    service().getRankMsg();
+    bosses().getEnterMsg();
+    bosses().getRankMsg();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.SERVERBOSS_MSG) this.#enter();
@@ -99,19 +90,19 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   // ---- the boss and the players
 
   refensh(): void {
-    const { boss, time: end } = service();
+    const { boss, time: end } = bosses();
     this.x_boss.setInfo(0, 0, 0, 0, 0, 1, 0, boss?.action || UNKNOWN_BOSS);
     this.x_boss.scaleX = -Math.abs(this.x_boss.scaleX);
     this.x_bossName.text = boss?.name ?? NOBODY;
     this.#showLevel();
-    this.x_numLab.text = service().getChallengeNum();
-    this.x_red.visible = service().getRed();
+    this.x_numLab.text = bosses().getChallengeNum();
+    this.x_red.visible = bosses().getRed();
     countdown(this.x_timeLab, end, { format: time });
-    for (const [slot, who] of service().getPlayerArr().entries()) this.#place(slot, who);
+    for (const [slot, who] of bosses().getPlayerArr().entries()) this.#place(slot, who);
     this.#showOthers();
   }
   #showLevel(): void {
-    this.x_bossLv.text = `Lv${service().bossLv} `;
+    this.x_bossLv.text = `Lv${bosses().bossLv} `;
   }
   #place(slot: number, who: Hunter | undefined): void {
     const other = this.#others[slot]!;
@@ -172,9 +163,9 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   // ---- the ranking
 
   rankRefresh(): void {
-    const { myInfo } = service();
+    const { myInfo } = bosses();
     const { petName: name, serverId } = getInstance('UserDataModel');
-    const best = service().getThreeRank();
+    const best = bosses().getThreeRank();
     this.x_rankName.text = best.map((row) => (row ? nameWithServer(row) : NOBODY)).join('\n');
     this.x_hurt.text = best.map((row) => Tools.digitalConversion(row?.rankNum ?? 0)).join('\n');
     this.x_myRank.text = myInfo.rank ? String(myInfo.rank) : T.NO_RANK;
@@ -195,9 +186,9 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     }
   }
   #fight(): void {
-    if (battles().getFightService(FightCMD.SERVER_BOSS).isFighting) battles().openFight(FightCMD.SERVER_BOSS);
-    else if (service().isOver) TipsControl.show(`${T.YIJIESHU}！`);
-    else if (!service().getChallengeNum()) TipsControl.show(T.TIAOZHANCISHUBUZU);
+    if (fights().getFightService(FightCMD.SERVER_BOSS).isFighting) fights().openFight(FightCMD.SERVER_BOSS);
+    else if (bosses().isOver) TipsControl.show(`${T.YIJIESHU}！`);
+    else if (!bosses().getChallengeNum()) TipsControl.show(T.TIAOZHANCISHUBUZU);
     else this.#tap.take(() => getInstance('ViewControl').addPanel('AdChallengeControl', huntLineup));
   }
 }

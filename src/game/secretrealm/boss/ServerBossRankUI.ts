@@ -8,17 +8,11 @@ import { RankBoard } from '../../common/RankBoard.ts';
 import { ownEntryWithPower, showRankAwards } from '../../common/rankRow.ts';
 import { damageEntry } from '../../guild/boss/damageRank.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ServerBossRankUI: typeof ServerBossRankUI;
-  }
-}
-
-const service = () => getInstance('ServerBossService');
+const bosses = () => getInstance('ServerBossService');
 
 /** The damage ranking of the cross-server boss, and what its places win. */
 export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
-  readonly #board = new RankBoard(this, { loadPage: (page) => service().getRankMsg(page) });
+  readonly #board = new RankBoard(this, { loadPage: (page) => bosses().getRankMsg(page) });
 
   override initData(): void {
     new TabRow(family(this, 'x_tab'), [this.x_ranking, this.x_awards], {
@@ -26,19 +20,19 @@ export class ServerBossRankUI extends smallPanel('ServerBoss/ServerBossRank') {
         for (const it of [this.x_ranking, this.x_awards]) it.visible = it === page;
       },
     });
-    showRankAwards(this.x_awardList, service().getAwardArr());
+    showRankAwards(this.x_awardList, bosses().getAwardArr());
     this.recvMsg();
-    service().getRankMsg();
+    bosses().getRankMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SERVERBOSS_RANKMSG);
   }
   override recvMsg(): void {
-    const { rank, rankNum } = service().myInfo;
-    const { rows, next } = service().rankArr;
+    const { rank, rankNum } = bosses().myInfo;
+    const { rows, next } = bosses().rankArr;
     this.#board.show(rows.map(damageEntry), ownEntryWithPower(rank, rankNum), next);
     this.x_myPlace.text = rank ? String(rank) : T.UNRANKED;
-    this.x_myAward.show(service().getMyAward());
+    this.x_myAward.show(bosses().getMyAward());
   }
 }
 registerView('ServerBossRankUI', ServerBossRankUI);

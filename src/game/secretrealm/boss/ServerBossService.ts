@@ -19,11 +19,6 @@ import { ownLooks } from '../../common/podium.ts';
 import { RankPages } from '../../common/RankPages.ts';
 import { bandOf } from '../../common/rankRow.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerBossService: ServerBossService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     SERVER_BOSS_HURT: { num: number; userId: number };

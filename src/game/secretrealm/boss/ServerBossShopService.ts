@@ -19,12 +19,6 @@ import { takePack } from '../../common/packs.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock, shopGroup } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerBossShopService: ServerBossShopService;
-  }
-}
-
 const GET_MSG = 31306;
 const SHOP_BUY = 31307;
 const REFRESH = 31308;

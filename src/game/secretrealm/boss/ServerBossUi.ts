@@ -10,18 +10,9 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { openHuntShop } from './ServerBossShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerBossControl: ServerBossControl;
-  }
-  interface Views {
-    ServerBossUi: typeof ServerBossUi;
-  }
-}
-
 const FEATURE = 11;
 
-const service = () => getInstance('ServerBossService');
+const bosses = () => getInstance('ServerBossService');
 
 /** The hall of the cross-server boss, from which the hunt begins. */
 export class ServerBossUi extends sceneView('ServerBoss/ServerBoss') {
@@ -32,15 +23,15 @@ export class ServerBossUi extends sceneView('ServerBoss/ServerBoss') {
     this.addMessage(MsgCMD.SERVERBOSS_MSG);
   }
   override recvMsg(): void {
-    const [today, before, after] = service().getShowBossArr();
+    const [today, before, after] = bosses().getShowBossArr();
     this.x_boss.setInfo(0, 0, 0, 0, 0, 1, 0, today?.action);
     this.x_bossName.text = today?.name ?? '';
     this.x_img1.skin = before?.image ?? '';
     this.x_imgName1.text = before?.name ?? '';
     this.x_img2.skin = after?.image ?? '';
     this.x_imgName2.text = after?.name ?? '';
-    this.x_red.visible = service().getRed();
-    countdown(this.x_timeLab, service().time, { format: time });
+    this.x_red.visible = bosses().getRed();
+    countdown(this.x_timeLab, bosses().time, { format: time });
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -61,7 +52,7 @@ export class ServerBossControl extends BaseControl<ServerBossUi> {
     super('ServerBossUi', FEATURE);
   }
   override redHandler(): boolean {
-    return service().getRed();
+    return bosses().getRed();
   }
 }
 register('ServerBossControl', ServerBossControl);

@@ -14,7 +14,7 @@ import { freeRefreshes } from './restock.ts';
 
 const [START_FIGHT, REPORT, RESTOCK] = [31302, 31303, 31308] as const;
 
-const service = () => getInstance('ServerBossService');
+const bosses = () => getInstance('ServerBossService');
 const shop = () => getInstance('ServerBossShopService');
 const attacked = (attacks: number) => ({ prepare: (player: Player) => Object.assign(hunt(player), { attacks }) });
 
@@ -30,15 +30,15 @@ test('from the hub through the hall to the boss: an attack counts once, and its 
   const fight = getInstance('FightControl').getFightService(FightCMD.SERVER_BOSS);
   await game.view('FightUi');
   const [boss] = fight.heroManager.getHerosByCamp(1);
-  expect(boss?.hp).toBe(service().bossHp);
-  const { bossId, bossLv } = service();
-  service().bossDead({ bossLv: bossLv + 1 });
+  expect(boss?.hp).toBe(bosses().bossHp);
+  const { bossId, bossLv } = bosses();
+  bosses().bossDead({ bossLv: bossLv + 1 });
   fight.jumpOver();
   await game.view('ServerBossWinUi');
   const [report] = game.asked(REPORT);
   expect(report).toMatchObject({ bossId, bossNum: 1, bossLv });
   expect(Number(report?.harm)).toBeGreaterThan(1000);
-  expect(service().getChallengeNum()).toBe(1);
+  expect(bosses().getChallengeNum()).toBe(1);
   await game.closePopUp();
   await game.view('ServerBossFightUI');
 });
@@ -65,7 +65,7 @@ test.each([
 ])('%s (%d used at %d:00) the dot is %s and a line-up opens %d times', async (_, attacks, hour, isRed, opened) => {
   const midnight = new Date(START).setHours(0, 0, 0, 0);
   const game = await enterGame({ ...attacked(attacks), time: midnight + hour * HOUR + MINUTE });
-  expect(service().getRed()).toBe(isRed);
+  expect(bosses().getRed()).toBe(isRed);
   await game.open('ServerBossFightControl');
   const addPanel = vi.spyOn(getInstance('ViewControl'), 'addPanel');
   await game.tap('x_fight');
@@ -77,7 +77,7 @@ test('who taps before the boss is known finds the line-up with its enemies', asy
   const game = await enterGame();
   await comeIn(game, 200);
   await game.open('ServerBossFightControl');
-  expect(service().bossLv).toBe(0);
+  expect(bosses().bossLv).toBe(0);
   await game.tap('x_fight');
   await game.sees('深不可测');
   expect(huntLineup.enemy().slots.size).toBeGreaterThan(0);
@@ -99,9 +99,9 @@ test('when the hunt is settled before the player’s eyes, the hub and the boss�
 
 test('midnight brings the next boss and new attacks', async () => {
   const game = await enterGame(attacked(3));
-  const yesterday = service().bossId;
+  const yesterday = bosses().bossId;
   await game.passTime(DAY);
-  expect([service().getChallengeNum(), service().bossId, service().lastBossInfo]).toEqual([
+  expect([bosses().getChallengeNum(), bosses().bossId, bosses().lastBossInfo]).toEqual([
     2,
     (yesterday % 6) + 1,
     { id: yesterday, lv: 8 },
@@ -113,16 +113,16 @@ test('others are seen to strike, the player himself is not, and a killed boss sh
   await game.open('ServerBossFightControl');
   const view = await game.view('ServerBossFightUI');
   const showNum = vi.spyOn(view, 'showNum');
-  const other = service().getPlayerArr()[2]!;
-  service().bossHurt({ hurt: `700#${game.player.userId}` });
-  service().bossHurt({ hurt: `500#${other.userId}` });
+  const other = bosses().getPlayerArr()[2]!;
+  bosses().bossHurt({ hurt: `700#${game.player.userId}` });
+  bosses().bossHurt({ hurt: `500#${other.userId}` });
   await game.until(() => showNum.mock.calls.length > 0);
   expect(showNum.mock.calls[0]![0]).toBe('-500');
   expect([view.x_playBox2.x, view.x_playBox2.y]).toEqual([146, 390]);
-  service().bossDead({ bossLv: 9 });
+  bosses().bossDead({ bossLv: 9 });
   expect(view.x_bossLv.text).toBe('Lv9 ');
   await game.tap('隐藏其他玩家');
-  service().userMsg = service().userMsg.slice(0, 4);
+  bosses().userMsg = bosses().userMsg.slice(0, 4);
   view.refensh();
   expect([view.x_playBox0.visible, view.x_playBox5.visible]).toEqual([false, false]);
   await game.tap('显示其他玩家');
@@ -132,8 +132,8 @@ test('others are seen to strike, the player himself is not, and a killed boss sh
 test('the bosses before the first and after the last are the last and the first', async () => {
   await enterGame();
   const shown = (bossId: number) => {
-    service().bossId = bossId;
-    return service()
+    bosses().bossId = bossId;
+    return bosses()
       .getShowBossArr()
       .map(({ id }) => id);
   };
@@ -152,16 +152,16 @@ test.each([
 ])('of yesterday’s boss "%s", whoever missed it can retrieve "%s"', async (yesterday, award) => {
   playServer();
   await enterGame({ as: 'beginner' });
-  service().getMsgCall({ time: 0, attackNum: 0, bossId: 1, yesterday });
-  expect(service().getLastDayAtkAward()).toBe(award);
+  bosses().getMsgCall({ time: 0, attackNum: 0, bossId: 1, yesterday });
+  expect(bosses().getLastDayAtkAward()).toBe(award);
 });
 
 test('of two rows for one of the best three places the later counts, and a place may be empty', async () => {
   await enterGame();
   const row = (rank: number, userId: number) => ({ rank, userId }) as RankBossInfo;
-  service().rankArr = new RankPages([row(1, 11), row(3, 12), row(3, 13), row(4, 14)]);
+  bosses().rankArr = new RankPages([row(1, 11), row(3, 12), row(3, 13), row(4, 14)]);
   expect(
-    service()
+    bosses()
       .getThreeRank()
       .map((it) => it?.userId),
   ).toEqual([11, undefined, 13]);
@@ -173,7 +173,7 @@ test('the ranking shows what the player’s own place wins', async () => {
   await game.show(makeView('ServerBossRankUI'));
   const show = vi.spyOn((await game.view('ServerBossRankUI')).x_myAward, 'show');
   for (const userRank of [0, 50, 51, 101]) {
-    service().getRankMsgCall({ userRankMsg: [], userRank, userHarm: 1 }, { pageNum: 1 });
+    bosses().getRankMsgCall({ userRankMsg: [], userRank, userHarm: 1 }, { pageNum: 1 });
   }
   const awards = show.mock.calls.map(([award]) => award?.split('#')[0]);
   expect(awards).toEqual(['', '1:1:60', '1:1:30', '']);

@@ -4,12 +4,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { openTrial } from './trials.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    AlienBattlefieldUI: typeof AlienBattlefieldUI;
-  }
-}
-
 const FEATURE = 11;
 
 /** The door to the boss of all servers alone. */

@@ -12,15 +12,6 @@ import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts'
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TrialControl: TrialControl;
-  }
-  interface Views {
-    TrialUi: typeof TrialUi;
-  }
-}
-
 /** Room that an icon takes in a list of awards, and the widest list. The star temple's may be as wide as it likes. */
 const ICON = { usual: 101, starTemple: 100 } as const;
 const WIDEST = 300;

@@ -34,7 +34,7 @@ export interface SecretRankInfoModel {
   holder: SecretInfo | undefined;
 }
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** The points of the realm that the player is in, the fights for them, and the guilds' ranking there. */
 export class Occupation {
@@ -144,11 +144,11 @@ export class Occupation {
   }
 
   get isFighting(): boolean {
-    return battles().getFightService(FightCMD.SECRET).isFighting;
+    return fights().getFightService(FightCMD.SECRET).isFighting;
   }
   /** The player sets his line-up first. A fight that still runs is shown instead. */
   choose(slot: number): void {
-    if (this.isFighting) battles().openFight(FightCMD.SECRET);
+    if (this.isFighting) fights().openFight(FightCMD.SECRET);
     else if (this.getCount() <= 0) this.offerChallenges();
     else if (this.#mayFight(this.getIndexData(slot))) {
       this.fightId = slot;
@@ -170,7 +170,7 @@ export class Occupation {
       SocketControl.send(FIGHT_PVP, request, this.targetFightCall, this, this.#lostTarget);
     } else {
       this.#fight = { suitId: config.suitId, holderId: 0 };
-      battles().beginCheck(FightCMD.SECRET, config.id);
+      fights().beginCheck(FightCMD.SECRET, config.id);
     }
   }
   /** Mostly, somebody else holds the point by now. */
@@ -185,7 +185,7 @@ export class Occupation {
     this.#fight = { suitId, holderId: holder.userId };
     const rival = new ArenaEmenyInfo({ ...holder, name: holder.userName, sexId: holder.sex });
     rival.rushMount(reply);
-    battles().beginArena(FightCMD.SECRET, reply.fightHero, rival);
+    fights().beginArena(FightCMD.SECRET, reply.fightHero, rival);
   }
 
   fight(report: FightReport): void {
@@ -194,12 +194,12 @@ export class Occupation {
   }
   /** After a fight in the background the points may be on view, and nobody opens them anew. */
   fightCall(): void {
-    battles().openWin(FightCMD.SECRET, '');
+    fights().openWin(FightCMD.SECRET, '');
     this.load();
   }
   fightLose(reason: string): void {
     TipsControl.show(reason, true);
-    battles().openLose(FightCMD.SECRET);
+    fights().openLose(FightCMD.SECRET);
     this.load();
   }
 

@@ -18,15 +18,6 @@ import { showRules } from '../../lead/showLead.ts';
 import { realmDefence } from './lineups.ts';
 import { POINTS_ON_VIEW, type SecretRankInfoModel } from './Occupation.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SecretOccupyControl: SecretOccupyControl;
-  }
-  interface Views {
-    SecretOccupyUi: typeof SecretOccupyUi;
-  }
-}
-
 const FEATURE = 6;
 const ARROWS_EVERY = 300;
 /** Scrolled by less, the list counts as being at its start. */

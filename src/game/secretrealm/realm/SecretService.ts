@@ -21,12 +21,6 @@ import { affairType } from '../../task/assistant/affairs.ts';
 import { incomeOf, sumOf } from './income.ts';
 import { Occupation } from './Occupation.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SecretService: SecretService;
-  }
-}
-
 const GET_INTO = 30501;
 const ONHOOK_AWARD = 30503;
 const COST_PROP = 30507;

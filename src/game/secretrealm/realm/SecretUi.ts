@@ -7,15 +7,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { Realm } from './SecretService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SecretControl: SecretControl;
-  }
-  interface Views {
-    SecretUi: typeof SecretUi;
-  }
-}
-
 const FEATURE = 6;
 const LEVEL_TOO_LOW = 56;
 const FULL_CHEST = '4jieduan';
@@ -24,7 +15,7 @@ const MARKER = { x: -8, y: -12 } as const;
 const NOTICE = { x: 62, y: -40 } as const;
 const ROOM = 720;
 
-const service = () => getInstance('SecretService');
+const realms = () => getInstance('SecretService');
 type Number = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15;
 
 /** All realms, and where the player's army stands. */
@@ -39,14 +30,14 @@ export class SecretUi extends sceneView('Secret/Secret') {
     this.addMessage(MsgCMD.SECRES_AWARD);
   }
   override recvMsg(): void {
-    const highest = service().getMaxClass();
+    const highest = realms().getMaxClass();
     for (const realm of Table.getAll('secretConfig')) this.#showRealm(realm, realm.id <= highest);
     this.#showArmy();
   }
 
   #showRealm({ id, nameImage }: Realm, isOpen: boolean): void {
     const number = id as Number;
-    const holder = service().getName(id);
+    const holder = realms().getName(id);
     this[`x_img${number}`].skin = `Secret/landmark${id}${isOpen ? '' : '_0'}.png`;
     this[`x_titImg${number}`].skin = nameImage;
     this[`x_lockImg${number}`].visible = !isOpen;
@@ -54,10 +45,10 @@ export class SecretUi extends sceneView('Secret/Secret') {
     this[`x_nameLab${number}`].text = holder;
   }
   #showArmy(): void {
-    const { secretId, config } = service();
+    const { secretId, config } = realms();
     this.x_userIcon.visible = config !== null;
-    this.x_maxTip.visible = config !== null && service().getAwradIcon() === FULL_CHEST;
-    this.x_redImg.visible = service().allRed();
+    this.x_maxTip.visible = config !== null && realms().getAwradIcon() === FULL_CHEST;
+    this.x_redImg.visible = realms().allRed();
     if (!config) return;
     const { x, y } = this[`x_place${secretId as Number}`];
     this.x_userIcon.pos(Math.max(0, x + MARKER.x), y + MARKER.y);
@@ -66,7 +57,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
 
   override touchTapHandler({ target }: Touch): void {
     // The server also tells who else is there now.
-    if (target === this.x_headUi) service().getInto(service().secretId);
+    if (target === this.x_headUi) realms().getInto(realms().secretId);
     for (const realm of Table.getAll('secretConfig')) {
       const number = realm.id as Number;
       if (target === this[`x_img${number}`] || target === this[`x_titImg${number}`]) choose(realm);
@@ -76,7 +67,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
 registerView('SecretUi', SecretUi);
 
 function choose(realm: Realm): void {
-  if (realm.id > service().getMaxClass()) TipsControl.showById(LEVEL_TOO_LOW, realm.openLv);
+  if (realm.id > realms().getMaxClass()) TipsControl.showById(LEVEL_TOO_LOW, realm.openLv);
   else getInstance('ViewControl').addSmallPanel(makeView('SecretGetIntoUi', realm));
 }
 

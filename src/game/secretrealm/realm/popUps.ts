@@ -20,24 +20,15 @@ import { Question } from '../../common/Question.ts';
 import { showRules } from '../../lead/showLead.ts';
 import type { Realm } from './SecretService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    SecretGetIntoUi: typeof SecretGetIntoUi;
-    SecretOnhookAwardUi: typeof SecretOnhookAwardUi;
-    SecretUsePropUi: typeof SecretUsePropUi;
-    SecretCountTipUi: typeof SecretCountTipUi;
-  }
-}
-
 const IDLE_BAR = 360;
 
-const service = () => getInstance('SecretService');
+const realms = () => getInstance('SecretService');
 const offerProp = () => getInstance('ViewControl').addSmallPanel(makeView('SecretUsePropUi'));
 
 /** What a realm is like, before the player leads his army there. */
 export class SecretGetIntoUi extends smallPanel('Secret/SecretGetInto')<Realm> {
   override initData({ id, name, image, text, fluctuate, award }: Realm): void {
-    const holder = service().getName(id);
+    const holder = realms().getName(id);
     this.x_title.text = name;
     this.x_img.skin = image;
     this.x_txLab.text = text;
@@ -45,13 +36,13 @@ export class SecretGetIntoUi extends smallPanel('Secret/SecretGetInto')<Realm> {
     this.x_nameBox.visible = holder !== '';
     this.x_myName.text = holder;
     this.x_list1.show(award);
-    this.x_secertRed.visible = id > service().secretId;
+    this.x_secertRed.visible = id > realms().secretId;
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_tipBtn) showRules(T.SECRET_RULES);
     if (target !== this.x_okBtn) return;
     this.cost();
-    service().getInto(this.data.id);
+    realms().getInto(this.data.id);
   }
 }
 registerView('SecretGetIntoUi', SecretGetIntoUi);
@@ -61,7 +52,7 @@ export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') 
   override initData(): void {
     this.x_myName.text = T.SECRET_GUILD_BONUS;
     this.x_vipTxLab.text = fillIn(T.SECRET_VIP_NOW, [getInstance('UserDataModel').vip]);
-    this.x_vipTxLab1.text = fillIn(T.SECRET_LONGEST, [Math.floor(service().maxTime / 6) / 10]);
+    this.x_vipTxLab1.text = fillIn(T.SECRET_LONGEST, [Math.floor(realms().maxTime / 6) / 10]);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -69,21 +60,21 @@ export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') 
     this.addMessage(MsgCMD.SECRES_AWARD);
     this.addMessage(MsgCMD.SECERT_RANK);
     TimeUtil.addTimer(this);
-    service().occupation.rankMsg();
+    realms().occupation.rankMsg();
   }
   override recvMsg(): void {
-    this.x_list.show(service().secret_award, { merge: true });
-    this.x_txLab3.text = `+${service().occupation.guildBonus}%`;
+    this.x_list.show(realms().secret_award, { merge: true });
+    this.x_txLab3.text = `+${realms().occupation.guildBonus}%`;
     this.upDate();
   }
   upDate(): void {
-    const { onhookTime, maxTime } = service();
+    const { onhookTime, maxTime } = realms();
     this.x_prog.width = (IDLE_BAR * onhookTime) / (maxTime * 60) || 0;
     this.x_timeBox.text = time(onhookTime * 1000);
     paintButton(this.x_okBtn, onhookTime < SHORTEST_IDLE ? 'grey' : 'yellow');
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_okBtn) service().onhoolAward();
+    if (target === this.x_okBtn) realms().onhoolAward();
     else if (target === this.x_tan1) showRules(T.SECRET_RULES);
     else if (target === this.x_txLab4) this.#leaveFor(offerProp);
     else if (target === this.x_vipTxLab2) this.#leaveFor(() => openActivity(ActivityCMD.VIP));
@@ -108,14 +99,14 @@ export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
     ]);
   }
   #showItem(): void {
-    const item = showAward(this.x_iconUi, service().bonusItem);
+    const item = showAward(this.x_iconUi, realms().bonusItem);
     this.x_name.text = item.name;
     this.x_txLab1.text = String(item.myNum);
-    this.#picker.limit(timesPayable(service().bonusItem));
+    this.#picker.limit(timesPayable(realms().bonusItem));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_okBtn) this.cost();
-    if (target === this.x_okBtn) service().costProp(this.#picker.count);
+    if (target === this.x_okBtn) realms().costProp(this.#picker.count);
   }
 }
 registerView('SecretUsePropUi', SecretUsePropUi);
@@ -125,7 +116,7 @@ export class SecretCountTipUi extends Question {
   constructor() {
     const price = costWords(textSetting('secret_time_cost'));
     const markup = getHtmlText(`2f3534:${T.SHIFUHUAFEI}#da621a:${price}#2f3534:${T.GOUMAIYICITIAOZHANCISHU}`);
-    super('Secret/SecretCountTip', { text: { markup }, yes: () => service().occupation.buyCount(1) });
+    super('Secret/SecretCountTip', { text: { markup }, yes: () => realms().occupation.buyCount(1) });
   }
 }
 registerView('SecretCountTipUi', SecretCountTipUi);

@@ -15,8 +15,8 @@ import { incomeOf, sumOf } from './income.ts';
 const [ENTER, COLLECT, REPORT, BUY, BONUS, HOLDER] = [30501, 30503, 30505, 30506, 30507, 30510] as const;
 const LONG = 900_000;
 
-const service = () => getInstance('SecretService');
-const occupation = () => service().occupation;
+const realms = () => getInstance('SecretService');
+const occupation = () => realms().occupation;
 
 test.each([
   ['101:5:20', 60, 0, '101:5:20'],
@@ -39,31 +39,31 @@ describe('the chest', () => {
     [61_000, 1],
   ])('after %d ms it is asked for %d times', async (ago, times) => {
     const game = await enterGame(emptied(ago - 4000));
-    service().onhoolAward();
+    realms().onhoolAward();
     await game.settle();
     expect(game.asked(COLLECT)).toHaveLength(times);
   });
 
   test('it gathers what the server will give, has a dot once that is worth it, and is emptied once', async () => {
     const game = await enterGame(emptied(MINUTE));
-    expect(service().gjRed()).toBe(false);
+    expect(realms().gjRed()).toBe(false);
     await game.passTime(3 * HOUR);
-    expect([service().gjRed(), service().getAwradIcon()]).toEqual([true, '3jieduan']);
-    const expected = service()
+    expect([realms().gjRed(), realms().getAwradIcon()]).toEqual([true, '3jieduan']);
+    const expected = realms()
       .secret_award.split('#')
       .find((it) => it.startsWith('104:5:'));
     const before = game.holds('104:5');
-    service().onhoolAward(false);
+    realms().onhoolAward(false);
     await game.settle();
     expect(game.holds('104:5') - before).toBeGreaterThanOrEqual(Number(expected?.split(':')[2]));
-    expect([service().secret_award, service().onhookTime < 1]).toEqual(['', true]);
+    expect([realms().secret_award, realms().onhookTime < 1]).toEqual(['', true]);
   });
 
   test('twenty of one thing are worth a dot, nineteen of several are not', async () => {
     await enterGame();
     const dots = ['', '101:5:19#102:5:19', '101:5:1#102:5:20'].map((secret_award) => {
-      Object.assign(service(), { secret_award });
-      return service().gjRed();
+      Object.assign(realms(), { secret_award });
+      return realms().gjRed();
     });
     expect(dots).toEqual([false, false, true]);
   });
@@ -82,28 +82,28 @@ describe('the chest', () => {
     const row = { type: starts.guide, typeId: 22 };
     vi.spyOn(guide, 'getConfig').mockReturnValue(row as never);
     guide.setTriggerSpeed(trigger.levelUp, 20);
-    service().onhoolAward();
+    realms().onhoolAward();
     await game.settle();
     expect([game.asked(COLLECT).length, guide.trigger_speed]).toEqual([1, 0]);
   });
 
   test('it gathers no longer than its cap', async () => {
     await enterGame(emptied(30 * HOUR));
-    expect([service().onhookTime, service().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);
+    expect([realms().onhookTime, realms().getAwradIcon()]).toEqual([12 * 3600, '4jieduan']);
   });
 });
 
 test('each bonus item lengthens the bonus by an hour, and no more are used than he has', async () => {
   const game = await enterGame();
-  const before = game.holds(service().bonusItem);
-  service().costProp(before + 1);
+  const before = game.holds(realms().bonusItem);
+  realms().costProp(before + 1);
   await game.settle();
   expect(game.asked(BONUS)).toEqual([]);
   for (const count of [2, 1]) {
-    service().costProp(count);
+    realms().costProp(count);
     await game.settle();
   }
-  expect([before - game.holds(service().bonusItem), Math.round(service().getPropAddTime() / HOUR)]).toEqual([3, 3]);
+  expect([before - game.holds(realms().bonusItem), Math.round(realms().getPropAddTime() / HOUR)]).toEqual([3, 3]);
 });
 
 test('bonus items that come while he chooses how many can be used too', async () => {
@@ -111,19 +111,19 @@ test('bonus items that come while he chooses how many can be used too', async ()
   await game.show(makeView('SecretUsePropUi'));
   const { x_txLab1: held } = await game.view('SecretUsePropUi');
   const before = Number(held.text);
-  MaterilDataManager.add(grant(game.player, service().bonusItem), 0);
+  MaterilDataManager.add(grant(game.player, realms().bonusItem), 0);
   await game.settle();
   expect(Number(held.text)).toBe(before + 1);
 });
 
 test('only a realm that his level opens is entered', async () => {
   const game = await enterGame({ level: 79 });
-  expect(service().getMaxClass()).toBe(13);
-  service().getInto(14);
+  expect(realms().getMaxClass()).toBe(13);
+  realms().getInto(14);
   await game.sees('主角达到85级才能进入');
-  service().getInto(13);
+  realms().getInto(13);
   await game.view('SecretAIFightUi');
-  expect([game.asked(ENTER), service().secretId]).toEqual([[{ secretId: 13 }], 13]);
+  expect([game.asked(ENTER), realms().secretId]).toEqual([[{ secretId: 13 }], 13]);
 });
 
 test('the tutorial leads through the hub to the chest, and ends there though that is empty', async () => {
@@ -144,7 +144,7 @@ test('the tutorial leads through the hub to the chest, and ends there though tha
   getInstance('PlotGuideService').changeTrigger(trigger.levelUp);
   const tapped = await followGuide(game, () => !getInstance('PlotGuideService').getGuidForce());
   expect(tapped.join(' ')).toBe('guide026 guide032 guide033 guide034 guide035 guide036');
-  expect(service().secretId).toBe(1);
+  expect(realms().secretId).toBe(1);
 });
 
 describe('the points', () => {
@@ -206,7 +206,7 @@ describe('the points', () => {
     getInstance('ViewControl').setMainView(CITY);
     await game.open('SecretOccupyControl');
     expect(occupation().getCount()).toBe(5);
-    service().getInto(service().secretId + 1);
+    realms().getInto(realms().secretId + 1);
     await game.sees('据点战斗尚未结束');
     expect(game.asked(ENTER)).toEqual([]);
     await playedOut(game);
@@ -241,10 +241,10 @@ describe('the points', () => {
       holder: undefined,
       config: { ...point!.config, suitId: 5 * i + 1 },
     }));
-    service().getDebateAwrad();
+    realms().getDebateAwrad();
     const view = getInstance('SecretOccupyControl').view!;
     view.x_btnList.hScrollBar.value = 150;
-    service().getDebateAwrad();
+    realms().getDebateAwrad();
     expect(view.x_btnList.hScrollBar.value).toBe(150);
   });
 
@@ -263,9 +263,9 @@ describe('the points', () => {
     const game = await enterGame({
       prepare: (player) => Object.assign(challengesToday(player), { free: 5 }),
     });
-    expect([occupation().getCount(), service().zlRed()]).toEqual([0, false]);
+    expect([occupation().getCount(), realms().zlRed()]).toEqual([0, false]);
     await game.passTime(DAY);
-    expect([occupation().getCount(), service().zlRed()]).toEqual([5, true]);
+    expect([occupation().getCount(), realms().zlRed()]).toEqual([5, true]);
   });
 
   test.each([

@@ -12,14 +12,14 @@ import { affairType, offerAffair } from '../../task/assistant/affairs.ts';
 import { backToTrials, enterTrial } from '../hub/trials.ts';
 import { realmAttack, realmDefence } from './lineups.ts';
 
-const realm = () => getInstance('SecretService');
+const realms = () => getInstance('SecretService');
 
 takePush(1000206, 'SecretService');
 
 enterTrial('secretRealm', {
   open: () => getInstance('ViewControl').addPanel('SecretControl'),
-  hasRed: () => realm().allRed(),
-  status: () => [T.SECRET_REALM, realm().config?.name ?? T.WU],
+  hasRed: () => realms().allRed(),
+  status: () => [T.SECRET_REALM, realms().config?.name ?? T.WU],
   events: [MsgCMD.SECRET_MSG, MsgCMD.SECRES_AWARD, MsgCMD.SECRET_COUNT],
 });
 
@@ -27,14 +27,14 @@ offerLineup(realmAttack);
 offerLineup(realmDefence);
 offerTalismanSave(lineupKind.defence, {
   command: 30511,
-  saved: (record) => realm().occupation.setDefenseMsg(record),
+  saved: (record) => realms().occupation.setDefenseMsg(record),
 });
 
 enterFightType(FightCMD.SECRET, {
   name: () => T.FIGHT_NAME_SECRET,
   npcTable: 'secretRankNpcConfig',
   enemies: (id) => Table.get('secretIntegralConfig', id)?.npc,
-  report: (result) => realm().occupation.fight(result),
+  report: (result) => realms().occupation.fight(result),
   wayBack() {
     backToTrials('secretRealm');
     for (const it of ['SecretAIFightControl', 'SecretOccupyControl'] as const) getInstance('ViewControl').addPanel(it);
@@ -42,6 +42,6 @@ enterFightType(FightCMD.SECRET, {
 });
 
 offerAffair(affairType.secretRealm, {
-  steps: () => Number(realm().onhookTime >= SHORTEST_IDLE),
-  step: () => realm().onhoolAward(false),
+  steps: () => Number(realms().onhookTime >= SHORTEST_IDLE),
+  step: () => realms().onhoolAward(false),
 });

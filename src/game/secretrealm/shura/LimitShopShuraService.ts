@@ -3,12 +3,6 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { type LimitedCommodity, LimitShop } from '../../shop/hub/LimitShop.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LimitShopShuraService: LimitShopShuraService;
-  }
-}
-
 export const SHURA_SHOP = 3;
 
 /** Its goods unlock with the player's stars on the shura battlefield. */

@@ -16,12 +16,6 @@ import { nameWithServer, ownEntryWithServer, type RankEntry } from '../../common
 import { levelWords } from './levels.ts';
 import type { ListedChapter, StarChest } from './ShuraBattlefieldService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ShuraBattlefieldChapt: typeof ShuraBattlefieldChapt;
-  }
-}
-
 export const panelPage = { chapters: 1, chests: 2, ranking: 3 } as const;
 type Page = (typeof panelPage)[keyof typeof panelPage];
 

@@ -29,11 +29,6 @@ import { UNSAVED } from '../../lineup/record.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { type Chapter, chapterAfter, chapterOf, firstOf, lastOf, levelRow } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ShuraBattlefieldService: ShuraBattlefieldService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The chapter of the level that was won. */
@@ -67,7 +62,7 @@ export interface ListedChapter {
   data: Chapter;
 }
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 const numbersBy = (entries: readonly MapStringInfo[]): Record<number, number> =>
   Object.fromEntries(entries.map(({ key, value }) => [Number(key), Number(value)]));
@@ -220,7 +215,7 @@ export class ShuraBattlefieldService {
 
   /** The line-up has been saved. */
   fight(level = this.selectPass): void {
-    if (levelRow(level)) battles().beginCheck(FightCMD.SHURA_FIGHT, level);
+    if (levelRow(level)) fights().beginCheck(FightCMD.SHURA_FIGHT, level);
   }
   /** `hpInfo` is that of the player's side, "heroId:hp". */
   challenge(result: FightReport, passId: number, bout: number, hpInfo: string): void {
@@ -233,7 +228,7 @@ export class ShuraBattlefieldService {
     { winUserId, passId }: Requests[typeof SHURA_FIGHT],
   ): void {
     MaterilDataManager.add(award, USEIngotMsg.SHURA_FIGHT_ADD, SILENT);
-    battles().openWin(FightCMD.SHURA_FIGHT, award);
+    fights().openWin(FightCMD.SHURA_FIGHT, award);
     const level = levelRow(passId);
     if (winUserId !== getInstance('UserDataModel').user_id || !level) return;
     if (passRecords.length) this.#takeStars(level.chapter, recordOf(passRecords));
@@ -258,7 +253,7 @@ export class ShuraBattlefieldService {
   /** The server has refused the fight, or hasn't answered. */
   fightLose(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.SHURA_FIGHT);
+    fights().openLose(FightCMD.SHURA_FIGHT);
   }
 
   // ---- star chests

@@ -24,15 +24,6 @@ import { panelPage } from './ShuraBattlefieldChapt.ts';
 import { SHURA_FEATURE } from './ShuraBattlefieldService.ts';
 import { tasksOfLevel } from './starTasks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ShuraBattlefieldControl: ShuraBattlefieldControl;
-  }
-  interface Views {
-    ShuraBattlefieldUi: typeof ShuraBattlefieldUi;
-  }
-}
-
 const STAR = 'ShuraBattlefield/ShuraBattlefield_img2.png';
 const EMPTY = 'PublicImage/img_big_star_0.png';
 const FULL_BAR = 245;
@@ -40,7 +31,7 @@ const MOST_STARS = 30;
 
 const shura = () => getInstance('ShuraBattlefieldService');
 const views = () => getInstance('ViewControl');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 const paintStar = (star: Image, isWon: boolean): void => {
   star.skin = isWon ? STAR : EMPTY;
@@ -193,7 +184,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
   }
   #fight(): void {
     getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1024, trigger.guideOver);
-    if (battles().getFightService(FightCMD.SHURA_FIGHT).isFighting) battles().openFight(FightCMD.SHURA_FIGHT);
+    if (fights().getFightService(FightCMD.SHURA_FIGHT).isFighting) fights().openFight(FightCMD.SHURA_FIGHT);
     else if (this.#isOpen(shura().selectPass)) views().addPanel('AdChallengeControl', shuraLineup);
     else TipsControl.show(T.SHURA_LOCKED);
   }

@@ -13,15 +13,6 @@ import { showClaimButton } from '../../common/claimRow.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import type { ServerAward } from './ShuraBattlefieldService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ShuraBattlefieldFastFight: typeof ShuraBattlefieldFastFight;
-    ShuraBattlefieldHuoDe: typeof ShuraBattlefieldHuoDe;
-    ShuraBattlefieldNewChapt: typeof ShuraBattlefieldNewChapt;
-    ShuraBattlefieldBonus: typeof ShuraBattlefieldBonus;
-  }
-}
-
 const shura = () => getInstance('ShuraBattlefieldService');
 
 export class ShuraBattlefieldFastFight extends smallPanel('ShuraBattlefield/ShuraBattlefieldFastFight') {

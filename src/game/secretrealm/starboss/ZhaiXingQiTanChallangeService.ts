@@ -11,18 +11,12 @@ import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ZhaiXingQiTanChallangeService: ZhaiXingQiTanChallangeService;
-  }
-}
-
 const RECORDS = 33381;
 const START = 33382;
 const REPORT = 33383;
 
 const boss = () => getInstance('ZhaiXingQiTanService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** The fights against the star-picking boss, and who has cleared a tier before. */
 export class ZhaiXingQiTanChallangeService {
@@ -42,7 +36,7 @@ export class ZhaiXingQiTanChallangeService {
     SocketControl.send(START, { activityNum }, this.startFightCall, this);
   }
   startFightCall({ fightHero }: Replies[typeof START]): void {
-    if (fightHero.length) battles().beginArena(FightCMD.ZHAIXINGQITAN, fightHero);
+    if (fightHero.length) fights().beginArena(FightCMD.ZHAIXINGQITAN, fightHero);
   }
 
   /** Reports a fight with what is left of the tier's team. Who had fallen before took no part. */
@@ -58,11 +52,11 @@ export class ZhaiXingQiTanChallangeService {
   challengeCall(reply: Replies[typeof REPORT], { activityNum }: Requests[typeof REPORT]): void {
     MaterilDataManager.add(reply.award, USEIngotMsg.DAYCOPY_CHALLENGE, SILENT);
     boss().refreshData(activityNum, reply);
-    battles().openWin(FightCMD.ZHAIXINGQITAN, reply.award);
+    fights().openWin(FightCMD.ZHAIXINGQITAN, reply.award);
   }
   openLose(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.ZHAIXINGQITAN);
+    fights().openLose(FightCMD.ZHAIXINGQITAN);
   }
   /** The way back from a fight. */
   open(): void {

@@ -21,12 +21,6 @@ import { RankPages } from '../../common/RankPages.ts';
 import { buyTries } from '../../common/tries.ts';
 import { keepersOf, newRun, percentLeft, type StarState } from './tiers.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ZhaiXingQiTanService: ZhaiXingQiTanService;
-  }
-}
-
 const GET_BUY = 33384;
 const GET_RANKMSG = 33385;
 

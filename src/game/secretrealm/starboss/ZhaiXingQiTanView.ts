@@ -18,21 +18,11 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { starLineup } from './lineup.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ZhaiXingQiTanChallengeControl: ZhaiXingQiTanChallengeControl;
-  }
-  interface Views {
-    ZhaiXingQiTanView: typeof ZhaiXingQiTanView;
-    ZhaiXingQiTanChallenge: typeof ZhaiXingQiTanChallenge;
-  }
-}
-
 const FULL_BAR = 184;
 
 const boss = () => getInstance('ZhaiXingQiTanService');
 const challenges = () => getInstance('ZhaiXingQiTanChallangeService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 
 /** The activity's page: when it runs, what there is to win, and the way to the tower of stars. */
@@ -116,7 +106,7 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
   }
   #challenge(): void {
     const type = FightCMD.ZHAIXINGQITAN;
-    if (battles().getFightService(type).isFighting) battles().openFight(type);
+    if (fights().getFightService(type).isFighting) fights().openFight(type);
     else if (boss().challengeNum <= 0) TipsControl.show(T.TIAOZHANCISHUBUZU);
     else views().addPanel('AdChallengeControl', starLineup);
   }

@@ -16,13 +16,6 @@ import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhaiXingQiTanRankUI: typeof ZhaiXingQiTanRankUI;
-    ZhaiXingQiTanRecordUI: typeof ZhaiXingQiTanRecordUI;
-  }
-}
-
 const boss = () => getInstance('ZhaiXingQiTanService');
 const challenges = () => getInstance('ZhaiXingQiTanChallangeService');
 

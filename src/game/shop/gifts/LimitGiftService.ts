@@ -17,12 +17,6 @@ import { EntranceClock } from './EntranceClock.ts';
 import { type GiftRow, giftKind, isChongfu, isVipExpSection, withShowing } from './giftEntries.ts';
 import type { LimitGiftUi } from './LimitGiftUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LimitGiftService: LimitGiftService;
-  }
-}
-
 const FEATURE = 236;
 const KAIFANG = 31843;
 const TICK_SECONDS = 60;

@@ -15,12 +15,6 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 import { vipExpFirst } from '../money.ts';
 import type { GiftRow } from './giftEntries.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LimitGiftUi: typeof LimitGiftUi;
-  }
-}
-
 interface Choosable {
   row: GiftRow;
   isChosen: boolean;

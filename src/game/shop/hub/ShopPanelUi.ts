@@ -12,12 +12,6 @@ import { showTabs } from '../../common/tabList.ts';
 import { ShopItem } from './ShopItem.ts';
 import { allShops, hasRedGoods, type Shop, shopGroup, shopOf } from './shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ShopPanelUi: typeof ShopPanelUi;
-  }
-}
-
 export interface ShopChoice {
   type?: number;
   selectId?: number;

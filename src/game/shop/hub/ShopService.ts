@@ -18,12 +18,6 @@ import {
   shopOf,
 } from './shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ShopService: ShopService;
-  }
-}
-
 /** What the panel and the assistant ask about the shops. Every question names its shop. */
 export class ShopService {
   /** Shops share requests, and a command waits in the connection's queue only once. The first is being loaded. */

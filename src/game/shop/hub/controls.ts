@@ -6,15 +6,6 @@ import { sayClosed } from '../../city/places.ts';
 import type { ShopChoice, ShopPanelUi } from './ShopPanelUi.ts';
 import { shopGroup, shopOf } from './shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArenaShopControl: ArenaShopControl;
-    PropShopControl: PropShopControl;
-    GuildBattleShopControl: GuildBattleShopControl;
-    LimitShopControl: LimitShopControl;
-  }
-}
-
 const ARENA = 2;
 const ITEM_STORE = 25;
 

@@ -13,17 +13,6 @@ import { CountedShop } from './CountedShop.ts';
 import { type LimitedCommodity, LimitShop } from './LimitShop.ts';
 import { type Commodity, shopGroup } from './shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ArenaShopService: ArenaShopService;
-    RankMatchShopService: RankMatchShopService;
-    RaceRecruitShopService: RaceRecruitShopService;
-    PropStoreService: PropStoreService;
-    LimitShopArenaService: LimitShopArenaService;
-    LimitShopBabelService: LimitShopBabelService;
-  }
-}
-
 const RACE_MSG = 31003;
 const RACE_BUY = 31004;
 const RANKED_MSG = 31100;

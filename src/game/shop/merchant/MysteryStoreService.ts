@@ -20,12 +20,6 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { AutoMarks } from './AutoMarks.ts';
 import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MysteryStoreService: MysteryStoreService;
-  }
-}
-
 export interface MerchantGoods extends Readonly<Row<'storeMysticalConfig'>> {
   /** Its slot, by which it is bought. */
   buyId: number;

@@ -10,15 +10,6 @@ import { showGoods } from '../../common/goods.ts';
 import { showStrip } from '../strip.ts';
 import { MERCHANT_FEATURE, type MerchantGoods } from './MysteryStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MysteryStoreControl: MysteryStoreControl;
-  }
-  interface Views {
-    MysteryStoreUi: typeof MysteryStoreUi;
-  }
-}
-
 const merchant = () => getInstance('MysteryStoreService');
 
 export class MysteryStoreControl extends BaseControl {

@@ -10,13 +10,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MysteryStoreAutoUI: typeof MysteryStoreAutoUI;
-    MSGongXiUi: typeof MSGongXiUi;
-  }
-}
-
 type GoodsRow = Readonly<Row<'storeMysticalConfig'>>;
 
 const FULL_PRICE = 10;

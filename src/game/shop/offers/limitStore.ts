@@ -15,17 +15,6 @@ import { showStrip } from '../strip.ts';
 import { CountedPacks, FOR_THE_RUN } from './CountedPacks.ts';
 import { PackPage } from './PackPage.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LimitStoreService: LimitStoreService;
-    LimitStore999Service: LimitStore999Service;
-  }
-  interface Views {
-    LimitStoreUi: typeof LimitStoreUi;
-    LimitStore999Ui: typeof LimitStore999Ui;
-  }
-}
-
 const FEATURE = 237;
 const WAR_SOUL_SUMMON = 58;
 /** The run of this version stands beside the war-soul summon, not among the activities. */

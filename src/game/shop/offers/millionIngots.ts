@@ -19,15 +19,6 @@ import { showClaim } from '../../common/claimRow.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { showStrip } from '../strip.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MillionIngotsService: MillionIngotsService;
-  }
-  interface Views {
-    MillionIngotsView: typeof MillionIngotsView;
-  }
-}
-
 type Milestone = Readonly<Row<'millionIngotsConfig'>>;
 
 const CLAIM = 31321;

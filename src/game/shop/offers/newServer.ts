@@ -32,15 +32,6 @@ import {
 import { showStrip } from '../strip.ts';
 import { FOR_THE_RUN } from './CountedPacks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    NewSerExclusiveService: NewSerExclusiveService;
-  }
-  interface Views {
-    NewSerExclusiveUi: typeof NewSerExclusiveUi;
-  }
-}
-
 interface NewServerPack extends Pack {
   /** Places in the award, from 1. */
   doubled: number[];

@@ -23,15 +23,6 @@ import { type ClaimState, claimableFirst, claimState } from '../../common/claimS
 import { OrderType } from '../../common/orders.ts';
 import { moneyWords } from '../../common/packs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PowerGiftService: PowerGiftService;
-  }
-  interface Views {
-    PowerGiftPanel: typeof PowerGiftPanel;
-  }
-}
-
 type PowerRow = Readonly<Row<'powerGiftConfig'>>;
 
 const CLAIM = 22005;

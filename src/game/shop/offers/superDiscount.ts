@@ -11,15 +11,6 @@ import type { PackRow } from '../../common/packs.ts';
 import { CountedPacks } from './CountedPacks.ts';
 import { PackPage } from './PackPage.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    SDiscountService: SDiscountService;
-  }
-  interface Views {
-    SDiscountUi: typeof SDiscountUi;
-  }
-}
-
 const valueGifts = fromTables((version: number) =>
   Table.findArrByObj('activityValueGiftConfig', { version }).map((row) => ({
     ...row,

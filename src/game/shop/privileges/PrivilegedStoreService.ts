@@ -19,12 +19,6 @@ import { type Pack, type PackPeriod, packPrice, takePack } from '../../common/pa
 import { startOfWeek } from '../../common/phases.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    PrivilegedStoreService: PrivilegedStoreService;
-  }
-}
-
 export type PrivilegeRow = Readonly<Row<'storePrivilegeConfig'>>;
 
 export const privilegeType = {

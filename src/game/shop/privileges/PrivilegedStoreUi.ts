@@ -10,12 +10,6 @@ import { showPack } from '../../common/packs.ts';
 import { showStrip } from '../strip.ts';
 import { FOR_GOOD, type PrivilegeRow } from './PrivilegedStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PrivilegedStoreUi: typeof PrivilegedStoreUi;
-  }
-}
-
 class PrivilegedStoreList extends PrivilegedStoreListBaseItem<PrivilegeRow> {
   override dataChange(row: PrivilegeRow): void {
     const privileges = getInstance('PrivilegedStoreService');

@@ -16,12 +16,6 @@ import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { OrderType } from '../../common/orders.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RaceCustomizedService: RaceCustomizedService;
-  }
-}
-
 export type Tier = Readonly<Row<'activityRaceConfig'>>;
 
 const FEATURE = 219;

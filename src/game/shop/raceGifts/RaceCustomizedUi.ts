@@ -12,12 +12,6 @@ import { type Pack, showPack } from '../../common/packs.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { Tier } from './RaceCustomizedService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RaceCustomizedUi: typeof RaceCustomizedUi;
-  }
-}
-
 interface ShownTier {
   tier: Tier;
   /** Whose gifts are shown; he may not be locked yet. */

@@ -9,13 +9,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RaceCustomizedChoose: typeof RaceCustomizedChoose;
-    RaceCustomizedReplace: typeof RaceCustomizedReplace;
-  }
-}
-
 interface Candidate {
   hero: HeroInfo;
   isLocked: boolean;

@@ -13,12 +13,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../common/orders.ts';
 import { ownsSkin } from '../../hero/skins/ownsSkin.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    LimitSaleService: LimitSaleService;
-  }
-}
-
 export type SaleRow = Readonly<Row<'skinLimitedSaleConfig'>>;
 
 const FEATURE = 251;

@@ -17,13 +17,6 @@ import { HeroConfig, type SkinRow, skinValues } from '../../hero/HeroConfig.ts';
 import { withVipExp } from '../money.ts';
 import type { SaleRow } from './LimitSaleService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LimitSaleView: typeof LimitSaleView;
-    LimitSaleTipPanel: typeof LimitSaleTipPanel;
-  }
-}
-
 interface Head {
   row: SaleRow;
   isChosen: boolean;

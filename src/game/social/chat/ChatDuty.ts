@@ -8,12 +8,6 @@ import { nameWithServer } from '../../common/rankRow.ts';
 import { blackList } from '../friend/FriendService.ts';
 import type { Spoken } from './lines.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ChatDuty: typeof ChatDuty;
-  }
-}
-
 interface Opening {
   /** Where on the stage it appears. */
   x: number;

@@ -33,11 +33,6 @@ import {
 import { SEND, SendGate } from './SendGate.ts';
 import { cardOf } from './shareCards.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ChatService: ChatService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The line, or why a private one was taken back. */

@@ -4,12 +4,6 @@ import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ChatSetting: typeof ChatSetting;
-  }
-}
-
 /** A row for each channel. */
 const ROWS = [0, 1, 2, 3, 4] as const;
 

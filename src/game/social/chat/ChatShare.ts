@@ -9,12 +9,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
 import { type Shareable, shareables } from './shareables.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ChatShare: typeof ChatShare;
-  }
-}
-
 const LONGEST_NAME = 5;
 
 const getTexByLength = (name: string): string =>

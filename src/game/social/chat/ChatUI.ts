@@ -18,15 +18,6 @@ import { ChatEmoItem, ChatEmoTypeItem, ChatPrivateListUI } from './cells.ts';
 import { LineList } from './LineList.ts';
 import { type Channel, channel } from './lines.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ChatControl: ChatControl;
-  }
-  interface Views {
-    ChatUI: typeof ChatUI;
-  }
-}
-
 const TABS = [channel.world, channel.crossServer, channel.guild, channel.private, channel.system] as const;
 const NAMES = { 1: 'SHIJIE', 2: 'GONGHUI', 3: 'SILIAO', 4: 'XITONG', 5: 'KUAFU' } as const;
 const EVENTS = [

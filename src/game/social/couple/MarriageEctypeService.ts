@@ -17,13 +17,6 @@ import { playerView } from '../friend/FriendService.ts';
 import { CoupleTries } from './CoupleTries.ts';
 import type { MarriageEctypeUi } from './MarriageEctypeUi.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MarriageEctypeService: MarriageEctypeService;
-    MarriageEctypeControl: MarriageEctypeControl;
-  }
-}
-
 const ME_SAODANG = 31033;
 const ME_MSG = 31035;
 const ME_HUAN = 31036;
@@ -37,7 +30,7 @@ export type Stage = Readonly<Row<'yinyuanConfig'>>;
 export type Round = 1 | 2;
 
 const partner = () => getInstance('MarriageService').getModel();
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** The couple dungeon. One spouse fights first; when he loses, the other meets the enemies that are left. */
 export class MarriageEctypeService extends CoupleTries {
@@ -115,7 +108,7 @@ export class MarriageEctypeService extends CoupleTries {
 
   /** A challenge that runs in the background is shown instead. */
   fight(): void {
-    if (this.fightType) battles().openFight(FightCMD.ME_FIGHT);
+    if (this.fightType) fights().openFight(FightCMD.ME_FIGHT);
     else if (this.isAllCleared) TipsControl.show(T.ME3);
     else if (this.isMarried(true) && this.checkTry(T.TIAOZHANCISHUBUZU)) this.#askRound(1);
   }
@@ -131,7 +124,7 @@ export class MarriageEctypeService extends CoupleTries {
     }
     this.#npcTeamList = round === 2 ? enemyFightHero : [];
     const lead = this.isPartnerAt(round) ? { ...card, mount: card.mountId, mountHxStage: card.mountStage } : null;
-    battles().beginArena(FightCMD.ME_FIGHT, enemyFightHero, null, false, fightHero, lead);
+    fights().beginArena(FightCMD.ME_FIGHT, enemyFightHero, null, false, fightHero, lead);
   }
   /** What an enemy has kept from the first round; nothing in that round itself. */
   getNpcHpById(heroId: number): number | undefined {
@@ -144,7 +137,7 @@ export class MarriageEctypeService extends CoupleTries {
     else this.fightLose();
   }
   challengeCall({ msg }: Replies[typeof ME_FIGHT]): void {
-    const goesOn = this.fightType === 1 && !msg.length && !battles().getFightService(FightCMD.ME_FIGHT).isWin();
+    const goesOn = this.fightType === 1 && !msg.length && !fights().getFightService(FightCMD.ME_FIGHT).isWin();
     if (!goesOn) this.#finish(swichParm(msg));
     else if (this.isMarried(true)) this.#askRound(2);
     else this.fightLose();
@@ -155,7 +148,7 @@ export class MarriageEctypeService extends CoupleTries {
     this.freeCount = Number(freeCount ?? this.freeCount);
     this.consumeCount = Number(customsCount ?? this.consumeCount);
     MaterilDataManager.add(award, USEIngotMsg.ME_FIGHT, SILENT);
-    battles().openWin(FightCMD.ME_FIGHT, award);
+    fights().openWin(FightCMD.ME_FIGHT, award);
     Message.send(MsgCMD.ME_FIGHT);
   }
   /** A round doesn't come about. After the first, the challenge is lost with that. */
@@ -167,7 +160,7 @@ export class MarriageEctypeService extends CoupleTries {
   fightLose(reason?: string): void {
     this.fightType = 0;
     if (reason) TipsControl.show(reason, true);
-    battles().openLose(FightCMD.ME_FIGHT);
+    fights().openLose(FightCMD.ME_FIGHT);
   }
 }
 register('MarriageEctypeService', MarriageEctypeService);

@@ -8,12 +8,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { DealtShop, refreshCost } from '../../shop/hub/DealtShop.ts';
 import { shopGroup, shopOf } from '../../shop/hub/shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MarriageEctypeShopService: MarriageEctypeShopService;
-  }
-}
-
 const MESHOP_MSG = 31040;
 const MESHOP_RES = 31041;
 const ME_SHOP_BUY = 31042;

@@ -13,12 +13,6 @@ import { headsAt, MarriageEctypeHead, MarriageEctypeList } from './cells.ts';
 import type { Round } from './MarriageEctypeService.ts';
 import { openCoupleShop } from './MarriageEctypeShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MarriageEctypeUi: typeof MarriageEctypeUi;
-  }
-}
-
 const dungeon = () => getInstance('MarriageEctypeService');
 
 /** The stages, the couple's two teams in their order, and the day's tries. */

@@ -10,12 +10,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FriendSearchList } from './cells.ts';
 import { showCounters } from './counters.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FriendSearchUi: typeof FriendSearchUi;
-  }
-}
-
 const friends = () => getInstance('FriendService');
 
 /** Finds a player by name or id, and recommends some. */

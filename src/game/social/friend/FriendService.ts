@@ -16,11 +16,6 @@ import type { HeroArg } from '../../purgatory/infernal/LianYuTrialService.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
 import { LovePoints } from './LovePoints.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    FriendService: FriendService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** True for a player who was looked for, false for recommended ones. */

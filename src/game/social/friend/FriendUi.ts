@@ -13,13 +13,6 @@ import { FriendApplyList, FriendBlackList, FriendList } from './cells.ts';
 import { showCounters } from './counters.ts';
 import type { FriendInfoModel } from './friendRows.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FriendUi: typeof FriendUi;
-    FriendDeleteTip: typeof FriendDeleteTip;
-  }
-}
-
 /** What each tab says when it is empty, the room that it leaves below its list, and how high its count stands. */
 const pages = {
   friends: { empty: 'ZANSHIMEIYOUHAOYOU', foot: 116, count: 81 },

@@ -12,12 +12,6 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
 import { type MailInfo, mailStatus } from './MailInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MailContent: typeof MailContent;
-  }
-}
-
 const DAY_AND_TIME = 4;
 const ICON = 94;
 

@@ -14,11 +14,6 @@ import { type TabIndex, tab } from '../../bag/pack/tabs.ts';
 import { MailInfo, mailSort, mailStatus, mailTab, openMailId } from './MailInfo.ts';
 import { noticeDeleted, noticeRead, openMailDeleted } from './marks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MailService: MailService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     LOOK_MAIL_SUCC: number;

@@ -13,12 +13,6 @@ import { TabRow } from '../../common/choice.ts';
 import { type MailInfo, mailStatus, mailTab } from './MailInfo.ts';
 import type { MailNoticeInfo } from './MailService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MailView: typeof MailView;
-  }
-}
-
 const TABS: readonly number[] = [mailTab.normal, mailTab.important, mailTab.notices];
 const BAR = { height: 38, step: 44 } as const;
 /** From the top of an open announcement's bar to its text, and what stays free below it. */

@@ -5,12 +5,6 @@ import { Table } from '../../../core/Table.ts';
 import { mailStatus, openMailId } from './MailInfo.ts';
 import { openMailDeleted } from './marks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    OpenAwardService: OpenAwardService;
-  }
-}
-
 /** Only some editions have the mail of this feature. */
 const EDITION_FEATURE = 292;
 const MAIL_EDITIONS: readonly SDKSource[] = [

@@ -18,13 +18,6 @@ import type { MarriageUi } from './MarriageUi.ts';
 import { MarriageWall, type MarriageWallInfoModel, ownId } from './MarriageWall.ts';
 import { divorceTerms, isMarriageOpen, MARRIAGE_FEATURE } from './rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MarriageService: MarriageService;
-    MarriageControl: MarriageControl;
-  }
-}
-
 const GET_MARRIAGE = 21703;
 const LEAVE_MARRIAGE = 21706;
 

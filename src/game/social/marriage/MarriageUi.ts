@@ -8,12 +8,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { openCoupleShop } from '../couple/MarriageEctypeShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MarriageUi: typeof MarriageUi;
-  }
-}
-
 const marriage = () => getInstance('MarriageService');
 
 /** The couple, or the player beside an empty place. */

@@ -18,13 +18,6 @@ import { Choice } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
 import { type MarriageWallInfoModel, ownId } from './MarriageWall.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MarriageWallUi: typeof MarriageWallUi;
-    MarriageInfoPanelUi: typeof MarriageInfoPanelUi;
-  }
-}
-
 /** Milliseconds between two counts of what has been typed. */
 const COUNT_EVERY = 200;
 

@@ -13,14 +13,6 @@ import { spouse } from './MarriageService.ts';
 import type { MarriageWallInfoModel } from './MarriageWall.ts';
 import type { FloatingPacket } from './WeddingPackets.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MarriagePanelUi: typeof MarriagePanelUi;
-    MarriageLeavePanelUi: typeof MarriageLeavePanelUi;
-    MarriageRpPanelUi: typeof MarriageRpPanelUi;
-  }
-}
-
 interface Person {
   name: string;
   fashion: number;

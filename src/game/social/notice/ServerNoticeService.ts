@@ -6,12 +6,6 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { NoticeRunInfo, NoticeTalkInfo, Replies } from '../../../schema/types.ts';
 import { NoticeView } from './NoticeView.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    ServerNoticeService: ServerNoticeService;
-  }
-}
-
 export const CHAT_NOTICES = 20408;
 const RUNNING_NOTICES = 20409;
 

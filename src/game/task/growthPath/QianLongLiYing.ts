@@ -14,12 +14,6 @@ import type { TaskRow } from '../tasks/records.ts';
 import { showTask } from '../tasks/taskRow.ts';
 import { showAwardTip } from '../tier.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    QianLongLiYing: typeof QianLongLiYing;
-  }
-}
-
 const path = () => getInstance('QianLongLiyingService');
 
 class QianLongLiYingList extends QianLongLiYingListBaseItem<TaskRow> {

@@ -17,11 +17,6 @@ import { isReached, pairOf, TaskDataMsg } from '../../common/conditions.ts';
 import { liveProgress, progressAfter } from '../feed.ts';
 import type { TaskRow } from '../tasks/records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    QianLongLiyingService: QianLongLiyingService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The task that was claimed. */

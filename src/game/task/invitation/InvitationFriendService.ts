@@ -21,12 +21,6 @@ import { OrderType } from '../../common/orders.ts';
 import { showAwardTip } from '../tier.ts';
 import { type InvitationFriendInfo, readFriend } from './InvitationFriendInfo.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    InvitationFriendService: InvitationFriendService;
-  }
-}
-
 const INVITE_MSG = 21401;
 const INVITE_GET_AWARD = 21402;
 const INVITE_GET_MONTH_AWARD = 21403;

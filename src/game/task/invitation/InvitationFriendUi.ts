@@ -24,12 +24,6 @@ import {
   InvitationFriendMonthList,
 } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    InvitationFriendUi: typeof InvitationFriendUi;
-  }
-}
-
 const tab = { first: 1, daily: 2, monthly: 3, levels: 4 } as const;
 type Tab = (typeof tab)[keyof typeof tab];
 

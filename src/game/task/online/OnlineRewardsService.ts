@@ -12,12 +12,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    OnlineRewardsService: OnlineRewardsService;
-  }
-}
-
 const ONLINE_TIME = 31800;
 const ONCE_AWRAD = 31801;
 

@@ -10,12 +10,6 @@ import type { ClaimState } from '../../common/claimState.ts';
 import { showTier } from '../tier.ts';
 import type { OnlineAward } from './OnlineRewardsService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    OnlineRewardsUi: typeof OnlineRewardsUi;
-  }
-}
-
 const rewards = () => getInstance('OnlineRewardsService');
 
 class OnlineRewardsList extends OnlineRewardsListBaseItem<OnlineAward> {

@@ -15,11 +15,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost, totalOf } from '../../common/cost.ts';
 import { currentAwardOf, retrievalKind } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    RetrieveService: RetrieveService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The kind that was retrieved. */

@@ -8,12 +8,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import type { Retrieval } from './RetrieveService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    RetrieveUi: typeof RetrieveUi;
-  }
-}
-
 const retrievals = () => getInstance('RetrieveService');
 
 class RetrieveListUi extends RetrieveListBaseItem<Retrieval> {

@@ -26,12 +26,6 @@ import {
   type TargetSevenDayInfo,
 } from './targets.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TargetSevenDayService: TargetSevenDayService;
-  }
-}
-
 const SEVENDAY_MSG = 31826;
 const GIFTAWARD = 31827;
 const COMPLEAWARD = 31828;

@@ -17,12 +17,6 @@ import {
 } from './cells.ts';
 import { TARGET_TABS } from './TargetSevenDayService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TargetSevenDayUi: typeof TargetSevenDayUi;
-  }
-}
-
 const GIFT_TAB = 4;
 const TABS: readonly number[] = [...TARGET_TABS, GIFT_TAB];
 const DAYS_IN_SIGHT = 7;

@@ -14,12 +14,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    MonthSignService: MonthSignService;
-  }
-}
-
 const SIGN = 31802;
 
 export interface SignDay extends Readonly<Row<'activitySignConfig'>> {

@@ -8,12 +8,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import type { SignDay } from './MonthSignService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MonthSignUi: typeof MonthSignUi;
-  }
-}
-
 const IN_ROW = 5;
 
 const signIns = () => getInstance('MonthSignService');

@@ -1,12 +1,6 @@
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TenDayLoginService: TenDayLoginService;
-  }
-}
-
 /**
  * What the login tells of the awards of the first ten days. The schema has no table of them and no command to claim
  * one, so there is no screen, and the activity `SHITIANDENGLU` isn't offered.

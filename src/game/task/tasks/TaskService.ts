@@ -17,12 +17,6 @@ import { startOfWeek } from '../../common/phases.ts';
 import { TaskBranceInfoModel, TaskDailyInfoModel, TaskMainInfoModel, type TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TaskService: TaskService;
-  }
-}
-
 const TASK_INIT = 30801;
 const TASK_AWARD = 30802;
 const TASKLOGIN = 30803;

@@ -20,13 +20,6 @@ import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConf
 import { type TaskTab, taskTab } from './TaskService.ts';
 import { showTask } from './taskRow.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TaskUi: typeof TaskUi;
-    TaskPreviewAwardUi: typeof TaskPreviewAwardUi;
-  }
-}
-
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** A point of the channel's funnel that the player has passed. */

@@ -9,12 +9,6 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { TravelLevel } from './TravelsLvService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TravelsLvAwardUi: typeof TravelsLvAwardUi;
-  }
-}
-
 const travels = () => getInstance('TravelsLvService');
 
 interface LevelAward {

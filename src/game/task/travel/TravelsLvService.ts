@@ -18,12 +18,6 @@ import { isReached, pairOf } from '../../common/conditions.ts';
 import { progressAfter } from '../feed.ts';
 import { DONE, type TaskRow } from '../tasks/records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TravelsLvService: TravelsLvService;
-  }
-}
-
 const GETMSG = 33178;
 const GETLVAWARD = 33179;
 const TASKAWARD = 33180;

@@ -9,12 +9,6 @@ import { fillBar } from '../progressBar.ts';
 import type { TaskRow } from '../tasks/records.ts';
 import { showTask } from '../tasks/taskRow.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TravelsLvUi: typeof TravelsLvUi;
-  }
-}
-
 const FULL_BAR = 320;
 
 const travels = () => getInstance('TravelsLvService');

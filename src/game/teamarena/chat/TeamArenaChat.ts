@@ -8,12 +8,6 @@ import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LineList } from '../../social/chat/LineList.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaChat: typeof TeamArenaChat;
-  }
-}
-
 const chat = () => getInstance('TeamArenaChatService');
 const PAGE = 50;
 

@@ -10,11 +10,6 @@ import { storedList, storeList } from '../../social/chat/history.ts';
 import { type ChatMsgModel, channel, spokenLine } from '../../social/chat/lines.ts';
 import { SendGate } from '../../social/chat/SendGate.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaChatService: TeamArenaChatService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TEAMARENA_CHAT: ChatMsgModel;

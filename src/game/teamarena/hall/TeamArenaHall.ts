@@ -20,12 +20,6 @@ import {
   operation,
 } from './TeamArenaHallService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaHall: typeof TeamArenaHall;
-  }
-}
-
 const BELOW_SEARCH = 80;
 
 const hall = () => getInstance('TeamArenaHallService');

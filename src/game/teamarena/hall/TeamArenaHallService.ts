@@ -8,11 +8,6 @@ import type { PlayerTeamInfo, Replies, Requests, TeamArenaHallInfo } from '../..
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TEAM_SIZE } from '../../common/playerTeam.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaHallService: TeamArenaHallService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     TEAMARENA_HALLMSG: readonly HallEntry[];

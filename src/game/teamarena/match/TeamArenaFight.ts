@@ -8,12 +8,6 @@ import { type FacingTeam, showFacingTeams } from '../../common/facingTeams.ts';
 import { SECRET } from '../../common/teamMember.ts';
 import { shownTeam } from '../../lineup/shownTeams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaFight: typeof TeamArenaFight;
-  }
-}
-
 const match = () => getInstance('TeamArenaService').match;
 
 /** A player's line-up, by his name. */

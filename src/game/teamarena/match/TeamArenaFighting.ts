@@ -7,12 +7,6 @@ import type { FightService } from '../../battle/FightService.ts';
 import type { FightMark } from '../../common/FightSeries.ts';
 import { powerWords } from '../../common/powerWords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaFighting: typeof TeamArenaFighting;
-  }
-}
-
 const SHOWS_FOR = 2500;
 const SEALS: Record<FightMark, string> = {
   pending: 'WangZuoWar/wz_22.png',

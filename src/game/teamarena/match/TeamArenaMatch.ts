@@ -6,12 +6,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TeamArenaMatchItemL, TeamArenaMatchItemR } from '../team/cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaMatch: typeof TeamArenaMatch;
-  }
-}
-
 const match = () => getInstance('TeamArenaService').match;
 /** A request of the kind "the same again". */
 const AGAIN = 2;

@@ -11,13 +11,7 @@ import { showClaim } from '../../common/claimRow.ts';
 import { claimableFirst } from '../../common/claimState.ts';
 import { awardKind, type DanAward } from './TeamArenaAwardAndRankService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaAward: typeof TeamArenaAward;
-  }
-}
-
-const awards = () => getInstance('TeamArenaAwardAndRankService');
+const standings = () => getInstance('TeamArenaAwardAndRankService');
 const danOf = ({ dan }: DanAward) => Table.get('teamArenaDanConfig', dan);
 
 /** An award for reaching a rank. */
@@ -31,8 +25,8 @@ class TeamArenaAwardItem1 extends sceneItem('TeamArena/TeamArenaAwardItem1')<Dan
       title: fillIn(T.TEAMARENA_REACH, [dan?.name ?? '', num]),
       award,
       progress: lacksPoints ? [myTeam.integral, dan.exp] : [Math.min(fightCount, num), num],
-      state: awards().stateOf(row),
-      claim: () => awards().claim(row),
+      state: standings().stateOf(row),
+      claim: () => standings().claim(row),
     });
   }
 }
@@ -53,7 +47,7 @@ export class TeamArenaAward extends smallPanel('TeamArena/TeamArenaAward') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), Object.values(awardKind), { onChange: () => this.#showPage() });
 
   override initData(): void {
-    EuiUtil.setListData(this.x_seasonList, TeamArenaAwardItem2, awards().awardsOf(awardKind.season));
+    EuiUtil.setListData(this.x_seasonList, TeamArenaAwardItem2, standings().awardsOf(awardKind.season));
     this.recvMsg();
     this.#showPage();
   }
@@ -61,9 +55,9 @@ export class TeamArenaAward extends smallPanel('TeamArena/TeamArenaAward') {
     this.addMessage(MsgCMD.TEAMARENA_AWARD);
   }
   override recvMsg(): void {
-    const rows = claimableFirst(awards().awardsOf(awardKind.reached), (row) => awards().stateOf(row));
+    const rows = claimableFirst(standings().awardsOf(awardKind.reached), (row) => standings().stateOf(row));
     EuiUtil.setListData(this.x_reachedList, TeamArenaAwardItem1, rows);
-    this.#tabs.showDots((kind) => kind === awardKind.reached && awards().awardRedAll());
+    this.#tabs.showDots((kind) => kind === awardKind.reached && standings().awardRedAll());
   }
   #showPage(): void {
     const isSeason = this.#tabs.chosen === awardKind.season;

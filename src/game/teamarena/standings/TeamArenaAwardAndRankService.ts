@@ -10,12 +10,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { RankPages } from '../../common/RankPages.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaAwardAndRankService: TeamArenaAwardAndRankService;
-  }
-}
-
 const CLAIM = 33616;
 const RANK = 33628;
 

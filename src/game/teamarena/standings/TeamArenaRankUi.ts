@@ -6,15 +6,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { showTeamRow } from './teamRow.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaRankControl: TeamArenaRankControl;
-  }
-  interface Views {
-    TeamArenaRankUi: typeof TeamArenaRankUi;
-  }
-}
-
 const team = () => getInstance('TeamArenaService');
 const standings = () => getInstance('TeamArenaAwardAndRankService');
 

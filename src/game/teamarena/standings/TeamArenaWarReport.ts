@@ -12,13 +12,6 @@ import { MARK, showFacingTeams } from '../../common/facingTeams.ts';
 import { showTeamHeads } from '../../common/teamMember.ts';
 import { namedSide } from '../match/TeamArenaFight.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaWarReport: typeof TeamArenaWarReport;
-    TeamArenaWarReport2: typeof TeamArenaWarReport2;
-  }
-}
-
 const reports = () => getInstance('TeamArenaWarReportService');
 
 class TeamArenaWarReportItem2 extends sceneItem('TeamArena/TeamArenaWarReportItem2')<TeamArenaReportInfo> {

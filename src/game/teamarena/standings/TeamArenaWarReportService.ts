@@ -8,12 +8,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { adjustments } from '../match/TeamMatch.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaWarReportService: TeamArenaWarReportService;
-  }
-}
-
 const REPORTS = 33625;
 const FIGHTS = 33626;
 const REPLAY = 33627;

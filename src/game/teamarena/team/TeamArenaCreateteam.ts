@@ -6,12 +6,6 @@ import { getNameLength } from '../../../ui/tools/typedText.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { checkWords } from '../../guild/hall/checkWords.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamArenaCreateteam: typeof TeamArenaCreateteam;
-  }
-}
-
 const team = () => getInstance('TeamArenaService');
 
 /** Founds a team; whoever has one gives it another name. */

@@ -29,12 +29,6 @@ import { endOfMatchDay, firstMatch, isLast3Days, type Period, period, periodAt, 
 import { type Dan, danAfter, danOf } from './dans.ts';
 import { emptyTeam, filledUp, membersOf, sortMember, type TeamMember, type TeamModel } from './model.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaService: TeamArenaService;
-  }
-}
-
 const INFO = 33610;
 const BUY = 33611;
 const CREATE = 33612;
@@ -47,7 +41,7 @@ const starters = { captain: 1, everybody: 2 } as const;
 const TEAM_GONE = 3;
 const RENAME_PAUSE = 60_000;
 
-const awards = () => getInstance('TeamArenaAwardAndRankService');
+const standings = () => getInstance('TeamArenaAwardAndRankService');
 const chat = () => getInstance('TeamArenaChatService');
 
 /** The team arena: its season, the player's team and his challenges. `match` has the fights. */
@@ -116,7 +110,7 @@ export class TeamArenaService {
     this.fightCount = reply.fightCount;
     this.teamRank = reply.userRank;
     if (duty) this.duty = duty;
-    awards().setAwardMsg(reply.awardMsg);
+    standings().setAwardMsg(reply.awardMsg);
     if (team) {
       this.teammateCanFight = team.jurisdiction === starters.everybody;
       this.setCreateTeamInfo(team.teamName, teamMember, team.member, team.integral);
@@ -129,7 +123,7 @@ export class TeamArenaService {
     if (hadTeam && !wasCaptain && !team) TipsControl.show(T.TEAMARENA_17);
     this.is_can = isCan === 1;
     this.match.follow(this.is_can);
-    awards().changed();
+    standings().changed();
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
   /** At the login. */
@@ -137,7 +131,7 @@ export class TeamArenaService {
     this.#setSeason(push.teamArenaPeriod);
     this.fightCount = push.fightCount;
     this.duty = push.duty;
-    awards().setAwardMsg(push.awardMsg);
+    standings().setAwardMsg(push.awardMsg);
     if (team?.teamName) {
       this.teammateCanFight = team.jurisdiction === starters.everybody;
       this.setCreateTeamInfo(team.teamName, push.teamMember, team.member, team.integral);
@@ -355,7 +349,7 @@ export class TeamArenaService {
     this.match.forget();
     Object.assign(this, { duty: 0, is_can: false, teamRank: 0 });
     this.myTeam = this.getMyTeamInit();
-    awards().changed();
+    standings().changed();
   }
 
   moveoutPlayer(userId: number): void {
@@ -378,7 +372,7 @@ export class TeamArenaService {
     this.teamRank = rank;
     this.teammateCanFight = jurisdiction === starters.everybody;
     this.setCreateTeamInfo(teamName, present, member, integral);
-    awards().changed();
+    standings().changed();
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
 

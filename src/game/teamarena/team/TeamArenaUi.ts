@@ -18,15 +18,6 @@ import { period } from '../season.ts';
 import { danProgress } from './dans.ts';
 import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TeamArenaControl: TeamArenaControl;
-  }
-  interface Views {
-    TeamArenaUi: typeof TeamArenaUi;
-  }
-}
-
 const CONTEST_SHOP = { type: 1, selectId: 2 } as const;
 const BAR = 206;
 /** In place of a rank. */

@@ -18,15 +18,6 @@ import { NIGHTMARE_TOWER, TOWER_FEATURE } from '../towers.ts';
 import { rankAwardRed } from './popUps.ts';
 import { showStorey } from './Storey.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances {
-    TowerControl: TowerControl;
-  }
-  interface Views {
-    TowerUI: typeof TowerUI;
-  }
-}
-
 const EVENTS = [
   MsgCMD.TOWER_TIME_REFRESH,
   MsgCMD.TOWER_MSG,
@@ -41,7 +32,7 @@ const EVENTS = [
 ];
 
 const popUp = (view: BaseSmallPanel) => getInstance('ViewControl').addSmallPanel(view);
-const pass = () => getInstance('HeavenWarTokenService');
+const towerPass = () => getInstance('HeavenWarTokenService');
 const leftToday = ({ isAtTop, dayMax, wonToday }: CampTower): string =>
   isAtTop ? T.TOWER_AT_TOP : fillIn(T.TOWER_LEFT_TODAY, [Math.max(dayMax - wonToday, 0), dayMax]);
 
@@ -65,7 +56,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     onTap(this.x_mopUpBtn, () => this.#openSweeps());
     onTap(this.x_tongGuanBtn, () => popUp(makeView('TowerAwardUI')));
     onTap(this.x_rankBtn, () => popUp(makeView('TowerRankUI')));
-    onTap(this.x_buyBtn, () => pass().open());
+    onTap(this.x_buyBtn, () => towerPass().open());
     // Another window that covered this one has sent the guards away.
     this.#drawn = '';
     this.#refresh();
@@ -144,8 +135,8 @@ export class TowerUI extends sceneView('Tower/Tower') {
     this.x_tongGuanRed.visible = ladder.tongGuanRed();
     this.x_rankRed.visible = rankAwardRed();
     this.x_chaRed.visible = getInstance('TowerSubService').selectedCamp?.hasNext() ?? false;
-    this.x_buyBtn.visible = ladder.type !== NIGHTMARE_TOWER && pass().isCanOpen();
-    this.x_buyBtnRed.visible = this.x_buyBtn.visible && pass().redHandler();
+    this.x_buyBtn.visible = ladder.type !== NIGHTMARE_TOWER && towerPass().isCanOpen();
+    this.x_buyBtnRed.visible = this.x_buyBtn.visible && towerPass().redHandler();
   }
 
   #awardRefresh(): void {

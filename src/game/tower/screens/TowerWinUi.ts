@@ -6,12 +6,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { closingSeconds, countSeconds, showClosing } from '../../battlestage/results/closing.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TowerWinUi: typeof TowerWinUi;
-  }
-}
-
 /** The award of a floor that was won without a fight. An automatic climb goes on when it has closed. */
 export class TowerWinUi extends smallPanel('Tower/TowerWin')<string> {
   override initData(award: string): void {

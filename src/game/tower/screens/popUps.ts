@@ -13,14 +13,6 @@ import { onlyOthersTappable } from '../../common/rankRow.ts';
 import type { CampRankAwards } from '../ladder/CampRankAwards.ts';
 import { MAIN_TOWER, NIGHTMARE_TOWER } from '../towers.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TowerAwardUI: typeof TowerAwardUI;
-    TowerRankUI: typeof TowerRankUI;
-    TowerRankAwardUI: typeof TowerRankAwardUI;
-  }
-}
-
 const towers = () => getInstance('TowerSubService');
 
 /** Whether an award for being first on the server waits in the selected tower. */

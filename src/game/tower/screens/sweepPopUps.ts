@@ -12,13 +12,6 @@ import { Question } from '../../common/Question.ts';
 import type { Sweeps } from '../ladder/Sweeps.ts';
 import { showGuards } from './Storey.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TowerMopUpUI: typeof TowerMopUpUI;
-    TowerOrderTipUI: typeof TowerOrderTipUI;
-  }
-}
-
 /** What a sweep brings, how many are left, and what the next one costs. */
 export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
   override initData(): void {

@@ -51,7 +51,7 @@ const newMatch = {
 };
 
 const service = () => getInstance2('TXBWService');
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 /** A match of the draft relay: an opponent is found, and fought until one side has won two fights. */
 export class RelayFights {
@@ -83,8 +83,8 @@ export class RelayFights {
 
   /** Back to the fight that the player has left. */
   openRunning(): boolean {
-    const isRunning = battles().getFightService(FightCMD.TXBWFIGHT).isFighting;
-    if (isRunning) battles().openFight(FightCMD.TXBWFIGHT);
+    const isRunning = fights().getFightService(FightCMD.TXBWFIGHT).isFighting;
+    if (isRunning) fights().openFight(FightCMD.TXBWFIGHT);
     return isRunning;
   }
   match(activityNum: number): void {
@@ -164,7 +164,7 @@ export class RelayFights {
 
   /** A fight has ended: the next one follows at once, or the match is over. */
   tXBWFight({ winUserId }: FightReport): void {
-    const { heroManager, winner = 1 } = battles().getFightService(FightCMD.TXBWFIGHT);
+    const { heroManager, winner = 1 } = fights().getFightService(FightCMD.TXBWFIGHT);
     const { marks } = this.series;
     if (isDecided(marks) || !this.#haveSecondTeams) {
       Object.assign(this.#state, { survivors: [], powerInfo: undefined, unreported: winUserId });
@@ -204,7 +204,7 @@ export class RelayFights {
       refreshNum: 0,
     });
     if (this.series.isRunning) this.series.end(isWin, '', result);
-    else battles().openWin(FightCMD.TXBWFIGHT, '', result);
+    else fights().openWin(FightCMD.TXBWFIGHT, '', result);
   }
 
   /** A match that was begun and left is lost. One that was fought to its end is reported once more. */
@@ -216,7 +216,7 @@ export class RelayFights {
 
   /** The way back from the battle: to the event, and to the spoils. The event would lead back into a fight that runs. */
   goBack(): void {
-    if (battles().getFightService(FightCMD.TXBWFIGHT).isFighting) return;
+    if (fights().getFightService(FightCMD.TXBWFIGHT).isFighting) return;
     const { activityNum } = this.#state;
     getInstance('ActivityControl').openByAcitvityId(activityNum);
     service().booty.open(activityNum);

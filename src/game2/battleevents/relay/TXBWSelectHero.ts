@@ -13,15 +13,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { HeroPool } from './Draft.ts';
 import type { DraftedHero } from './heroes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TXBWSelectHeroControl: TXBWSelectHeroControl;
-  }
-  interface Views {
-    TXBWSelectHero: typeof TXBWSelectHero;
-  }
-}
-
 const draft = () => getInstance2('TXBWService').draft;
 const lookAt = ({ heroId }: DraftedHero): void =>
   getInstance('ViewControl').addSmallPanel(makeView('HeroMemoryTips', heroId));

@@ -26,12 +26,6 @@ import { type DraftedHero, draftedHeroes } from './heroes.ts';
 import { RelayFights } from './RelayFights.ts';
 import { relay } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TXBWService: TXBWService;
-  }
-}
-
 const BUY_TICKET = 33564;
 const RANKING = 33569;
 const FINISH = 33570;

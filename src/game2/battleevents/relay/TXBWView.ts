@@ -11,12 +11,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { openLineup, purpose } from './lineup.ts';
 import { relay } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TXBWView: typeof TXBWView;
-  }
-}
-
 const service = () => getInstance2('TXBWService');
 
 /** The run of the draft relay, and the ways to all that belongs to it. */

@@ -15,13 +15,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { headsIn, powerOfTeam } from './heroes.ts';
 import { TXBWSelectHeroItem } from './TXBWSelectHero.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TXBWFightView: typeof TXBWFightView;
-    TXBWSelectPanel: typeof TXBWSelectPanel;
-  }
-}
-
 const service = () => getInstance2('TXBWService');
 
 const shown = (team: string, number: number): FacingTeam =>

@@ -15,15 +15,6 @@ import { draftedHeroes } from './heroes.ts';
 import { TXBWHeroIconItem } from './TXBWSelectHero.ts';
 import { type Share, shareType } from './TXBWService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TXBWAwardPanel: typeof TXBWAwardPanel;
-    TXBWSharePanel: typeof TXBWSharePanel;
-    TXBWMVPPanel: typeof TXBWMVPPanel;
-    TXBWChatTipPanel: typeof TXBWChatTipPanel;
-  }
-}
-
 const service = () => getInstance2('TXBWService');
 
 export class TXBWAwardPanel extends smallPanel('Game2/TXBW/TXBWAwardPanel')<number> {

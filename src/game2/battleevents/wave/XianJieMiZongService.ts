@@ -23,12 +23,6 @@ import { Backers } from './Backers.ts';
 import { WaveRuns } from './WaveRuns.ts';
 import { newDay, newWaves, type WaveAwardRow, type WaveState } from './waves.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    XianJieMiZongService: XianJieMiZongService;
-  }
-}
-
 const XJMZ_G_MSG = 210001;
 const GET_RANKS = 210002;
 const GET_DAY_AWARD = 210007;

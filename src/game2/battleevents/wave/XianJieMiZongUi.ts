@@ -18,12 +18,6 @@ import { XJMZBoShuAwardItemBaseItem } from '../../cells.ts';
 import { waveLineup } from './lineup.ts';
 import { newWaves, type WaveAwardRow, waves } from './waves.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XianJieMiZongUi: typeof XianJieMiZongUi;
-  }
-}
-
 const fights = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 

@@ -20,13 +20,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { answerTo, helpFrom } from './Backers.ts';
 import { waves } from './waves.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XianJieMiZongDayAward: typeof XianJieMiZongDayAward;
-    XianJieMiZongZhuZhen: typeof XianJieMiZongZhuZhen;
-  }
-}
-
 const backers = () => waves().backers;
 
 export class XianJieMiZongDayAward extends smallPanel('Game2/XianJieMiZong/XianJieMiZongDayAward') {

@@ -17,15 +17,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { type Gift, getGiftStr, getZengSongNum, givableCount, heldOf, likes } from './gifts.ts';
 import { AFFINITY_FEATURE, heroProgress, heroShare } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FavorabilityGiveControl: FavorabilityGiveControl;
-  }
-  interface Views {
-    FavorabilityGive: typeof FavorabilityGive;
-  }
-}
-
 const FULL_BAR = 400;
 const DIALOGUE_MS = 5000;
 

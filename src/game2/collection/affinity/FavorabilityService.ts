@@ -18,11 +18,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { drawDialogue, type Gift, getGiftStr, giftsInOrder, givableCount, roomFor } from './gifts.ts';
 import { getHeroAwards, type HeroLevel, heroLevelAt, levelsOf, stages, totalLevelAt } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FavorabilityService: FavorabilityService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     FAVORABILITY_DUIHUA: string;

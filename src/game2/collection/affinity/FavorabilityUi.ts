@@ -12,15 +12,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { FavorabilityHeroItemBaseItem } from '../../cells.ts';
 import { AFFINITY_FEATURE, stages, totalRow } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FavorabilityControl: FavorabilityControl;
-  }
-  interface Views {
-    FavorabilityUi: typeof FavorabilityUi;
-  }
-}
-
 const affinity = () => getInstance2('FavorabilityService');
 const views = () => getInstance('ViewControl');
 

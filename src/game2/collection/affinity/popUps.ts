@@ -19,17 +19,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { getGiftStr } from './gifts.ts';
 import { getHeroAwards, type HeroLevel, type Stage, stages, totalProgress, totalRow } from './levels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FavorabilityAttribute: typeof FavorabilityAttribute;
-    FavorabilityDetails: typeof FavorabilityDetails;
-    FavorabilityGiveOK: typeof FavorabilityGiveOK;
-    FavorabilityHuiLi: typeof FavorabilityHuiLi;
-    FavorabilityUpLv: typeof FavorabilityUpLv;
-    FavorabilityAllUpLv: typeof FavorabilityAllUpLv;
-  }
-}
-
 const STAGE_COLOURS = { unlocked: '#16702d', locked: '#75664f' } as const;
 
 const affinity = () => getInstance2('FavorabilityService');

@@ -10,13 +10,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    NewCardTastPanel: typeof NewCardTastPanel;
-    NewCardTastSkillTip: typeof NewCardTastSkillTip;
-  }
-}
-
 interface Preview {
   /** Ids of talents, joined by "#". */
   skill: string;

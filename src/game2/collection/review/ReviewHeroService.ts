@@ -13,12 +13,6 @@ import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type Comment, CommentBoard, type CommentPage } from './CommentBoard.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ReviewHeroService: ReviewHeroService;
-  }
-}
-
 export const vote = { up: 1, down: 2 } as const;
 export type Vote = (typeof vote)[keyof typeof vote];
 

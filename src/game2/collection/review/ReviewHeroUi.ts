@@ -15,12 +15,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { Comment } from './CommentBoard.ts';
 import { vote } from './ReviewHeroService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ReviewHeroUi: typeof ReviewHeroUi;
-  }
-}
-
 const NOT_VOTED_ALPHA = 0.5;
 const reviews = () => getInstance2('ReviewHeroService');
 

@@ -11,11 +11,6 @@ import { isTopRow } from '../../../game/common/rowChain.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Row, UserModel } from '../../../schema/types.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    HeroSupportService: HeroSupportService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     HEROSUPPORTUPSUCCESS: boolean;

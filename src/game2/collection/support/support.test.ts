@@ -4,20 +4,20 @@ import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 
-const facade = () => getInstance('PublicGame2Fun');
+const secondPackage = () => getInstance('PublicGame2Fun');
 const fightSkills = () =>
-  facade()
+  secondPackage()
     .supportGetFightSkill()
     .map(({ id }) => id);
 
 test('the first level opens the slot, brings a skill and raises the power', async () => {
   const game = await enterGame();
   const before = getInstance('PowerUtil').getPlayerPower();
-  expect([facade().supportIsCanOpen(), fightSkills()]).toEqual([false, []]);
+  expect([secondPackage().supportIsCanOpen(), fightSkills()]).toEqual([false, []]);
   openView(ViewCMD.HEROSUPPORTPANEL);
   await game.tap('x_upBtn');
   await game.sees('一阶');
-  expect([facade().supportIsCanOpen(), fightSkills()]).toEqual([true, [90111]]);
+  expect([secondPackage().supportIsCanOpen(), fightSkills()]).toEqual([true, [90111]]);
   expect(getInstance('PowerUtil').getPlayerPower()).toBeGreaterThan(before);
 });
 
@@ -26,7 +26,7 @@ test.each([
   [10, [90115, 90125, 90135], false],
 ])('at level %d each skill is at its highest unlocked tier', async (lv, skills, isRed) => {
   await enterGame({ has: '2730:5:999', prepare: (player) => void Object.assign(support(player), { lv }) });
-  expect([fightSkills(), facade().supportRedPoint()]).toEqual([skills, isRed]);
+  expect([fightSkills(), secondPackage().supportRedPoint()]).toEqual([skills, isRed]);
 });
 
 test('the reminder enters the fight only when the player agrees', async () => {

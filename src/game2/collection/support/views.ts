@@ -14,14 +14,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 import { skillPositions, type Tier } from './HeroSupportService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HeroSupportPanel: typeof HeroSupportPanel;
-    HeroSupportSkillPanel: typeof HeroSupportSkillPanel;
-    HeroSupportTipView: typeof HeroSupportTipView;
-  }
-}
-
 const EMBLEM = { unlocked: 'HeroSupport/img_support3.png', locked: 'HeroSupport/img_supportHui3.png' } as const;
 const UNLOCKING = 'image/chengxulonggu/zhuzhan.sk';
 const TIER_COLOURS = { unlocked: '#ffe098', locked: '#b3b3b3' } as const;

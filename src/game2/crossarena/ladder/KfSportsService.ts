@@ -29,12 +29,6 @@ import { Holders } from './Holders.ts';
 import { KnownPlayers } from './KnownPlayers.ts';
 import { type KfSportsInfoModel, npcRival, ownCard, playerRival } from './rivals.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    KfSportsService: KfSportsService;
-  }
-}
-
 const CROSS_ARENA_GET_FIGHT_SHOW = 201903;
 const CROSS_ARENA_GET_FIGHT_RECORD = 201904;
 const CROSS_ARENA_GET_RECORD_FIGHT = 201905;
@@ -51,7 +45,7 @@ const BUSY = '战斗目标忙碌中';
 const MOST_LISTED = 100;
 const MOST_BOUGHT_AT_ONCE = 99;
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 const ownId = () => getInstance('UserDataModel').user_id;
 
 /** The ladder of several servers: its ranks, the rivals on them, the challenges and their records. */
@@ -248,13 +242,13 @@ export class KfSportsService extends BaseControl {
     const isWaiting = [CROSS_ARENA_GET_FIGHT_TARGET_MSG, CROSS_ARENA_GET_FIGHT].some((it) =>
       SocketControl.isWaiting(it),
     );
-    return isWaiting || battles().getFightService(FightCMD.KUAFUJINGJI).isFighting;
+    return isWaiting || fights().getFightService(FightCMD.KUAFUJINGJI).isFighting;
   }
 
   /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
   chooseRival({ rank }: KfSportsInfoModel): void {
-    if (battles().getFightService(FightCMD.KUAFUJINGJI).isFighting) {
-      battles().openFight(FightCMD.KUAFUJINGJI);
+    if (fights().getFightService(FightCMD.KUAFUJINGJI).isFighting) {
+      fights().openFight(FightCMD.KUAFUJINGJI);
       return;
     }
     if (!this.#mayChallenge()) return;
@@ -277,7 +271,7 @@ export class KfSportsService extends BaseControl {
   }
   #fightNpc(rankId: number): void {
     this.#state.rankId = rankId;
-    battles().beginCheck(FightCMD.KUAFUJINGJI, rankId, this.isTgFight);
+    fights().beginCheck(FightCMD.KUAFUJINGJI, rankId, this.isTgFight);
   }
   getEmenyMsg(rankId: number): void {
     SocketControl.send(CROSS_ARENA_GET_FIGHT_TARGET_MSG, { rankId }, this.emenyMsgCall, this, this.emenyMsgSbCall);
@@ -297,7 +291,7 @@ export class KfSportsService extends BaseControl {
     }
     this.#state.rankId = rankId;
     const rival = { ...this.#rivalAt(rankId), ...riddenMount(reply), mountSkinId: reply.mountSkinId };
-    battles().beginArena(FightCMD.KUAFUJINGJI, reply.fightHero, rival, this.isTgFight);
+    fights().beginArena(FightCMD.KUAFUJINGJI, reply.fightHero, rival, this.isTgFight);
   }
   /** The player is back among the rivals. */
   emenyMsgSbCall(text: string): void {
@@ -315,12 +309,12 @@ export class KfSportsService extends BaseControl {
   challengeCall({ rankIsChange, award, fightRecordModel }: Replies[typeof CROSS_ARENA_GET_FIGHT]): void {
     MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
     this.#challenged();
-    battles().openWin(FightCMD.KUAFUJINGJI, award, fightRecordModel);
+    fights().openWin(FightCMD.KUAFUJINGJI, award, fightRecordModel);
     this.rankChange(rankIsChange);
   }
   openLose(text: string): void {
     TipsControl.show(text, true);
-    battles().openLose(FightCMD.KUAFUJINGJI);
+    fights().openLose(FightCMD.KUAFUJINGJI);
   }
   #challenged(): void {
     this.#state.surplusCount--;
@@ -385,7 +379,7 @@ export class KfSportsService extends BaseControl {
     SocketControl.send(CROSS_ARENA_GET_RECORD_FIGHT, { sign }, this.fightRecordCall, this);
   }
   fightRecordCall({ fightMsg }: Replies[typeof CROSS_ARENA_GET_RECORD_FIGHT]): void {
-    if (fightMsg) battles().playback(fightMsg, FightCMD.KUAFUJJ_FIGHT1);
+    if (fightMsg) fights().playback(fightMsg, FightCMD.KUAFUJJ_FIGHT1);
     else TipsControl.show(T.LDLT12);
   }
 }

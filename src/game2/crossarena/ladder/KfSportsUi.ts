@@ -15,12 +15,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { ladderDefence } from './lineups.ts';
 import { type KfSportsInfoModel, npcOfRank } from './rivals.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    KfSportsUi: typeof KfSportsUi;
-  }
-}
-
 const SHOP = { type: 1, selectId: 2 } as const;
 /** The height of a step. */
 const STEP = 250;

@@ -18,12 +18,6 @@ declare module '../../../core/Message.ts' {
     KFSPORTS_RECORD: CrossArenaFightRecordInfo[];
   }
 }
-declare module '../../../core/registry.ts' {
-  interface Views {
-    KfSportsRankUi: typeof KfSportsRankUi;
-    KfSportsWarPanel: typeof KfSportsWarPanel;
-  }
-}
 
 const ROWS_AT_ONCE = 10;
 const VACANT_HEAD = 'PublicImage/public_xwyd.png';

@@ -9,12 +9,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { npcRowOf, teamRowOf } from './npcs.ts';
 import { npcTeamOf, setType } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LDLTFight: typeof LDLTFight;
-  }
-}
-
 const TEAMS = [1, 2, 3] as const;
 type TeamNumber = (typeof TEAMS)[number];
 

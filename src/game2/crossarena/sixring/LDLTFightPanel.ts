@@ -19,15 +19,6 @@ import { teamRowOf } from './npcs.ts';
 import { barWidth } from './season.ts';
 import { setType } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LDLTFightPanelControl: LDLTFightPanelControl;
-  }
-  interface Views {
-    LDLTFightPanel: typeof LDLTFightPanel;
-  }
-}
-
 const CROSS_ARENA_SHOP = { type: 1, selectId: 2 } as const;
 
 const season = () => getInstance2('LDLTService');

@@ -31,12 +31,6 @@ import { attackTeams, defenceTeams } from './lineups.ts';
 import { teamRowOf } from './npcs.ts';
 import { type SetType, setType } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LDLTFightService: LDLTFightService;
-  }
-}
-
 const SIX_RINGDEPLOY_DEFENSIVE_TALISMAN = 40002;
 const SIX_RINGDEPLOY = 40003;
 const SIX_RING_GET_TARGET_FIGHT_MSG = 40005;

@@ -7,12 +7,6 @@ import type { SixRingFightMsgInfo, SixRingFightMsgUserInfo } from '../../../sche
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LDLTRecord: typeof LDLTRecord;
-  }
-}
-
 const fights = () => getInstance2('LDLTFightService');
 
 const sideOf = (user: SixRingFightMsgUserInfo | undefined) => ({

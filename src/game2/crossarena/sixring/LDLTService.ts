@@ -24,11 +24,6 @@ import type { MapStringInfo, RankArenaInfo, RankGeneralInfo, Replies, Requests }
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { DAYS, endOfSeason, mayFight, nextStart, type SeasonRules } from './season.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LDLTService: LDLTService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The place that was liked. */

@@ -12,12 +12,6 @@ import { SERIES_SEALS } from '../../common/WangZuoFightView.ts';
 import type { ChallengeResult } from './LDLTFightService.ts';
 import { teamRowOf } from './npcs.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LDLTWin: typeof LDLTWin;
-  }
-}
-
 /** How a challenge has ended. */
 export class LDLTWin extends smallPanel('Game2/LDLT/LDLTWin', { isName: false, isPlay: false })<FightOutcome> {
   #isClosed = false;

@@ -14,19 +14,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LDLTRankControl: LDLTRankControl;
-    LDLTsjAwardControl: LDLTsjAwardControl;
-    LDLTsjryControl: LDLTsjryControl;
-  }
-  interface Views {
-    LDLTRank: typeof LDLTRank;
-    LDLTsjAward: typeof LDLTsjAward;
-    LDLTsjry: typeof LDLTsjry;
-  }
-}
-
 /** In a further place, the player's own row doesn't count him as ranked. */
 const LISTED = 50;
 

@@ -25,12 +25,6 @@ import { bossChallenge, page } from './ChallengeTrialService.ts';
 import { type BossRow, gradeOf, scoresOf, sumOf } from './scores.ts';
 import { rankWords } from './words.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ChallengeTrial: typeof ChallengeTrial;
-  }
-}
-
 const ON_DARK = 1;
 /** Names of the hardest difficulties have the colour of this quality. */
 const HARDEST = { from: 5, colour: 6 } as const;

@@ -23,12 +23,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { Rankings } from './Rankings.ts';
 import { type BossRow, getAllGradeIsAdd, readScores, type Score, scoresOf, sumOf, withScore } from './scores.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ChallengeTrialService: ChallengeTrialService;
-  }
-}
-
 const GET_MSG = 31937;
 const FIGHT = 31938;
 const DRAW_AWARD = 31939;

@@ -27,14 +27,6 @@ import type { Ranking } from './Rankings.ts';
 import { type BossRow, scoresOf, sumOf } from './scores.ts';
 import { rankWords } from './words.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ChallengeTrialRank: typeof ChallengeTrialRank;
-    ChallengeTrialLook: typeof ChallengeTrialLook;
-    ChallengeTrialSkill: typeof ChallengeTrialSkill;
-  }
-}
-
 const hurtWords = (hurt: number): string => T.SHANGHAIMAOHAO + digitalConversion(hurt);
 
 const entryOf = ({ hurt, integral: score, ...row }: RankActivityChallengeInfo): RankEntry => ({

@@ -21,15 +21,6 @@ import { TRIAL_SHOP } from './DunJiaShopService.ts';
 import { stagedLineup } from './lineup.ts';
 import { levelWords } from './words.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DunJia: typeof DunJia;
-  }
-  interface Instances2 {
-    DunJiaControl: DunJiaControl;
-  }
-}
-
 /** From here on, the levels lie in the upper half of the map. */
 const UPPER_HALF = 10;
 /** Above the middle of an isle. */

@@ -20,11 +20,6 @@ import type { AwardInfo, QimenTargetInfo, Replies, Requests, Row } from '../../.
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TrialTeam } from './TrialTeam.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    DunJiaService: DunJiaService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     DUNJIA_ENEMY: Rival | undefined;
@@ -62,7 +57,7 @@ export interface Offer {
   isBought: boolean;
 }
 
-const battles = () => getInstance('FightControl');
+const fights = () => getInstance('FightControl');
 
 export const isChest = ({ type }: Level): boolean => type === CHEST;
 
@@ -213,7 +208,7 @@ export class DunJiaService {
 
   /** A fight that still runs is shown instead. */
   targetFight(): void {
-    if (battles().getFightService(FightCMD.QIMENDUNJIA).isFighting) battles().openFight(FightCMD.QIMENDUNJIA);
+    if (fights().getFightService(FightCMD.QIMENDUNJIA).isFighting) fights().openFight(FightCMD.QIMENDUNJIA);
     else if (!this.team.canFight) TipsControl.showById(TIP_ALL_FALLEN);
     else SocketControl.send(QIMEN_GET_FIGHT_TARGET, {}, this.targetFightCall, this);
   }
@@ -223,12 +218,12 @@ export class DunJiaService {
     const rival = card && new ArenaEmenyInfo({ ...card, mountSkinId: rideMount?.skinId ?? 0 });
     rival?.rushMount(reply);
     const own = getInstance('LeadActorService').getFightLead(FightCMD.QIMENDUNJIA).card;
-    battles().beginArena(FightCMD.QIMENDUNJIA, fightHero, rival, false, myFightHero, own);
+    fights().beginArena(FightCMD.QIMENDUNJIA, fightHero, rival, false, myFightHero, own);
   }
 
   /** Tells the server also who has how many hit points left. */
   fight1(report: FightReport): void {
-    const { 0: myHeroHp, 1: oHeroHp } = battles().getFightService(FightCMD.QIMENDUNJIA).getHpMsg();
+    const { 0: myHeroHp, 1: oHeroHp } = fights().getFightService(FightCMD.QIMENDUNJIA).getHpMsg();
     SocketControl.send(QIMEN_FIGHT, { ...report, myHeroHp, oHeroHp }, this.fightCall, this, this.fightLose);
   }
   fightCall({ award }: Replies[typeof QIMEN_FIGHT], { winUserId }: Requests[typeof QIMEN_FIGHT]): void {
@@ -237,14 +232,14 @@ export class DunJiaService {
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.PENGLAIQIYV, 1);
       getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1, [this.id]);
     }
-    battles().openWin(FightCMD.QIMENDUNJIA, award);
+    fights().openWin(FightCMD.QIMENDUNJIA, award);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.DUNJIA_COUNT, 1);
     // The reply tells neither the wounds nor the next level.
     this.getMsg();
   }
   fightLose(reason: string): void {
     TipsControl.show(reason, true);
-    battles().openLose(FightCMD.QIMENDUNJIA);
+    fights().openLose(FightCMD.QIMENDUNJIA);
     this.getMsg();
   }
 

@@ -3,12 +3,6 @@ import { Table } from '../../../core/Table.ts';
 import { CountedShop } from '../../../game/shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../../../game/shop/hub/shops.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    DunJiaShopService: DunJiaShopService;
-  }
-}
-
 export const TRIAL_SHOP = { type: shopGroup.items, id: 3 } as const;
 
 /** Takes the badges that the staged trial's victories bring. */

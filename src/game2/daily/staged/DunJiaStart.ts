@@ -12,15 +12,6 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { stagedTrial } from './DunJiaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DunJiaStart: typeof DunJiaStart;
-  }
-  interface Instances2 {
-    DunJiaStartControl: DunJiaStartControl;
-  }
-}
-
 const DIFFICULTIES = [1, 2, 3] as const;
 
 /** All that the levels of a difficulty bring. */

@@ -10,13 +10,6 @@ import { DunJiaHeroEnemyList, DunJiaMysteriousList } from './cells.ts';
 import { type Rival, stagedTrial } from './DunJiaService.ts';
 import { levelWords } from './words.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DunJIaChallenge: typeof DunJIaChallenge;
-    DunJiaMysteriousShop: typeof DunJiaMysteriousShop;
-  }
-}
-
 /** Who waits on a level. */
 export class DunJIaChallenge extends smallPanel('DunJia/DunJIaChallenge')<Rival> {
   override initData({ levelId, card, fightMsg }: Rival): void {

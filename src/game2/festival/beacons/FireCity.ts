@@ -11,12 +11,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { closingDays, material, points } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FireCity: typeof FireCity;
-  }
-}
-
 const cities = () => getInstance2('FireCityService');
 
 /** The page of the beacon cities, from which the player goes to their map. */

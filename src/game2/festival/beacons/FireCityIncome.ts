@@ -11,12 +11,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { materialIcon } from './materialIcon.ts';
 import type { IncomeHour } from './reckoning.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FireCityIncome: typeof FireCityIncome;
-  }
-}
-
 /** 2025年06月11日 */
 const DATE = 2;
 

@@ -15,15 +15,6 @@ import { materialIcon } from './materialIcon.ts';
 import { CITY_SIZE, placeOf } from './positions.ts';
 import { closingDays, material, points } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FireCityMajorControl: FireCityMajorControl;
-  }
-  interface Views {
-    FireCityMajor: typeof FireCityMajor;
-  }
-}
-
 const TITLE = 'Activity/activity_title61.png';
 const RING = 54;
 

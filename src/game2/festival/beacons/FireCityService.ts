@@ -22,12 +22,6 @@ import { type HeldCity, refillsBetween, startOfHour } from './reckoning.ts';
 import { Siege } from './Siege.ts';
 import { closingDays, points, tip } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FireCityService: FireCityService;
-  }
-}
-
 const GET_AWARD = 33678;
 const FEATURE = 272;
 

@@ -10,12 +10,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FireCityStoreItemBaseItem } from '../../cells.ts';
 import type { CityGoods } from './FireCityStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FireCityStore: typeof FireCityStore;
-  }
-}
-
 /** The box of the player's holding fits so many characters, and grows with each further one. */
 const BOX = { w: 103, fits: 6, more: 12 } as const;
 

@@ -12,12 +12,6 @@ import { limitKind, limitWords } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FireCityStoreService: FireCityStoreService;
-  }
-}
-
 const BUY = 33671;
 const NO_LIMIT = -1;
 

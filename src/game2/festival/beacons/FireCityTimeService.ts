@@ -14,12 +14,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type IncomeHour, incomeBetween, incomeStart } from './reckoning.ts';
 import { mostHours } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FireCityTimeService: FireCityTimeService;
-  }
-}
-
 const GET_INCOME = 33674;
 
 const cities = () => getInstance2('FireCityService');

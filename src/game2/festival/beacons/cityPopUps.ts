@@ -17,13 +17,6 @@ import { deed } from './FireCityService.ts';
 import { materialIcon } from './materialIcon.ts';
 import { points } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FireCityChallenge: typeof FireCityChallenge;
-    FireCityOpenAward: typeof FireCityOpenAward;
-  }
-}
-
 const FULL_BAR = 182;
 
 const cities = () => getInstance2('FireCityService');

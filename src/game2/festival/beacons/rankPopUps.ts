@@ -13,13 +13,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { type Board, board } from './CityRanks.ts';
 import { materialIcon } from './materialIcon.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FireCityRank: typeof FireCityRank;
-    FireCityRankAward: typeof FireCityRankAward;
-  }
-}
-
 const ranks = () => getInstance2('FireCityService').ranks;
 const boards = [board.output, board.damage] as const;
 const pointsWords = (count: number): string => fillIn(T.FIRECITY_POINTS, [count]);

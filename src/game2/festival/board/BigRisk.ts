@@ -18,12 +18,6 @@ import { boardTokens, dice, type Roll } from './BigRiskService.ts';
 import { BigRiskView } from './BigRiskView.ts';
 import { eventKind, isAlongRow, nextTile, START, standAt, TILE, TILES, tileCorner } from './ring.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BigRisk: typeof BigRisk;
-  }
-}
-
 /** Ms. */
 const DIE_LIES = 500;
 const STEP = { walk: 330, rest: 120 } as const;

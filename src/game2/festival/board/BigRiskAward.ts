@@ -9,12 +9,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { BigRiskAwardItemBaseItem } from '../../cells.ts';
 import type { BoardAward } from './BigRiskService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BigRiskAward: typeof BigRiskAward;
-  }
-}
-
 const board = () => getInstance2('BigRiskService');
 
 interface AwardRow {

@@ -17,11 +17,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { dieFace, eventKind, START, stepsBetween, stepsOf, tileAhead, walkEnd } from './ring.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    BigRiskService: BigRiskService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     BIGRISK_YTOUZI: Roll;

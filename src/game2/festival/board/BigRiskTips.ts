@@ -4,12 +4,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { dice } from './BigRiskService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    BigRiskTips: typeof BigRiskTips;
-  }
-}
-
 interface Face {
   number: number;
   isChosen: boolean;

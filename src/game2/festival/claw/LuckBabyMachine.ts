@@ -18,12 +18,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { countBar } from './countBar.ts';
 import { playCost } from './LuckBabyMachineService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckBabyMachine: typeof LuckBabyMachine;
-  }
-}
-
 /** Where the claw goes down, in turn. */
 const DROPS = [60, 250, 150, 340] as const;
 const DEPTH = 130;

@@ -17,12 +17,6 @@ import type { MapStringInfo, Replies, Requests, Row } from '../../../schema/type
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LuckBabyMachineService: LuckBabyMachineService;
-  }
-}
-
 const FEATURE = 271;
 const GET_RECRUIT = 33591;
 const GET_AWARD = 33592;

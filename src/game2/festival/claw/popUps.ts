@@ -4,13 +4,6 @@ import { DrawLog } from '../../../game/common/DrawLog.ts';
 import { showOdds } from '../../../game/common/odds.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LuckBabyMachineDetail: typeof LuckBabyMachineDetail;
-    LuckBabyMachineRecord: typeof LuckBabyMachineRecord;
-  }
-}
-
 const claw = () => getInstance2('LuckBabyMachineService');
 
 /** The prizes of the claw machine, with their chances. */

@@ -17,12 +17,6 @@ import { type Recipe, TEN } from './FourFoodService.ts';
 import type { RecipeBox } from './RecipeBoxes.ts';
 import { drawItem } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FourFood: typeof FourFood;
-  }
-}
-
 /** Where the tip stands: above its hamper, and further left beside those near the right edge. */
 const TIP = { above: 75, left: 20, leftFrom: 3 } as const;
 

@@ -13,12 +13,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { Gift } from './FriendGifts.ts';
 import { mostGiven, mostReceived } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FourFoodGG: typeof FourFoodGG;
-  }
-}
-
 const gifts = () => getInstance2('FourFoodService').gifts;
 
 class FourFoodGGItem extends sceneItem('Game2/FourFood/FourFoodGGItem')<Gift> {

@@ -19,11 +19,6 @@ import { RecipeBoxes } from './RecipeBoxes.ts';
 import { SurplusFragments } from './SurplusFragments.ts';
 import { drawItem } from './settings.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FourFoodService: FourFoodService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** Whether the recipe now has all its fragments. */

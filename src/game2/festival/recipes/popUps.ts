@@ -17,14 +17,6 @@ import { FourFoodExchangeItemBaseItem } from '../../cells.ts';
 import type { Recipe } from './FourFoodService.ts';
 import type { Surplus } from './SurplusFragments.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FourFoodStudy: typeof FourFoodStudy;
-    FourFoodRecount: typeof FourFoodRecount;
-    FourFoodExchange: typeof FourFoodExchange;
-  }
-}
-
 const food = () => getInstance2('FourFoodService');
 
 /** A recipe, which the player learns here. Its data is the recipe's id. */

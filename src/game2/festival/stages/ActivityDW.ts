@@ -12,12 +12,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { festivalItem, goalKind, workPrice } from './ActivityDWService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityDW: typeof ActivityDW;
-  }
-}
-
 const PLACES = 6;
 const festival = () => getInstance2('ActivityDWService');
 

@@ -17,12 +17,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ActivityDWService: ActivityDWService;
-  }
-}
-
 const FEATURE = 274;
 const DW_GET_ST_AWARD = 33692;
 const DW_DO_TASK = 33693;

@@ -5,13 +5,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ActivityDWAwardItemBaseItem } from '../../cells.ts';
 import { type GoalKind, goalKind } from './ActivityDWService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityDWStAward: typeof ActivityDWStAward;
-    ActivityDWTask: typeof ActivityDWTask;
-  }
-}
-
 const festival = () => getInstance2('ActivityDWService');
 
 class Goal extends ActivityDWAwardItemBaseItem<{ id: number; type: GoalKind }> {

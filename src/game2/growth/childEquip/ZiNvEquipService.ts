@@ -22,12 +22,6 @@ import { bestFirst, type PieceRow, pieceItem, SLOTS, ZiNvEquipDsModel, ZiNvEquip
 import { showSlots } from './slots.ts';
 import { suitsInForce } from './suits.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZiNvEquipService: ZiNvEquipService;
-  }
-}
-
 const [ALL, FREE] = [0, 1] as const;
 const ONE_KIND = 1;
 

@@ -13,15 +13,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type StarCost, showPiece, showSuits, wearerWords, ZiNvEquipDressItem, ZiNvEquipUpStarCost } from './cells.ts';
 import { pieceItem, type ZiNvEquipInfoModel } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiNvEquipDress: typeof ZiNvEquipDress;
-    ZiNvEquipIntro: typeof ZiNvEquipIntro;
-    ZiNvEquipUpStar: typeof ZiNvEquipUpStar;
-    ZiNvEquipUpStarSuccess: typeof ZiNvEquipUpStarSuccess;
-  }
-}
-
 const equipment = () => getInstance2('ZiNvEquipService');
 
 /** The pieces for one slot of a child. */

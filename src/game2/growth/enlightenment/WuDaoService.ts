@@ -17,12 +17,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { attributesOf, isBreakthrough, nextOf, type Step, unmetNeed, type WuDaoAttributes } from './ladder.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WuDaoService: WuDaoService;
-  }
-}
-
 export type AwardRow = Readonly<Row<'wudaoAwardConfig'>>;
 
 const FEATURE = 70;

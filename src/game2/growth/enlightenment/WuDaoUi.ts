@@ -18,12 +18,6 @@ import { gainPoint, wdPoint } from './arc.ts';
 import { getAttInfoByConfig, getStageConfig, isBreakthrough, nextOf, type Step, stageOf, unmetNeed } from './ladder.ts';
 import { figureImage, showGrade } from './show.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WuDaoUi: typeof WuDaoUi;
-  }
-}
-
 /** The welcome ends after this time, should its animation not. */
 const LONGEST_WELCOME = 5000;
 const RING_TURN = 2000;

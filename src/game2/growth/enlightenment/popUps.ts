@@ -10,15 +10,6 @@ import { getAttInfoByConfig, linesOf, previousOf } from './ladder.ts';
 import { figureImage, showGrade } from './show.ts';
 import type { AwardRow } from './WuDaoService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WuDaoAttPanel: typeof WuDaoAttPanel;
-    WuDaoSuccessPanel1: typeof WuDaoSuccessPanel1;
-    WuDaoSuccessPanel2: typeof WuDaoSuccessPanel2;
-    WuDaoAwardPanel: typeof WuDaoAwardPanel;
-  }
-}
-
 const enlightenment = () => getInstance2('WuDaoService');
 
 /** All that enlightenment gives so far. */

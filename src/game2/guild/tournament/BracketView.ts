@@ -14,13 +14,6 @@ import type { Bracket } from './Bracket.ts';
 import { NOBODY } from './guilds.ts';
 import { ZoneChoice } from './ZoneChoice.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWu64: typeof GuildYanWu64;
-    GuildYanWu8: typeof GuildYanWu8;
-  }
-}
-
 const GROUPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Eight guilds, four winners, two, and the last one. */
 const SEATS = 15;

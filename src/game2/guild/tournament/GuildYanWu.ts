@@ -12,12 +12,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { NOBODY, type RankedGuild } from './guilds.ts';
 import { ZoneChoice } from './ZoneChoice.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWu: typeof GuildYanWu;
-  }
-}
-
 const tournament = () => getInstance2('GuildYanWuService');
 const views = () => getInstance('ViewControl');
 

@@ -2,12 +2,6 @@ import { getInstance2, registerView } from '../../../core/registry.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuDM: typeof GuildYanWuDM;
-  }
-}
-
 /** Where the player writes a line that runs across the betting screen. Words that can't go stay in it. */
 export class GuildYanWuDM extends smallPanel('Game2/GuildYanWu/GuildYanWuDM') {
   override initData(): void {

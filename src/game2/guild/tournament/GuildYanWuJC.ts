@@ -10,12 +10,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { readBetGuild } from './guilds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuJC: typeof GuildYanWuJC;
-  }
-}
-
 const bets = () => getInstance2('GuildYanWuJingCaiService');
 
 class GuildYanWuJCList extends sceneItem('Game2/GuildYanWu/GuildYanWuJCList')<YanWuGuessingRecordInfo> {

@@ -19,12 +19,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { Bullets } from './Bullets.ts';
 import { NOBODY } from './guilds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuJingCai: typeof GuildYanWuJingCai;
-  }
-}
-
 const NOTHING = '--';
 
 const tournament = () => getInstance2('GuildYanWuService');

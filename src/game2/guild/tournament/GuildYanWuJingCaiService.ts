@@ -20,11 +20,6 @@ import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import type { BracketGuild } from './guilds.ts';
 import { TournamentScreen } from './TournamentScreen.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    GuildYanWuJingCaiService: GuildYanWuJingCaiService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The words. */

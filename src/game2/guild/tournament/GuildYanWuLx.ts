@@ -10,12 +10,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuLx: typeof GuildYanWuLx;
-  }
-}
-
 const matches = () => getInstance2('GuildYanWu8Service');
 
 interface Fight {

@@ -17,11 +17,6 @@ import { type RankedGuild, readRanking } from './guilds.ts';
 import { isBetting, phaseAt, stageOf, state } from './schedule.ts';
 import { TournamentScreen } from './TournamentScreen.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    GuildYanWuService: GuildYanWuService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     GUILD_YANWU_MSG: readonly RankedGuild[];

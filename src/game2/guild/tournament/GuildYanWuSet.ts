@@ -12,12 +12,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { tournamentLineup } from './lineup.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuSet: typeof GuildYanWuSet;
-  }
-}
-
 const teams = () => getInstance2('GuildYanWuService').teams;
 
 interface TeamRow {

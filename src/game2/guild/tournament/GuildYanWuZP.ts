@@ -16,12 +16,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { Spin } from './GuildYanWuZPService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuZP: typeof GuildYanWuZP;
-  }
-}
-
 const SPINNING = 256;
 /** A list that comes while the last one is still being read is left out. */
 const READING = 500;

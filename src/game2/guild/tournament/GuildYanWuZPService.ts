@@ -7,11 +7,6 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type Prize, revealAward } from '../../../game/common/prize.ts';
 import type { Replies, TreasureRecordInfo } from '../../../schema/types.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    GuildYanWuZPService: GuildYanWuZPService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     GUILDYANWUZP_MSG: readonly TreasureRecordInfo[];

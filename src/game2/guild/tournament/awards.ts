@@ -6,13 +6,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { RankAward } from './GuildYanWuService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    GuildYanWuRankAward: typeof GuildYanWuRankAward;
-    GuildYanWuXiangXiAward: typeof GuildYanWuXiangXiAward;
-  }
-}
-
 const tournament = () => getInstance2('GuildYanWuService');
 
 class GuildYanWuRankAwardList extends sceneItem('Game2/GuildYanWu/GuildYanWuRankAwardList')<RankAward> {

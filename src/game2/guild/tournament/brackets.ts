@@ -10,13 +10,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import { Bracket } from './Bracket.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    GuildYanWu64Service: GuildYanWu64Service;
-    GuildYanWu8Service: GuildYanWu8Service;
-  }
-}
-
 const MATCH = 33811;
 const REPLAY = 33812;
 

@@ -17,12 +17,6 @@ import { MACHINES } from '../ApplianceService.ts';
 import { PartChoice, partsText } from '../PartChoice.ts';
 import type { ApplianceEquipInfo, PartRow } from '../parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ApplianceNuHCService: ApplianceNuHCService;
-  }
-}
-
 const COMPOUND = 34004;
 const TIP = { enoughByHand: 14, enough: 309, noneLeft: 311, tooFew: 314 } as const;
 const FIRST_QUALITY = 5;

@@ -23,14 +23,6 @@ import { ChoiceCell } from '../choiceCell.ts';
 import type { PartRow } from '../parts.ts';
 import type { WornPart } from './ApplianceNuHCService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceNuHCView: typeof ApplianceNuHCView;
-    ApplianceNuComPanel: typeof ApplianceNuComPanel;
-    ApplianceNuComSelPanel: typeof ApplianceNuComSelPanel;
-  }
-}
-
 const NO_PART = 'PublicImage/img_quality_00.png';
 
 const compound = () => getInstance2('ApplianceNuHCService');

@@ -17,12 +17,6 @@ import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import { MACHINES } from '../ApplianceService.ts';
 import { NO_STRENGTH, type Strength } from '../parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ApplianceNucleusService: ApplianceNucleusService;
-  }
-}
-
 export type CoreRow = Readonly<Row<'applianceNucleusConfig'>>;
 export type CoreSkillRow = Readonly<Row<'applianceNucleusSkillConfig'>>;
 

@@ -18,13 +18,6 @@ import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { ApplianceNucleusSkCostBaseItem, ApplianceNucleusSkItemBaseItem } from '../../cells.ts';
 import type { CoreSkillRow } from './ApplianceNucleusService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceNucleusView: typeof ApplianceNucleusView;
-    ApplianceNucleusSkPanel: typeof ApplianceNucleusSkPanel;
-  }
-}
-
 /** Of the things that a level takes. */
 const COST = { width: 94, gap: 20 } as const;
 

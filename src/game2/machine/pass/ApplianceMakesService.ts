@@ -17,12 +17,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MACHINES } from '../ApplianceService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ApplianceMakesService: ApplianceMakesService;
-  }
-}
-
 export type MakesRow = Readonly<Row<'activityWarmakesQxConfig'>>;
 
 const STATE = 200553;

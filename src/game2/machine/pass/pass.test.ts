@@ -9,15 +9,15 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 const STATE = 200553;
 const CLAIM = 200554;
 const RESET = 200555;
-const makes = () => getInstance2('ApplianceMakesService');
+const machinePass = () => getInstance2('ApplianceMakesService');
 const claimable = () =>
-  makes()
+  machinePass()
     .pass.claimable()
     .map(({ id }) => id);
 
 test('days make the rows of the pass claimable, and after the last one it begins anew', async () => {
   const game = await enterGame();
-  expect([makes().addPlan, claimable(), makes().redAll()]).toEqual([6, [4, 5, 6], true]);
+  expect([machinePass().addPlan, claimable(), machinePass().redAll()]).toEqual([6, [4, 5, 6], true]);
   await openActivity(game, ActivityCMD.APPLIANCE_MAKES);
   await game.sees('战令进度：6/14天');
   await game.tap('领取');
@@ -35,8 +35,8 @@ test('days make the rows of the pass claimable, and after the last one it begins
 test('a buyer also gets the advanced awards, and may begin anew once nothing is left', async () => {
   const game = await enterGame({ has: '1698:5:0' });
   const claimAll = async () => {
-    for (const row of makes().pass.claimable()) {
-      makes().pass.claim(row);
+    for (const row of machinePass().pass.claimable()) {
+      machinePass().pass.claim(row);
       await game.settle();
     }
     await game.closePopUp();
@@ -47,13 +47,13 @@ test('a buyer also gets the advanced awards, and may begin anew once nothing is 
   await game.tap('解锁战令');
   await game.tap('98元');
   await game.seesNo('立即领取');
-  expect([claimable().length, makes().mayReset()]).toEqual([14, false]);
+  expect([claimable().length, machinePass().mayReset()]).toEqual([14, false]);
   await claimAll();
   await game.tap('重置');
   await game.tap('确定');
   await game.sees('战令进度：1/14天');
   expect(game.asked(RESET)).toHaveLength(1);
-  expect([claimable(), makes().pass.rules.isBought()]).toEqual([[1], false]);
+  expect([claimable(), machinePass().pass.rules.isBought()]).toEqual([[1], false]);
 });
 
 test('an offer that stays open over midnight also lists what the new day brings', async () => {
@@ -63,7 +63,7 @@ test('an offer that stays open over midnight also lists what the new day brings'
   const listed = () => offer.now.icons.map(({ prop }) => prop?.getStr()).join('#');
   const before = listed();
   await game.passTime(DAY);
-  expect(makes().addPlan).toBe(7);
+  expect(machinePass().addPlan).toBe(7);
   await game.until(() => listed() !== before, 'The new day is missing');
 });
 
@@ -71,5 +71,5 @@ test('who reaches the machines in mid-session sees that awards of their pass wai
   const game = await enterGame({ level: 64 });
   expect(game.asked(STATE)).toEqual([]);
   await riseTo(game, 65);
-  expect([game.asked(STATE).length, makes().redAll()]).toEqual([1, true]);
+  expect([game.asked(STATE).length, machinePass().redAll()]).toEqual([1, true]);
 });

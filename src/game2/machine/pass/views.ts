@@ -12,14 +12,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { ApplianceMakesListBaseItem } from '../../cells.ts';
 import type { MakesRow } from './ApplianceMakesService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceMakesUi: typeof ApplianceMakesUi;
-    ApplianceMakesBuy: typeof ApplianceMakesBuy;
-  }
-}
-
-const makes = () => getInstance2('ApplianceMakesService');
+const machinePass = () => getInstance2('ApplianceMakesService');
 
 class ApplianceMakesList extends ApplianceMakesListBaseItem<ShownPassRow<MakesRow>> {
   override dataChange(shown: ShownPassRow<MakesRow>): void {
@@ -31,11 +24,11 @@ export class ApplianceMakesBuy extends PassBuy {
   constructor() {
     super('Game2/ApplianceMakes/ApplianceMakesBuy', {
       text: T.APPLIANCERECRUIT2,
-      now: () => makes().getAwardofBuyView(),
-      later: () => makes().pass.advancedAwards(),
-      price: moneyWords(makes().topUpId),
-      buy: () => makes().buy(),
-      isBought: () => makes().pass.rules.isBought(),
+      now: () => machinePass().getAwardofBuyView(),
+      later: () => machinePass().pass.advancedAwards(),
+      price: moneyWords(machinePass().topUpId),
+      buy: () => machinePass().buy(),
+      isBought: () => machinePass().pass.rules.isBought(),
       events: [MsgCMD.TYWARMAK_MSG, MsgCMD.TYWARMAK_RSH],
     });
   }
@@ -45,26 +38,26 @@ registerView('ApplianceMakesBuy', ApplianceMakesBuy);
 /** The page of the machine pass. */
 export class ApplianceMakesUi extends sceneView('Game2/ApplianceMakes/ApplianceMakes') {
   override init(): void {
-    onTap(this.x_resetBtn, () => ask({ text: T.APPLIANCE_PASS_RESET, yes: () => makes().resetByQx() }));
+    onTap(this.x_resetBtn, () => ask({ text: T.APPLIANCE_PASS_RESET, yes: () => machinePass().resetByQx() }));
     this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TYWARMAK_MSG);
     this.addMessage(MsgCMD.TYWARMAK_RSH);
-    makes().getMsg();
+    machinePass().getMsg();
   }
   override recvMsg(): void {
-    const { pass, addPlan } = makes();
+    const { pass, addPlan } = machinePass();
     this.x_days.text = fillIn(T.APPLIANCE_PASS_NOW, [addPlan, pass.rules.rows().length]);
-    this.x_resetBox.visible = makes().mayReset();
+    this.x_resetBox.visible = machinePass().mayReset();
     showPassPage(this.page, {
       pass,
-      rows: makes().getWarMakes(),
-      opensAt: () => makes().goto(),
+      rows: machinePass().getWarMakes(),
+      opensAt: () => machinePass().goto(),
       cell: ApplianceMakesList,
       heading: T.APPLIANCE_PASS_DAYS,
       titleOf: ({ day }) => fillIn(T.APPLIANCE_PASS_DAY, [day]),
-      award: makes().getAwardofBuyView(),
+      award: machinePass().getAwardofBuyView(),
       offer: () => getInstance('ViewControl').addSmallPanel(makeView('ApplianceMakesBuy')),
     });
   }

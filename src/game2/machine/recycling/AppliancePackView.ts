@@ -12,15 +12,6 @@ import { AppliancePackItemBaseItem } from '../../cells.ts';
 import { MACHINES } from '../ApplianceService.ts';
 import type { PackCell } from '../PartStock.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    AppliancePackControl: AppliancePackControl;
-  }
-  interface Views {
-    AppliancePackView: typeof AppliancePackView;
-  }
-}
-
 const NO_PART = 'PublicImage/img_prop_default.png';
 
 const machines = () => getInstance2('ApplianceService');

@@ -11,12 +11,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { PartChoice, partsText } from '../PartChoice.ts';
 import { type ApplianceEquipInfo, bestFirst, NO_STRENGTH, type Strength } from '../parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ApplianceRecoverService: ApplianceRecoverService;
-  }
-}
-
 export type RecycleRow = Readonly<Row<'applianceRecycleConfig'>>;
 
 const RECYCLE = 34003;

@@ -14,13 +14,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { ChoiceCell } from '../choiceCell.ts';
 import { NO_STRENGTH, type Strength } from '../parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceNucleusRecPanel: typeof ApplianceNucleusRecPanel;
-    ApplianceNuReLvPanel: typeof ApplianceNuReLvPanel;
-  }
-}
-
 const FULL_BAR = 560;
 /** Milliseconds. */
 const GROWS = 500;

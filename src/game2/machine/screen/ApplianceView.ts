@@ -19,17 +19,11 @@ import type { ApplianceInfo } from '../ApplianceInfo.ts';
 import { POSITIONS, TO_RESEARCH } from '../parts.ts';
 import { ApplianceDefendItem, ApplianceEquipItem, ApplianceItem, ApplianceTalentItem } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceView: typeof ApplianceView;
-  }
-}
-
 /** Talents stand side by side; what doesn't fit is scrolled to. */
 const TALENT = { width: 106, gap: 20, inSight: 3 } as const;
 
 const machines = () => getInstance2('ApplianceService');
-const pass = () => getInstance2('ApplianceMakesService');
+const machinePass = () => getInstance2('ApplianceMakesService');
 const views = () => getInstance('ViewControl');
 
 /** One machine at a time, chosen in the row above it. */
@@ -76,7 +70,7 @@ export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
   }
 
   #show(): void {
-    this.x_orderBtnRed.visible = pass().redAll();
+    this.x_orderBtnRed.visible = machinePass().redAll();
     const machine = machines().getAppInfo();
     if (!machine) return;
     this.x_name.text = spaced(machine.config.name);

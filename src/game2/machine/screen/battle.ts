@@ -12,12 +12,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { BattleOffer, BattleTarget } from '../ApplianceService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceBattlePanel: typeof ApplianceBattlePanel;
-  }
-}
-
 const machines = () => getInstance2('ApplianceService');
 
 class ApplianceBattleItem extends sceneItem('Game2/ApplianceBattle/ApplianceBattleItem')<BattleOffer> {

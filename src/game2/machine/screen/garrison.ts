@@ -9,12 +9,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { showHero } from './cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceHeroPanel: typeof ApplianceHeroPanel;
-  }
-}
-
 interface Choice {
   heroId: number;
   isSent: boolean;

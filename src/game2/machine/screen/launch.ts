@@ -14,12 +14,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ApplianceBootItemBaseItem } from '../../cells.ts';
 import type { SlotRow } from '../LaunchSlots.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceBootPanel: typeof ApplianceBootPanel;
-  }
-}
-
 const machines = () => getInstance2('ApplianceService');
 
 /** A launch slot: free, with a machine, or locked with its price. */

@@ -17,13 +17,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ApplianceBootItemBaseItem, ApplianceNuWearItemBaseItem } from '../../cells.ts';
 import { type ApplianceEquipInfo, bestFirst, machinePower, POSITIONS } from '../parts.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ApplianceNuChangePanel: typeof ApplianceNuChangePanel;
-    ApplianceNuTips: typeof ApplianceNuTips;
-  }
-}
-
 const NO_PART = 'PublicImage/img_prop_default.png';
 
 const machines = () => getInstance2('ApplianceService');

@@ -18,12 +18,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    PurchaseGiftService: PurchaseGiftService;
-  }
-}
-
 const FEATURE = 277;
 const RECRIVE = 33551;
 

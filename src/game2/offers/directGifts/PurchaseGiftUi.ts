@@ -10,12 +10,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { PurchaseGiftItemBaseItem } from '../../cells.ts';
 import type { DirectGift } from './PurchaseGiftService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PurchaseGiftUi: typeof PurchaseGiftUi;
-  }
-}
-
 const gifts = () => getInstance2('PurchaseGiftService');
 
 class PurchaseGiftItem extends PurchaseGiftItemBaseItem<DirectGift> {

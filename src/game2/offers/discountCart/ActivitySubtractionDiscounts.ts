@@ -16,12 +16,6 @@ import { ActivitySubtractionDiscountsList } from './ActivitySubtractionDiscounts
 import type { CartGoods } from './ActivitySubtractionDiscountsService.ts';
 import { ActivitySubtractionDiscountsView } from './ActivitySubtractionDiscountsView.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivitySubtractionDiscounts: typeof ActivitySubtractionDiscounts;
-  }
-}
-
 /** Where the cards of a page hang, on a screen of 720 x 1280. */
 const PLACES = [
   [6, 232],

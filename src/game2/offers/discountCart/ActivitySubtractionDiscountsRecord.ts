@@ -3,12 +3,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivitySubtractionDiscountsRecord: typeof ActivitySubtractionDiscountsRecord;
-  }
-}
-
 interface Purchase {
   readTime: string;
   name: string;

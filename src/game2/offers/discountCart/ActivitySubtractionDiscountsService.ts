@@ -16,11 +16,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { priceOf } from './price.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ActivitySubtractionDiscountsService: ActivitySubtractionDiscountsService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** The goods, ids joined by ":". */

@@ -6,12 +6,6 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    DreamSourceService: DreamSourceService;
-  }
-}
-
 const BUY = 33558;
 const NO_LIMIT = -1;
 

@@ -10,12 +10,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { DreamSourceItemBaseItem } from '../../cells.ts';
 import type { DreamRow } from './DreamSourceService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DreamSourceView: typeof DreamSourceView;
-  }
-}
-
 const shop = () => getInstance2('DreamSourceService');
 
 class DreamSourceItem extends DreamSourceItemBaseItem<DreamRow> {

@@ -6,12 +6,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { ExchargeStoreItemBaseItem } from '../../cells.ts';
 import type { ExchangeRow } from './ExchargeStoreService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ExchargeStore: typeof ExchargeStore;
-  }
-}
-
 const store = () => getInstance2('ExchargeStoreService');
 
 class ExchargeStoreItem extends ExchargeStoreItemBaseItem<ExchangeRow> {

@@ -15,12 +15,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ExchargeStoreService: ExchargeStoreService;
-  }
-}
-
 const BUY = 22007;
 
 export type ExchangeRow = Readonly<Row<'activityExchangeConfig'>>;

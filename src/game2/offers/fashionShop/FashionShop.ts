@@ -16,13 +16,6 @@ import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { FashionShopItemBaseItem } from '../../cells.ts';
 import type { FashionRow } from './FashionShopService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    FashionShop: typeof FashionShop;
-    FashionShopTip: typeof FashionShopTip;
-  }
-}
-
 const IN_A_ROW = 4;
 
 const shop = () => getInstance2('FashionShopService');

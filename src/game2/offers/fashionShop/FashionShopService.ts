@@ -16,12 +16,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FashionShopService: FashionShopService;
-  }
-}
-
 const EXCHANGE = 33557;
 
 export type FashionRow = Readonly<Row<'skinStoreConfig'>>;

@@ -5,12 +5,6 @@ import { announce } from '../../../game/social/notice/announce.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { ActivityCMD as A } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    FundNews: FundNews;
-  }
-}
-
 /** Way to the page with the funds. */
 const TO_FUNDS = 50;
 

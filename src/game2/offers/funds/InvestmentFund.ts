@@ -18,13 +18,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { type FundKind, fund128, fund328 } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    OTEFundService: OTEFundService;
-    STEFundService: STEFundService;
-  }
-}
-
 const FEATURE = 234;
 const DRAW_AWARD = 31823;
 

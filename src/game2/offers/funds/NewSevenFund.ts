@@ -9,12 +9,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    NewSevenFund: typeof NewSevenFund;
-  }
-}
-
 /** The last day of the upper row. */
 const HALF = 3;
 const service = () => getInstance2('NewSevenFundService');

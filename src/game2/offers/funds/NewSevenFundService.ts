@@ -7,12 +7,6 @@ import { SevenDayFund } from '../../../game/offers/funds/SevenDayFund.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    NewSevenFundService: NewSevenFundService;
-  }
-}
-
 const CLAIM = 33546;
 
 export class NewSevenFundService extends SevenDayFund<Replies[33545]> {

@@ -9,13 +9,6 @@ import { OTEFundItemBaseItem } from '../../cells.ts';
 import type { InvestmentFund } from './InvestmentFund.ts';
 import { type FundKind, fund128 } from './kinds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    OTEFund: typeof OTEFund;
-    STEFund: typeof STEFund;
-  }
-}
-
 interface Day extends ShownDay {
   look: FundKind['cell'];
 }

@@ -22,12 +22,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { PassTasks } from './PassTasks.ts';
 import { getHeroBgandName, getMakesSkin } from './season.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    YingJieWarMakesService: YingJieWarMakesService;
-  }
-}
-
 const AWARD = 22003;
 const BUY_EXP = 22004;
 

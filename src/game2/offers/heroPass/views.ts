@@ -22,13 +22,6 @@ import type { PassTask } from './PassTasks.ts';
 import { getHeroBgandName, getMakesSkin } from './season.ts';
 import type { HeroPassRow } from './YingJieWarMakesService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    YingJieWarMakesUi: typeof YingJieWarMakesUi;
-    YingJieBuyExp: typeof YingJieBuyExp;
-  }
-}
-
 const FULL_BAR = 300;
 const tab = { levels: 1, tasks: 2 } as const;
 

@@ -8,12 +8,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ActivityLifeLongAwardItemBaseItem, ActivityLifeLongBtnItemBaseItem } from '../../cells.ts';
 import type { Tier } from './ActivityLifeLongService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityLifeLong: typeof ActivityLifeLong;
-  }
-}
-
 const packs = () => getInstance2('ActivityLifeLongService');
 
 class ActivityLifeLongBtnItem extends ActivityLifeLongBtnItemBaseItem<Tier> {

@@ -20,12 +20,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ActivityLifeLongService: ActivityLifeLongService;
-  }
-}
-
 const FEATURE = 276;
 const DRAWFREEAWARD = 33705;
 

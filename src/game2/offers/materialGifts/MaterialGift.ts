@@ -7,12 +7,6 @@ import { CITY } from '../../../ui/mainViews.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { MaterialGiftItemBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MaterialGift: typeof MaterialGift;
-  }
-}
-
 const USUAL_POSTER = 'MaterialGift/MaterialGift_1.jpg';
 
 const gifts = () => getInstance2('MaterialGiftService');

@@ -6,12 +6,6 @@ import { type Pack, showPack } from '../../../game/common/packs.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { MaterialGiftKitItemBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    MaterialGiftKit: typeof MaterialGiftKit;
-  }
-}
-
 const kit = () => getInstance2('MaterialGiftKitService');
 
 class MaterialGiftKitItem extends MaterialGiftKitItemBaseItem<Pack> {

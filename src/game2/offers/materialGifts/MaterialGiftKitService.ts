@@ -17,12 +17,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    MaterialGiftKitService: MaterialGiftKitService;
-  }
-}
-
 const BUY_FREE = 33839;
 const LAST = -1;
 

@@ -14,12 +14,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    MaterialGiftService: MaterialGiftService;
-  }
-}
-
 const FEATURE = 268;
 const BUY_FREE = 33577;
 /** Of a tab that stays open for good. */

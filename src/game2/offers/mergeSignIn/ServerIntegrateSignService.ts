@@ -11,12 +11,6 @@ import { type ClaimState, claimState } from '../../../game/common/claimState.ts'
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ServerIntegrateSignService: ServerIntegrateSignService;
-  }
-}
-
 const CLAIM = 31874;
 
 export type MergeGift = Readonly<Row<'activityMergeSignConfig'>>;

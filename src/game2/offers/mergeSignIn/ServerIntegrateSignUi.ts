@@ -8,12 +8,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import type { MergeGift } from './ServerIntegrateSignService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ServerIntegrateSignUi: typeof ServerIntegrateSignUi;
-  }
-}
-
 /** Cells lie over each other by 11. */
 const [STEP, OVERLAP, SCREEN] = [178, 11, 720];
 const service = () => getInstance2('ServerIntegrateSignService');

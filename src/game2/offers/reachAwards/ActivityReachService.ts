@@ -11,12 +11,6 @@ import { type ClaimState, claimableFirst, claimState } from '../../../game/commo
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ActivityReachService: ActivityReachService;
-  }
-}
-
 const FEATURE = 269;
 const DRAW = 33586;
 

@@ -5,12 +5,6 @@ import { ActivityListPage } from '../../../game/activity/ActivityListPage.ts';
 import { targetOf } from '../../../game/activity/tallies.ts';
 import { GainItem } from '../../../game/offers/heroGain/GainItem.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ActivityReachView: typeof ActivityReachView;
-  }
-}
-
 const service = () => getInstance2('ActivityReachService');
 
 /** The page of the awards for reached targets. */

@@ -9,12 +9,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCZItemBaseItem } from '../../cells.ts';
 import type { SingleRow } from './DBCZService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    DBCZ: typeof DBCZ;
-  }
-}
-
 const service = () => getInstance2('DBCZService');
 
 class DBCZItem extends DBCZItemBaseItem<SingleRow> {

@@ -14,12 +14,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    DBCZService: DBCZService;
-  }
-}
-
 const GET_AWARD = 22006;
 
 export type SingleRow = Readonly<Row<'activitySingleConfig'>>;

@@ -14,12 +14,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    VotiveSkyLanternService: VotiveSkyLanternService;
-  }
-}
-
 const FEATURE = 273;
 const LIGHT = 33548;
 const RESET = 33549;

@@ -7,12 +7,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type Lantern, lanternState } from './VotiveSkyLanternService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    VotiveSkyLanternTiShi: typeof VotiveSkyLanternTiShi;
-  }
-}
-
 const service = () => getInstance2('VotiveSkyLanternService');
 
 /** Asks whether the player makes his wish on a lantern. */

@@ -11,12 +11,6 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type Lantern, lanternState } from './VotiveSkyLanternService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    VotiveSkyLanternUi: typeof VotiveSkyLanternUi;
-  }
-}
-
 const TIP_NOT_LIT = 264;
 /** How long a lantern's task stays after a tap. */
 const TASK_SHOWN = 5000;

@@ -6,12 +6,6 @@ import { OrderType } from '../../../game/common/orders.ts';
 import { PointsPassService } from '../../../game/offers/pointsPass/PointsPassService.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    PenglaiWarMakesService: PenglaiWarMakesService;
-  }
-}
-
 /** The pass of the staged trial, whose levels bring its points. */
 export class PenglaiWarMakesService extends PointsPassService {
   constructor() {

@@ -13,13 +13,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { PenglaiWarMakesListBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    PenglaiWarMakesUi: typeof PenglaiWarMakesUi;
-    PenglaiWarMakesBuy: typeof PenglaiWarMakesBuy;
-  }
-}
-
 const pass = () => getInstance2('PenglaiWarMakesService');
 
 class PenglaiWarMakesList extends PenglaiWarMakesListBaseItem<ShownPassRow<PointsPassRow>> {

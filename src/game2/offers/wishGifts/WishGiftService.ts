@@ -18,12 +18,6 @@ import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WishGiftService: WishGiftService;
-  }
-}
-
 const FEATURE = 283;
 const RECEIVE = 33745;
 

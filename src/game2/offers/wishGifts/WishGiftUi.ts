@@ -9,12 +9,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { WishGiftItemBaseItem } from '../../cells.ts';
 import type { WishRow } from './WishGiftService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WishGiftUi: typeof WishGiftUi;
-  }
-}
-
 const gifts = () => getInstance2('WishGiftService');
 
 class WishGiftItem extends WishGiftItemBaseItem<WishRow> {

@@ -19,12 +19,6 @@ import { BOSSES } from '../rules.ts';
 import { showAttempts } from '../showAttempts.ts';
 import { bossOf } from '../temples.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WjSdBoss: typeof WjSdBoss;
-  }
-}
-
 const temple = () => getInstance2('ZiWeiShenDianService');
 const boss = () => getInstance2('WjSdBossService');
 const views = () => getInstance('ViewControl');

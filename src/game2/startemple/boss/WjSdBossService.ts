@@ -24,12 +24,6 @@ import { BOSSES, type BossLevel, isDayOf } from '../rules.ts';
 import { BOSS_FEATURE } from '../ZiWeiShenDianService.ts';
 import type { WjSdBoss } from './WjSdBoss.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WjSdBossService: WjSdBossService;
-  }
-}
-
 const TONGBU = 33881;
 const FIGHT = 33882;
 const FIGHTRECORD = 33883;

@@ -10,13 +10,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { WjSdPreviewItemBaseItem, WjSdRankItemBaseItem } from '../../cells.ts';
 import type { BossLevel } from '../rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WjSdPreview: typeof WjSdPreview;
-    WjSdRank: typeof WjSdRank;
-  }
-}
-
 const boss = () => getInstance2('WjSdBossService');
 
 class WjSdPreviewList extends WjSdPreviewItemBaseItem<BossLevel> {

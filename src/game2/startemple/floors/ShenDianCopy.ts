@@ -20,12 +20,6 @@ import { showAttempts } from '../showAttempts.ts';
 import { gradePicture, templeName } from '../temples.ts';
 import type { Blessing } from './ShenDianCopyService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ShenDianCopy: typeof ShenDianCopy;
-  }
-}
-
 /** The floors list never opens further down than this. */
 const FURTHEST = 15;
 

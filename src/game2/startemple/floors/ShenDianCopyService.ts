@@ -26,11 +26,6 @@ import { floorTitle, templeName } from '../temples.ts';
 import { TEMPLE_FEATURE } from '../ZiWeiShenDianService.ts';
 import type { ShenDianCopy } from './ShenDianCopy.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ShenDianCopyService: ShenDianCopyService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ZWSD_BOXMSG: readonly MapStringInfo[];

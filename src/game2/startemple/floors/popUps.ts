@@ -8,12 +8,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ZiWeiShenDianDayBoxListBaseItem } from '../../cells.ts';
 import { floorTitle, gradePicture } from '../temples.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianDayBox: typeof ZiWeiShenDianDayBox;
-  }
-}
-
 /** Of a fight whose rounds nobody has told. */
 const ALL_ROUNDS = 15;
 

@@ -14,12 +14,6 @@ import type { FirstPassInfo, RankGeneralInfo, Replies, Requests, Row } from '../
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { BOSSES } from '../rules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZwSdRecordService: ZwSdRecordService;
-  }
-}
-
 const RECORDS = 33863;
 const REPLAY = 33864;
 const FIRSTS = 33865;

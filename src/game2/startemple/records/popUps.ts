@@ -16,13 +16,6 @@ import { TEMPLES } from '../rules.ts';
 import { bossOf, templeName } from '../temples.ts';
 import { type FirstAward, recordKind } from './ZwSdRecordService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianRank: typeof ZiWeiShenDianRank;
-    ZiWeiShenDianFirst: typeof ZiWeiShenDianFirst;
-  }
-}
-
 const records = () => getInstance2('ZwSdRecordService');
 const headOf = ({ fashion, sexId }: { fashion: number; sexId: number }): string =>
   getInstance('LeadActorService').getHeadImage(fashion, sexId);

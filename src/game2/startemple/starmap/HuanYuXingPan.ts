@@ -12,14 +12,8 @@ import { starMapChanges } from './changes.ts';
 import { MAPS } from './pieces.ts';
 import { mapName, showDial, showStarAttributes, turnDial } from './shown.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HuanYuXingPan: typeof HuanYuXingPan;
-  }
-}
-
 const starMap = () => getInstance2('HuanYuXingPanService');
-const dots = () => getInstance2('ZiWeiShenDianService');
+const temple = () => getInstance2('ZiWeiShenDianService');
 
 /** A star map with its sites. */
 export class HuanYuXingPan extends sceneView('Game2/ZiWeiShenDian/HuanYuXingPan') {
@@ -61,12 +55,12 @@ export class HuanYuXingPan extends sceneView('Game2/ZiWeiShenDian/HuanYuXingPan'
     this.x_name.text = mapName(hyxpIndex);
     showDial(this, (site) => {
       const piece = starMap().getXingChenEquipBySiteId(site);
-      const isRed = dots().posRed(hyxpIndex, site);
+      const isRed = temple().posRed(hyxpIndex, site);
       return { words: piece?.name ?? '', isRed, isWanting: !piece && isRed };
     });
     showStarAttributes(this.x_list, starMap().sxData(hyxpIndex));
-    this.x_upLvRed.visible = dots().upLvRed(hyxpIndex);
-    this.#maps?.showDots((map) => map !== hyxpIndex && dots().hyxpRed(map));
+    this.x_upLvRed.visible = temple().upLvRed(hyxpIndex);
+    this.#maps?.showDots((map) => map !== hyxpIndex && temple().hyxpRed(map));
   }
 }
 registerView('HuanYuXingPan', HuanYuXingPan);

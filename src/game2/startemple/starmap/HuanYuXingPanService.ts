@@ -22,18 +22,13 @@ import { pieceItem, STAR_MAP_FEATURE, sortVoid, sortVoid1, XingChenEquipInfo } f
 import { activeSuits, type SuitRow, suitsToShow } from './suits.ts';
 import { addMap, addSuits } from './totals.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    HuanYuXingPanService: HuanYuXingPanService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     ZWSD_EQUIP_UPLV: XingChenEquipInfo | undefined;
   }
 }
 
-const popUps = () => getInstance('ViewControl');
+const views = () => getInstance('ViewControl');
 
 /** The three star maps and their pieces. Where a map or a site can be named, 0 means any. */
 export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
@@ -150,8 +145,8 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
   touchEquip(site: number): void {
     const place = { siteId: site, type: this.hyxpIndex };
     const worn = this.getXingChenEquipBySiteId(site);
-    if (worn) popUps().addSmallPanel(makeView('ZwSdNuTips', worn));
-    else if (this.getBattleArr(place).length) popUps().addSmallPanel(makeView('XingChenBattlePanel', place));
+    if (worn) views().addSmallPanel(makeView('ZwSdNuTips', worn));
+    else if (this.getBattleArr(place).length) views().addSmallPanel(makeView('XingChenBattlePanel', place));
     else {
       const row = Table.findByObj('zwsdEquipConfig', place);
       if (row) this.addZwSdTips(row.id);
@@ -159,7 +154,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
   }
   /** Shows a kind of piece. */
   addZwSdTips(equipId: number): void {
-    popUps().addSmallPanel(makeView('ZwSdTips', equipId));
+    views().addSmallPanel(makeView('ZwSdTips', equipId));
   }
   wear(suitId: number, equipId: number): void {
     SocketControl.send(this.WEAR, { type: this.hyxpIndex, suitId, equipId }, this.wearCall, this);

@@ -12,13 +12,6 @@ import { WjSdTzSxItemBaseItem } from '../../cells.ts';
 import { mapName, showDial, showStarAttributes, turnDial } from './shown.ts';
 import { showSuit } from './suitRows.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    HyXpRefine: typeof HyXpRefine;
-    WjSdTzSx: typeof WjSdTzSx;
-  }
-}
-
 const refining = () => getInstance2('HyXpRefineService');
 
 /** Refines the sites of the star map on view. */

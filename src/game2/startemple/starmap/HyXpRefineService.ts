@@ -17,12 +17,6 @@ import { noTotals, type StarTotals } from './attributes.ts';
 import type { HyXpRefine } from './HyXpRefine.ts';
 import { MAPS, sitesOf } from './pieces.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    HyXpRefineService: HyXpRefineService;
-  }
-}
-
 const REFINE_FEATURE = 80;
 const TOP = 'max';
 const TOO_FEW = 21;

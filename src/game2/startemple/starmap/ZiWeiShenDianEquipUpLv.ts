@@ -21,12 +21,6 @@ import type { PieceRow, XingChenEquipInfo } from './pieces.ts';
 import { showPiece, showSuitLines, written } from './shown.ts';
 import type { PieceCost } from './ZwSdEquipUpLvService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianEquipUpLv: typeof ZiWeiShenDianEquipUpLv;
-  }
-}
-
 const starMap = () => getInstance2('HuanYuXingPanService');
 const advance = () => getInstance2('ZwSdEquipUpLvService');
 

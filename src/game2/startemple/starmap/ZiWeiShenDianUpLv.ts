@@ -14,12 +14,6 @@ import { ZwSdFeedItemBaseItem } from '../../cells.ts';
 import { mapName, showPiece, showStarAttributes } from './shown.ts';
 import type { Fodder } from './ZwSdUpLvService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianUpLv: typeof ZiWeiShenDianUpLv;
-  }
-}
-
 const starMap = () => getInstance2('HuanYuXingPanService');
 const feeding = () => getInstance2('ZwSdUpLvService');
 

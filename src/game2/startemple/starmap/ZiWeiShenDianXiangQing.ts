@@ -7,12 +7,6 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ZiWeiShenDianXiangQingListBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZiWeiShenDianXiangQing: typeof ZiWeiShenDianXiangQing;
-  }
-}
-
 interface Ranked {
   rank: number;
   record: FirstPassInfo;

@@ -18,13 +18,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { ZwSdConvertItemBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZwSdConvert: typeof ZwSdConvert;
-    ZwSdConvertCost: typeof ZwSdConvertCost;
-  }
-}
-
 const starMap = () => getInstance2('HuanYuXingPanService');
 
 /** By the field that holds the choice, the event that tells of it. */

@@ -10,12 +10,6 @@ import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import { STAR_MAP_FEATURE, type XingChenEquipInfo } from './pieces.ts';
 import type { ZiWeiShenDianEquipUpLv } from './ZiWeiShenDianEquipUpLv.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZwSdEquipUpLvService: ZwSdEquipUpLvService;
-  }
-}
-
 const TOO_FEW = 21;
 
 const starMap = () => getInstance2('HuanYuXingPanService');

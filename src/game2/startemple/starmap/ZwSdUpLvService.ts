@@ -18,12 +18,6 @@ import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import { pieceItem, STAR_MAP_FEATURE, type XingChenEquipInfo } from './pieces.ts';
 import type { ZiWeiShenDianUpLv } from './ZiWeiShenDianUpLv.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZwSdUpLvService: ZwSdUpLvService;
-  }
-}
-
 const TOTEM_COUNTER = 13;
 const NO_REASON = 0;
 

@@ -27,16 +27,6 @@ import { showPiece, showPieceHead, showSuitLines, suitWords } from './shown.ts';
 import { showSuit } from './suitRows.ts';
 import type { SuitRow } from './suits.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    XingChenBattlePanel: typeof XingChenBattlePanel;
-    ZiWeiShenDianPack: typeof ZiWeiShenDianPack;
-    ZiWeiShenDianTzSx: typeof ZiWeiShenDianTzSx;
-    ZwSdNuTips: typeof ZwSdNuTips;
-    ZwSdTips: typeof ZwSdTips;
-  }
-}
-
 const starMap = () => getInstance2('HuanYuXingPanService');
 const advance = () => getInstance2('ZwSdEquipUpLvService');
 const showSource = (equipId: number) => new PropParsingTools(pieceItem(equipId)).addSource();

@@ -16,11 +16,6 @@ import { PAUSE } from './MaidShops.ts';
 import { type AffairRecord, resultOf } from './records.ts';
 import { checkTotal, joinAwards } from './totals.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    LittleMaidService: LittleMaidService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     MAID_TRANS_OK: AffairRecord;

@@ -14,12 +14,6 @@ import { LittleMaidShopItem, LittleMaidTransactionChoseItem, LittleMaidTransacti
 import { type MaidTab, maidTab } from './LittleMaidService.ts';
 import { isMultiChoice } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LittleMaidUi: typeof LittleMaidUi;
-  }
-}
-
 const FULL_BAR = 500;
 const OPTION = { height: 48, margin: 8 } as const;
 

@@ -11,14 +11,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LittleMaidPropItem, LittleMaidTransactionOKItem } from './cells.ts';
 import type { AffairRecord } from './records.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    LittleMaidTips: typeof LittleMaidTips;
-    LittleMaidGx: typeof LittleMaidGx;
-    LittleMaidComplete: typeof LittleMaidComplete;
-  }
-}
-
 const maid = () => getInstance2('LittleMaidService');
 
 /** Asks before the batch, with what it costs. */

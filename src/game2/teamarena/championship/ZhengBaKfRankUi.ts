@@ -9,12 +9,6 @@ import { nameWithServer, ownEntryWithPower, type RankEntry, showRank } from '../
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaKfRankUi: typeof ZhengBaKfRankUi;
-  }
-}
-
 const ranks = () => getInstance2('ZhengBaRankService');
 const arena = () => getInstance('ArenaService');
 

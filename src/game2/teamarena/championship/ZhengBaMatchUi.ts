@@ -13,12 +13,6 @@ import { NO_STAGE } from './schedule.ts';
 import { ARENA_SHOP } from './shop.ts';
 import { FINAL_TAB, replayFrom } from './ZhengBaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaMatchUi: typeof ZhengBaMatchUi;
-  }
-}
-
 const season = () => getInstance2('ZhengBaService');
 
 function holderOf(userId: number): SeatHolder & { id: number } {

@@ -16,12 +16,6 @@ import { duelistOf, showClosed } from './notices.ts';
 import { ARENA_SHOP } from './shop.ts';
 import { replayFrom } from './ZhengBaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaMyFightUi: typeof ZhengBaMyFightUi;
-  }
-}
-
 const season = () => getInstance2('ZhengBaService');
 
 /** A tap on a hero shows him close up. */

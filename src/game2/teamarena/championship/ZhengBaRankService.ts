@@ -5,12 +5,6 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { RankZhengBaInfo, Replies } from '../../../schema/types.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZhengBaRankService: ZhengBaRankService;
-  }
-}
-
 const RANKING = 201809;
 /** Only the best three can be liked. */
 const LIKED_PLACES = 3;

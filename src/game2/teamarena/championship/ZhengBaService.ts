@@ -24,12 +24,6 @@ import { Rounds } from './Rounds.ts';
 import { GROUP_STAGE, NO_STAGE, partAt, type StageLengths, type StagePart, stageAt, startOn } from './schedule.ts';
 import { playerOn, ZhengBaBets } from './ZhengBaBets.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZhengBaService: ZhengBaService;
-  }
-}
-
 const GET_MSG = 201801;
 const REPLAY = 201803;
 const PLAYER = 201804;

@@ -15,12 +15,6 @@ import { duelistOf, showClosed } from './notices.ts';
 import { oddsOf } from './odds.ts';
 import { ARENA_SHOP } from './shop.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaStakeUi: typeof ZhengBaStakeUi;
-  }
-}
-
 const NOT_OPEN = 240;
 
 const season = () => getInstance2('ZhengBaService');

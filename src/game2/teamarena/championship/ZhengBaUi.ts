@@ -11,12 +11,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { NO_STAGE } from './schedule.ts';
 import { ENTRANTS } from './ZhengBaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaUi: typeof ZhengBaUi;
-  }
-}
-
 const season = () => getInstance2('ZhengBaService');
 const arena = () => getInstance('ArenaService');
 const showCard = (userId: number): void => getInstance('FriendService').targetUser(userId);

@@ -3,15 +3,6 @@ import { getInstance2, register } from '../../../core/registry.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { CHAMPIONSHIP } from './ZhengBaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ZhengBaControl: ZhengBaControl;
-    ZhengBaMyFightControl: ZhengBaMyFightControl;
-    ZhengBaStakeControl: ZhengBaStakeControl;
-    ZhengBaMatchControl: ZhengBaMatchControl;
-  }
-}
-
 abstract class ChampionshipPage extends BaseControl {
   constructor(view: keyof Views) {
     super(view, CHAMPIONSHIP);

@@ -24,18 +24,6 @@ import type { OwnFight, Pairing } from './Rounds.ts';
 import type { PastBet } from './ZhengBaBets.ts';
 import { replayFrom } from './ZhengBaService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ZhengBaRecordUi: typeof ZhengBaRecordUi;
-    ZhengBaBettingUi: typeof ZhengBaBettingUi;
-    ZhengBaXiaZhuUi: typeof ZhengBaXiaZhuUi;
-    ZhengBaStakeTipUi: typeof ZhengBaStakeTipUi;
-    ZhengBaStarTipUi: typeof ZhengBaStarTipUi;
-    ZhengBaTopEightUi: typeof ZhengBaTopEightUi;
-    ZhengBaEndRankUi: typeof ZhengBaEndRankUi;
-  }
-}
-
 const season = () => getInstance2('ZhengBaService');
 const bets = () => season().bets;
 

@@ -9,12 +9,6 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { BetLevels } from './BetLevels.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    BetLevelService: BetLevelService;
-  }
-}
-
 const CLAIM = 33518;
 const LEVEL = 2;
 

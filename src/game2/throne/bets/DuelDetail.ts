@@ -10,12 +10,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TPRecordDetailListBaseItem } from '../../cells.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TPRecordDetailPanel: typeof TPRecordDetailPanel;
-  }
-}
-
 export interface DuelDetail {
   left: ThroneUserRoleInfo | undefined;
   right: ThroneUserRoleInfo | undefined;

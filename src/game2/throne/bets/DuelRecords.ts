@@ -5,12 +5,6 @@ import { type DuelRecord, showDuelRecord } from '../../../game/common/duelRecord
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TPCaiRecordPanel: typeof TPCaiRecordPanel;
-  }
-}
-
 interface DuelRecords {
   title: string;
   /** Asks the server for them, which raises the event when they have come. */

@@ -14,12 +14,6 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { cupLineup } from './lineup.ts';
 import { roundAt, type Season, type Stage, stage, stageAt } from './season.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TeamZBService: TeamZBService;
-  }
-}
-
 /** The feature that opens all of the team cup. */
 export const CUP = 75;
 

@@ -9,12 +9,6 @@ import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { stage } from './season.ts';
 import { showCupTeams } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBbiSai: typeof TeamZBbiSai;
-  }
-}
-
 const EMBLEM = 'image/PVPInlet/zuduizhengbasai.sk';
 
 const cup = () => getInstance2('TeamZBService');

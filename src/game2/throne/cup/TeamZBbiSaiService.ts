@@ -12,12 +12,6 @@ import { stage } from './season.ts';
 import type { TeamZBbiSai } from './TeamZBbiSai.ts';
 import { CUP } from './TeamZBService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TeamZBbiSaiService: TeamZBbiSaiService;
-  }
-}
-
 const MSG = 200533;
 const REPORTS = 200537;
 const SWAP = 200546;

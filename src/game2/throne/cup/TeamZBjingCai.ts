@@ -16,13 +16,6 @@ import { stage } from './season.ts';
 import { cupTask } from './TeamZBjingCaiService.ts';
 import { showCupTeams } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBjingCai: typeof TeamZBjingCai;
-    TeamZBSBuy: typeof TeamZBSBuy;
-  }
-}
-
 const cup = () => getInstance2('TeamZBService');
 const bets = () => getInstance2('TeamZBjingCaiService');
 

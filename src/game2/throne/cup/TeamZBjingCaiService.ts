@@ -27,12 +27,6 @@ import { stage } from './season.ts';
 import type { TeamZBjingCai } from './TeamZBjingCai.ts';
 import { CUP } from './TeamZBService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TeamZBjingCaiService: TeamZBjingCaiService;
-  }
-}
-
 const MSG = 200534;
 const BET = 200538;
 const BETS = 200539;

@@ -11,13 +11,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneItem, sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { type Group, group } from './bracket.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBpaiHang: typeof TeamZBpaiHang;
-    TeamZBAward: typeof TeamZBAward;
-  }
-}
-
 const GROUPS = [group.king, group.star] as const;
 
 const ranking = () => getInstance2('TeamZBpaiHangService');

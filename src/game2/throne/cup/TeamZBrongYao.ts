@@ -17,12 +17,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { group } from './bracket.ts';
 import { emblemOf } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBrongYao: typeof TeamZBrongYao;
-  }
-}
-
 const SHOP = { type: shopGroup.contests, selectId: REALM_SHOP };
 const PODIUM = 3;
 

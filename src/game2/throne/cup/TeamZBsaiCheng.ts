@@ -8,12 +8,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { group, page, pairsIn, type SlotTeam, wholeBracket } from './bracket.ts';
 import { emblemOf } from './teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBsaiCheng: typeof TeamZBsaiCheng;
-  }
-}
-
 const bracket = () => getInstance2('TeamZBsaiChengService');
 
 const withEmblems = (seats: Seats<SlotTeam>) => seats.map((team) => team && { ...team, head: emblemOf(team.id) });

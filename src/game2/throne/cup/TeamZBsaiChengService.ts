@@ -12,12 +12,6 @@ import { emptySlots, type Page, page, type Slots, withResults } from './bracket.
 import { CUP } from './TeamZBService.ts';
 import type { TeamZBsaiCheng } from './TeamZBsaiCheng.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TeamZBsaiChengService: TeamZBsaiChengService;
-  }
-}
-
 const MSG = 200535;
 const REPORT = 200540;
 const REPLAY = 200541;

@@ -18,14 +18,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { scoreOf, winnerOfFight } from './scores.ts';
 import type { WarReport } from './TeamZBsaiChengService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TeamZBXiangQing: typeof TeamZBXiangQing;
-    TeamZBZhanBao: typeof TeamZBZhanBao;
-  }
-}
-
-const reports = () => getInstance2('TeamZBsaiChengService');
+const bracket = () => getInstance2('TeamZBsaiChengService');
 
 interface ShownFight {
   fight: TeamPeakFightInfo;
@@ -44,7 +37,7 @@ class TeamZBXiangQingList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBXiangQi
       left: { heroes: headsOf({ list: fight.list1 }), words: powerWords(fight.fightNum1) },
       right: { heroes: headsOf({ list: fight.list2 }), words: powerWords(fight.fightNum2) },
       winner: winnerSide(winner, userId1, userId2),
-      replay: winner ? () => reports().getHuiFangMsg(id) : undefined,
+      replay: winner ? () => bracket().getHuiFangMsg(id) : undefined,
     });
   }
 }
@@ -84,7 +77,7 @@ class TeamZBZhanBaoList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBZhanBaoLi
     this.x_score.text = isDecided ? `${winNum1}:${winNum2}` : T.TEAMZBS_AHEAD;
     this.x_bet.text = beton ? fillIn(T.TEAMZBS_BACKED, [beton === teamId ? teamName : teamName2]) : '';
     this.x_time.text = alltime(report.time, false, 4);
-    onTap(this.x_look, () => reports().getZhanBaoMsg(teamId, teamId2));
+    onTap(this.x_look, () => bracket().getZhanBaoMsg(teamId, teamId2));
   }
 }
 

@@ -14,13 +14,6 @@ import type { TeamZBpaiHang } from './TeamZBpaiHang.ts';
 import type { TeamZBrongYao } from './TeamZBrongYao.ts';
 import { CUP } from './TeamZBService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TeamZBrongYaoService: TeamZBrongYaoService;
-    TeamZBpaiHangService: TeamZBpaiHangService;
-  }
-}
-
 const HONOURS = 200532;
 const RANKING = 200536;
 

@@ -9,12 +9,6 @@ import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { readThreeTeams, TEAM_SIZES, writeThreeTeams } from '../teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TPDmblService: TPDmblService;
-  }
-}
-
 const SAVEFABAOMSG = 33824;
 const SAVE = 33825;
 const TEAMS_ARE_FIXED = 298;

@@ -18,12 +18,6 @@ import { type BetTask, BetTasks, tasksOfType } from '../bets/BetTasks.ts';
 import type { ThronePeakCaiView } from './ThronePeakCaiView.ts';
 import { PEAK } from './ThronePeakService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ThronePeakCaiService: ThronePeakCaiService;
-  }
-}
-
 const BET = 33826;
 const BETS = 33827;
 const CLAIM_TASK = 33833;

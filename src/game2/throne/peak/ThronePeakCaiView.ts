@@ -17,12 +17,6 @@ import { duelistOf } from '../bets/duelists.ts';
 import { showBetRecords } from './popUps.ts';
 import { peakTeams } from './TPDmblService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ThronePeakCaiView: typeof ThronePeakCaiView;
-  }
-}
-
 const season = () => getInstance2('ThronePeakService');
 const bets = () => getInstance2('ThronePeakCaiService');
 

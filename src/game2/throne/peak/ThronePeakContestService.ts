@@ -10,12 +10,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import type { ThronePeakContestUi } from './ThronePeakContestUi.ts';
 import { PEAK } from './ThronePeakService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ThronePeakContestService: ThronePeakContestService;
-  }
-}
-
 const DUELS = 33834;
 
 /** The player's own duel of the day, and those that he has fought. */

@@ -14,16 +14,10 @@ import { duelistOf } from '../bets/duelists.ts';
 import { showOwnDuels } from './popUps.ts';
 import { peakTeams } from './TPDmblService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ThronePeakContestUi: typeof ThronePeakContestUi;
-  }
-}
-
 const EMBLEM = 'image/PVPInlet/wangzuodianfengsai.sk';
 
 const season = () => getInstance2('ThronePeakService');
-const contest = () => getInstance2('ThronePeakContestService');
+const duels = () => getInstance2('ThronePeakContestService');
 const bets = () => getInstance2('ThronePeakCaiService');
 
 /** The player's duel of the day, or why he has none. */
@@ -49,7 +43,7 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
   }
 
   refresh(): void {
-    const { leftInfo, rightInfo, win } = contest().duel;
+    const { leftInfo, rightInfo, win } = duels().duel;
     showDuelists(this.duelists, {
       left: duelistOf(leftInfo),
       right: duelistOf(rightInfo),
@@ -72,7 +66,7 @@ export class ThronePeakContestUi extends sceneView('Game2/ThronePeak/ThronePeakC
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_xiangQing) contest().jingCaiXiangQing();
+    if (target === this.x_xiangQing) duels().jingCaiXiangQing();
     else if (target === this.x_awardBtn) bets().showAwards('ranks');
     else if (target === this.x_tiaoZhengBtn) views.addPanel('HeroDmblControl', peakTeams);
     else if (target === this.x_fightRecord) showOwnDuels();

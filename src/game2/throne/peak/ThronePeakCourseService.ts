@@ -11,12 +11,6 @@ import { askedGroup, keysOf, nearestGroup, type Player, type Slots, STAGES, seat
 import type { ThronePeakCourseView } from './ThronePeakCourseView.ts';
 import { PEAK } from './ThronePeakService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ThronePeakCourseService: ThronePeakCourseService;
-  }
-}
-
 const COURSEMSG = 33823;
 
 interface Stage {

@@ -12,12 +12,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { ThronePeakCourseBtnItemBaseItem } from '../../cells.ts';
 import { nearestGroup, type Player, STAGES } from './knockout.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ThronePeakCourseView: typeof ThronePeakCourseView;
-  }
-}
-
 const season = () => getInstance2('ThronePeakService');
 const course = () => getInstance2('ThronePeakCourseService');
 

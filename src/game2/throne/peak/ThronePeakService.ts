@@ -32,12 +32,6 @@ import {
 } from './season.ts';
 import type { ThronePeakView } from './ThronePeakView.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    ThronePeakService: ThronePeakService;
-  }
-}
-
 const REPLAY = 33829;
 const RANKING = 33830;
 

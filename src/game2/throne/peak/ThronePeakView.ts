@@ -12,13 +12,6 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { type GradeRank, GradeRankCell, gradeRanks, ownGradeRank } from '../gradeRanks.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ThronePeakView: typeof ThronePeakView;
-    TPRankPanel: typeof TPRankPanel;
-  }
-}
-
 const season = () => getInstance2('ThronePeakService');
 
 /** For `showPodium`. */

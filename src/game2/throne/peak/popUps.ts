@@ -10,13 +10,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { duelRecordOf } from '../bets/duels.ts';
 import { seatOf } from './ThronePeakView.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    ThronePeakTipsPanl: typeof ThronePeakTipsPanl;
-    ThronePeakTipsPanl1: typeof ThronePeakTipsPanl1;
-  }
-}
-
 const season = () => getInstance2('ThronePeakService');
 
 function shownRecord(record: ThroneGuessInfo): DuelRecord {

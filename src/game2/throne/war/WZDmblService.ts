@@ -9,12 +9,6 @@ import { targetSide } from '../../../game/lineup/shownTeams.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
 import { readThreeTeams, TEAM_SIZES, writeThreeTeams } from '../teams.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WZDmblService: WZDmblService;
-  }
-}
-
 const SAVE_FABAO = 33504;
 const SAVE = 33505;
 

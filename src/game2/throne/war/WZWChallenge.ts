@@ -8,12 +8,6 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { gradeOf } from '../grades.ts';
 import { matchTeams } from './WZDmblService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WZWChallenge: typeof WZWChallenge;
-  }
-}
-
 const war = () => getInstance2('WangZuoWarService');
 const fights = () => war().fights;
 

@@ -19,12 +19,6 @@ import { duelistOf } from '../bets/duelists.ts';
 import { duelRecordOf } from '../bets/duels.ts';
 import { betPhase, GROUPS, quizTask } from './betRules.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WZWJingCai: typeof WZWJingCai;
-  }
-}
-
 const bets = () => getInstance2('WZWJingCaiService');
 const phaseNames = { bets: () => T.JINGCAIJIEDUAN, settlement: () => T.BISAIJIESUAN } as const;
 

@@ -30,12 +30,6 @@ import { betPhase, type Group } from './betRules.ts';
 import { WAR } from './WangZuoWarService.ts';
 import type { WZWJingCai } from './WZWJingCai.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WZWJingCaiService: WZWJingCaiService;
-  }
-}
-
 const MSG = 33511;
 const DETAIL = 33512;
 const BET = 33513;

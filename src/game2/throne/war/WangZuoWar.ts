@@ -19,12 +19,6 @@ import { progressOf } from '../grades.ts';
 import { TEAM_SIZES } from '../teams.ts';
 import { warTeams } from './WZDmblService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WangZuoWar: typeof WangZuoWar;
-  }
-}
-
 const BAR = 248;
 const NOBODY = 'PublicImage/img_prop_default.png';
 /** In the hub of the shops. */

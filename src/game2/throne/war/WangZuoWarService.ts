@@ -26,12 +26,6 @@ import type { Grade } from '../grades.ts';
 import type { WangZuoWar } from './WangZuoWar.ts';
 import { WarFights } from './WarFights.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    WangZuoWarService: WangZuoWarService;
-  }
-}
-
 const MSG = 33501;
 const REPORTS = 33508;
 const ZHANBAO_XIANGQING = 33509;

@@ -16,14 +16,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { type GradeRank, GradeRankCell, gradeRanks, ownGradeRank } from '../gradeRanks.ts';
 import { type Grade, gradeOf, progressOf } from '../grades.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    WZWAward: typeof WZWAward;
-    WZWRank: typeof WZWRank;
-    WZWZhanBao: typeof WZWZhanBao;
-  }
-}
-
 const war = () => getInstance2('WangZuoWarService');
 
 /** What a grade brings: once when it is reached, at the season's end, and each day. */

@@ -20,12 +20,6 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { TalentPreview } from '../collection.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TotemAmplifyService: TotemAmplifyService;
-  }
-}
-
 export type BoostRow = Readonly<Row<'totemNucleusConfig'>>;
 
 const LIANJINZENGFU = 200568;

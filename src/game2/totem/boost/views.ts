@@ -17,13 +17,6 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { getAttInfo } from '../attributes.ts';
 import { type BoostRow, feedProps, feedValue } from './TotemAmplifyService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TotemAmplify: typeof TotemAmplify;
-    TotemAmplifySelect: typeof TotemAmplifySelect;
-  }
-}
-
 const FULL_BAR = 400;
 const GROWS = 300;
 const KEYS = ['hp', 'atk', 'def'] as const;

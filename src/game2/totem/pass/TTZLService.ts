@@ -24,12 +24,6 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TTZLService: TTZLService;
-  }
-}
-
 const MSG = 33420;
 const RECEIVE = 33421;
 const mode = { set: 1, add: 2 } as const;

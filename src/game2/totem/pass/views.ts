@@ -18,13 +18,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { TTZLItemBaseItem } from '../../cells.ts';
 import type { TotemPassRow } from './TTZLService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TTZL: typeof TTZL;
-    TTZLBuy: typeof TTZLBuy;
-  }
-}
-
 const FULL_BAR = 240;
 
 const pass = () => getInstance2('TTZLService');

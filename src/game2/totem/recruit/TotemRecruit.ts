@@ -18,12 +18,6 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { cellOf, getArrByType, getHot, getStep, type Pool, pool } from './pools.ts';
 import { drawOf } from './TotemRecruitService.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TotemRecruit: typeof TotemRecruit;
-  }
-}
-
 const grounds: Record<Pool, string> = { 1: 'Totem/Totem19.png', 2: 'Totem/Totem63.png' };
 /** Ms before a step of the frame: the last ones are slow. */
 const pace = { fast: 25, slow: 300, slowSteps: 3 } as const;

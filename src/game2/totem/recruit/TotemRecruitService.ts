@@ -16,11 +16,6 @@ import type { Replies, Requests, SoulPrizeInfo } from '../../../schema/types.ts'
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { type Pool, pool } from './pools.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Instances2 {
-    TotemRecruitService: TotemRecruitService;
-  }
-}
 declare module '../../../core/Message.ts' {
   interface EventData {
     /** What a draw has won, and from which pool. */

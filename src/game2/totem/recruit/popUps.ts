@@ -10,13 +10,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { getShowProbaByType, type Pool, type ShownOdds } from './pools.ts';
 
-declare module '../../../core/registry.ts' {
-  interface Views {
-    TotemAward: typeof TotemAward;
-    TotemRecruitRecords: typeof TotemRecruitRecords;
-  }
-}
-
 /** A prize with its chance. */
 class TotemAwardItem extends sceneItem('Game2/Totem/TotemPackItem')<ShownOdds> {
   override dataChange({ award, words }: ShownOdds): void {

@@ -7,12 +7,6 @@ import { smallPanel } from '../../../../ui/views/scenes.ts';
 import { PublicIconListUI } from '../../icon/PublicIconListUI.ts';
 import { ArtifactRecoverItem } from './ArtifactRecoverItem.ts';
 
-declare module '../../../../core/registry.ts' {
-  interface Views {
-    ArtifactRecover: typeof ArtifactRecover;
-  }
-}
-
 /** Recycles relics: the player ticks some and sees what they give. */
 export class ArtifactRecover extends smallPanel('Pack/ArtifactRecover') {
   override initData(): void {

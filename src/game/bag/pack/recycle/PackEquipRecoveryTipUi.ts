@@ -4,11 +4,6 @@ import { registerView } from '../../../../core/registry.ts';
 import { TxtContents as T } from '../../../../core/texts.ts';
 import { Question } from '../../../common/Question.ts';
 
-declare module '../../../../core/registry.ts' {
-  interface Views {
-    PackEquipRecoveryTipUi: typeof PackEquipRecoveryTipUi;
-  }
-}
 declare module '../../../../core/Message.ts' {
   interface EventData {
     /** The quality. */

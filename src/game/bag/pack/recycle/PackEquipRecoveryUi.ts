@@ -10,12 +10,6 @@ import { smallPanel } from '../../../../ui/views/scenes.ts';
 import { PublicIconListUI } from '../../icon/PublicIconListUI.ts';
 import { PropParsingTools } from '../../items/PropParsingTools.ts';
 
-declare module '../../../../core/registry.ts' {
-  interface Views {
-    PackEquipRecoveryUi: typeof PackEquipRecoveryUi;
-  }
-}
-
 /** From this quality on the player is asked whether he is sure. */
 const PRECIOUS = 4;
 

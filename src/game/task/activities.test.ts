@@ -28,12 +28,13 @@ function deed(game: Game, condition: number, num: number): void {
 describe('the seven-day targets', () => {
   const targets = () => getInstance('TargetSevenDayService');
 
-  test('have each of their awards once on the bar, also after another window has covered them', async () => {
+  test('are as they were after another window has covered them: each award once on the bar, and the chosen day', async () => {
     const game = await visit(SEVEN_DAYS);
     const { x_awardBox } = await game.view('TargetSevenDayUi');
     const before = x_awardBox.numChildren;
+    await game.tap('第4天');
     await coverWindow(game);
-    expect([before > 0, x_awardBox.numChildren]).toEqual([true, before]);
+    expect([before > 0, x_awardBox.numChildren, targets().sel_day]).toEqual([true, before, 4]);
   });
 
   test('count before their page was ever open, and only things of their quality', async () => {

@@ -26,8 +26,7 @@ const tip = { tooFew: 21, nextRound: 189, begunAnew: 291 } as const;
 
 type About = { activityNum: number };
 
-/** The thing that draws take, as the cost of one. */
-/** Of a draw without a row of its own. */
+/** What a draw without a row of its own takes. */
 export const usualCost = (): string => textSetting('lizan_cost');
 /** All that draws may take. */
 export const praiseTickets = (): string =>

@@ -30,8 +30,11 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
   readonly #tabs = new TabRow(family(this, 'x_tab'), TABS, { onChange: () => this.dayInit() });
   readonly #tabPlaces: readonly number[] = family(this, 'x_tab').map(({ x }) => x);
   #awards: TargetSevenDayAwardList[] = [];
+  /** Where the player was when another window covered this one. */
+  #leftDay = 0;
 
   override init(): void {
+    targets().sel_day ||= this.#leftDay;
     this.x_timeLab.text = `${T.HUODONGSHIJIAN}:`;
     showTimeLeft(this.x_time, this.activityId);
     onTap(this.x_tipBtn, () =>
@@ -59,6 +62,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
     this.dayInit();
   }
   override removeViewHandler(): void {
+    this.#leftDay = targets().sel_day;
     targets().sel_day = 0;
   }
 

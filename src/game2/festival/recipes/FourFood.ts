@@ -63,6 +63,7 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
   override init(): void {
     const open = (view: 'FourFoodRecount' | 'FourFoodExchange' | 'FourFoodGG') =>
       getInstance('ViewControl').addSmallPanel(makeView(view));
+    if (!this.comesBack) food().setIsCheck(true);
     showTimeLeft(this.x_time2, this.activityId);
     showCurrencies(this.activityId, food().getCurrencies());
     onTap(this.x_studyBtn, () => food().getDrawAward());
@@ -93,10 +94,6 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
-  override removeViewHandler(): void {
-    food().setIsCheck(true);
-  }
-
   override recvMsg(): void {
     const { boxes, gifts, surplus } = food();
     this.x_learned.text = fillIn(T.FF_LEARNED, [food().getStudyArr().length]);

@@ -131,9 +131,9 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
   get isCheck(): boolean {
     return this.#choice.isTen;
   }
-  /** Changes between one draw and ten. Whoever leaves the page finds one draw when he comes back. */
-  setIsCheck(isLeaving = false): void {
-    this.#choice.isTen = !isLeaving && !this.isCheck;
+  /** Changes between one draw and ten. Whoever opens the page finds one draw. */
+  setIsCheck(isOpening = false): void {
+    this.#choice.isTen = !isOpening && !this.isCheck;
   }
   getIsCanDrawAward(num = 1, isShow = false): boolean {
     return isShow ? checkCost(drawItem(), { times: num }) : canPay(drawItem(), num);

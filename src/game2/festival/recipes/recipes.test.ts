@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { LOGIN_AWARDS, RECIPES } from '../../../../standin/areas/activity/ids.ts';
-import { gain, openActivity } from '../../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 
@@ -62,7 +62,7 @@ test('the third recipe opens the first box above, and all of spring their hamper
   expect([...state(), game.asked(OPEN).map(({ type }) => type)]).toEqual([false, false, 136, [2, 1]]);
 });
 
-test('ten draws need ten tickets, and whoever comes back draws once', async () => {
+test('ten draws need ten tickets, and whoever opens the page again draws once', async () => {
   const game = await enterHall('1:50:19');
   await game.tap('x_checkBtn');
   await gain(game, 'x_studyBtn');
@@ -72,6 +72,8 @@ test('ten draws need ten tickets, and whoever comes back draws once', async () =
   await game.tap('x_checkBtn');
   await gain(game, 'x_studyBtn');
   await game.tap('x_checkBtn');
+  await coverWindow(game);
+  expect(food().isCheck, 'only another window was over it').toBe(true);
   await openActivity(game, LOGIN_AWARDS);
   await openActivity(game, RECIPES);
   expect([game.asked(DRAW).map(({ number }) => number), game.holds('1:50'), food().isCheck]).toEqual([

@@ -151,7 +151,8 @@ export class PlotGuideService {
   }
   /** Takes the saved progress at the login. A turn of which the server never heard, as on a dying line, comes again. */
   resume(saved: State): void {
-    if (this.#isLive && this.#beforeTurn && isSame(saved, this.#beforeTurn)) this.#turns.add(this.#state, true);
+    const isLost = this.#beforeTurn && isSame(saved, this.#beforeTurn) && !isSame(saved, this.#state);
+    if (isLost && this.#isLive) this.#turns.add(this.#state, true);
     this.setTriggerSpeed(...saved);
   }
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {

@@ -357,6 +357,20 @@ describe('what would start a guide waits for its turn:', () => {
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
+  test('a level, but not twice after a new login', async () => {
+    const game = await shortOf(81);
+    haveGuides(
+      { triggerType: trigger.levelUp, triggerParam: 81, type: 1, typeId: 5 },
+      { triggerType: trigger.storyOver, triggerParam: 5, type: 2, typeId: 23 },
+    );
+    await riseTo(game, 81);
+    await game.tap('跳过');
+    await game.logInAgain();
+    const way = await followGuide(game, () => !guide().getGuidForce());
+    await game.passTime(2000);
+    expect([way.join(' '), guide().getGuidForce()]).toEqual(['guide065', false]);
+  });
+
   test('each of several levels at once, also on a page that is loaded anew', async () => {
     haveGuides(onLevel(81, 23), onLevel(82, 25), onLevel(83, 26));
     const game = await shortOf(83);

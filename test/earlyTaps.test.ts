@@ -1,7 +1,9 @@
 /** Whoever taps before the server has told what a button needs gets there all the same, and soon. */
-import { expect, test } from 'vitest';
-import { getInstance } from '../src/core/registry.ts';
+import { expect, test, vi } from 'vitest';
+import { getInstance, makeView } from '../src/core/registry.ts';
+import { timer } from '../src/engine/timer.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
+import { EarlyTap } from '../src/game/common/EarlyTap.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
 
@@ -49,6 +51,20 @@ test.each<[string, (game: Game) => Promise<void> | void, string]>([
   await tap(game);
   await allComes(game);
   expect(shown()).toBe(view);
+});
+
+test.each([true, false])('a tap in a pop-up waits, too, as long as that stays open: %s', async (stays) => {
+  const game = await enterGame();
+  await game.show(makeView('PublicExplainPanel', ''));
+  let isKnown = false;
+  const tell = () => {
+    isKnown = true;
+  };
+  const act = vi.fn();
+  new EarlyTap({}, { isKnown: () => isKnown, ask: () => timer.once(LAG, {}, tell) }).take(act);
+  if (!stays) await game.closePopUp();
+  await game.passTime(2 * LAG);
+  expect(act).toHaveBeenCalledTimes(stays ? 1 : 0);
 });
 
 test('his power stands in a ranking at once, and changes there', async () => {

@@ -7,7 +7,9 @@ import type { LateState } from './whenKnown.ts';
 /** ms; whoever has waited longer has turned to something else. */
 const PATIENCE = 5000;
 
-const currentWindow = () => getInstance('PanelControl').selectControl;
+/** The uppermost pop-up, else the window. */
+const inSight = () =>
+  getInstance('ViewControl').smallPanel.children.at(-1) ?? getInstance('PanelControl').selectControl;
 
 /**
  * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap
@@ -23,7 +25,7 @@ export class EarlyTap {
   readonly #state: LateState;
   #act = (): void => {};
   #waitsUntil = 0;
-  #window: ReturnType<typeof currentWindow>;
+  #place: ReturnType<typeof inSight>;
 
   constructor(owner: object, state: LateState) {
     this.#owner = owner;
@@ -39,13 +41,13 @@ export class EarlyTap {
     }
     this.#act = act;
     this.#waitsUntil = timer.now + PATIENCE;
-    this.#window = currentWindow();
+    this.#place = inSight();
     // It ends with a view.
     timer.everyFrames(1, this.#owner, this.#look);
     this.#state.ask();
   }
   readonly #look = (): void => {
-    const isThere = this.#window === currentWindow() && !getInstance('ViewControl').smallPanel.numChildren;
+    const isThere = this.#place === inSight();
     const isWaiting = isThere && timer.now <= this.#waitsUntil;
     const isKnown = this.#state.isKnown();
     if (isWaiting && !isKnown) return;

@@ -92,6 +92,7 @@ export class RankMatchService {
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
     this.#renewWeek();
+    this.#groupTold.forget();
     this.selectWeek = TimeUtil.getWeek();
     Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
     getInstance('RankMatchControl').renew();

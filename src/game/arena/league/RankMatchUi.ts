@@ -59,7 +59,7 @@ export class RankMatchControl extends BaseControl {
   }
   /** A new day has other matches, and Monday another screen. */
   renew(): void {
-    if (this.view?.isOpened && BaseControl.lastPanel === this.view) league().open();
+    if (this.view?.isOpened && BaseControl.lastPanel === this.view) getInstance('ViewControl').addPanel(this);
   }
 }
 register('RankMatchControl', RankMatchControl);

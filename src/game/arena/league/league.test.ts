@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player, startOfDay } from '../../../../standin/area.ts';
 import { lineups } from '../../../../standin/areas/lineup/lineups.ts';
-import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
+import { allComes, enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { getLS, isFought, MATCHES, nextMatch, opponentIn, zoneOf } from './schedule.ts';
@@ -53,6 +54,20 @@ test("the player signs up on Monday, and at midnight the screen turns into his g
   await game.sees('白银第4组');
   expect(league().selectWeek).toBe(2);
   expect(game.asked(21301)).toHaveLength(1);
+});
+
+test('who leaves the league open over two midnights signs up, and has no bye before his new group is told', async () => {
+  const game = await inLeague(at(7, 10));
+  await game.passTime(DAY);
+  await game.tap('btnSignUp');
+  await game.sees('已报名');
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 1000);
+  game.network.lag = 2000;
+  await game.passTime(2000);
+  await game.view('RankMatchInfoUi');
+  await game.seesNo('轮空');
+  await allComes(game);
+  await game.sees('白银第4组');
 });
 
 test('on a new day the league opens on its matches', async () => {

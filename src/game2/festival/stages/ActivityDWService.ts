@@ -40,7 +40,7 @@ type DailyTask = Readonly<Row<'dwActivityTaskConfig'>>;
 type TaskRow = Readonly<Row<'taskConfig'>>;
 type Claim = Requests[typeof DW_GET_ST_AWARD] & { type: GoalKind };
 
-/** What work takes, as a cost. */
+/** The thing that work takes. Where a reply names no cost, it took so many. */
 export const festivalItem = (): string => textSetting('activity_theme_dw');
 /** What one work on a stage takes. */
 export function workPrice(): string {

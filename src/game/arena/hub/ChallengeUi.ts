@@ -66,7 +66,7 @@ export class ChallengeUi extends sceneView('Challenge/Challenge') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED);
-    for (const { contest } of contestCells()) if (contest?.season?.isKnown() === false) contest.season.ask();
+    for (const { contest } of contestCells()) if (contest?.told?.isKnown() === false) contest.told.ask();
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, ChallengeList, contestCells());

@@ -37,7 +37,7 @@ export interface Contest {
   /** The line below its title. It is asked once a second. */
   status?(): string;
   /** What the line and the red dot follow from. The hub asks for it, since a login is told late. */
-  season?: LateState;
+  told?: LateState;
   hasRed?(): boolean;
   /** On these, the red dot and the mark are asked anew. */
   events?: readonly EventId[];

@@ -78,11 +78,7 @@ export class HeroesTriedService {
   // ---- progress
 
   getMsg(): void {
-    SocketControl.send(HERO_TRIALS_MSG, {}, this.getMsgCall, this);
-  }
-  /** For its door in the trial hub. */
-  load(): void {
-    if (!this.told.isFresh) SocketControl.fetch(HERO_TRIALS_MSG, this.getMsgCall, this);
+    SocketControl.fetch(HERO_TRIALS_MSG, this.getMsgCall, this);
   }
   getMsgCall({ userHeroTrialsListModel }: Replies[typeof HERO_TRIALS_MSG]): void {
     this.told.renew();

@@ -46,7 +46,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED, ...trialEvents());
-    for (const { trial } of doorsOfHub()) trial?.load?.();
+    for (const { trial } of doorsOfHub()) if (trial?.told?.isKnown() === false) trial.told.ask();
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {

@@ -46,7 +46,7 @@ enterContest('teamChampionship', {
   open,
   hasRed,
   status: () => getInstance2('TeamZBService').getTeamZBOpenTime(),
-  season: {
+  told: {
     isKnown: () => getInstance2('TeamZBService').told.isKnown,
     ask: () => getInstance2('TeamZBjingCaiService').getAwardMsg(),
   },

@@ -40,7 +40,7 @@ enterContest('throneWar', {
   open: () => war().open(),
   hasRed: () => war().getWZallRed(),
   status: () => war().getTimeNum(),
-  season: { isKnown: () => war().told.isKnown, ask: () => war().getMsg() },
+  told: { isKnown: () => war().told.isKnown, ask: () => war().getMsg() },
   events: [MsgCMD.WANGZUO_MSG, MsgCMD.WZJINGCAI_AWARD_MSG, MsgCMD.ARENA_SHOP_RED],
 });
 

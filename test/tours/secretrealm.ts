@@ -17,6 +17,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_addPropBtn');
   await tourist.picture('item');
   await tourist.tap('确定');
+  await tourist.picture('used');
   await tourist.tap('x_addPropBtn');
   await tourist.sees('锻造材料掉率');
   await tourist.picture('bonus');

@@ -109,9 +109,9 @@ export class GuildDogzService {
   getUnlockBoss(id: number): FactionBossInfo | undefined {
     return this.dogzsInfo.find(({ bossId }) => bossId === id);
   }
-  /** Its place in the roster, from 0. */
-  getSouYin(beast: GuildDogzInfo): number {
-    return this.dogzArrs.indexOf(beast);
+  /** Its place in the roster, from 0. Meanwhile the roster may have been built anew. */
+  getSouYin({ config: { id } }: GuildDogzInfo): number {
+    return this.dogzArrs.findIndex(({ config }) => config.id === id);
   }
 
   /** Changes a beast in place, so that it keeps its place in the roster. */

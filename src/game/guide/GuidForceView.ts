@@ -13,12 +13,6 @@ import { GUIDE_OFF, trigger } from './GuideCMD.ts';
 import type { Position } from './GuideController.ts';
 import { bandsAround, type Rectangle } from './targets.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    GuidForceView: GuidForceView;
-  }
-}
-
 const CHECK_EVERY = 300;
 const FOLLOW_THE_HAND = 69;
 

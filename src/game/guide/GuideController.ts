@@ -10,12 +10,6 @@ import { judgeNameArr, layer, type Step, stepLists } from './steps.ts';
 import { getTarget, popUpAround, type Rectangle, rectangleOf } from './targets.ts';
 import { Walk } from './Walk.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    GuideController: GuideController;
-  }
-}
-
 /** Where the pointer points, in the units of the stage. */
 export interface Position extends Rectangle {
   target: Node;

@@ -10,11 +10,6 @@ import type { Position } from './GuideController.ts';
 import { layer } from './steps.ts';
 import { popUpAround, rectangleOf } from './targets.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    GuideView: GuideView;
-  }
-}
 declare module '../../core/Message.ts' {
   interface EventData {
     RUSH_GUID_POS: Position | undefined;

@@ -7,12 +7,6 @@ import { Dialogue } from '../common/Dialogue.ts';
 import { Voice } from '../hero/Voice.ts';
 import type { PlotRow } from './PlotGuideService.ts';
 
-declare module '../../core/registry.ts' {
-  interface Views {
-    PlotGuide: typeof PlotGuide;
-  }
-}
-
 const NO_ROW = '剧情数据未找到';
 const LAST_LINE = -1;
 const CHOICES = { from: 470, to: 206, ms: 300 } as const;

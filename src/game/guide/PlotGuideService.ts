@@ -34,12 +34,6 @@ import {
 import { StuckDetector } from './StuckDetector.ts';
 import { isSame, Turns } from './Turns.ts';
 
-declare module '../../core/registry.ts' {
-  interface Instances {
-    PlotGuideService: PlotGuideService;
-  }
-}
-
 export type PlotRow = Readonly<Row<'plotConfig'>>;
 
 const CHANGESPEED = 33080;

@@ -21,7 +21,7 @@ export default tour({ prepare: (player) => Object.assign(bossToday(player), NEAR
   await tourist.tap('青龙孟章');
   await tourist.picture('payable');
   await tourist.tap('解锁');
-  await tourist.sees('喂养');
+  await tourist.picture('unlocked');
   await tourist.tap('x_right');
   await tourist.sees(/^\d+\/100$/);
   await tourist.picture('locked');

@@ -25,7 +25,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   ],
   'Its tab shows once the server has told when it is open.': [/^activity 1026\b/],
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
-  'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/],
+  'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/, /^RankMatchService\.groupName\b/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'They are reached from another window, which fetches what they show.': [

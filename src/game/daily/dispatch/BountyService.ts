@@ -42,7 +42,7 @@ const YIJIAN_START = 20907;
 const FEATURE = 22;
 const TICKET = 9;
 const FEW_TICKETS = 2000;
-/** Of the most that can be held. From there on the player is warned. */
+/** Of the most that can be held. From there on the player is warned; no setting changes it. */
 const NEARLY_FULL = 0.9;
 /** The player is asked before he loses one of this quality or a better one. */
 const PRECIOUS = 4;

@@ -117,7 +117,10 @@ export class ApplianceMakesService extends BaseControl {
     const rows = this.pass.rules.rows();
     return rows.length > 0 && rows.every((row) => this.pass.claimedOf(row).common);
   }
-  /** The player may begin the pass anew: nothing waits for him any more. */
+  /**
+   * The player may begin the pass anew: nothing waits for him any more. Ours: that follows from the rows, so the server's
+   * `isReset` isn't needed.
+   */
   mayReset(): boolean {
     return this.isAcEnd() && !this.pass.hasRed();
   }

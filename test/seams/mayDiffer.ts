@@ -28,6 +28,9 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/, /^RankMatchService\.groupName\b/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
+  'A mission that was just started stands above those that wait.': [
+    /^BountyService shows \[Bounty\/b_quality\d\.png .* 加 速 \|/,
+  ],
   'They are reached from another window, which fetches what they show.': [
     /^(ArenaFight(Panel|Day)|SecretAIFight)Control\b/,
     /^(TeamArena(Fight|Match)|ZiNvSelectUi|AsgardIndianaShop) (shows|does nothing)/,

@@ -27,12 +27,14 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
   'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/, /^RankMatchService\.groupName\b/],
   'Only the fight itself tells its damage.': [/^GuildBossControl shows \[上次挑战伤害/],
+  'It tells of a fight that goes otherwise each time.': [/^FightHitInfoUi shows/],
   'Its clocks are drawn with pictures of digits.': [/^BountyService shows \[PublicImage\/fnt\//],
   'A mission that was just started stands above those that wait.': [
     /^BountyService shows \[Bounty\/b_quality\d\.png .* 加 速 \|/,
   ],
   'They are reached from another window, which fetches what they show.': [
     /^(ArenaFight(Panel|Day)|SecretAIFight)Control\b/,
+    /^line-up WBMJATTACK does nothing/,
     /^(TeamArena(Fight|Match)|ZiNvSelectUi|AsgardIndianaShop) (shows|does nothing)/,
   ],
   'While nobody can be challenged, teams of the computer are drawn at random.': [/^LDLTFightPanelControl\b.*守将/],

@@ -22,7 +22,7 @@ export async function playEarly(names: string[], reporter: Reporter): Promise<vo
   const shareOf = (worker: number) =>
     Array.from({ length: of }, (_, part) => part).filter((it) => it % workers === worker);
   const projects = Array.from({ length: workers }, (_, worker) => {
-    const { plugins, test } = project(`early ${worker}`, ['test/seams/early/early.ts'], false);
+    const { plugins, test } = project(`early ${worker}`, ['test/seams/early/early.ts'], true);
     return {
       plugins,
       test: { ...test, testTimeout: 3_600_000, provide: { early: { names, parts: shareOf(worker), of } } },

@@ -15,6 +15,7 @@ import { shuraLineup } from '../src/game/secretrealm/shura/lineup.ts';
 import { setType as ringSets } from '../src/game2/crossarena/sixring/teams.ts';
 import { setType as citySets } from '../src/game2/imperialcity/teams.ts';
 import { HOUR } from '../standin/area.ts';
+import { dungeons as dailyDungeons } from '../standin/areas/daily/dungeons.ts';
 import { saveLineup } from '../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, START } from './support/enterGame.ts';
 
@@ -170,12 +171,22 @@ test.each<[string, number, () => void]>([
       getInstance('ArenaService').chooseRival(getInstance('ArenaService').getEmenyArr()[0]!);
     },
   ],
+  [
+    'a daily dungeon after a quick victory',
+    FightCMD.DAYCOPY,
+    () => {
+      const dungeons = getInstance('DayCopyService');
+      dungeons.challengeBuZhen(dungeons.getArr(1)[0]!.id, 1);
+    },
+  ],
 ])('%s right after the login waits for its team', async (_, fightType, begin) => {
   const saved = { formationId: 1, formationMsg: '1:503' };
   const game = await enterGame({
     has: '503:8:0',
     prepare: (player) => {
-      for (const key of [HeroDmblCMD.TTTATTACK, HeroDmblCMD.JJCATTACK]) saveLineup(player, key, saved);
+      for (const key of [HeroDmblCMD.TTTATTACK, HeroDmblCMD.JJCATTACK, HeroDmblCMD.MRSLATTACK])
+        saveLineup(player, key, saved);
+      dailyDungeons(player).rounds[1] = 1;
     },
   });
   game.refuseNext(ATTACK_LINEUPS);

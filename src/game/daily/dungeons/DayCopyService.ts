@@ -197,10 +197,10 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
 
   challengeBuZhen(id: number, type: number): void {
     this.#state.id = id;
-    const fights = getInstance('FightControl');
+    const [fights, lineups] = [getInstance('FightControl'), getInstance('FightDmblService')];
     if (fights.getFightService(FightCMD.DAYCOPY).isFighting) fights.openFight(FightCMD.DAYCOPY);
-    else if (this.getMapByType(type).fightRounds <= QUICK_WIN) this.challengeStart();
-    else getInstance('FightDmblService').openDmblView(HeroDmblCMD.MRSLATTACK);
+    else if (this.getMapByType(type).fightRounds <= QUICK_WIN) lineups.whenTold(() => this.challengeStart());
+    else lineups.openDmblView(HeroDmblCMD.MRSLATTACK);
   }
   /** The line-up is saved. */
   challengeStart(): void {

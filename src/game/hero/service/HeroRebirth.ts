@@ -169,22 +169,20 @@ export class HeroRebirth extends HeroGrowth {
   setDefendDmbl(key: number, value: string): void {
     this.defendDmbl.set(key, value);
   }
-  /** Fetches the saved line-ups unless they are known, and then goes on. */
-  getDefendMsg(then: () => void = () => {}): void {
+  /** Fetches the saved line-ups unless they are known. */
+  getDefendMsg(): void {
     const attacks = getInstance('FightDmblService');
-    // Answers come in the order of the questions, so this one is there before `then`.
     if (!attacks.told.isKnown) attacks.getMsg();
-    else if (this.#defendTold.isFresh) {
-      then();
-      return;
-    }
-    const take = ({ deployMap }: Replies[30122]): void => {
-      for (const { key, value } of deployMap) this.setDefendDmbl(Number(key), value);
-      this.#defendTold.renew();
-      then();
-    };
-    SocketControl.send(this.HERO_GETDEFEND, {}, take, this);
+    if (!this.#defendTold.isFresh) SocketControl.send(this.HERO_GETDEFEND, {}, this.#takeDefences, this);
   }
+  #takeDefences({ deployMap }: Replies[30122]): void {
+    for (const { key, value } of deployMap) this.setDefendDmbl(Number(key), value);
+    this.#defendTold.renew();
+  }
+  readonly #conversion = new EarlyTap(this, {
+    isKnown: () => getInstance('FightDmblService').told.isKnown && this.#defendTold.isFresh,
+    ask: () => this.getDefendMsg(),
+  });
   /** False for a hero who is trained or stands in a saved line-up; `isTip` tells the player which. */
   getHeroTransform(hero: HeroInfo, isTip = false): boolean {
     const isSaved = [...this.defendDmbl].some(([key, value]) => heroesIn(key, value).includes(hero.heroId));
@@ -194,14 +192,10 @@ export class HeroRebirth extends HeroGrowth {
   }
 
   heroTransform(heroIds: readonly number[]): void {
-    if (heroIds.length) this.getDefendMsg(() => this.#convert(heroIds));
+    if (heroIds.length) this.#conversion.take(() => this.#convert(heroIds));
     else TipsControl.showById(TIP.noHeroChosen);
   }
   #convert(heroIds: readonly number[]): void {
-    if (!getInstance('FightDmblService').told.isKnown) {
-      TipsControl.show(T.NOT_LOADED, true);
-      return;
-    }
     const conversionParam = this.#among(heroIds)
       .filter((hero) => this.getHeroTransform(hero) && getInstance('FightDmblService').getHeroTransform(hero))
       .map(({ heroId }) => heroId)

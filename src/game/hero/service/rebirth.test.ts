@@ -84,6 +84,16 @@ test('nobody in an attack team is converted, also right after the login', async 
   expect(game.asked(30121)).toEqual([]);
 });
 
+test('a conversion right after the tab was opened waits for the line-ups, too', async () => {
+  const game = await enterGame({ has: '503:8:0' });
+  await comeIn(game, 200);
+  heroes().getDefendMsg();
+  heroes().heroTransform([503]);
+  await game.view('PropGongXiUi');
+  await allComes(game);
+  expect(game.holds('503:8')).toBe(60);
+});
+
 test.each([
   ['a team', HeroDmblCMD.HEROFJJJC, '1:101#5:503', false],
   ['the support slot', HeroDmblCMD.HEROFJJJC, '1:101#10:503', false],

@@ -61,6 +61,9 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
     return super.openView(parent, summonKind.warSoul);
   }
 
+  get told(): Prefetch {
+    return this.#state.told;
+  }
   get free_time(): number {
     return this.#state.freeTime;
   }
@@ -86,14 +89,14 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
       return;
     }
     const fields = swichParm(msg);
-    this.#state.told.renew();
+    this.told.renew();
     this.#state.claimed = idsIn(fields.award);
     this.#state.time = { startTime: Number(fields.recruitTime ?? 0), finishTime: Number(fields.intervalTime ?? 0) };
     this.#takeCounts(fields);
     this.#changed();
   }
   zeroInit(): void {
-    if (this.#state.told.isKnown) this.getMsg();
+    if (this.told.isKnown) this.getMsg();
   }
   #takeCounts({ soulLuckyValue = '0', soulRecruitNum = '0', freeTime = '0' }: Record<string, string>): void {
     this.#state.luck = Number(soulLuckyValue);
@@ -110,7 +113,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
 
   /** Until the end of the current window, and again from the next opening on. */
   get isNowOpen(): boolean {
-    return this.#isInWindow() || (this.#state.told.isKnown && isDue(this.time.startTime));
+    return this.#isInWindow() || (this.told.isKnown && isDue(this.time.startTime));
   }
   #isInWindow(): boolean {
     const { startTime, finishTime } = this.time;
@@ -126,7 +129,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
   /** The city asks for the state, since the activity's icon shows only in a known window. */
   fetchOnce(): void {
-    if (!this.#state.told.isFresh && this.isCanOpen()) this.#state.told.ask(() => this.getMsg());
+    if (!this.told.isFresh && this.isCanOpen()) this.told.ask(() => this.getMsg());
   }
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {

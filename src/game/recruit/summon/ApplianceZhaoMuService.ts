@@ -41,7 +41,7 @@ export class ApplianceZhaoMuService implements Summon {
   /** The count awards that are claimed. */
   awardRecord: number[] = [];
   loginTip = true;
-  readonly #told = new Freshness();
+  readonly told = new Freshness();
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
@@ -49,21 +49,21 @@ export class ApplianceZhaoMuService implements Summon {
 
   /** The other replies keep the state up to date. */
   getMsg(): void {
-    if (!this.#told.isFresh && isSummonOpen(summonKind.appliance)) this.#fetch();
+    if (!this.told.isFresh && isSummonOpen(summonKind.appliance)) this.#fetch();
   }
   #newDay(): void {
-    if (this.#told.isKnown) this.#fetch();
+    if (this.told.isKnown) this.#fetch();
   }
   #fetch(): void {
     SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this, this.#failed);
   }
   /** It may have been carried out all the same. */
   #failed(reason: string): void {
-    this.#told.forget();
+    this.told.forget();
     TipsControl.show(reason, true);
   }
   getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
-    this.#told.renew();
+    this.told.renew();
     this.awardRecord = idsIn(reply.awardRecord);
     this.#takeCounts(reply);
   }
@@ -79,7 +79,7 @@ export class ApplianceZhaoMuService implements Summon {
     return this.getCountAwards().some(isClaimable);
   }
   getRed(): boolean {
-    if (!this.#told.isKnown || !isSummonOpen(summonKind.appliance)) return false;
+    if (!this.told.isKnown || !isSummonOpen(summonKind.appliance)) return false;
     if (this.free.hasCome()) this.#fetch();
     return this.freeRed() || this.integralRed();
   }

@@ -1,3 +1,4 @@
+import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
@@ -15,6 +16,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { previewAward } from '../../common/AwardPreview.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showPrices } from '../draw/drawButtons.ts';
 import { checkPoints } from '../draw/pay.ts';
 import { showPoints } from '../draw/pointsEntry.ts';
@@ -55,6 +57,11 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   /** An effect runs, at whose end a draw goes out. */
   #isDrawing = false;
   #effect: DB | undefined;
+  /** Only the server knows whether a draw is free. */
+  readonly #tap = new EarlyTap(this, {
+    isKnown: () => summonOf(this.#kind).told.isKnown,
+    ask: () => summonOf(this.#kind).getMsg(),
+  });
 
   override init(kind: SummonKind | undefined): void {
     // As an activity's page it stays with its draw, and the tabs of its window stand there.
@@ -68,7 +75,11 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     this.addMessage(MsgCMD.RECRUIT_FABAO_EFFECT);
     this.addMessage(MsgCMD.ANTIHEAVENWARSOULRECORD_AGAIN);
-    for (const kind of openSummons()) summonOf(kind).getMsg();
+    summonOf(this.#kind).getMsg();
+    // The others have only dots on their tabs.
+    inBackground(() => {
+      for (const kind of openSummons()) if (kind !== this.#kind) summonOf(kind).getMsg();
+    });
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.RECRUIT_FABAO_EFFECT) this.#gatherOrbs(() => data.recruit1());
@@ -85,9 +96,9 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   override touchTapHandler({ target }: Touch): void {
     if (this.#isDrawing) return;
     const views = getInstance('ViewControl');
-    if (target === this.x_oneBtn) startDraw(this.#kind, ONE);
-    else if (target === this.x_tenBtn) startDraw(this.#kind, TEN);
-    else if (target === this.x_topBox) this.#drawForPoints();
+    if (target === this.x_oneBtn) this.#whenKnown((kind) => startDraw(kind, ONE));
+    else if (target === this.x_tenBtn) this.#whenKnown((kind) => startDraw(kind, TEN));
+    else if (target === this.x_topBox) this.#whenKnown((kind) => this.#drawForPoints(kind));
     else if (target === this.x_left) this.#carousel.move(-1);
     else if (target === this.x_right) this.#carousel.move(1);
     else if (target === this.x_yuLanLab) this.#previewMount();
@@ -96,9 +107,14 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     else if (target === this.x_prizesBtn) previewAward({ award: research().getPrizes() });
     else if (target === this.x_limitStore) views.addPanel('LimitStore999Service');
   }
-  #drawForPoints(): void {
-    if (!isCollectible(this.#kind)) return;
-    const draw = getInstance(summons[this.#kind].service);
+  /** Another summon that he has chosen meanwhile isn't meant. */
+  #whenKnown(act: (kind: SummonKind) => void): void {
+    const kind = this.#kind;
+    this.#tap.take(() => kind === this.#kind && act(kind));
+  }
+  #drawForPoints(kind: SummonKind): void {
+    if (!isCollectible(kind)) return;
+    const draw = getInstance(summons[kind].service);
     if (checkPoints(draw.integral, draw.getPointsPrice())) draw.jiFenRecrit();
   }
   #previewMount(): void {
@@ -171,7 +187,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #refresh(): void {
     const kind = this.#kind;
     const summon = summonOf(kind);
-    const free = summon.isNowOpen === false ? undefined : { isThere: summon.free.isThere, next: summon.free_time };
+    const isOpen = summon.told.isKnown && summon.isNowOpen !== false;
+    const free = isOpen ? { isThere: summon.free.isThere, next: summon.free_time } : undefined;
     showPrices(this, summons[kind].name, free, () => this.#refresh());
     this.x_baoImg0.visible = false;
     this.x_limitStore.visible = kind === summonKind.warSoul && getInstance('LimitStore999Service').setOpenFun();

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { allComes, type Beginning, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { PERCENT } from '../../common/odds.ts';
@@ -43,6 +43,18 @@ describe('the summons', () => {
     await draw(game, 'x_recruitbtn');
     expect(game.asked(command)).toMatchObject(requests);
   });
+
+  test.each(Object.values(summonKind))(
+    'right after the login, a draw of kind %d is paid when the free one is used',
+    async (kind) => {
+      const game = await atAltar(kind);
+      await draw(game, 'x_oneBtn');
+      await comeIn(game, 200);
+      await game.open('RecruitMountControl', kind);
+      await draw(game, 'x_oneBtn');
+      await allComes(game);
+    },
+  );
 
   test('the award is kept when the result is closed during its effect', async () => {
     const game = await atAltar(mount, { has: `${CHARMS}:10` });

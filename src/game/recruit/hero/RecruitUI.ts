@@ -11,6 +11,7 @@ import { spin } from '../../../ui/tools/motion.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { costItems } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { showPrices } from '../draw/drawButtons.ts';
@@ -48,6 +49,8 @@ const groundOf = (tab: RecruitTab): string => `Recruit/RecruitPosImg${tab}.jpg`;
 /** The altar at which heroes are recruited. It opens on the senior tab, unless it is given another. */
 export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefined> {
   index: RecruitTab = 1;
+  /** Only the server knows whether a draw is free, and what the fragments bring. */
+  readonly #tap = new EarlyTap(this, { isKnown: () => recruits().isMsg, ask: () => recruits().getMsg() });
   readonly #tabs: RecruitTabUI[] = family(this, 'x_tab').map((place) => place.addChild(new RecruitTabUI()));
   readonly #race = new RaceChoice(
     {
@@ -106,7 +109,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitTipUI', this.index));
     else if (target === this.x_topBox) views.addSmallPanel(makeView('RecruitIntegralUI'));
     else if (target === this.x_shopBtn) views.addPanel('PropShopControl', RACE_SHOP);
-    else if (target === this.x_fragmentBox) recruits().getHigherAward();
+    else if (target === this.x_fragmentBox) this.#tap.take(() => recruits().getHigherAward());
     else if (target === this.x_skipBox) {
       setSkipsAnimation(this.#kind, !skipsAnimation(this.#kind));
       this.#refresh();
@@ -115,7 +118,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   #draw(batch: Batch): void {
     const kind = this.#kind;
     if (kind === recruitKind.race) getInstance('RaceRecruitService').recruit(batch, this.#race.chosen, false);
-    else recruits().recruit(kind, batch, false);
+    else this.#tap.take(() => kind === this.#kind && recruits().recruit(kind, batch, false));
   }
 
   // ---- changing the tab

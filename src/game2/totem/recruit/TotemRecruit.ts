@@ -9,6 +9,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { showCost } from '../../../game/common/cost.ts';
 import { countdown } from '../../../game/common/countdown.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import type { Prize } from '../../../game/common/prize.ts';
 import { PrizeRun } from '../../../game/common/prizeRun.ts';
 import { ONE, paymentFor, TEN } from '../../../game/recruit/draw/prices.ts';
@@ -31,6 +32,8 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   readonly #prizes = family(this, 'x_prize');
   readonly #run = new PrizeRun(this.x_select, this.#prizes);
   #pool: Pool = pool.high;
+  /** Only the server knows whether a draw is free. */
+  readonly #tap = new EarlyTap(this, { isKnown: () => recruit().told.isKnown, ask: () => recruit().getMsg() });
 
   override init(): void {
     this.#showPool();
@@ -38,6 +41,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   override addViewHandler(): void {
     const { TOTEMRECRUIT_MSG, TOTEMRECRUIT_RECR, GOOD_NUM_REFRESH } = MsgCMD;
     this.addMessage(TOTEMRECRUIT_MSG, TOTEMRECRUIT_RECR, GOOD_NUM_REFRESH);
+    if (!recruit().told.isFresh) recruit().getMsg();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.TOTEMRECRUIT_RECR) this.#runTo(data);
@@ -64,7 +68,8 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
     this.#showPool();
   }
   #draw(count: 1 | 10): void {
-    if (this.#mayAct()) recruit().recruit(this.#pool, count);
+    const chosen = this.#pool;
+    if (this.#mayAct()) this.#tap.take(() => chosen === this.#pool && recruit().recruit(chosen, count));
   }
 
   #showPool(): void {

@@ -37,7 +37,7 @@ const numbersOf = (entries: Entries): Map<number, number> =>
 
 /** The draws of the recruit board. */
 export class TotemRecruitService extends BaseControl {
-  readonly #told = new Freshness();
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     /** The player is asked before ingots are spent, until he wants it no more. */
     loginTip: true,
@@ -59,7 +59,7 @@ export class TotemRecruitService extends BaseControl {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof MSG]): void {
-    this.#told.renew();
+    this.told.renew();
     Object.assign(this.#state, {
       freeTimes: numbersOf(reply.freeTimeMap),
       luckyValues: numbersOf(reply.luckyValueMap),
@@ -77,7 +77,7 @@ export class TotemRecruitService extends BaseControl {
   }
   /** Only the high pool has free draws. */
   isFree(type: Pool): boolean {
-    return type === pool.high && this.#told.isKnown && isDue(this.getFreeTimeByType(type));
+    return type === pool.high && this.told.isKnown && isDue(this.getFreeTimeByType(type));
   }
   getLuckyValue(type: Pool): number {
     return this.#state.luckyValues.get(type) ?? 0;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { itemType } from '../../../game/bag/items/itemType.ts';
@@ -33,6 +33,15 @@ test('the free draw goes first and comes back after a day, then tickets are take
   await game.passTime(DAY);
   expect([recruit().isFree(pool.high), recruit().isFree(pool.low)]).toEqual([true, false]);
   expect(recruit().getGoldCount(pool.high)).toBe(0);
+});
+
+test('right after the login, the free draw also goes first', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await game.open('TotemRecruitService');
+  await game.tap('x_oneBtn');
+  await allComes(game);
+  expect(game.asked(DRAW)).toMatchObject([{ recruitCost: FREE }]);
 });
 
 test('while the frame runs, nobody draws or changes the pool; closing the board loses nothing', async () => {

@@ -147,7 +147,7 @@ export class AdManager {
   challngeEvent(): void {
     const { level, isAuto } = getInstance('AdService');
     if (this.#showRunningFight() || level === ALL_CLEARED) return;
-    getInstance('PlotGuideService').reached('guide001');
+    getInstance('PlotGuideService').checkpointBegins();
     const isQieChu = isAuto && getInstance('ViewControl').viewType !== BATTLE && !this.isFirstTz;
     getInstance('FightControl').beginCheck(FightCMD.ADVENTURE, level, false, undefined, isQieChu);
     this.isFirstTz = false;

@@ -19,6 +19,8 @@ declare module '../../core/Message.ts' {
 /** Between the target and its frame, the words, and the edge of the screen. */
 const GAP = { frame: 8, words: 28, edge: 12 } as const;
 const LEAST_FRAME = 72;
+/** The height of the bottom bar. */
+const BAR = 88;
 /** How far the hand draws back for a tap. */
 const SWING = 14;
 const MS = { swing: 420, call: 380 } as const;
@@ -60,17 +62,21 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     frame.size(Math.max(w + 2 * GAP.frame, LEAST_FRAME), Math.max(h + 2 * GAP.frame, LEAST_FRAME));
     frame.pos(middleX - frame.width / 2, middleY - frame.height / 2);
     for (const node of [this.x_ring, this.x_call, hand]) node.pos(middleX, middleY);
-    // Near an edge the hand comes from the other side.
+    // What a window has to say stands above its buttons, so the words go below if there is room.
+    const isInPopUp = info.type === layer.popUps;
+    const lowest = stage.height - speech.height - GAP.words - (isInPopUp ? GAP.edge : BAR);
+    const isTight = (foot: number) => foot > lowest;
+    const [frameFoot, handFoot] = [frame.y + frame.height, middleY + hand.height];
+    // Near an edge the hand comes from the other side, and where it would take the words' place.
+    const isInTheWay = !isInPopUp && isTight(handFoot) && !isTight(frameFoot);
     hand.scaleX = middleX + hand.width > stage.width ? -1 : 1;
-    hand.scaleY = middleY + hand.height > stage.height ? -1 : 1;
+    hand.scaleY = handFoot > stage.height || isInTheWay ? -1 : 1;
 
     const top = Math.min(frame.y, middleY + hand.scaleY * hand.height);
-    const foot = Math.max(frame.y + frame.height, middleY + hand.scaleY * hand.height);
+    const foot = Math.max(frameFoot, middleY + hand.scaleY * hand.height);
     this.x_text.text = info.text;
     speech.x = clamp(middleX - speech.width / 2, GAP.edge, stage.width - speech.width - GAP.edge);
-    // What a pop-up has to say stands above its buttons.
-    const lowest = info.type === layer.popUps ? stage.height - speech.height - GAP.words - GAP.edge : stage.height / 2;
-    speech.y = foot < lowest ? foot + GAP.words : top - GAP.words - speech.height;
+    speech.y = isTight(foot) ? top - GAP.words - speech.height : foot + GAP.words;
     this.#clearStrip(target);
   }
 

@@ -21,6 +21,7 @@ import {
   starts,
   trigger,
 } from './GuideCMD.ts';
+import { Heard } from './Heard.ts';
 import {
   canRun,
   comesFromOutside,
@@ -69,6 +70,7 @@ export class PlotGuideService {
   /** What was before the turn that was taken last. */
   #beforeTurn: State | undefined;
   readonly #turns = new Turns();
+  readonly #heard = new Heard();
   /** Lists that the guide holds still. */
   readonly #heldLists = new Set<ScrollPanel>();
   /** Taps beside the target, by guide. */
@@ -147,6 +149,7 @@ export class PlotGuideService {
   resume(saved: State): void {
     const isLost = this.#beforeTurn && isSame(saved, this.#beforeTurn) && !isSame(saved, this.#state);
     if (isLost && this.#isLive) this.#turns.add(this.#state, true);
+    this.#heard.saved = saved;
     this.setTriggerSpeed(...saved);
   }
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {
@@ -162,6 +165,8 @@ export class PlotGuideService {
   handlingSpecial(): void {
     const wasInFight = this.#row ? isOfFight(this.#state, this.#row) : isInFight(this.triggerType);
     if (wasInFight && getInstance('AdService').fristMsg) this.setTriggerSpeed(IDLE, IDLE);
+    for (const state of this.#heard.missed()) if (this.getConfig(state[0], state[1])) this.#turns.add(state);
+    this.#heard.note();
     this.handleTrigger();
   }
   /** For developers. */
@@ -172,6 +177,8 @@ export class PlotGuideService {
   #moveTo([triggerType, triggerParam, triggerSpeed]: State): void {
     this.setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
     SocketControl.send(CHANGESPEED, Object.assign(this.#report, { triggerType, triggerParam, triggerSpeed }));
+    this.#heard.saved = this.#state;
+    this.#heard.note();
   }
 
   /** An event has happened. `isRush` only shows the current state again; `isNoRush` moves on and shows nothing yet. */
@@ -187,10 +194,13 @@ export class PlotGuideService {
   changeTriggerByCMD(guideId: number, type: number, isNoRush = false): void {
     if (this.getGuidIndex() === guideId) this.changeTrigger(type, false, isNoRush);
   }
-  /** The player has done what a target is for: a guide that leads to it is over. */
-  reached(targetName: string): void {
-    const steps = getInstance('GuideController').info[this.getGuidIndex()];
-    if (steps?.some(({ guideName }) => guideName === targetName)) this.changeTrigger(trigger.guideOver);
+  /** A checkpoint's fight is about to begin: a guide that leads to it is over, and what follows waits for its end. */
+  checkpointBegins(): void {
+    if (this.#leadsToCheckpoint) this.changeTrigger(trigger.guideOver, false, true);
+  }
+  get #leadsToCheckpoint(): boolean {
+    const steps = this.#row && stepsOf(this.#row, this.trigger_speed);
+    return steps?.some(({ guideName }) => guideName === 'guide001') ?? false;
   }
   /** Each of the levels that the player has gained at once may start something. */
   levelRisen(from: number, to: number): void {
@@ -228,6 +238,7 @@ export class PlotGuideService {
       if (startsSomething && !isInFight(type)) {
         // What follows a won checkpoint belongs to it.
         this.#turns.add(next, type === trigger.checkpointCleared);
+        this.#heard.note();
         this.testingEvent();
         return false;
       }
@@ -240,7 +251,13 @@ export class PlotGuideService {
   }
   /** Any fight but a checkpoint's ends the guide that has led the player to it, or the step of one that goes on. */
   #fightBegins(next: State): boolean {
-    if (!getInstance('GuideController').hasArrived) return false;
+    const pointer = getInstance('GuideController');
+    if (!pointer.hasArrived) return false;
+    if (this.#leadsToCheckpoint) {
+      // The button is the same in every line-up. From here the way begins anew.
+      pointer.begin();
+      return false;
+    }
     this.#moveTo(this.#nextStep ? [this.triggerType, this.triggerParam, this.#nextStep] : next);
     return true;
   }

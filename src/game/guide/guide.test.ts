@@ -357,6 +357,19 @@ describe('what would start a guide waits for its turn:', () => {
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
+  test.each([
+    ['a checkpoint', { triggerType: trigger.checkpointCleared, triggerParam: 42, type: 2, typeId: 23 }],
+    ['a level', onLevel(81, 23)],
+  ])('%s that came with a lost reply', async (_, row) => {
+    haveGuides(row);
+    const game = await shortOf(81);
+    game.cutNext(32000);
+    await winCheckpoint(game);
+    await game.logInAgain();
+    await game.passTime(1000);
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
+  });
+
   test('a level, but not twice after a new login', async () => {
     const game = await shortOf(81);
     haveGuides(
@@ -392,6 +405,26 @@ describe('what would start a guide waits for its turn:', () => {
     await game.sees('纸鹤我收到了');
     const way = await followGuide(game, () => !guide().getGuidForce());
     expect(way.filter((name) => name !== 'x_nextImg').join(' ')).toBe('guideWin guide011 guideGoods cityBtn guide065');
+  });
+
+  test('what follows the guide to a fight, for the end of that fight', async () => {
+    haveGuides(
+      onLevel(81, 24),
+      { triggerType: trigger.guideOver, triggerParam: 24, type: 2, typeId: 3 },
+      { triggerType: trigger.guideOver, triggerParam: 3, type: 1, typeId: 4 },
+      { triggerType: trigger.storyOver, triggerParam: 4, type: 2, typeId: 23 },
+    );
+    const game = await shortOf(81);
+    await riseTo(game, 81);
+    const isTold = () => guide().triggerType === trigger.guideOver && guide().triggerParam === 3;
+    const way = await followGuide(game, isTold);
+    expect(way.join(' ')).toBe('guide026 guide066 guide067 guide003 guideWin adventure guide001 guide003');
+    await game.passTime(1000);
+    expect(guide().getIsPlot()).toBe(false);
+    getInstance('FightControl').getFightService(FightCMD.ADVENTURE).jumpOver();
+    await game.tap('guideWin');
+    await game.tap('跳过');
+    expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
   test('a place that is still closed, without holding up the others', async () => {

@@ -216,8 +216,10 @@ export class EquipForgingService {
       endSmithingGuide();
       TipsControl.show(T.FORGINGN0);
     } else if (!required.every(({ prop }) => checkCost(prop))) endSmithingGuide();
-    else if (this.getDataById()?.isRealmReached() === false) TipsControl.show(T.JINGJIEDENGJIBUZU);
-    else getInstance('ViewControl').addSmallPanel(makeView('EquipFgChooseUI'));
+    else if (this.getDataById()?.isRealmReached() === false) {
+      endSmithingGuide();
+      TipsControl.show(T.JINGJIEDENGJIBUZU);
+    } else getInstance('ViewControl').addSmallPanel(makeView('EquipFgChooseUI'));
   }
   forging(smithNum: number): void {
     if (!checkCost(this.getCost())) return;
@@ -338,7 +340,7 @@ function handOut(records: readonly EquipInfo[], award: string): void {
   } else getInstance('ViewControl').addSmallPanel(makeView('EquipFgOk', pieces));
 }
 
-function endSmithingGuide(): void {
-  const guide = getInstance('PlotGuideService');
-  if (guide.getGuidIndex() === GuideCMD.GUID10141) guide.changeTrigger(STEP_ENDED);
+export const isSmithingGuided = (): boolean => getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID10141;
+export function endSmithingGuide(): void {
+  getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID10141, STEP_ENDED);
 }

@@ -16,11 +16,15 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 import { EquipFgBtnItem, EquipFgListUI, EquipFgPropList } from './cells.ts';
 import { type EquipForgingInfo, pityNeeded, pityVip } from './EquipForgingInfo.ts';
+import { endSmithingGuide, isSmithingGuided } from './EquipForgingService.ts';
 import { durationText } from './rules.ts';
 
 const SMITH = { skeleton: 'EquipForging/duanzao.sk', blow: 'eatk1', sound: 'equip_smithing.mp3' } as const;
 /** The guild's shop, opened where it sells drawings. */
 const DRAWING_SHOP = { type: 3, selectId: 1 };
+
+/** In seconds. */
+const LONG_JOB = 30;
 
 /** After these, the player's choice of ingredients stands. */
 const KEEPING_INGREDIENTS = [
@@ -132,7 +136,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_conductBox.visible = state === 'running';
     this.x_gotoBox.visible = state === 'none' && !recipe.isHaveDrawing();
     this.x_idleBox.visible = !this.x_conductBox.visible && !this.x_gotoBox.visible;
-    this.#pauseGuide(!this.x_idleBox.visible);
+    this.#guide(recipe);
     this.x_btn.label = state === 'ready' ? T.LINGQU : T.DUANZAO;
     this.x_btnRed.visible = state === 'ready' || (service.canSmith(recipe) && recipe.isRealmReached());
     this.x_jobLab.text = fillIn(T.FORGING_JOB, [recipe.smithNum, durationText(recipe.getTime() * 1000)]);
@@ -140,6 +144,11 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_mcBox.visible = state === 'running' || service.isStart;
     this.x_anvil.visible = !this.x_mcBox.visible;
     this.#baoDiRefresh(recipe);
+  }
+  /** The guide to the forge waits for a short job, and ends where there is nothing to do. */
+  #guide(recipe: EquipForgingInfo): void {
+    if (this.x_gotoBox.visible || recipe.getTime() > LONG_JOB) endSmithingGuide();
+    this.#pauseGuide(!this.x_idleBox.visible && isSmithingGuided());
   }
   #pauseGuide(isPaused: boolean): void {
     if (isPaused || this.#isGuidePaused) pauseGuide(isPaused);

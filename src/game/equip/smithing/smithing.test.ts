@@ -1,10 +1,13 @@
-import { expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
-import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { shownNodes, textOf, topPopUp } from '../../../../test/support/finder.ts';
+import { haveGuides } from '../../../../test/support/haveGuides.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Image } from '../../../engine/Image.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { starts, trigger } from '../../guide/GuideCMD.ts';
+import { EquipForgingInfo } from './EquipForgingInfo.ts';
 
 const [IRON, METEOR] = ['101:5', '104:5'];
 const service = () => getInstance('EquipForgingService');
@@ -129,13 +132,38 @@ test('all of a marked material is taken apart, and nothing is sent without one',
   expect(game.asked(20502)).toEqual([]);
 });
 
-test("the smithy hides the guide's pointer during a job, and ends no pause but its own", async () => {
-  const game = await openSmithy();
-  const pause = vi.spyOn(getInstance('GuideController'), 'setIsActiv');
-  await game.passTime(2000);
-  expect(pause).not.toHaveBeenCalled();
-  for (const button of ['x_btn', '确定']) await game.tap(button);
-  expect(pause).toHaveBeenLastCalledWith(true);
-  await game.passTime(11_000);
-  expect(pause).toHaveBeenLastCalledWith(false);
+describe('the guide to the forge', () => {
+  async function openGuided(): Promise<Game> {
+    haveGuides({ triggerType: trigger.levelUp, triggerParam: 81, type: starts.guide, typeId: 14 });
+    const game = await openSmithy();
+    getInstance('PlotGuideService').setPlotRush(trigger.levelUp, 81, 1);
+    return game;
+  }
+  const isOver = () => getInstance('PlotGuideService').triggerType === trigger.guideOver;
+
+  test('rests during a short job; the smithy ends no pause but its own', async () => {
+    const game = await openGuided();
+    const pause = vi.spyOn(getInstance('GuideController'), 'setIsActiv');
+    await game.passTime(2000);
+    expect(pause).not.toHaveBeenCalled();
+    for (const button of ['x_btn', '确定']) await game.tap(button);
+    expect(pause).toHaveBeenLastCalledWith(true);
+    await game.passTime(11_000);
+    expect(pause).toHaveBeenLastCalledWith(false);
+    expect(isOver()).toBe(false);
+  });
+
+  test('ends with a long job', async () => {
+    const game = await openGuided();
+    service().forging(4);
+    await game.settle();
+    expect(isOver()).toBe(true);
+  });
+
+  test('ends where the drawing is missing', async () => {
+    vi.spyOn(EquipForgingInfo.prototype, 'isHaveDrawing').mockReturnValue(false);
+    const game = await openGuided();
+    await game.passTime(1000);
+    expect(isOver()).toBe(true);
+  });
 });

@@ -81,7 +81,7 @@ const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasure
 /** A board of eight prizes, of which each hunt hits one; with points and luck. There are two, which work alike. */
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
-  readonly #told = new Prefetch();
+  readonly told = new Prefetch();
   readonly #state = playerData(() => ({
     locationAwardMap: [] as Place[],
     /** Places whose prize is gone. */
@@ -143,7 +143,7 @@ export abstract class TreasureHunt extends BaseControl {
   }
   getMsgCall(reply: Replies[33030]): void {
     const state = this.#state;
-    this.#told.renew();
+    this.told.renew();
     state.locationAwardMap = boardOf(reply.locationAwardMap);
     state.locationAwardRecord = idsIn(reply.locationAwardRecord);
     state.takeOutRecord = reply.takeOutRecord
@@ -237,8 +237,8 @@ export abstract class TreasureHunt extends BaseControl {
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
-    if (!this.#told.isKnown) {
-      this.#told.ask(() => this.getMsg());
+    if (!this.told.isKnown) {
+      this.told.ask(() => this.getMsg());
       return false;
     }
     return this.getIntegralArr().some((row) => this.stateOfAward(row) === 'claimable');

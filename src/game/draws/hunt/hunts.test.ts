@@ -4,7 +4,7 @@ import { HOUR } from '../../../../standin/server/clock.ts';
 import type { Player } from '../../../../standin/server/players.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -143,6 +143,24 @@ describe('a new board', () => {
     expect(game.asked(REFRESH).at(-1)).toEqual({ classify: 1, costType: 0 });
   });
 });
+
+test.each([
+  ['a board', () => getInstance('ActivityControl').openByAcitvityId(ActivityCMD.XUNBAO), REFRESH, [0, 1]],
+  ['the shop', openHuntShop, SHOP_REFRESH, [1, 2]],
+] as const)(
+  'right after a login, %s is refreshed for a charm when the free refresh is used',
+  async (_, open, command, means) => {
+    const game = await enterGame({ has: `${CHARM}:9` });
+    for (const lag of [0, 300]) {
+      await comeIn(game, lag);
+      open();
+      await game.passTime(200);
+      await game.tap('刷新');
+      await allComes(game);
+    }
+    expect(game.asked(command).map(({ costType }) => costType)).toEqual(means);
+  },
+);
 
 test('who can neither pay for a new board nor for goods asks for none, and the offer stays', async () => {
   const game = await openHunt({ has: `${CHARM}:0#20:1:24` });

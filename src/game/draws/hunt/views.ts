@@ -15,6 +15,7 @@ import { showCurrencies } from '../../activity/page.ts';
 import { ActivTreasureList } from '../../activity/treasure/ActivTreasureList.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { costItems, showCost } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { PrizeRun, showWins } from '../../common/prizeRun.ts';
 import type { SceneWith } from '../../common/scenesWith.ts';
 import type { Find, TreasureHunt } from './TreasureHunt.ts';
@@ -37,6 +38,8 @@ abstract class HuntView extends HuntScene {
   readonly #stamps = family(this, 'x_awardGet');
   readonly #run = new PrizeRun(this.x_select, this.#prizes);
   #awards: ActivTreasureList[] = [];
+  /** Only the server knows whether a new board is free. */
+  readonly #tap = new EarlyTap(this, { isKnown: () => this.hunt.told.isKnown, ask: () => this.hunt.getMsg() });
 
   protected abstract get hunt(): TreasureHunt;
   /** Answers taps that have to wait until the frame stands. */
@@ -49,7 +52,7 @@ abstract class HuntView extends HuntScene {
     this.x_btn15.label = fillIn(T.XUNBAO_MANY, [costItems(hunt.manyCost)[0]?.num ?? 0]);
     onTap(this.x_btn1, () => hunt.xunBao('once'));
     onTap(this.x_btn15, () => hunt.xunBao('many'));
-    onTap(this.x_refreshBtn, () => hunt.refresh());
+    onTap(this.x_refreshBtn, () => this.#tap.take(() => hunt.refresh()));
     onTap(this.x_shopBtn, openHuntShop);
     onTap(this.x_blocker, () => this.sayBusy());
     onTap(this.x_ruleBtn, () => explain(T.XUNBAO_RULES, T.XUNBAO0, T.XUNBAO1, T.XUNBAO2));

@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { ShopItem } from './ShopItem.ts';
 import { allShops, hasRedGoods, type Shop, shopGroup, shopOf } from './shops.ts';
@@ -24,6 +25,11 @@ const COPPER = '2:1:1';
 /** The shops of one group, as tabs. */
 export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefined> {
   readonly #races = new SignFilter(family(this, 'x_class'), () => this.#showFromTop());
+  /** Only the server knows whether a refresh is free. */
+  readonly #tap = new EarlyTap(this, {
+    isKnown: () => this.#shop?.keeper().told.isKnown === true,
+    ask: () => this.#load(),
+  });
 
   get #shop(): Shop | undefined {
     return shopOf({ type: this.data?.type ?? 0, id: this.data?.selectId ?? 0 });
@@ -52,7 +58,8 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     else this.#show();
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();
+    const shop = this.#shop;
+    if (target === this.x_flushBtn) this.#tap.take(() => shop === this.#shop && shop?.stock?.().refresh());
   }
   upDate(): void {
     this.serverRefresh();

@@ -9,8 +9,9 @@ import {
   SPENDING,
 } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
+import { role } from '../../../standin/areas/player/role.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
@@ -81,6 +82,20 @@ test('the VIP level on view is still there when another window closes', async ()
   vip.select(other);
   await coverWindow(game);
   expect(vip.selectId).toBe(other);
+});
+
+test('right after the login, the VIP page also goes to the free gift that waits, unless a level is chosen', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(role(player), { vipLv: 8 }) });
+  const vip = () => getInstance('VipService');
+  const shown: number[] = [];
+  for (const chosen of [undefined, 2]) {
+    await comeIn(game, 200);
+    await openActivity(game, ActivityCMD.VIP);
+    if (chosen) vip().select(chosen);
+    await allComes(game);
+    shown.push(vip().selectId);
+  }
+  expect(shown).toEqual([5, 2]);
 });
 
 test.each([

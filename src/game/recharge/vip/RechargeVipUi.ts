@@ -42,6 +42,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.VIP_MSG, MsgCMD.VIP_INFO, MsgCMD.TOP_UP_OK);
+    vip().load();
   }
   override recvMsg(): void {
     showVipHeader(this);

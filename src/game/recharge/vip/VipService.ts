@@ -36,7 +36,13 @@ const ownLevel = (): number => getInstance('UserDataModel').vip;
 /** What the VIP levels bring: privileges, a gift for each level, and a daily award. */
 export class VipService extends BaseControl {
   readonly #told = new Freshness();
-  readonly #state = playerData(() => ({ selectId: 0, giftIds: [] as number[], dayAward: false }));
+  readonly #state = playerData(() => ({
+    selectId: 0,
+    /** The page has opened before the gifts were told. */
+    selectsLater: false,
+    giftIds: [] as number[],
+    dayAward: false,
+  }));
 
   constructor() {
     super('RechargeVipUi');
@@ -59,9 +65,14 @@ export class VipService extends BaseControl {
   getMsg(): void {
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
+  /** For the page. */
+  load(): void {
+    if (!this.#told.isFresh) this.getMsg();
+  }
   getMsgCall({ dayAward, vipBuyMsg }: Replies[typeof GET_MSG]): void {
     this.#told.renew();
     Object.assign(this.#state, { dayAward, giftIds: idsIn(vipBuyMsg) });
+    if (this.#state.selectsLater) this.selectFirst();
     this.#changed();
   }
   #newDay(): void {
@@ -85,12 +96,13 @@ export class VipService extends BaseControl {
     return Table.getAll('vipConfig');
   }
   select(lv: number): void {
-    this.#state.selectId = lv;
+    Object.assign(this.#state, { selectId: lv, selectsLater: false });
     Message.send(MsgCMD.VIP_INFO, lv);
   }
   /** A free gift that waits, or else the player's own level. */
   selectFirst(): void {
-    this.#state.selectId = this.levels.find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
+    const selectId = this.levels.find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
+    Object.assign(this.#state, { selectId, selectsLater: !this.#told.isKnown });
   }
 
   privilegesOf(lv: number): VipPrivilege[] {

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { children } from '../../../standin/areas/growth/children.ts';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents } from '../../core/texts.ts';
+import type { Image } from '../../engine/Image.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -278,6 +280,23 @@ test('a line-up that comes when the player has gone to another tab stays away', 
   await allComes(game);
   const { x_heroBox } = await game.view('HeroDefendLineupView');
   expect(x_heroBox.numChildren).toBe(MAIN.split('#').length);
+});
+
+test('a board that opens right after the login also counts what the children bring, once that is told', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      for (const child of children(player).owned) Object.assign(child, { childrenLv: 60, childrenStar: 5 });
+    },
+  });
+  await comeIn(game, 200);
+  const powerShown = async () => {
+    await game.open('HeroDmblControl');
+    await allComes(game);
+    const digits = (await game.view('HeroDmblUi')).x_power.children.map((it) => (it as Image).skin);
+    getInstance('PanelControl').removeAll();
+    return digits;
+  };
+  expect(await powerShown()).toEqual(await powerShown());
 });
 
 test('the beginner has one hero deployed, and one key brings the others', async () => {

@@ -31,6 +31,8 @@ const EVENTS = [
   MsgCMD.RUSH_TALIS_LOOK,
   MsgCMD.APPLIANCEDMBLRUSH,
   MsgCMD.LEVEL_RISEN,
+  // Some of what makes heroes stronger is told late after a login.
+  MsgCMD.INIT_POWEROVER,
 ];
 /** Two rows of heroes fit into the list. */
 const MOST_WITHOUT_SCROLLING = 12;

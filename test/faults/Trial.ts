@@ -1,5 +1,6 @@
 /** One run of a test, in which mishaps befall one command. The test is left at that request. */
 import { vi } from 'vitest';
+import { isInBackground } from '../../src/core/background.ts';
 import { hooks } from '../../src/core/hooks.ts';
 import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
@@ -27,6 +28,8 @@ export interface Outcome {
 /** Times are the game's, in ms. */
 const LONG_FRAME = 500;
 const AFTERMATH = 3000;
+/** What a login asks may wait behind a question that nobody answers. */
+const LAST_QUESTION = 60_000;
 const LONGEST_FIGHT = 120_000;
 /** So many steps lead from a window to its request: the button, a choice, a question. */
 const MOST_STEPS = 4;
@@ -34,11 +37,14 @@ const MOST_STEPS = 4;
 /** These aren't sent, without a word, when nothing is chosen: feeding a relic. */
 const NEEDS_CHOICE = new Set([31207]);
 
-/** Its test turns to another activity while the request is under way, and there the same call means nothing. */
-const NOT_REPEATABLE = new Set([31936]);
+/** While the request is under way, its test turns to another activity (31936), or the time for bets runs out. */
+const NOT_REPEATABLE = new Set([31936, 33808]);
 
-/** A fight is reported once: only a new one sends that again. A trial's buff is chosen once: a refusal ends the run. */
-const ONCE = /^(FightService\.|BuffStep\.getSelectBuff$)/;
+/**
+ * A fight is reported once: only a new one sends that again. A trial's buff is chosen once: a refusal ends the run. The
+ * assistant's run goes on with its next affair.
+ */
+const ONCE = /^(FightService\.|BuffStep\.getSelectBuff$|LittleMaidService\.transRun$)/;
 
 const isServed = (mishap: Mishap): boolean => mishap === 'lateReply' || mishap === 'cutAfter';
 const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 'cutAfter';
@@ -58,6 +64,7 @@ export class Trial {
   readonly #errors: string[];
   readonly #command: number;
   readonly #mishaps: readonly Mishap[];
+  readonly #playsServer: boolean;
   readonly #deeds: Deeds;
   #cause: Cause | undefined;
   #toasts: string[] = [];
@@ -66,8 +73,10 @@ export class Trial {
   #paid: { fields: string; time: number }[] = [];
   #isInFrame = false;
 
-  constructor(game: Game, errors: string[], command: number, mishaps: readonly Mishap[]) {
+  /** For a test that plays the server, books aren't compared. */
+  constructor(game: Game, errors: string[], command: number, mishaps: readonly Mishap[], playsServer: boolean) {
     this.#game = game;
+    this.#playsServer = playsServer;
     this.#errors = errors;
     this.#command = command;
     this.#mishaps = mishaps;
@@ -76,7 +85,6 @@ export class Trial {
     vi.spyOn(game, 'loseNext').mockReturnValue();
     this.#listen();
     this.#countPayments();
-    this.#plan(mishaps[0]);
     frames.around = (frame) => this.#breakIn(frame);
   }
 
@@ -112,7 +120,7 @@ export class Trial {
 
   #noteRequest(command: number): void {
     if (this.#cause) return;
-    const call = this.#isInFrame ? undefined : runningCall();
+    const call = this.#isInFrame || isInBackground() ? undefined : runningCall();
     if (call && !this.#deeds.isActing) this.#deeds.addCall(call);
     if (command !== this.#command) return;
     const isOnce = (call && ONCE.test(call.name)) || NOT_REPEATABLE.has(command);
@@ -175,12 +183,14 @@ export class Trial {
   /** Waits, and comes back after a cut, as a player would. Returns what is wrong then. */
   async #recover(mishap?: Mishap): Promise<string[]> {
     const faults: string[] = [];
-    await this.#wait(mishap === 'silence' || mishap === 'lateReply' ? TOO_LATE + AFTERMATH : AFTERMATH);
+    if (mishap === 'silence' || mishap === 'lateReply') await this.#wait(TOO_LATE);
+    await this.#calmDown();
     const toasts = this.#toasts.splice(0);
     if (mishap && isCut(mishap)) {
       await this.#game.logInAgain().catch((error) => faults.push(`no way back: ${error.message}`));
-      await this.#wait(AFTERMATH);
+      await this.#calmDown();
     }
+    const books = this.#playsServer ? [] : await differences(booksOf(this.#game.player));
     // Of two gifts, each is told.
     const twice = mishap && this.#paid.length < 2 ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
     const isResent = mishap && this.#isPaidTwice(mishap);
@@ -190,8 +200,13 @@ export class Trial {
       ...[...new Set(twice)].map((text) => `told twice: ${text}`),
       ...(isCovered() ? ['still waits: a spinner or the loading screen stays'] : []),
       ...this.#errors.splice(0).map((text) => `error: ${text.slice(0, 500)}`),
-      ...(await differences(booksOf(this.#game.player))).map(({ text }) => `books: ${text.slice(0, 500)}`),
+      ...books.map(({ text }) => `books: ${text.slice(0, 500)}`),
     ];
+  }
+
+  async #calmDown(): Promise<void> {
+    await this.#wait(LAST_QUESTION, () => SocketControl.isIdle);
+    await this.#wait(AFTERMATH);
   }
 
   /** The assistant rightly takes its next, equal step once the late reply has confirmed the last. */

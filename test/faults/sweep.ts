@@ -3,6 +3,7 @@ import { type TestContext, vi } from 'vitest';
 import { hooks } from '../../src/core/hooks.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import type { Mishap } from '../../standin/server/trouble.ts';
+import { entrance } from '../support/enterGame.ts';
 import { frames } from '../support/Game.ts';
 import { type Body, playTest } from '../support/playTest.ts';
 import { runningCall, traceParts } from './Deeds.ts';
@@ -49,8 +50,12 @@ export async function sweep(context: TestContext, body: Body, command: number, r
   for (const round of rounds) {
     for (let left = round; left.length > 0; ) {
       let tried: Outcome[] = [];
+      let playsServer = false;
+      entrance.played = () => {
+        playsServer = true;
+      };
       await playTest(context, body, (game, errors) => {
-        tried = new Trial(game, errors, command, left).outcomes;
+        tried = new Trial(game, errors, command, left, playsServer).outcomes;
       });
       outcomes.push(...tried);
       // A request that depends on chance may not come about again.

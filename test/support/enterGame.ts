@@ -32,9 +32,9 @@ export const entrance: {
 } = { watch: undefined, played: undefined };
 
 /**
- * Said by a test that tells the client by itself what no server has told it: it calls the handler of a reply, or puts a
- * value of its own in the place of a service's. A page that is loaded anew can't know that, so `npm run seams` doesn't
- * compare the two.
+ * Said first by a test that tells the client by itself what no server has told it, or changes the server's state without
+ * a word: it calls the handler of a reply, or puts a value of its own in the place of a service's. `npm run seams` then
+ * compares it with no page that is loaded anew, and `npm run faults` not with the server.
  */
 export function playServer(): void {
   entrance.played?.();

@@ -3,7 +3,7 @@ import { LEVEL_SPRINT } from '../../../standin/areas/activity/ids.ts';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { staleness } from '../../../test/seams/freshPage.ts';
 import { openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { addSight, changesBetween, type Sights } from '../../../test/support/everyWindow.ts';
 import { shownNodes } from '../../../test/support/finder.ts';
 import { riseTo } from '../../../test/support/riseTo.ts';
@@ -35,6 +35,7 @@ test('a contest that opens is asked at once for what the hub shows of it', async
 });
 
 test('after many levels, the game knows what a page does that is loaded then', async () => {
+  playServer();
   const game = await enterGame({ level: 10 });
   await riseTo(game, 80);
   expect(await staleness(game, async () => new Map())).toEqual([]);

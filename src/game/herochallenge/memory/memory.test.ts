@@ -246,6 +246,7 @@ test('chapter awards are claimed once, and claimed ones stand last', async () =>
 });
 
 test('a dream fight adds damage, opens the next chapter and raises the blessing', async () => {
+  playServer();
   const game = await enterGame();
   const { harm } = memory().state;
   memory().open('DreamWithRobControl');

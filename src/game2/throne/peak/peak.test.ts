@@ -129,6 +129,7 @@ test('the round on the main page changes at midnight', async () => {
 });
 
 test('the main page tells the rank in the throne war as it is by now', async () => {
+  playServer();
   const game = await enterGame({ prepare: (player) => Object.assign(peak(player), { season: 'none' }) });
   standing(game.player).points = 99_999;
   await game.open('ThronePeakService');

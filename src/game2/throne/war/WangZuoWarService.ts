@@ -1,3 +1,4 @@
+import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
@@ -93,14 +94,18 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
-  /** Before the result of a series. `then` follows in any case. */
+  /** Before the result of a series. `then` follows in any case; points that couldn't be had come later. */
   askPoints(then: (isKnown: boolean) => void): void {
     const take = (data: Replies[typeof MSG]): void => {
       this.getMsgCall(data);
       then(true);
     };
+    const goOn = (): void => {
+      then(false);
+      if (!SocketControl.isClose) inBackground(() => this.getMsg());
+    };
     if (SocketControl.isWaiting(MSG)) then(false);
-    else SocketControl.send(MSG, {}, take, this, () => then(false));
+    else SocketControl.send(MSG, {}, take, this, goOn);
   }
   getMsgCall(data: Replies[typeof MSG]): void {
     const { endTime, throneIntegral, maxThroneIntegral, frequency, buyCount, awardIdMsg, isMatched } = data;

@@ -72,9 +72,10 @@ export class MainCityEventService extends BaseControl {
   set openId(id: number) {
     this.#state.openId = id;
   }
-  /** At each login: the events are asked for again. */
+  /** At each login: the events are asked for again, also one whose request the line has cut. */
   restart(): void {
     this.#state.isInit = false;
+    this.#state.failed.clear();
   }
   /** Starts once the feature is open. */
   isInitOpenInfo(): void {

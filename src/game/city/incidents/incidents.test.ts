@@ -134,6 +134,15 @@ describe('in the city', () => {
     expect(game.asked(30141)).toEqual([]);
   });
 
+  test('an exchange of which the server never heard waits for the player after his new login', async () => {
+    const game = await enterGame({ has: '2:1:20000' });
+    game.loseNext(30141);
+    await game.tap('化缘僧');
+    await game.tap('领取');
+    await game.logInAgain();
+    await game.sees('化缘僧');
+  });
+
   test('a store sells each thing once, also for money, and leaves when all is sold', async () => {
     const game = await enterGame({ has: `${INGOTS}:60#1698:5:0` });
     await game.tap('神秘货郎');

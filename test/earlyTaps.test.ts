@@ -67,14 +67,17 @@ test.each([true, false])('a tap in a pop-up waits, too, as long as that stays op
   expect(act).toHaveBeenCalledTimes(stays ? 1 : 0);
 });
 
-test('his power stands in a ranking at once, and changes there', async () => {
-  playServer();
-  const game = await enterGame();
-  await comeIn(game, LAG);
-  const power = getInstance('PowerUtil');
-  expect(power.getPlayerPower()).toBeGreaterThan(0);
-  await game.open('LDLTRankControl');
-  await allComes(game);
-  power.refreshPowerCall(5_000_000, false);
-  await game.sees('战力:500万');
-});
+test.each(['LDLTRankControl', 'RankMatchControl', 'RankService', 'TeamArenaControl', 'TeamZBbiSaiService'] as const)(
+  'his power stands in the window of %s at once, and changes there',
+  async (control) => {
+    playServer();
+    const game = await enterGame();
+    await comeIn(game, LAG);
+    const power = getInstance('PowerUtil');
+    expect(power.getPlayerPower()).toBeGreaterThan(0);
+    await game.open(control);
+    await allComes(game);
+    power.refreshPowerCall(5_000_000, false);
+    await game.sees(/500万/, { within: getInstance('PanelControl').selectControl!.view! });
+  },
+);

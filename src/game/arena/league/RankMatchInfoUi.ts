@@ -137,6 +137,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MATCH_GET_MSG, MsgCMD.RANK_MATCH_GET_AWARD, MsgCMD.RANK_MATCH_GET_MY_MSG);
+    this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
     league().getMsg();
     league().getInfo();

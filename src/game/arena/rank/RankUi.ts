@@ -48,6 +48,7 @@ export class RankUi extends sceneView('Rank/Rank') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MSG);
     this.addMessage(MsgCMD.RANK_RED);
+    this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     this.#ask();
   }
   override recvMsg(): void {

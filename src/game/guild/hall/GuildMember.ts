@@ -126,7 +126,7 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
     load();
   }
   override addViewHandler(): void {
-    this.addMessage(this.#pages[this.data].event);
+    this.addMessage(this.#pages[this.data].event, MsgCMD.RUSH_PLAYER_POWER);
     // The number of members also follows an applicant who is taken in.
     if (this.data === memberLists.applicants) this.addMessage(MsgCMD.GUILD_MSGALL);
     if (this.data === memberLists.recruits) this.addMessage(MsgCMD.GUILD_RECRUIT);

@@ -25,7 +25,7 @@ export class GuildRank extends smallPanel('Guild/GuildRank/GuildRank') {
     getInstance('GuildRankService').getMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_RANK);
+    this.addMessage(MsgCMD.GUILD_RANK, MsgCMD.RUSH_PLAYER_POWER);
   }
   override recvMsg(): void {
     this.#refresh();

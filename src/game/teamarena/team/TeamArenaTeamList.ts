@@ -5,9 +5,9 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { CAPTAIN } from '../../common/playerTeam.ts';
 import { showFigure } from '../../common/podium.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { ask } from '../../common/Question.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 import type { TeamMember } from './model.ts';
 
 const team = () => getInstance('TeamArenaService');
@@ -15,14 +15,14 @@ const team = () => getInstance('TeamArenaService');
 /** A member as he stands there. A place that is free leads to the hall. */
 export class TeamArenaTeamList extends sceneItem('TeamArena/TeamArenaTeamList')<TeamMember> {
   override dataChange(member: TeamMember): void {
-    const { userId, duty, fightNum, sex: sexId, fashion, mountId: mount, mountStage: mountHxStage } = member;
+    const { userId, duty, sex: sexId, fashion, mountId: mount, mountStage: mountHxStage } = member;
     const isTaken = userId > 0;
     const isOwn = userId === getInstance('UserDataModel').user_id;
     this.x_vacant.visible = !isTaken;
     this.x_captain.visible = isTaken && duty === CAPTAIN;
     this.x_moveOut.visible = isTaken && !isOwn && team().isCaptain();
     this.x_name.text = isTaken ? nameWithServer(member) : T.TEAMARENA_FREE;
-    this.x_power.text = isTaken ? powerWords(fightNum) : '';
+    this.x_power.text = isTaken ? shownPowerWords(member) : '';
     if (isTaken)
       showFigure(this.x_user, {
         sexId,

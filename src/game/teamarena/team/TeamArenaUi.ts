@@ -44,6 +44,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   override addViewHandler(): void {
     this.addMessage(
       MsgCMD.TEAMARENA_MSG,
+      MsgCMD.RUSH_PLAYER_POWER,
       MsgCMD.TEAMARENA_CREATETEAM,
       MsgCMD.TEAMARENA_DISTEAM,
       MsgCMD.TEAMARENA_EXITTEAM,

@@ -25,7 +25,7 @@ export class TeamZBbiSai extends sceneView('Game2/TeamZhengBaiSai/TeamZBbiSai') 
     this.recvMsg();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TEAMZBS_MSG);
+    this.addMessage(MsgCMD.TEAMZBS_MSG, MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
     own().getMsg();
   }

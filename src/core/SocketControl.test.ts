@@ -211,6 +211,15 @@ test('commands without a reply hold up nobody and show no busy mark', () => {
   expect(busy.length).toBe(0);
 });
 
+test('what has no reply leaves before what else is asked in the background', () => {
+  const it = openLine();
+  inBackground(() => {
+    for (const command of [A, B, 33080] as const) it.connection.send(command);
+  });
+  it.server.reply(A);
+  expect(it.sent()).toEqual([A, 33080, B]);
+});
+
 test("without an error handler the player reads the server's words", () => {
   const it = openLine();
   it.connection.send(A);

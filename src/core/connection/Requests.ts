@@ -66,7 +66,10 @@ function isSameQuestion(waiting: Written, asked: Written): boolean {
   return waiting.doubts === asked.doubts && (asked.isBackground || waiting.handler === asked.handler);
 }
 
-/** Sends one request at a time: first those of the player, then those in the background, each in the order asked. */
+/**
+ * Sends one request at a time: first those of the player and those that have no reply, then those in the background, each
+ * in the order asked.
+ */
 export class Requests {
   #sendMsg: Written[] = [];
   #inFlight: Written | undefined;
@@ -169,7 +172,7 @@ export class Requests {
 
   #startNext(): void {
     while (!this.#inFlight) {
-      const first = this.#sendMsg.findIndex((it) => !it.isBackground);
+      const first = this.#sendMsg.findIndex((it) => !it.isBackground || !isAnswered(it));
       const [next] = this.#sendMsg.splice(Math.max(0, first), 1);
       if (!next) return;
       this.#waited = 0;

@@ -31,3 +31,19 @@ test.each(paces)('taps %d ms apart turn one page, with frames of %d ms', async (
   await game.sees('试炼剩余');
   expect(game.texts()).not.toContain('当前阵型');
 });
+
+test.each(
+  paces.flatMap((pace) => [
+    ['养成', 'x_cultivateArow', undefined, ...pace] as const,
+    ['管理', 'x_btn3', 'GuildHallControl', ...pace] as const,
+  ]),
+)('two taps on %s fold %s out once: %s, %d ms apart, frames of %d ms', async (button, folded, window, gap, frame) => {
+  const game = await enterGame();
+  if (window) await game.open(window);
+  await game.tapTwice(button, gap, { frame });
+  await game.passTime(1000);
+  await game.sees(folded);
+  await game.tap(button);
+  await game.passTime(1000);
+  await game.seesNo(folded);
+});

@@ -63,6 +63,8 @@ export class Node extends Emitter<NodeEvents> {
   hitPolygon: readonly number[] | undefined;
   /** For what is meant to be tapped fast: such taps follow each other at any speed. It holds for all inside, too. */
   tapSeries: TapSeries | undefined;
+  /** For a button that folds something out and in again: a double tap does it once. */
+  isToggle = false;
   zOrder = 0;
   dataSource: unknown;
 

@@ -4,7 +4,8 @@
  * 1. A row or a window that has come this instant takes no tap.
  * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
  *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
- *    looked yet, so each tap begins that time anew, though not for ever.
+ *    looked yet, so each tap begins that time anew, though not for ever. What folds out of a button counts, too: such a
+ *    button is an `isToggle`.
  * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing.
  */
 import { Button } from '../engine/Button.ts';
@@ -142,7 +143,10 @@ export function watchTaps(): void {
     // A list that was filled anew under the finger has the same thing on another node.
     return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));
   };
-  stage.on('tap', () => {
-    if (begun) last = { ...begun, moment: timer.moment, shown: begun.aim, since: undefined, repeated: undefined };
+  stage.on('tap', ({ target }) => {
+    if (!begun) return;
+    const { moment } = timer;
+    const since = target.isToggle ? moment : undefined;
+    last = { ...begun, moment, shown: begun.aim, since, repeated: undefined };
   });
 }

@@ -19,6 +19,7 @@ export function resetNode(node: Node): void {
   node.mouseThrough = false;
   node.hitPolygon = undefined;
   node.tapSeries = undefined;
+  node.isToggle = false;
   node.zOrder = 0;
   node.dataSource = undefined;
   node.mask = undefined;

@@ -121,6 +121,7 @@ export class NavatBottomUi {
   init(): void {
     const { ui } = this;
     ui.selectImg.x = FIRST_X;
+    ui.x_equipFgBtn.isToggle = true;
     this.setVisCultivate(false);
     this.initBtnShow();
     this.changeSex();

@@ -49,6 +49,7 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
   };
 
   override init(): void {
+    this.x_btn6.isToggle = true;
     this.#setFan(false);
     this.#isAsking = isMember();
     if (isMember()) hall().getMsg();

@@ -94,6 +94,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     super();
     new HoldButton(this.x_upBtn, () => this.#levelUp());
     this.on('press', this.#pressed, this);
+    this.x_breachTip.isToggle = true;
   }
 
   override init(): void {
@@ -136,8 +137,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
 
   #pressed({ target }: Touch): void {
     if (target === this.x_upBtn) deploy.setBiType(FUNNEL.levelPressed);
-    if (target === this.x_breachTip) this.x_breaDesBg.visible = !this.x_breaDesBg.visible;
-    else if (!this.x_breaDesBg.contains(target)) this.x_breaDesBg.visible = false;
+    if (target !== this.x_breachTip && !this.x_breaDesBg.contains(target)) this.x_breaDesBg.visible = false;
   }
   override touchTapHandler({ target }: Touch): void {
     const hero = selected();
@@ -146,7 +146,8 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     const views = getInstance('ViewControl');
     if (target === this.x_leftBtn || target === this.x_rightBtn) {
       if (getInstance('HeroService').getSwitchData(heroId, target === this.x_rightBtn)) this.init();
-    } else if (target === this.x_wearBtn) this.#dress(hero);
+    } else if (target === this.x_breachTip) this.x_breaDesBg.visible = !this.x_breaDesBg.visible;
+    else if (target === this.x_wearBtn) this.#dress(hero);
     else if (target === this.x_attTipBtn) views.addSmallPanel(makeView('HeroAttPanelUi', { heroId, isConfig: false }));
     else if (target === this.x_starTipBg) views.addSmallPanel(makeView('HeroStarTips', heroId));
     else if (target === this.x_artifactBg) heroSlots.artifact?.open(hero);

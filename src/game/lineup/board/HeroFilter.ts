@@ -41,6 +41,7 @@ export class HeroFilter {
     this.#signs = family(nodes, 'x_classes');
     this.#homes = this.#signs.map((sign) => sign.x);
     for (const [value, sign] of this.#signs.entries()) onTap(sign, () => this.#choose(value));
+    nodes.x_selectBtn1.isToggle = true;
     onTap(nodes.x_selectBtn1, () => this.#setBtnShow(!nodes.x_selectBtn2.visible));
     onTap(nodes.x_selectBtn2, () => this.#switchKind());
     this.#setBtnShow(false);

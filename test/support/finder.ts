@@ -78,6 +78,9 @@ export const coveredBy = (tops: readonly Node[], below: Node): Node[] =>
 export function isTooSoonAt(spot: Point): boolean {
   const target = hitTest(stage, spot);
   if (!target) return false;
+  const view = viewOf(target);
+  // Its buttons do something from the next frame on.
+  if (view instanceof BaseView && !view.isOpened) return true;
   return !tapCounts({ target, stageX: spot.x / stage.scaleX, stageY: spot.y / stage.scaleY });
 }
 

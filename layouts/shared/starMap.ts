@@ -30,7 +30,7 @@ const CELL = 94;
 const MIDDLE = DIAL.size / 2;
 const wheel = { anchor: 0.5, x: MIDDLE, y: MIDDLE } as const;
 
-/** A site with what is worn there: `showSites` puts it on its place. */
+/** A site with what is worn there: `showDial` puts it on its place. */
 function site(n: number): Part {
   const { x, y } = sitePoint(n, SITES);
   const parts = [

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { fightersOf, teamOf } from '../../../standin/areas/hero/others.ts';
 import { crowd } from '../../../standin/server/crowd.ts';
 import { grant } from '../../../standin/server/items.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../test/support/enterGame.ts';
 import { MINUTE } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -51,6 +51,19 @@ test('a burst of login data is counted once, and silently', async () => {
   expect(shown.mock.calls).toEqual([[getInstance('PowerUtil').getPlayerPower(), false]]);
   expect(counted).toHaveBeenCalledOnce();
   hero(102).setLv(200);
+});
+
+test('a deed right after a login claims none of the power that the login tells late', async () => {
+  const game = await enterGame();
+  await comeIn(game, 100);
+  const before = getInstance('PowerUtil').getPlayerPower();
+  for (let deeds = 0; deeds < 6; deeds++) {
+    await game.passTime(100);
+    getInstance('PowerUtil').refreshPower();
+    expect(game.texts().join()).not.toMatch('▲');
+  }
+  expect(getInstance('PowerUtil').getPlayerPower()).toBeGreaterThan(before);
+  await allComes(game);
 });
 
 test('the arrows go round the list, and refuse a tap that comes too soon', async () => {

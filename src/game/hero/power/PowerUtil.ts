@@ -1,3 +1,4 @@
+import { isInBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
@@ -37,6 +38,8 @@ export class PowerUtil {
   /** The player's power, and what it was before the last refresh. */
   nowPower = 0;
   lastPower = 0;
+  /** The login has told more since the last count. */
+  #hasNews = false;
 
   readonly powStrs = powStrs;
   readonly percentage = percentage;
@@ -85,8 +88,8 @@ export class PowerUtil {
     this.lastPower = this.nowPower;
     this.nowPower = power;
     if (power !== this.lastPower) {
-      // A deed may come before the login's own count; then there is nothing to compare with.
-      getInstance('PowerView').refresh(power, isShow && this.lastPower > 0);
+      // A deed may come before the login's own count, or be the first to count what the login has told late.
+      getInstance('PowerView').refresh(power, isShow && this.lastPower > 0 && !this.#hasNews);
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }
@@ -99,6 +102,8 @@ export class PowerUtil {
   initPower(source: number): void {
     journal.note(`power: asked by ${source}`);
     this.lastPower = this.nowPower;
+    // What comes of a deed is its own.
+    this.#hasNews ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
   /** The city stands, and all pushes have come: whoever opens a window at once sees his power there. */
@@ -110,6 +115,7 @@ export class PowerUtil {
   initPowerCall(): void {
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);
+    this.#hasNews = false;
     Message.send(MsgCMD.INIT_POWEROVER);
   }
 }

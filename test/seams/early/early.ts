@@ -1,5 +1,5 @@
 /** Opens each window right after the login, when most of its data is still to come, and again when all is there. */
-import { inject, type TestContext, test } from 'vitest';
+import { inject, type TestContext, test, vi } from 'vitest';
 import { ATTACK_KEYS_FROM, HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { saveLineup } from '../../../standin/areas/lineup/lineups.ts';
 import type { Player } from '../../../standin/server/players.ts';
@@ -8,11 +8,14 @@ import { allComes, comeIn, enterGame, type Game } from '../../support/enterGame.
 import { without } from '../../support/everyWindow.ts';
 import { brief, inBoth } from '../freshPage.ts';
 import { mayDiffer } from '../mayDiffer.ts';
+import { useTheDay } from './busyDay.ts';
 import { look, type Sight } from './look.ts';
 import { type Opening, openings } from './openings.ts';
 
 /** In ms. */
 const LAG = 200;
+/** In its first moment, a window may take no tap. By then, in ms, it does. */
+const SECOND_GLANCE = 500;
 
 /** For each mode a team that isn't the main one. */
 function giveOwnTeams(player: Player): void {
@@ -20,14 +23,21 @@ function giveOwnTeams(player: Player): void {
     if (key > ATTACK_KEYS_FROM) saveLineup(player, key, { formationId: 1, formationMsg: '1:301#3:304#5:202' });
 }
 
-/** How each player begins. */
-let beginning: Player['parts'] = {};
+interface Beginning {
+  parts: Player['parts'];
+  time: number;
+}
+const beginningOf = ({ player }: Game): Beginning => ({ parts: structuredClone(player.parts), time: Date.now() });
+
+/** How the next player begins. */
+let beginning: Beginning;
 
 /** A new player comes in, for whom nothing has been tapped yet. */
 async function arrive(game: Game, lag: number): Promise<void> {
   const { world } = game.player;
   world.players.forgetAll();
-  const prepare = ({ parts }: Player) => void Object.assign(parts, structuredClone(beginning));
+  vi.setSystemTime(beginning.time);
+  const prepare = ({ parts }: Player) => void Object.assign(parts, structuredClone(beginning.parts));
   Object.assign(game, { player: setUp(world, { prepare }) });
   await comeIn(game, lag);
   if (!lag) await allComes(game);
@@ -51,18 +61,31 @@ function effectOf(tapped: Sight, untapped: Sight): string {
   return brief([...without(tapped.follows, untapped.follows).map(String), ...more, ...less]);
 }
 
+/** What the server has done or refused, and wouldn't have with the others. */
+const deedsBeyond = (sight: Sight, ...others: Sight[]): string[] =>
+  (['paid', 'refused', 'changed'] as const).flatMap((kind) => {
+    const more = without(
+      sight[kind],
+      others.flatMap((it) => it[kind]),
+    );
+    return more.length ? `${kind} ${more.join(', ')}` : [];
+  });
+
 /** What a button does otherwise than later. */
 async function compareTaps(game: Game, opening: Opening, untapped: Sight, button: string): Promise<string[]> {
-  await arrive(game, LAG);
-  const early = await look(game, opening, button);
+  const tapOnArrival = async (glance?: number): Promise<Sight> => {
+    await arrive(game, LAG);
+    return look(game, opening, button, glance);
+  };
+  let early = await tapOnArrival();
+  if (!effectOf(early, untapped)) early = await tapOnArrival(SECOND_GLANCE);
   const doesNothing = !effectOf(early, untapped);
-  if (!doesNothing && early.changed.length === 0) return [];
+  if (!doesNothing && !deedsBeyond(early, untapped).length) return [];
   await arrive(game, 0);
   const late = await look(game, opening, button);
-  if (!late.buttons.includes(button)) return [];
-  const changed = without(early.changed, [...late.changed, ...untapped.changed]);
-  if (changed.length > 0) return [`changes ${changed.join(', ')} with "${button}", but not later`];
-  if (!doesNothing) return [];
+  const deeds = deedsBeyond(early, untapped, late);
+  if (deeds.length > 0) return [`has ${deeds.join(' and ')} with "${button}", but not later`];
+  if (!doesNothing || !late.buttons.includes(button)) return [];
   await arrive(game, 0);
   const effect = effectOf(late, await look(game, opening));
   return effect ? [`does nothing with "${button}", but later [${effect}]`] : [];
@@ -76,19 +99,36 @@ async function compare(game: Game, opening: Opening): Promise<string[]> {
   return found.map((it) => `${opening.name} ${it}`).filter((it) => !mayDiffer(it));
 }
 
-async function play({ task }: TestContext, some: (opening: Opening, at: number) => boolean): Promise<void> {
+/** One player has done nothing today. The other has used what was free in these windows, and claimed his awards. */
+async function makePlayers(game: Game, windows: readonly Opening[]): Promise<Record<string, Beginning>> {
+  const fresh = beginningOf(game);
+  await useTheDay(game, windows);
+  const busy = beginningOf(game);
+  // What he has spent, he gets again: he can go on.
+  for (const [name, part] of Object.entries(fresh.parts)) if (name.startsWith('items ')) busy.parts[name] = part;
+  return { fresh, busy };
+}
+
+const { names, parts, of } = inject('early');
+const isWanted = ({ name }: Opening): boolean => !names.length || names.some((it) => name.includes(it));
+
+async function play({ task }: TestContext, part: number): Promise<void> {
   const game = await enterGame({ prepare: giveOwnTeams });
-  beginning = structuredClone(game.player.parts);
-  for (const opening of openings().filter(some)) {
+  const all = openings().filter(isWanted);
+  const chosen = all.filter((_, at) => Math.floor((at * of) / all.length) === part);
+  const players = await makePlayers(game, chosen);
+  for (const opening of chosen) {
+    const findings: string[] = [];
+    for (const [who, player] of Object.entries(players)) {
+      beginning = player;
+      const found = await compare(game, opening).catch(({ message }: Error) => [`${opening.name}: ${message}`]);
+      findings.push(...found.map((it) => `${it} (${who} player)`));
+    }
     task.meta.seams ??= [];
-    const findings = await compare(game, opening).catch(({ message }: Error) => [`${opening.name}: ${message}`]);
     task.meta.seams.push({ check: 'early', findings });
   }
   // At the end of the test, the books are compared.
   await arrive(game, 0);
 }
 
-const { names, parts, of } = inject('early');
-const isWanted = ({ name }: Opening): boolean => !names.length || names.some((it) => name.includes(it));
-for (const part of parts)
-  test(`part ${part}`, (context) => play(context, (it, at) => isWanted(it) && at % of === part));
+for (const part of parts) test(`part ${part}`, (context) => play(context, part));

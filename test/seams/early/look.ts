@@ -1,11 +1,12 @@
 /** What comes of a window that a player opens, and of a button that he taps in it. */
 import { vi } from 'vitest';
-import { HEARTBEAT, PING } from '../../../src/core/frame.ts';
+import { FrameReader, HEARTBEAT, PING } from '../../../src/core/frame.ts';
 import { getInstance } from '../../../src/core/registry.ts';
 import { Image } from '../../../src/engine/Image.ts';
 import type { Point } from '../../../src/engine/Node.ts';
 import { timer } from '../../../src/engine/timer.ts';
 import { TipsControl } from '../../../src/ui/TipsControl.ts';
+import { onPay } from '../../../standin/server/items.ts';
 import type { Player } from '../../../standin/server/players.ts';
 import { Random } from '../../../standin/server/random.ts';
 import { allComes, type Game } from '../../support/enterGame.ts';
@@ -16,27 +17,37 @@ import type { Opening } from './openings.ts';
 
 /** Times are in ms. By then everything was answered, and what closes by itself has closed. */
 const LOOK = 15_000;
-/** A player sees a window for so long before he taps. */
-const GLANCE = 400;
+const LONG_FRAME = 200;
+/** Whoever knows a window taps so soon. Some windows bring their buttons later. */
+const QUICK = 250;
+const PATIENCE = 2000;
 
 /** What comes of an open window in the end. */
 export interface Sight {
   /** Texts, pictures and errors. */
   shown: string[];
-  /** Its yellow buttons, at the player's first glance. */
+  /** At the player's first glance. */
   buttons: string[];
   /** The commands that leave from then on, and the messages that rise. */
   follows: (number | 'toast')[];
   /** Parts of the server's state that change. */
   changed: string[];
+  /** Things, with their number. */
+  paid: string[];
+  /** Commands to which the server says no. */
+  refused: string[];
 }
 
-/** Yellow is the next step. Of rows with the same button, one is enough. */
-function mainButtons(): Map<string, Point> {
+/** All but the red ones. */
+const BUTTON = /btn_\w*(yellow|blue|green)/i;
+
+/** By their words. Of rows with the same button, or with one that says another price, one is enough. */
+export function buttonsOf(colour = BUTTON): Map<string, Point> {
   const found = new Map<string, Point>();
-  for (const node of shownNodes()) {
-    const spot = node instanceof Image && /yellow/i.test(node.skin) && spotOf(node);
-    const words = (shownTexts(node).join(' ') || node.name).replace(/\s/g, '');
+  const { mainPanel, smallPanel } = getInstance('ViewControl');
+  for (const node of [...shownNodes(mainPanel), ...shownNodes(smallPanel)]) {
+    const spot = node instanceof Image && colour.test(node.skin) && spotOf(node);
+    const words = (shownTexts(node).join(' ') || node.name).replace(/[\s\d]/g, '');
     if (spot && !found.has(words)) found.set(words, spot);
   }
   return found;
@@ -49,10 +60,19 @@ const BY_ITSELF: readonly number[] = [PING, HEARTBEAT, 32001];
 const stateOf = ({ parts: { [GROWING]: _, ...parts } }: Player): Map<string, string> =>
   new Map(Object.entries(parts).map(([name, part]) => [name, JSON.stringify(part)]));
 
+const isRefusal = (bytes: Uint8Array): boolean =>
+  [...new FrameReader().read(bytes)].some((it) => it.outcome === 'frame' && it.kind === 'error');
+
+/** Since the tap. */
+let paid: string[] = [];
+onPay((_, { id, type, num }) => paid.push(`${id}:${type}:${num}`));
+
+/** What is drawn by lot from now on, such as rivals and prizes, is the same each time. */
+const foretell = ({ player }: Game): unknown => Object.assign(player, { random: new Random('one') });
+
 /** Opens a window, taps one of its buttons if one is named, and waits. */
-export async function look(game: Game, { open }: Opening, button?: string): Promise<Sight> {
-  // What windows draw by lot when they open, such as rivals, is the same each time.
-  Object.assign(game.player, { random: new Random('one') });
+export async function look(game: Game, { open }: Opening, button?: string, glance = QUICK): Promise<Sight> {
+  foretell(game);
   const errors: string[] = [];
   const end = timer.now + LOOK;
   vi.mocked(console.error).mockImplementation((...words) => void errors.push(words.join(' ')));
@@ -61,16 +81,23 @@ export async function look(game: Game, { open }: Opening, button?: string): Prom
   } catch (error) {
     errors.push(String(error));
   }
-  await game.passTime(GLANCE);
-  const buttons = mainButtons();
+  await game.passTime(glance);
+  let buttons = buttonsOf();
+  for (let waited = 0; waited < PATIENCE && !buttons.size; waited += QUICK) {
+    await game.passTime(QUICK);
+    buttons = buttonsOf();
+  }
   const before = stateOf(game.player);
   const { requests } = game.network;
   const asked = requests.length;
+  paid = [];
+  const replies = vi.spyOn(game.player.world.troubles, 'send').mockClear();
   const toasts = vi.spyOn(TipsControl.prototype, 'addSelf').mockClear();
   const spot = button && buttons.get(button);
+  foretell(game);
   if (spot) await game.tapAt(spot.x, spot.y);
   await allComes(game);
-  await game.passTime(end - timer.now);
+  while (timer.now < end) await game.passFrame(LONG_FRAME);
   const after = stateOf(game.player);
   const { mainPanel, smallPanel } = getInstance('ViewControl');
   const commands = requests.slice(asked).map(({ command }) => command);
@@ -79,6 +106,8 @@ export async function look(game: Game, { open }: Opening, button?: string): Prom
     buttons: [...buttons.keys()],
     follows: [...commands.filter((it) => !BY_ITSELF.includes(it)), ...toasts.mock.calls.map(() => 'toast' as const)],
     changed: [...before].flatMap(([name, text]) => (after.get(name) !== text ? name : [])),
+    paid,
+    refused: replies.mock.calls.flatMap(([, command, bytes]) => (isRefusal(bytes) ? String(command) : [])),
   };
   closeAll();
   await game.settle();

@@ -79,4 +79,10 @@ const popUps = (): Opening[] =>
       },
     }));
 
-export const openings = (): Opening[] => [...features(), ...activities(), ...lineups(), ...popUps()];
+const viewOf = ({ name }: Opening): string => name.split(', ').at(-1)!;
+
+/** Those of one feature lie side by side, since their views have similar names. */
+export const openings = (): Opening[] =>
+  [...features(), ...activities(), ...lineups(), ...popUps()].toSorted((one, other) =>
+    viewOf(one).localeCompare(viewOf(other)),
+  );

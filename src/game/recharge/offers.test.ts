@@ -98,6 +98,20 @@ test('right after the login, the VIP page also goes to the free gift that waits,
   expect(shown).toEqual([5, 2]);
 });
 
+test.each([['a free daily pack', ActivityCMD.RILIBAO, '免费', 31863]] as const)(
+  'right after a login, %s that was taken today is not asked for again',
+  async (_, activity, button, command) => {
+    const game = await enterGame(NO_VOUCHERS);
+    await openActivity(game, activity);
+    await gain(game, button);
+    await comeIn(game, 300);
+    getInstance('ActivityControl').openByAcitvityId(activity);
+    await game.tap(button);
+    await allComes(game);
+    expect(game.asked(command)).toHaveLength(1);
+  },
+);
+
 test.each([
   [24, 24],
   [30, 0],

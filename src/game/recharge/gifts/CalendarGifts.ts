@@ -54,14 +54,19 @@ export abstract class CalendarGifts extends BaseControl {
     return soldOutLast(packs);
   }
   freeCanBuy(): boolean {
-    return this.#state.counts !== undefined && hasFreePack(this.getArr());
+    return this.isKnown && hasFreePack(this.getArr());
   }
   override redHandler(_activityId?: number): boolean {
     return this.freeCanBuy();
   }
 
-  buy(pack: Pack): void {
-    buyPack(pack, this.#kind.orderType, () => this.requestFree(pack.id));
+  /** The server has told what was bought. Until then, all looks as if it was on sale. */
+  get isKnown(): boolean {
+    return this.#state.counts !== undefined;
+  }
+  buy(id: number): void {
+    const pack = this.getArr().find((it) => it.id === id);
+    if (pack) buyPack(pack, this.#kind.orderType, () => this.requestFree(id));
   }
   freeCall({ award }: { award: string }, { awardId }: { awardId: number }): void {
     MaterilDataManager.add(award, USEIngotMsg.DAILY_GIFT);

@@ -8,6 +8,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { moneyOf, moneyWords } from '../../common/packs.ts';
 import type { CalendarGifts } from './CalendarGifts.ts';
 import { offered, PackItem } from './PackItem.ts';
@@ -16,6 +17,7 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
   protected abstract readonly poster: string;
   protected abstract readonly event: EventId;
   protected abstract get gifts(): CalendarGifts;
+  protected readonly tap = new EarlyTap(this, { isKnown: () => this.gifts.isKnown, ask: () => this.gifts.getMsg() });
 
   override init(): void {
     this.x_bg.skin = this.poster;
@@ -28,7 +30,7 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
     this.gifts.getMsg();
   }
   override recvMsg(): void {
-    const rows = offered(this.gifts.getArr(), (pack) => this.gifts.buy(pack));
+    const rows = offered(this.gifts.getArr(), ({ id }) => this.tap.take(() => this.gifts.buy(id)));
     this.x_list.setData(rows, PackItem);
   }
 }
@@ -45,7 +47,7 @@ export class DailyGiftUi extends CalendarPage {
     const rules = fillIn(T.DAILY_GIFT_RULES, [this.gifts.daysNeeded]);
     this.x_explainBtn.visible = true;
     onTap(this.x_explainBtn, () => getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', rules)));
-    onTap(this.x_oneKeyBtn, () => this.gifts.oneKeyBuy());
+    onTap(this.x_oneKeyBtn, () => this.tap.take(() => this.gifts.oneKeyBuy()));
   }
   override recvMsg(): void {
     super.recvMsg();

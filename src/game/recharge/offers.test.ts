@@ -98,8 +98,11 @@ test('right after the login, the VIP page also goes to the free gift that waits,
   expect(shown).toEqual([5, 2]);
 });
 
-test.each([['a free daily pack', ActivityCMD.RILIBAO, '免费', 31863]] as const)(
-  'right after a login, %s that was taken today is not asked for again',
+test.each([
+  ['a free daily pack', ActivityCMD.RILIBAO, '免费', 31863],
+  ['the free gift of a VIP level', ActivityCMD.VIP, '免费', 31501],
+] as const)(
+  'right after a login, %s that was taken before is not asked for again',
   async (_, activity, button, command) => {
     const game = await enterGame(NO_VOUCHERS);
     await openActivity(game, activity);

@@ -9,6 +9,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { openActivity } from '../../city/places.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { claimState } from '../../common/claimState.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showGoods } from '../../common/goods.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { toRecharge } from '../toRecharge.ts';
@@ -33,6 +34,8 @@ class RechargeBanTxt extends RechargeBanTextBaseItem<VipPrivilege> {
 
 /** The VIP levels, each with its privileges and its gift, and the daily award. */
 export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
+  readonly #tap = new EarlyTap(this, { isKnown: () => vip().told.isKnown, ask: () => vip().load() });
+
   override init(): void {
     this.x_lab1.text = T.LEIJICHONGZHI;
     this.x_lab2.text = T.JIKEXIANGSHOUTEQUAN;
@@ -70,7 +73,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
       limit: { bought: Number(vip().giftIds.includes(id)), most: 1 },
       lock: getInstance('UserDataModel').vip < lv ? fillIn(T.VIP_NEEDED, [lv]) : undefined,
       isRed: vip().hasFreeGift(level),
-      buy: () => vip().buyGift(lv),
+      buy: () => this.#tap.take(() => vip().buyGift(lv)),
     });
   }
   #showDayAward(): void {
@@ -79,7 +82,7 @@ export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
       title: T.VIP_DAY_AWARD,
       award: vip().getDayAward(),
       state: claimState(hasCard, hasCard && vip().dayAward),
-      claim: () => vip().claimDayAward(),
+      claim: () => this.#tap.take(() => vip().claimDayAward()),
       go: () => openActivity(ActivityCMD.MONTHCARD),
     });
     if (!hasCard) this.btnBuyMonth.label = T.UNLOCK;

@@ -35,7 +35,8 @@ const ownLevel = (): number => getInstance('UserDataModel').vip;
 
 /** What the VIP levels bring: privileges, a gift for each level, and a daily award. */
 export class VipService extends BaseControl {
-  readonly #told = new Freshness();
+  /** Which gifts are taken. */
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     selectId: 0,
     /** The page has opened before the gifts were told. */
@@ -67,10 +68,10 @@ export class VipService extends BaseControl {
   }
   /** For the page. */
   load(): void {
-    if (!this.#told.isFresh) this.getMsg();
+    if (!this.told.isFresh) this.getMsg();
   }
   getMsgCall({ dayAward, vipBuyMsg }: Replies[typeof GET_MSG]): void {
-    this.#told.renew();
+    this.told.renew();
     Object.assign(this.#state, { dayAward, giftIds: idsIn(vipBuyMsg) });
     if (this.#state.selectsLater) this.selectFirst();
     this.#changed();
@@ -102,7 +103,7 @@ export class VipService extends BaseControl {
   /** A free gift that waits, or else the player's own level. */
   selectFirst(): void {
     const selectId = this.levels.find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
-    Object.assign(this.#state, { selectId, selectsLater: !this.#told.isKnown });
+    Object.assign(this.#state, { selectId, selectsLater: !this.told.isKnown });
   }
 
   privilegesOf(lv: number): VipPrivilege[] {
@@ -116,7 +117,7 @@ export class VipService extends BaseControl {
   // ---- gifts
 
   hasFreeGift(row: VipRow): boolean {
-    return this.#told.isKnown && row.cost === FREE && this.#mayTake(row);
+    return this.told.isKnown && row.cost === FREE && this.#mayTake(row);
   }
   #mayTake({ id, lv }: VipRow): boolean {
     return ownLevel() >= lv && !this.giftIds.includes(id);
@@ -140,7 +141,7 @@ export class VipService extends BaseControl {
     return getInstance('MonthCardService').isActivate(cardType.supreme);
   }
   canClaimDayAward(): boolean {
-    return this.#told.isKnown && this.hasDayAward() && !this.dayAward;
+    return this.told.isKnown && this.hasDayAward() && !this.dayAward;
   }
   claimDayAward(): void {
     if (this.canClaimDayAward()) SocketControl.send(CLAIM_DAYAWARD, {}, this.dayAwardCall, this);

@@ -36,6 +36,10 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^(ArenaFight(Panel|Day)|SecretAIFight)Control\b/,
     /^line-up WBMJATTACK does nothing/,
     /^(TeamArena(Fight|Match)|ZiNvSelectUi|AsgardIndianaShop) (shows|does nothing)/,
+    /^(XunBaoTip|TeamZBSBuy|TreasureMapSynthesisUI) (has refused|does nothing)/,
+  ],
+  'Nothing leads to the offer of a pass that was bought. It closes when that is told.': [
+    /^(ApplianceMakes|HeavenWarToken|JingJieOrder|(Penglai)?WarMakes|TTZL|WangZuoOrder)Buy (shows \[\]|has refused)/,
   ],
   'While nobody can be challenged, teams of the computer are drawn at random.': [/^LDLTFightPanelControl\b.*守将/],
 };

@@ -38,13 +38,16 @@ export interface SeatHolder {
 /** Whom each figure shows: it isn't made anew for a like. */
 const shownLooks = new WeakMap<UserUi, string>();
 
-/** Seats the holders of the ranks 1 to 3. A seat that nobody has is vacant. */
-export function showPodium({ seat1, seat2, seat3 }: PodiumView, holders: readonly SeatHolder[]): void {
+/** Seats the holders of the ranks 1 to 3. A seat that nobody has is vacant; before the server has told, it is empty. */
+export function showPodium({ seat1, seat2, seat3 }: PodiumView, holders: readonly SeatHolder[] | undefined): void {
   for (const [i, seat] of [seat1, seat2, seat3].entries()) {
     showSeat(
       seat,
-      holders.findLast(({ rank }) => rank === i + 1),
+      holders?.findLast(({ rank }) => rank === i + 1),
     );
+    if (holders) continue;
+    seat.vacant.visible = false;
+    seat.name.text = '';
   }
 }
 

@@ -59,14 +59,15 @@ export class ArenaUi extends sceneView('Arena/ArenaUi') {
   }
 
   #refresh(): void {
+    const { isRankTold } = arena();
     const { arenaIntegral, myRank } = arena().getMyRankData();
     const players = arena()
       .getRankData(true)
       .filter(({ userId }) => userId > 0);
-    showPodium(this, players.map(holderOf));
+    showPodium(this, isRankTold ? players.map(holderOf) : undefined);
     showTickets(this.x_propIcon, this.x_propNum);
     this.x_worshipNum.text = `${arena().getWorshipNum()}\n${arena().getAdmireLeft()}`;
-    this.x_integral.text = `${arenaIntegral}\n${myRank}`;
+    this.x_integral.text = isRankTold ? `${arenaIntegral}\n${myRank}` : '';
     this.x_challengeRed.visible = arena().getRedPoint();
     this.#showSeason();
   }

@@ -30,6 +30,7 @@ const PODIUM = 3;
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
+  isTold: boolean;
   pages: RankPages<ArenaRankInfo>;
   /** The player's place, 0 for none, and his points. */
   rank: number;
@@ -37,13 +38,14 @@ interface Ranking {
 }
 type Page = Pick<Replies[typeof RANK_GET_MSG], 'rank' | 'myRank' | 'arenaIntegral'>;
 
-const noRanking = (): Ranking => ({ pages: new RankPages(), rank: 0, arenaIntegral: 0 });
+const noRanking = (): Ranking => ({ isTold: false, pages: new RankPages(), rank: 0, arenaIntegral: 0 });
 
 const rankingWith = (
   ranking: Ranking,
   { rank: rows, myRank: rank, arenaIntegral }: Page,
   pageNum: number,
 ): Ranking => ({
+  isTold: true,
   pages: ranking.pages.with(
     pageNum,
     rows.map((row) => new ArenaRankInfo(row)),
@@ -78,6 +80,9 @@ export class ArenaRanking extends ArenaSeason {
     const { rows } = this.#state.ranking.pages;
     const end = isTopThree ? rows.findIndex(({ rank }) => rank > PODIUM) : -1;
     return end < 0 ? rows : rows.slice(0, end);
+  }
+  get isRankTold(): boolean {
+    return this.#state.ranking.isTold;
   }
   /** The page to ask for next; undefined: there is none. */
   get nextPage(): number | undefined {

@@ -61,9 +61,11 @@ function effectOf(tapped: Sight, untapped: Sight): string {
   return brief([...without(tapped.follows, untapped.follows).map(String), ...more, ...less]);
 }
 
-/** What the server has done or refused, and wouldn't have with the others. */
-const deedsBeyond = (sight: Sight, ...others: Sight[]): string[] =>
-  (['paid', 'refused', 'changed'] as const).flatMap((kind) => {
+const deeds = ['paid', 'refused', 'changed'] as const;
+
+/** What the server has done or refused, and hasn't with the others. */
+const deedsBeyond = (sight: Sight, others: readonly Sight[], kinds: readonly (typeof deeds)[number][] = deeds) =>
+  kinds.flatMap((kind) => {
     const more = without(
       sight[kind],
       others.flatMap((it) => it[kind]),
@@ -80,12 +82,14 @@ async function compareTaps(game: Game, opening: Opening, untapped: Sight, button
   let early = await tapOnArrival();
   if (!effectOf(early, untapped)) early = await tapOnArrival(SECOND_GLANCE);
   const doesNothing = !effectOf(early, untapped);
-  if (!doesNothing && !deedsBeyond(early, untapped).length) return [];
+  if (!doesNothing && !deedsBeyond(early, [untapped]).length) return [];
   await arrive(game, 0);
   const late = await look(game, opening, button);
-  const deeds = deedsBeyond(early, untapped, late);
-  if (deeds.length > 0) return [`has ${deeds.join(' and ')} with "${button}", but not later`];
-  if (!doesNothing || !late.buttons.includes(button)) return [];
+  // Later it may have another name, such as "free".
+  const isThere = late.buttons.includes(button);
+  const wrong = deedsBeyond(early, [untapped, late], isThere ? deeds : ['paid', 'refused']);
+  if (wrong.length > 0) return [`has ${wrong.join(' and ')} with "${button}", but not later`];
+  if (!doesNothing || !isThere) return [];
   await arrive(game, 0);
   const effect = effectOf(late, await look(game, opening));
   return effect ? [`does nothing with "${button}", but later [${effect}]`] : [];

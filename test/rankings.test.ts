@@ -1,13 +1,13 @@
 /** Every ranking that comes in pages, against servers whose pages have another length. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { isRegistered } from '../src/core/registry.ts';
+import { getInstance, isRegistered } from '../src/core/registry.ts';
 import type { BoardView } from '../src/game/common/RankBoard.ts';
 import { standFor } from '../src/ui/activity/standFor.ts';
 import type { BaseControl } from '../src/ui/BaseControl.ts';
 import type { BaseView } from '../src/ui/views/BaseView.ts';
 import { allControls, closeAnyView, openAnyView } from './support/anyView.ts';
-import { enterGame, type Game } from './support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
 import { declared } from './support/registered.ts';
 
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
@@ -57,3 +57,19 @@ test('every ranking shows all of its rows, however many a page has', async () =>
   expect(unequal).toEqual([]);
   expect(Object.keys(counts).length).toBeGreaterThan(20);
 });
+
+test.each(['ArenaControl', 'ServerBossFightControl', 'LianYuTrialService'] as const)(
+  '%s calls no place vacant and nobody unranked before it knows',
+  async (control) => {
+    const game = await enterGame();
+    await comeIn(game, 200);
+    getInstance('ViewControl').addPanel(control);
+    const said = new Set<string>();
+    for (let looks = 0; looks < 20; looks++) {
+      await game.passTime(50);
+      for (const text of game.texts()) if (/虚位以待|未上榜/.test(text)) said.add(text);
+    }
+    await allComes(game);
+    expect([...said].filter((it) => !game.texts().includes(it))).toEqual([]);
+  },
+);

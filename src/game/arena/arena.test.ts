@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../standin/area.ts';
 import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
 import { grant } from '../../../standin/server/items.ts';
-import { allComes, comeIn, enterGame, playServer } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
@@ -173,20 +173,6 @@ test('a streak is announced with a link, an attack on the defence lights the rec
   game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
   await game.settle();
   expect([arena().getRecordPoint(), game.asked(20702).length]).toEqual([false, 2]);
-});
-
-test('the arena calls no place vacant and nobody unranked before it knows', async () => {
-  const game = await enterGame();
-  await comeIn(game, 200);
-  getInstance('ViewControl').addPanel('ArenaControl');
-  const isWrong = () => /虚位以待|未上榜/.test(game.texts().join());
-  for (let looks = 0; looks < 20; looks++) {
-    await game.passTime(50);
-    expect(isWrong()).toBe(false);
-  }
-  await allComes(game);
-  await game.sees(crowd[0]!.name);
-  expect(isWrong()).toBe(false);
 });
 
 test('the best player is asked about once while the arena is open', async () => {

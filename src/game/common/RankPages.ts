@@ -23,6 +23,10 @@ export class RankPages<Row extends { rank: number }> {
   with(page: number, rows: readonly Row[]): RankPages<Row> {
     return page > this.#pages.length + 1 ? this : new RankPages(...this.#pages.slice(0, page - 1), rows);
   }
+  /** Until then nobody knows who is ranked. */
+  get isTold(): boolean {
+    return this.#pages.length > 0;
+  }
   /** The page to ask for next; undefined: the last one wasn't full, so there is none. */
   get next(): number | undefined {
     const [first, last] = [this.#pages[0], this.#pages.at(-1)];

@@ -30,7 +30,6 @@ const PODIUM = 3;
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
-  isTold: boolean;
   pages: RankPages<ArenaRankInfo>;
   /** The player's place, 0 for none, and his points. */
   rank: number;
@@ -38,14 +37,13 @@ interface Ranking {
 }
 type Page = Pick<Replies[typeof RANK_GET_MSG], 'rank' | 'myRank' | 'arenaIntegral'>;
 
-const noRanking = (): Ranking => ({ isTold: false, pages: new RankPages(), rank: 0, arenaIntegral: 0 });
+const noRanking = (): Ranking => ({ pages: new RankPages(), rank: 0, arenaIntegral: 0 });
 
 const rankingWith = (
   ranking: Ranking,
   { rank: rows, myRank: rank, arenaIntegral }: Page,
   pageNum: number,
 ): Ranking => ({
-  isTold: true,
   pages: ranking.pages.with(
     pageNum,
     rows.map((row) => new ArenaRankInfo(row)),
@@ -82,7 +80,7 @@ export class ArenaRanking extends ArenaSeason {
     return end < 0 ? rows : rows.slice(0, end);
   }
   get isRankTold(): boolean {
-    return this.#state.ranking.isTold;
+    return this.#state.ranking.pages.isTold;
   }
   /** The page to ask for next; undefined: there is none. */
   get nextPage(): number | undefined {

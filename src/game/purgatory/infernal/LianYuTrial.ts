@@ -54,7 +54,7 @@ export class LianYuTrial extends sceneView('LianYuTrial/LianYuTrial') {
     const { award, myRank } = trial().getViewMyRankAward2();
     this.x_listTxt1.text = fillIn(T.INFERNAL_FIRST_CLEAR, [first.level]);
     this.x_list1.show(first.award, { merge: true });
-    this.x_listTxt2.text = `${T.WODEPAIMING}：${rankWords(myRank)}`;
+    this.x_listTxt2.text = `${T.WODEPAIMING}：${trial().board.isTold ? rankWords(myRank) : ''}`;
     this.x_list2.show(award, { merge: true });
   }
 

@@ -46,6 +46,9 @@ export class TrialBoard {
   getRankList(): readonly TrialPlace[] {
     return this.#state.pages.rows;
   }
+  get isTold(): boolean {
+    return this.#state.pages.isTold;
+  }
   /** The page to ask for next; undefined: there is none. */
   get nextPage(): number | undefined {
     return this.#state.pages.next;
@@ -87,7 +90,7 @@ export class TrialBoard {
   getViewShowRank(): { name: string; level: string } {
     const places = [0, 1, 2].map((i) => this.getRankList()[i]);
     return {
-      name: places.map((it) => it?.name ?? T.XUWEIYIDAI).join('\n'),
+      name: places.map((it) => it?.name ?? (this.isTold ? T.XUWEIYIDAI : '')).join('\n'),
       level: places.map((it) => it?.score ?? '').join('\n'),
     };
   }

@@ -163,12 +163,13 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   // ---- the ranking
 
   rankRefresh(): void {
-    const { myInfo } = bosses();
+    const { myInfo, rankArr } = bosses();
     const { petName: name, serverId } = getInstance('UserDataModel');
     const best = bosses().getThreeRank();
     this.x_rankName.text = best.map((row) => (row ? nameWithServer(row) : NOBODY)).join('\n');
     this.x_hurt.text = best.map((row) => Tools.digitalConversion(row?.rankNum ?? 0)).join('\n');
-    this.x_myRank.text = myInfo.rank ? String(myInfo.rank) : T.NO_RANK;
+    const unranked = rankArr.isTold ? T.NO_RANK : '';
+    this.x_myRank.text = myInfo.rank ? String(myInfo.rank) : unranked;
     this.x_myName.text = nameWithServer({ serverId, name });
     this.x_myHurt.text = Tools.digitalConversion(myInfo.rankNum);
   }

@@ -1,4 +1,5 @@
 /** A day on which the player takes whatever his windows offer: what is free is used then, and tries and awards are gone. */
+import { vi } from 'vitest';
 import { getInstance } from '../../../src/core/registry.ts';
 import { CITY } from '../../../src/ui/mainViews.ts';
 import type { Game } from '../../support/enterGame.ts';
@@ -62,5 +63,7 @@ async function useUp(game: Game, { open }: Opening): Promise<void> {
 }
 
 export async function useTheDay(game: Game, openings: readonly Opening[]): Promise<void> {
+  // What goes wrong is told when the windows are compared.
+  vi.mocked(console.error).mockImplementation(() => {});
   for (const opening of openings) await useUp(game, opening).catch(() => closeAll());
 }

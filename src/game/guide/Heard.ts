@@ -23,9 +23,14 @@ export class Heard {
     setStorage(this.#key, [...this.saved, level, checkpoint].join(':'));
   }
 
-  /** The events that he has missed. With another progress on the server he has played elsewhere, where he had them. */
+  /**
+   * The events that he has missed. On a device that is new to him there are none, and with another progress on the
+   * server he has played elsewhere, where he had them.
+   */
   missed(): State[] {
-    const [type = 0, param = 0, step = 0, level = 0, checkpoint = 0] = ParseData(getStorage(this.#key))[0] ?? [];
+    const [heard] = ParseData(getStorage(this.#key));
+    if (!heard) return [];
+    const [type = 0, param = 0, step = 0, level = 0, checkpoint = 0] = heard;
     if (!isSame(this.saved, [type, param, step])) return [];
     const adventure = getInstance('AdService');
     const states: State[] = [];

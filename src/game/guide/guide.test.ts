@@ -407,6 +407,17 @@ describe('what would start a guide waits for its turn:', () => {
     expect(way.filter((name) => name !== 'x_nextImg').join(' ')).toBe('guideWin guide011 guideGoods cityBtn guide065');
   });
 
+  test('no level that the player has reached before this device first saw him', async () => {
+    haveGuides(onLevel(40, 23));
+    const progress = { triggerType: 0, triggerParam: 0, triggerSpeed: 0 };
+    await enterGame({
+      guided: true,
+      level: 80,
+      prepare: (player) => void Object.assign(guideProgress(player), progress),
+    });
+    expect(guide().getGuidForce()).toBe(false);
+  });
+
   test('what follows the guide to a fight, for the end of that fight', async () => {
     haveGuides(
       onLevel(81, 24),

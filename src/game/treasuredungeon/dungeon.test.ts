@@ -456,7 +456,7 @@ test('the daily assistant picks heroes and takes the sweep', async () => {
   Message.add(MsgCMD.MAID_TRANS_JKOK, listener as never);
   vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
   const affair = affairOf(affairType.treasureDungeon)!;
-  expect([affair.isLoaded?.(), affair.steps({ option: 1, options: [1], taskOn: '' })]).toEqual([true, 1]);
+  expect(affair.steps({ option: 1, options: [1], taskOn: '' })).toBe(1);
   affair.step({ option: 1, options: [1], taskOn: '' });
   await game.settle();
   expect([heard.length, dungeon().party.heros.length, dungeon().round.isSaoDang]).toEqual([1, 5, true]);

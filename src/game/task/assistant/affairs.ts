@@ -39,10 +39,8 @@ export interface Choice {
 export interface Affair {
   /** False while the player can't do it at all, without a guild or a cleared level: then it isn't listed. */
   isOffered?(): boolean;
-  /** Requests the state that `steps` needs, before the assistant first opens. */
+  /** Requests the state that `steps` needs, when a run begins. */
   load?(): void;
-  /** False while that state hasn't come: the next opening requests it again. */
-  isLoaded?(): boolean;
   /** Of all steps together. */
   cost?(choice: Choice): string;
   /** How many are left to do. */

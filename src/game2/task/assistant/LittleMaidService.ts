@@ -32,7 +32,8 @@ export type MaidTab = (typeof maidTab)[keyof typeof maidTab];
 interface Job {
   readonly record: AffairRecord;
   readonly choice: Choice;
-  readonly needNum: number;
+  /** Its steps; undefined until it is its turn. */
+  needNum?: number;
   /** Steps that were begun, and those that the feature has reported. */
   begun: number;
   reported: number;
@@ -42,8 +43,6 @@ interface Job {
 export class LittleMaidService extends MaidAffairs {
   maidType: MaidTab = maidTab.affairs;
   readonly #resultsTold = new Freshness();
-  /** The panel waits for the results. When they come too late, it has opened without them. */
-  #isOpening = false;
   /** What the run has yet to do; the first is under way. */
   #jobs: Job[] = [];
   #finished: AffairRecord[] = [];
@@ -62,34 +61,21 @@ export class LittleMaidService extends MaidAffairs {
 
   // ---- opening
 
-  /** Opens the panel. Unless it is known, the features and the server are asked how things stand. */
+  /** Opens the panel. It lists the affairs once the server has told which are done today. */
   getTransMsg(): void {
-    if (!this.isMaidRun()) this.initTrans();
-    for (const { config } of this.getTransactionArr()) {
-      const affair = affairOf(config.type);
-      if (!this.#resultsTold.isFresh || affair?.isLoaded?.() === false) affair?.load?.();
-    }
-    if (this.#resultsTold.isFresh) {
-      this.#showPanel();
-      return;
-    }
-    this.#isOpening = true;
-    // Requests end in the order in which they were made: when this one has, so have all the others.
-    SocketControl.send(RESULTS, {}, this.getTransOkMsgCall, this, this.#openWithoutResults);
+    if (!this.#resultsTold.isFresh)
+      SocketControl.send(RESULTS, {}, this.getTransOkMsgCall, this, this.#listWithoutResults);
+    else if (!this.isMaidRun()) this.initTrans();
+    getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
   }
   getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
     for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
     this.#resultsTold.renew();
     if (!this.isMaidRun()) this.#relist();
-    if (this.#isOpening) this.#showPanel();
   }
-  #openWithoutResults(reason: string): void {
+  #listWithoutResults(reason: string): void {
     TipsControl.show(reason, true);
-    this.#showPanel();
-  }
-  #showPanel(): void {
-    this.#isOpening = false;
-    getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
+    if (!this.isMaidRun()) this.#relist();
   }
   #newDay(): void {
     this.transOkData.clear();
@@ -106,19 +92,16 @@ export class LittleMaidService extends MaidAffairs {
   transRun(): void {
     if (this.isMaidRun()) return;
     const { ok, totle } = this.getTransNum();
-    if (!this.ticked.length) TipsControl.show(ok === totle ? T.LITTLEMAID7 : T.LITTLEMAID4);
+    if (!this.ticked.length) TipsControl.show(ok && ok === totle ? T.LITTLEMAID7 : T.LITTLEMAID4);
     else if (checkTotal(this.getTransCostAll(), T.LITTLEMAID3)) {
-      this.#jobs = this.ticked.map((record) => this.#jobOf(record));
+      this.#jobs = this.ticked.map((record) => ({ record, choice: this.choiceOf(record), begun: 0, reported: 0 }));
+      for (const { record } of this.#jobs) affairOf(record.config.type)?.load?.();
       this.#finished = [];
       this.#outdated = 0;
       Message.add(MsgCMD.MAID_TRANS_JKOK, this);
       timer.every(PAUSE, this, this.#goOn);
       this.#goOn();
     }
-  }
-  #jobOf(record: AffairRecord): Job {
-    const choice = this.choiceOf(record);
-    return { record, choice, needNum: affairOf(record.config.type)?.steps(choice) ?? 0, begun: 0, reported: 0 };
   }
 
   recvMsg(...[event, step]: Received): void {
@@ -132,10 +115,12 @@ export class LittleMaidService extends MaidAffairs {
   #goOn(): void {
     const [job] = this.#jobs;
     if (!job || LoadUtil.isWaiting) return;
+    const affair = affairOf(job.record.config.type);
+    job.needNum ??= affair?.steps(job.choice) ?? 0;
     if (job.reported < job.begun || job.begun === job.needNum) this.#finish(job);
     else {
       job.begun++;
-      affairOf(job.record.config.type)?.step(job.choice);
+      affair?.step(job.choice);
     }
   }
   /** An affair of which no step succeeded stays open. */

@@ -77,7 +77,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     EuiUtil.setListData(this.x_list, LittleMaidTransactionItem, maid().getTransactionArr());
     this.x_countProgressT1.width = totle ? (ok / totle) * FULL_BAR : 0;
     this.x_countProgressT1.visible = ok > 0;
-    this.x_count.text = `${ok}/${totle}`;
+    this.x_count.text = totle ? `${ok}/${totle}` : '';
     this.x_check2_1.visible = maid().isOneKeyTrans();
     this.x_btn.label = maid().isMaidRun() ? T.LITTLEMAID15 : T.LITTLEMAID13;
   }

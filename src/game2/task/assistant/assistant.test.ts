@@ -4,11 +4,12 @@ import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
 import { allComes, comeIn, enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { goTo } from '../../../game/city/places.ts';
 import { affairType } from '../../../game/task/assistant/affairs.ts';
 import { recordOf, resultOf } from './records.ts';
 
-const [BUY, REPORT, RESULTS, SWEEP, RANKING, QUICK_IDLE] = [33039, 33040, 33041, 20603, 20712, 32003] as const;
+const [BUY, REPORT, RESULTS, SWEEP, QUICK_IDLE] = [33039, 33040, 33041, 20603, 32003] as const;
 
 const maid = () => getInstance2('LittleMaidService');
 const listed = (type: number) =>
@@ -50,6 +51,7 @@ describe('affairs', () => {
     const game = await enterGame();
     await comeIn(game, 200);
     goTo('assistant');
+    await game.sees('通天塔扫荡');
     await game.tap('x_check2');
     await game.tap('一键执行');
     await game.until(() => maid().isMaidRun());
@@ -98,15 +100,29 @@ describe('affairs', () => {
     ]);
   });
 
-  test.each([RANKING, RESULTS])('the panel opens although %d fails, and asks again the next time', async (command) => {
+  test('it opens at once, and lists its affairs when the server has told which are done', async () => {
     const game = await enterGame();
-    game.refuseNext(command);
+    game.network.lag = 200;
+    goTo('assistant');
+    const { x_count } = await game.view('LittleMaidUi');
+    maid().transRun();
+    await game.sees(T.LITTLEMAID4);
+    expect(x_count.text).toBe('');
+    await game.seesNo('通天塔扫荡');
+    await game.passTime(500);
+    await game.sees('通天塔扫荡');
+    expect(x_count.text).toBe(`0/${maid().getTransNum().totle}`);
+  });
+
+  test('without its results it lists the affairs all the same, and asks again the next time', async () => {
+    const game = await enterGame();
+    game.refuseNext(RESULTS);
     for (let count = 0; count < 2; count++) {
       goTo('assistant');
-      await game.sees('一键执行');
+      await game.until(() => maid().getTransNum().totle > 0);
       await game.closePopUp();
     }
-    expect(game.asked(command)).toHaveLength(2);
+    expect(game.asked(RESULTS)).toHaveLength(2);
   });
 
   test('what the run did before midnight is open again, and not reported', async () => {

@@ -1,3 +1,4 @@
+import { type Freshness, FreshnessOf } from '../../core/Freshness.ts';
 import { getInstance, type Views } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
@@ -27,6 +28,7 @@ export class ActivityService<State extends object> extends BaseControl {
   protected readonly keepsRows: boolean = false;
   /** The version of a run that is announced without one. */
   protected readonly usualVersion: number = 0;
+  readonly #told = new FreshnessOf<ActivityMsg | undefined>();
 
   constructor(activityType: number, uiView: keyof Views, openId?: number) {
     super(uiView, openId);
@@ -67,6 +69,14 @@ export class ActivityService<State extends object> extends BaseControl {
   protected setState(activityId: number, fields: Partial<State>): void {
     getInstance('AllActivityService').setActivityMsg(activityId, fields);
     this.refreshRed(activityId);
+  }
+  /** For a state that is only told when it is asked for. The next run of the same activity has to be asked about anew. */
+  protected toldOf(activityId = this.activityId ?? 0): Freshness {
+    return this.#told.of(getInstance('AllActivityService').getLastMsg(activityId));
+  }
+  /** Runs that the player can open, and of which the server hasn't told yet. */
+  protected untoldIds(): number[] {
+    return this.isCanOpen() ? this.runningIds().filter((id) => !this.toldOf(id).isKnown) : [];
   }
   protected refreshRed(activityId = this.activityId): void {
     getInstance('ActivityControl').refreshRed(activityId);

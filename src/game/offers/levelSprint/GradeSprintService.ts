@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -27,20 +26,17 @@ export type SprintState = 'claimable' | 'levelTooLow' | 'noneLeft' | 'claimed';
 
 /** Awards for levels, of which there are only so many for the whole server. */
 export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT]> {
-  /** By run. Others claim copies too. */
-  readonly #told = new FreshnessOf<number>();
-
   constructor() {
     super(ActivityCMD.DENGJICHONGCI, 'GradeSprintUi', FEATURE);
   }
 
   getMsg(): void {
     const activityNum = this.activityId ?? 0;
-    if (this.#told.of(activityNum).isFresh) Message.send(MsgCMD.DENGJICHONGCI);
+    if (this.toldOf(activityNum).isFresh) Message.send(MsgCMD.DENGJICHONGCI);
     else SocketControl.send(LV_SPRINT, { activityNum }, this.getMsgCall, this);
   }
   getMsgCall({ award, awardIdMsg }: Replies[typeof LV_SPRINT], { activityNum }: Requests[typeof LV_SPRINT]): void {
-    this.#told.of(activityNum).renew();
+    this.toldOf(activityNum).renew();
     this.#set(activityNum, { award, awardIdMsg });
   }
   #set(activityId: number, fields: Partial<Replies[typeof LV_SPRINT]>): void {

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -58,8 +57,6 @@ const fights = () => getInstance('FightControl');
 /** The boss challenge: bosses in several difficulties, a few fights a day, and points for the damage. */
 export class ChallengeTrialService extends ActivityService<ChallengeState> {
   readonly rankings = new Rankings();
-  /** By activity. */
-  readonly #told = new FreshnessOf<number>();
   readonly #state = playerData(() => ({
     /** The page on which the screen opens. */
     viewType: page.overview as Page,
@@ -82,12 +79,12 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   /** The server is asked once a day; afterwards, what is known is told again. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
-    if (this.#told.of(activityNum).isFresh) this.#changed(activityNum);
+    if (this.toldOf(activityNum).isFresh) this.#changed(activityNum);
     else SocketControl.send(GET_MSG, { activityNum }, this.zeroMsgCall, this);
   }
   zeroMsgCall(reply: Replies[typeof GET_MSG], { activityNum }: Requests[typeof GET_MSG]): void {
     const { dayChallengeCount, challengeCount, difficultyMap, hurtMap, getTaskSet } = reply;
-    this.#told.of(activityNum).renew();
+    this.toldOf(activityNum).renew();
     this.setState(activityNum, { dayChallengeCount, challengeCount, difficultyMap, hurtMap, getTaskSet });
     this.#changed(activityNum);
   }

@@ -4,6 +4,7 @@ import { getInstance, makeView } from '../src/core/registry.ts';
 import { timer } from '../src/engine/timer.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
 import { EarlyTap } from '../src/game/common/EarlyTap.ts';
+import { JIGSAW } from '../standin/areas/activity/ids.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
 
@@ -25,6 +26,24 @@ test.each<[string, (game: Game) => Promise<void> | void, string]>([
       await game.tap('x_fightBtn1');
     },
     'LDLTFight',
+  ],
+  [
+    'a chest of the six rings',
+    async (game) => {
+      getInstance('ViewControl').addPanel('LDLTFightPanelControl');
+      await game.tap('x_box0');
+    },
+    'PropGongXiUi',
+  ],
+  [
+    'a piece of the jigsaw',
+    async (game) => {
+      getInstance('ActivityControl').openByAcitvityId(JIGSAW);
+      await game.view('LeXiangPinTu');
+      const unlit = getInstance('LeXiangPinTuService').getPieces().length - 1;
+      await game.tap('x_ground', { nth: unlit });
+    },
+    'PropGongXiUi',
   ],
   [
     '领取奖励 of the league',
@@ -51,6 +70,15 @@ test.each<[string, (game: Game) => Promise<void> | void, string]>([
   await tap(game);
   await allComes(game);
   expect(shown()).toBe(view);
+});
+
+test('a chapter of the heroes tried opens with the next level, which can be fought', async () => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  getInstance('ViewControl').addPanel('HeroesTriedChapterControl');
+  await game.tap('名动一方');
+  await allComes(game);
+  expect((await game.view('HeroesTriedItem')).x_fight.visible).toBe(true);
 });
 
 test.each([true, false])('a tap in a pop-up waits, too, as long as that stays open: %s', async (stays) => {

@@ -13,6 +13,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { canPay } from '../../common/cost.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 
 const FEATURE = 245;
 const BOARD = 33114;
@@ -38,6 +39,7 @@ export const jigsawCoins = (): string =>
 export class LeXiangPinTuService extends DrawTaskService<State> {
   readonly taskTitle = T.LEXIANGPINTU_TASKS;
   protected readonly taskTable = 'activityPintuTaskConfig';
+  readonly #tap = new EarlyTap(this, { isKnown: () => this.toldOf().isKnown, ask: () => this.getMsg() });
 
   constructor() {
     super(ActivityCMD.LEXIANGPINTU, 'LeXiangPinTu', FEATURE);
@@ -55,6 +57,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   }
   msgCall(reply: Replies[typeof BOARD], { activityNum }: About): void {
     const { optionalAward, pintuRecord, pintuAwardRecord, pintuNum } = reply;
+    this.toldOf(activityNum).renew();
     this.setState(activityNum, { optionalAward, pintuRecord, pintuAwardRecord, pintuNum });
     Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
     Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
@@ -72,7 +75,10 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   getLitNum(activityId = this.activityId): number {
     return this.rowsOf('activityPintuConfig', activityId).filter(({ id }) => this.isLit(id, activityId)).length;
   }
-  dianLiang({ id, cost }: Piece): void {
+  dianLiang(piece: Piece): void {
+    this.#tap.take(() => this.#light(piece));
+  }
+  #light({ id, cost }: Piece): void {
     if (this.isLit(id) || this.hasEnded()) return;
     if (!canPay(cost)) new PropParsingTools(cost).addTip();
     else SocketControl.send(LIGHT, { pintuId: id, activityNum: this.activityId ?? 0 }, this.dianLiangCall, this);

@@ -38,7 +38,7 @@ class HeroesTriedChapterList extends HeroesTriedChapterListBaseItem<ChapterRow> 
       if (things[i]) showAward(icon, things[i]);
     }
     for (const [i, stamp] of family(this, 'x_rec').entries()) stamp.visible = isComplete && things[i] !== undefined;
-    onTap(this.x_bg, () => enter(chapter));
+    onTap(this.x_bg, () => tried().tap.take(() => enter(chapter)));
   }
 }
 

@@ -13,6 +13,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { EarlyTap } from '../../common/EarlyTap.ts';
 import { FightSeries } from '../../common/FightSeries.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import {
@@ -74,6 +75,8 @@ export class HeroesTriedService {
   });
   readonly replays = new PassReplays();
   readonly told = new Freshness();
+  /** A chapter opens with the player's next level. */
+  readonly tap = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
 
   // ---- progress
 

@@ -33,7 +33,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     for (const [i, button] of family(this, 'x_fightBtn').entries()) {
       onTap(button, () => this.#tap.take(() => fights().enterPrepare(season().targetMsg[i]?.userId)));
     }
-    for (const id of BOXES) onTap(family(this, 'x_box')[id - 1]!, () => season().getAwardBox(id));
+    for (const id of BOXES) onTap(family(this, 'x_box')[id - 1]!, () => this.#tap.take(() => season().getAwardBox(id)));
     for (const name of ['x_name', 'x_grade', 'x_userPowerNum'] as const) {
       for (const node of family(this, name)) node.text = '';
     }

@@ -11,7 +11,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { paintTab } from '../../common/choice.ts';
-import { LineupEditor } from '../draft/LineupEditor.ts';
+import { type Draft, LineupEditor } from '../draft/LineupEditor.ts';
 import { getFormationById } from '../formations.ts';
 import type { ExtraBox, LineupMode } from '../mode.ts';
 import { Field } from './Field.ts';
@@ -50,8 +50,8 @@ export class Board {
   readonly #filter: HeroFilter;
   readonly #extra: ExtraBox | undefined;
 
-  constructor(nodes: BoardNodes, look: BoardLook, mode: LineupMode) {
-    this.editor = new LineupEditor(mode);
+  constructor(nodes: BoardNodes, look: BoardLook, mode: LineupMode, left?: Draft) {
+    this.editor = new LineupEditor(mode, left);
     this.#nodes = nodes;
     this.#look = look;
     this.#field = new Field(nodes, look, this.editor);
@@ -64,7 +64,7 @@ export class Board {
     nodes.x_btnBattle.label = TxtContents.HERO_DMBL_LAB4;
     this.#answerButtons();
     for (const event of EVENTS) Message.add(event, this);
-    this.editor.showTeam(mode.firstTeam?.() ?? 0);
+    this.editor.showTeam(this.editor.teamIndex);
   }
 
   close(): void {

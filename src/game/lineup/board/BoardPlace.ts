@@ -1,5 +1,6 @@
 import type { BaseView } from '../../../ui/views/BaseView.ts';
 import { whenKnown } from '../../common/whenKnown.ts';
+import type { Draft } from '../draft/LineupEditor.ts';
 import type { LineupMode } from '../mode.ts';
 import { Board, type BoardNodes } from './Board.ts';
 import type { BoardLook } from './looks.ts';
@@ -12,6 +13,8 @@ export class BoardPlace {
   readonly #view: BaseView & BoardNodes;
   readonly #look: BoardLook;
   #mode: LineupMode | undefined;
+  /** Of the line-up that was shown last. The view is kept while another window covers it. */
+  #left: { records: LineupMode['records']; draft: Draft } | undefined;
 
   constructor(view: BaseView & BoardNodes, look: BoardLook) {
     this.#view = view;
@@ -22,14 +25,18 @@ export class BoardPlace {
     this.close();
     this.#mode = mode;
     const begin = (): void => {
-      this.board = new Board(this.#view, this.#look, mode);
+      const left = this.#left?.records === mode.records ? this.#left.draft : undefined;
+      this.board = new Board(this.#view, this.#look, mode, left);
       opened();
     };
     whenKnown(this.#view, mode.told, begin);
   }
   close(): void {
-    if (this.board) this.board.close();
-    else this.#mode?.closed?.();
+    if (this.board) {
+      const { mode, draft } = this.board.editor;
+      this.#left = { records: mode.records, draft };
+      this.board.close();
+    } else this.#mode?.closed?.();
     this.board = undefined;
     this.#mode = undefined;
   }

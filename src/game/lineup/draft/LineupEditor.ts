@@ -31,6 +31,14 @@ const ONE_KEY_PAUSE = 500;
 
 export type FilterKind = 'race' | 'class';
 
+/** What stands on a board when the player leaves it for another window. */
+export interface Draft<H extends LineupHero = LineupHero> {
+  readonly teams: readonly Team<H>[];
+  readonly teamIndex: number;
+  /** Else the records count, which may be others when he comes back. */
+  readonly isChanged: boolean;
+}
+
 /**
  * The draft of a mode's line-up while a board shows it. The board, its cells and its pop-ups work on it and hear of
  * every change on the bus. The mode's records stay as they are until it is saved.
@@ -45,10 +53,14 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   #isSaving = false;
   #isClosed = false;
 
-  constructor(mode: LineupMode<H>) {
+  constructor(mode: LineupMode<H>, left?: Draft<H>) {
     this.mode = mode;
     this.pool = mode.pool();
-    this.teams = this.#read((record) => (isStored(record) ? record : withFallback(record, mode.fallback?.())));
+    this.teams = this.#begin();
+    // Some contests have another number of teams on another day.
+    const isSameSet = left?.teams.length === this.teams.length;
+    if (left?.isChanged && isSameSet) for (const [i, team] of this.teams.entries()) this.#restore(team, left.teams[i]!);
+    this.#teamIndex = isSameSet ? left.teamIndex : (mode.firstTeam?.() ?? 0);
   }
 
   // ---- reading
@@ -188,7 +200,27 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     this.mode.closed?.();
   }
 
+  get draft(): Draft<H> {
+    const { teams, teamIndex } = this;
+    const before = this.#begin();
+    return { teams, teamIndex, isChanged: !teams.every((team, i) => before[i] && isSameTeam(team, before[i])) };
+  }
+
   // ---- steps
+
+  /** The teams from which a board starts. */
+  #begin(): Team<H>[] {
+    return this.#read((record) => (isStored(record) ? record : withFallback(record, this.mode.fallback?.())));
+  }
+  /** Talismans and machine are saved apart, so those of the record stay. A hero who has gone leaves his slot free. */
+  #restore(team: Team<H>, { formationId, slots, isFromFront = false }: Team<H>): void {
+    Object.assign(team, { formationId, isFromFront });
+    team.slots.clear();
+    for (const [slot, placed] of slots) {
+      const hero = this.pool.find((it) => isSameHero(it, placed));
+      if (hero) team.slots.set(slot, hero);
+    }
+  }
 
   /** A hero whom two records name stays out of the later team. */
   #read(choose: (record: LineupRecord | undefined) => LineupRecord | undefined): Team<H>[] {

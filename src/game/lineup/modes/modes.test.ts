@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { noLineup } from '../../../../standin/areas/lineup/lineups.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { lineupHero } from '../../../../test/support/lineupHero.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -84,6 +85,29 @@ test('the board walks through the teams, refuses an empty one, and saves all of 
   await game.tap('挑战');
   expect(save.mock.calls.map(([teams]) => teams.map(seats))).toEqual([['1:1#3:2', '1:3', '1:4#3:5#5:6#7:7']]);
   expect(afterSave).toHaveBeenCalledOnce();
+});
+
+test('who comes back to the board finds his teams, and a free place where a hero has gone', async () => {
+  const save = vi.fn(async (_: readonly Team[]) => true);
+  const owned = [...pool];
+  const game = await enterGame();
+  await game.open('AdChallengeControl', threeTeams({ pool: () => owned, save }));
+  await game.tap('下一队');
+  await game.tap('一键上阵');
+  await coverWindow(game, () => owned.splice(3, 1));
+  await game.tap('下一队');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  expect(save.mock.calls.map(([teams]) => teams.map(seats))).toEqual([['1:1#3:2', '1:3#5:5', '1:6#3:7']]);
+});
+
+test('a board on which nothing was changed shows what was saved elsewhere since', async () => {
+  await enterGame();
+  let formationMsg = '1:1';
+  const mode = threeTeams({ teamSizes: [5], records: () => [{ formationId: 1, formationMsg }] });
+  const { draft } = new LineupEditor(mode);
+  formationMsg = '1:2';
+  expect(new LineupEditor(mode, draft).teams.map(seats)).toEqual(['1:2']);
 });
 
 test('a save that ends after the board has closed starts no fight', async () => {

@@ -13,6 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
@@ -60,6 +61,14 @@ const WINDOWS = [
   'GuildBattleOpenControl',
   'GuildBattleControl',
 ] as const;
+/** So does the board with a line-up that only members need. */
+const BOARDS = ['HeroDmblControl', 'AdChallengeControl'] as const;
+const LINEUPS: readonly (number | undefined)[] = [
+  HeroDmblCMD.QXZLATTACK,
+  HeroDmblCMD.MPGFZATTACK,
+  HeroDmblCMD.MPSLATTACK,
+  HeroDmblCMD.MENGPAIYANWU,
+];
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
@@ -157,6 +166,7 @@ export class GuildHallService {
     getInstance('UserDataModel').association = 0;
     Message.send(MsgCMD.KICK_SHOW_LIST);
     for (const window of WINDOWS) views.removePanel(window);
+    for (const board of BOARDS) if (LINEUPS.includes(getInstance(board).view?.data?.key)) views.removePanel(board);
     if (panels.selectControl !== shown) views.removeSmallPanel();
   }
   /** The next guild begins with nothing of this one: neither its posts nor its applications. */

@@ -4,6 +4,7 @@ import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/gu
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
 import { buildLines } from './buildLog.ts';
 import { guildLevel } from './levels.ts';
@@ -313,6 +314,22 @@ describe('going', () => {
     game.player.push(888981, { userId: game.player.userId });
     await game.sees('你已被移出公会');
     expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
+  });
+
+  test.each([
+    ['GuildBossControl', HeroDmblCMD.MPSLATTACK],
+    ['GuildBattleControl', HeroDmblCMD.MPGFZATTACK],
+    ['GuildYanWuService', HeroDmblCMD.MENGPAIYANWU],
+    ['DefenseWorldControl', HeroDmblCMD.QXZLATTACK],
+  ] as const)('the line-up that was opened from %s closes, too', async (window, lineup) => {
+    const game = await enterGame();
+    await game.open(window);
+    getInstance('FightDmblService').openDmblView(lineup);
+    await game.settle();
+    leaveGuild(game.player);
+    game.player.push(888981, { userId: game.player.userId });
+    await game.sees('你已被移出公会');
+    expect(getInstance('PanelControl').selectControl).toBeUndefined();
   });
 
   test('a pop-up over another window stays', async () => {

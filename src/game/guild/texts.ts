@@ -51,7 +51,7 @@ export const texts = {
   GUILDAFFAIR6: '今日刷新次数已用完',
   GUILDAFFAIR7: '没有尚未开始的事务',
   GUILD_AFFAIR0: '重新分配所有尚未开始的事务',
-  GUILD_AFFAIR_RARE: '还有橙色以上的事务尚未开始，仍要刷新',
+  GUILD_AFFAIR_RARE: '还有紫色以上的事务尚未开始，仍要刷新',
   JINRISHUAXINCISHU: '今日刷新次数',
   SHIFUHUAFEI: '是否花费',
   GUILD_AFFAIR_START: '开始',

@@ -20,7 +20,7 @@ const NONE = -1;
 /** 0 to 100, with two decimals; rounded up, so that what still stands never shows as 0. */
 function percentOf(left: number, full: number): number {
   if (full <= 0) return 0;
-  return Math.min(100, Math.ceil((Math.max(0, left) / full) * 10_000) / 100);
+  return Math.min(100, Math.ceil((Math.max(0, left) * 10_000) / full) / 100);
 }
 
 const isAtWar = (start: number): boolean => start !== NONE && TimeUtil.now() <= start + warTime();

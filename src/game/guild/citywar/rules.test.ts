@@ -65,6 +65,7 @@ test.each([
   ['at peace', { starTroop: 3, subTroop: 1 }, 100],
   ['in the last moment of its war', { warStarTime: NOW - HOUR, starTroop: 3, subTroop: 1 }, 66.67],
   ['after its war', { warStarTime: NOW - HOUR - 1, starTroop: 3, subTroop: 1 }, 100],
+  ['with 7% left', { warStarTime: NOW, starTroop: 100, subTroop: 93 }, 7],
   ['beaten twice over', { warStarTime: NOW, starTroop: 3, subTroop: 6 }, 0],
   ['without troops', { warStarTime: NOW, starTroop: 0, subTroop: 0 }, 0],
 ])('the strength of a city %s', (_, fields, hp) => {

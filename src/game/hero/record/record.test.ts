@@ -4,10 +4,12 @@ import type { BackFightHeroInfo } from '../../../schema/types.ts';
 import '../../../core/GameConfigControl.ts';
 import '../../player/UserDataModel.ts';
 import '../power/PowerUtil.ts';
+import { HeroConfig } from '../HeroConfig.ts';
 import { HeroInfo } from '../HeroInfo.ts';
 import { getMaxPower, getTipsSkillData } from '../service/tipData.ts';
 import type { HeroData } from './HeroState.ts';
 import { starWords } from './starWords.ts';
+import { getTalentTip } from './talentTips.ts';
 
 const SKILLS = '11:1:0#0:1:0#12:1:0:22#13:30:0';
 const chain = <Row extends object>(rows: Row[]) =>
@@ -82,6 +84,20 @@ test.each([
   expect([it.talentArr, it.getStarLvTalent()]).toEqual([unlocked, isNext]);
   expect(it.addTalentData()).toMatchObject({ skill: { id }, ...cell });
   expect(it.getTalentTip().filter(({ color }) => color === 'ffe9a6')).toHaveLength(unlocked.length);
+});
+
+test('a talent names the star that unlocks it, at every stage', () => {
+  Object.assign(HeroConfig.getStarDataByStarLv(1, 7)!, { starNum: 5 });
+  expect(
+    getTalentTip(
+      1,
+      [],
+      [
+        [5, 501],
+        [7, 502],
+      ],
+    ).map(({ lvLab }) => lvLab),
+  ).toEqual(['(灵品5星解锁) ', '(半仙2星解锁) ']);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroConfig, type TalentRow, type TalentStep } from '../HeroConfig.ts';
 import { getStarNum } from '../limits.ts';
-import { starWords } from './starWords.ts';
+import { ASCENDED_STAGE } from './starWords.ts';
 
 export interface TalentTip {
   config: TalentRow | null;
@@ -24,10 +24,11 @@ export function getTalentTip(
   return steps.map(([unlockLv, talentId]) => {
     const [starLv, id] = [unlockLv || 1, talentId || 1];
     const stage = HeroConfig.getStarDataByStarLv(heroId, starLv)?.starNum ?? LAST_STAGE;
+    const stageName = T.HEROSTAR[Math.min(stage, ASCENDED_STAGE)] ?? '';
     return {
       config: Table.get('talentConfig', id),
       color: isMax || unlocked.includes(id) ? colours.unlocked : colours.locked,
-      lvLab: `(${starWords(stage, getStarNum(starLv))}${T.UNLOCK}) `,
+      lvLab: `(${stageName}${getStarNum(starLv)}${T.XING}${T.UNLOCK}) `,
     };
   });
 }

@@ -38,7 +38,9 @@ function place(field: string, names: Names<'medal' | 'place'> | undefined, words
     node('medal', (as) =>
       image(as, 'PublicImage/img_rank_1.png', { x: PLACE.left + w / 2 - 34, w: 68, centerY: 0, hidden: true }),
     ),
-    node('place', (as) => label(as, words, { style: 'name', align: 'center', left: PLACE.left, w, centerY: 0 })),
+    node('place', (as) =>
+      awaited(label(as, words, { style: 'name', align: 'center', left: PLACE.left, w, centerY: 0 })),
+    ),
   ];
 }
 

@@ -307,6 +307,13 @@ export class Node extends Emitter<NodeEvents> {
     this.pixi.visible = value;
     this.#parent?.childBoxChanged();
   }
+  /** A blank node keeps its place, but neither eye nor finger finds it, or what it holds. */
+  get isBlank(): boolean {
+    return !this.pixi.renderable;
+  }
+  set isBlank(on: boolean) {
+    this.pixi.renderable = !on;
+  }
   set blendMode(mode: 'normal' | 'lighter') {
     this.pixi.blendMode = mode === 'lighter' ? 'add' : 'normal';
   }

@@ -2,7 +2,7 @@ import type { Node, Point } from './Node.ts';
 
 /** The innermost node that takes a touch at a point of the parent's, or nothing. */
 export function hitTest(node: Node, parentPoint: Point): Node | undefined {
-  if (!node.visible) return undefined;
+  if (!node.visible || node.isBlank) return undefined;
   if (!node.mouseEnabled) return node.isModal ? node.parent : undefined;
   if (node.scaleX === 0 || node.scaleY === 0) return undefined;
   const point = node.fromParent(parentPoint);

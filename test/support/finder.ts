@@ -23,7 +23,7 @@ export function textOf(node: Node): string {
 
 /** In the order in which they are drawn. */
 export function shownNodes(below: Node = stage): Node[] {
-  if (!below.visible || below.alpha === 0 || below.destroyed) return [];
+  if (!below.visible || below.isBlank || below.alpha === 0 || below.destroyed) return [];
   return [below, ...below.children.flatMap((child) => shownNodes(child))];
 }
 

@@ -3,10 +3,12 @@ import type { Subscriber } from '../../core/Message.ts';
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
+import { EmptyNotice } from '../../ui/list/EmptyNotice.ts';
 import type { BaseItem } from '../../ui/views/BaseItem.ts';
 import type { BaseView } from '../../ui/views/BaseView.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
-import { ownEntry, RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
+import { RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
+import { untilTold } from './untilTold.ts';
 
 /** A view whose scene has a `rankBoard`. Its `recvMsg` shows the ranking anew, also when the player's power has changed. */
 export interface BoardView extends Subscriber {
@@ -50,8 +52,6 @@ export class RankBoard<Entry extends object = RankEntry> {
     this.#view = view;
     this.#options = options;
     view.board.list.vScrollBar.on('change', this.#scrolled, this);
-    // Until the ranking has come, and when it is refused, the player's row tells nothing but who he is.
-    if (view.own) showRank(view.own, ownEntry(0, ''));
   }
 
   /**
@@ -72,10 +72,19 @@ export class RankBoard<Entry extends object = RankEntry> {
     list.vScrollBar.value = Math.min(scrolled, list.vScrollBar.max);
     this.#isFilling = false;
     loading.visible = false;
-    if (this.#view.own && own) showRank(this.#view.own, own);
+    if (this.#view.own && own) {
+      showRank(this.#view.own, own);
+      const [, ...content] = this.#view.own.head.parent?.children ?? [];
+      untilTold(() => this.#isTold, ...content);
+    }
     if (list.vScrollBar.max > 0 || entries.length === this.#filledUpFrom) return;
     this.#filledUpFrom = entries.length;
     this.#askOn();
+  }
+
+  /** Without a row, nobody knows whether the player is ranked before the list says that it is empty. */
+  get #isTold(): boolean {
+    return this.#count > 0 || this.#view.board.list.getComponent(EmptyNotice)?.isShown !== false;
   }
 
   /** Before it shows another ranking. */

@@ -13,6 +13,10 @@ export class EmptyNotice extends Component {
   declare owner: List | ABaseList | undefined;
   #notice: Notice | undefined;
 
+  get isShown(): boolean {
+    return this.#notice !== undefined;
+  }
+
   protected override listen(): void {
     this.on('filled', this.#filled);
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
+import { shownTexts } from '../../../../test/support/finder.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { powerWords } from '../../common/powerWords.ts';
@@ -24,11 +25,16 @@ test('a page that comes late stays with its own board, and the next board is sti
   expect(ranks().rankArr.map(({ rankType }) => rankType)).toEqual(Array(10).fill(board.tower));
 });
 
-test('until a ranking comes, the row below it tells nothing but who the player is', async () => {
-  await enterGame();
-  const { own } = makeView('GuildBossRank');
-  const { petName } = getInstance('UserDataModel');
-  expect([own.place.text, own.name.text, own.detail.visible, own.score.text]).toEqual(['未上榜', petName, false, '']);
+test('until a ranking comes, the row below it is empty', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await allComes(game);
+  await game.open('ArenaRankControl');
+  const { own } = await game.view('ArenaRankUi');
+  const row = () => shownTexts(own.head.parent);
+  expect(row()).toEqual([]);
+  await allComes(game);
+  expect(row()).toContain(own.name.text);
 });
 
 test('where a ranking tells power, the row below it has the player’s own', async () => {

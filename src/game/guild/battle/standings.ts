@@ -160,7 +160,6 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
 
   override initData(): void {
     this.x_guildHead.text = T.MENPAIMINGCHENG;
-    this.#showOwn();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.BATTLE_RANK_GETMSG);
@@ -172,11 +171,9 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
   }
   override recvMsg(): void {
     const { rows, next } = records().getBattleRank();
-    this.#board.show(rows.map(guildEntry), guildEntry(records().getMyAssMsg()), next);
-    this.#showOwn();
-  }
-  #showOwn(): void {
-    showGuild(this.own, guildEntry(records().getMyAssMsg()));
+    const own = guildEntry(records().getMyAssMsg());
+    this.#board.show(rows.map(guildEntry), own, next);
+    showGuild(this.own, own);
   }
 }
 registerView('GuildBattleRank', GuildBattleRank);

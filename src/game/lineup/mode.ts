@@ -76,6 +76,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   health?(hero: H): number;
   /** Whatever else the mode lays over the board. */
   extraBox?(editor: LineupEditor<H>): ExtraBox | undefined;
+  /** The board has left the screen. The player may come back to it from another window. */
   closed?(): void;
 }
 

@@ -119,9 +119,6 @@ export class OfficePostService extends PostSeason {
     const { chosen } = this.#state;
     if (chosen) this.fight(chosen.difficulty, chosen.postId);
   }
-  removeMessage(): void {
-    this.#state.chosen = undefined;
-  }
   /** A fight that still runs is shown instead. */
   #mayFight(postId: number): boolean {
     if (this.#isBusy) fights().openFight(FightCMD.OFFICEPOST);

@@ -12,7 +12,6 @@ const posts = () => getInstance('OfficePostService');
 
 export const postAttack = attackLineup(HeroDmblCMD.GZZDATTACK, {
   afterSave: () => posts().enterFight(),
-  closed: () => posts().removeMessage(),
 });
 
 const defence = {

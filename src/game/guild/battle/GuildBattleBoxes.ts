@@ -77,8 +77,9 @@ export class GuildBattleBoxes {
       TipsControl.show(T.AGAINSELECT);
     } else if (this.getMyDrawBox()) TipsControl.showById(tip.hasDrawn);
     else if (!this.#boxUserArr.includes(ownId())) TipsControl.showById(tip.mayNotDraw);
-    // While one is being opened, the connection drops a second request.
-    else SocketControl.send(BOX_DRAW_AWARD, { getId }, this.boxAwardCall, this, this.boxAwardCallErr);
+    // He may open one, and until the answer comes nobody knows whether he has.
+    else if (!SocketControl.isWaiting(BOX_DRAW_AWARD))
+      SocketControl.send(BOX_DRAW_AWARD, { getId }, this.boxAwardCall, this, this.boxAwardCallErr);
   }
   boxAwardCall({ award }: Replies[typeof BOX_DRAW_AWARD], { getId: id }: Requests[typeof BOX_DRAW_AWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.BATTLE_DRAW_BOX);

@@ -97,10 +97,11 @@ test('before noon the member prepares and opens a chest; at noon the chests go a
   const [free, taken] = [true, false].map((it) => boxes().boxIds.find((id) => !boxes().getBoxIsDraw(id) === it)!);
   boxes().boxDraw(taken!);
   await game.sees('已被开启');
+  const another = boxes().boxIds.find((id) => id !== free && !boxes().getBoxIsDraw(id))!;
   boxes().boxDraw(free!);
-  boxes().boxDraw(free!);
+  boxes().boxDraw(another);
   await game.sees('恭喜获得');
-  boxes().boxDraw(boxes().boxIds.find((id) => !boxes().getBoxIsDraw(id))!);
+  boxes().boxDraw(another);
   await game.sees('已经开启过');
   expect(game.asked(21603)).toHaveLength(1);
   expect(battle().getRedPoint()).toBe(false);

@@ -40,7 +40,9 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     onTap(this.x_materialBox, () => this.#choose('material'));
     onTap(this.x_resultBox, () => this.#preview());
     onTap(this.x_infoBtn, () => this.#showKindTip());
+    const { selClassId, selClassIdCostArr } = getInstance('EquipService');
     this.#initSel();
+    if (this.comesBack) this.#chooseAgain(selClassId, selClassIdCostArr);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_ARTSEL, MsgCMD.EQUIP_CLASS_SEL, MsgCMD.EQUIP_BUZU_TIP, MsgCMD.EQUIP_MSG);
@@ -75,6 +77,15 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     const kind = kinds.findLast(({ type }) => type === slot) ?? kinds[0];
     getInstance('EquipService').selectKind(kind?.id ?? 0);
     EuiUtil.setListData(this.x_list, EquipComposeList, kinds);
+    this.#initShow();
+  }
+
+  /** The pieces that were chosen before another window covered this one, as far as they are still there. */
+  #chooseAgain(mainId: number, materialIds: readonly number[]): void {
+    const service = getInstance('EquipService');
+    service.selClassId = service.getById(mainId) ? mainId : 0;
+    const offered = new Set(service.getClassCostEquipArr(this.#tabs.chosen - 1).map(({ id }) => id));
+    service.selClassIdCostArr = materialIds.filter((id) => offered.has(id));
     this.#initShow();
   }
 

@@ -15,7 +15,7 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { EquipOneUI, slotMode } from '../show/EquipOneUI.ts';
 import { showName, showPicture } from '../show/piece.ts';
-import { feature } from '../tables.ts';
+import { feature, materialOf } from '../tables.ts';
 import { tip } from '../tips.ts';
 import { idsInSlots, wearerIdOf } from '../wearing.ts';
 import { bagEntry } from './bagEntry.ts';
@@ -35,19 +35,19 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
     onChange: () => this.#initShow(),
   });
   #slots: EquipOneUI[] = [];
-  /** The piece to come back to after another panel has covered this one. */
-  #lastId = 0;
+  /** The piece to come back to after another panel has covered this one, and the material chosen for it. */
+  #left: { id: number; material: readonly number[] } = { id: 0, material: [] };
   /** The player has agreed to level a piece that nobody wears. */
   #isAgreed = false;
 
   override init(): void {
     const service = getInstance('EquipService');
-    service.classIdArr = [];
-    service.sel_id ||= this.#lastId;
+    service.sel_id ||= this.#left.id;
     this.x_tab2.name = 'guide086';
     floatEffect(this.x_showImg, 6);
     this.#initHero();
-    if (!this.#lastId && this.#mayShow('levelUp')) this.#tabs.chosen = 'levelUp';
+    service.classIdArr = this.#materialLeft();
+    if (!this.#left.id && this.#mayShow('levelUp')) this.#tabs.chosen = 'levelUp';
     this.#initShow();
   }
   override addViewHandler(): void {
@@ -61,7 +61,7 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
   }
   override removeViewHandler(): void {
     const service = getInstance('EquipService');
-    this.#lastId = service.sel_id;
+    this.#left = { id: service.sel_id, material: service.classIdArr };
     service.sel_id = 0;
     TweenManager.removeByTarget(this.x_showImg);
     this.x_showImg.centerY = 0;
@@ -98,6 +98,15 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
     const worn = this.#worn;
     if (this.data !== bagEntry.unworn && !worn.some(({ id }) => id === service.sel_id))
       service.sel_id = worn[0]?.id ?? 0;
+  }
+  /** What could still be chosen. */
+  #materialLeft(): number[] {
+    const service = getInstance('EquipService');
+    const piece = service.getById();
+    const material = materialOf(piece?.classConfig?.cost);
+    if (!piece || !material || piece.id !== this.#left.id) return [];
+    const offered = new Set(service.getClassEquip(material.classLv, piece.id).map(({ id }) => id));
+    return this.#left.material.filter((id) => offered.has(id));
   }
   #mayShow(section: Section, isTip = false): boolean {
     const piece = getInstance('EquipService').getById();

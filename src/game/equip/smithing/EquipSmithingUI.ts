@@ -51,7 +51,8 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_ruleBox.visible = false;
     floatEffect(this.x_icon, 5);
     this.#addSmith();
-    this.#initCost();
+    if (this.comesBack) this.#refresh();
+    else this.#initCost();
     refreshGuide();
   }
   override addViewHandler(): void {

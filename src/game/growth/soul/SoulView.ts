@@ -52,6 +52,7 @@ class SoulSlot extends sceneItem('Soul/SoulSlot')<ShownSlot> {
 /** The eight war souls of the selected hero. */
 export class SoulView extends sceneView('Soul/Soul') {
   #ascent: DB | undefined;
+  #heroId = 0;
 
   override init(): void {
     this.x_upBtn.label = T.SHENGJI;
@@ -60,7 +61,9 @@ export class SoulView extends sceneView('Soul/Soul') {
     const hero = selectedHero();
     if (!hero) return;
     hero.refreshPower();
-    souls().initSlectPos(hero);
+    // Who comes back from another window finds the slot that he has chosen.
+    if (hero.heroId !== this.#heroId || !souls().getSelectSoul(hero)) souls().initSlectPos(hero);
+    this.#heroId = hero.heroId;
     showRank(this, hero);
     showSkeleton(this.x_heroBox, hero.getImageAction());
     this.#refresh(hero);

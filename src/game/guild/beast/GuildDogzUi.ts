@@ -44,10 +44,12 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
   bossInfo: GuildDogzInfo | null = null;
   /** The beast that the list was last scrolled to, and its place there. */
   #inSight = '';
+  #chosen: BeastRow | undefined;
 
   override init(): void {
     this.x_jsLab.text = T.UNLOCK;
     if (!beasts().dogzsInfo.length) beasts().getMsgCall([]);
+    this.#keepChoice();
     const { selectDogz } = beasts();
     if (selectDogz) this.refresh(selectDogz);
   }
@@ -60,12 +62,19 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
   override recvMsg(...received: Received): void {
     if (showPressedSkill(this, ...received)) return;
     const [event, data] = received;
+    if (event === MsgCMD.GUILDDOGZ_SELECT) this.#chosen = data;
+    else if (event === MsgCMD.GUILDDOGZ_MSG) this.#keepChoice();
     const { selectDogz } = beasts();
     if (event === MsgCMD.GUILDDOGZ_SELECT) this.refresh(data);
     else if (!selectDogz) return;
     else if (event === MsgCMD.GUILDDOGZ_EAT || event === MsgCMD.GUILDDOGZ_EAT_SELF) this.refreshInfo();
     else if (event === MsgCMD.GOOD_NUM_REFRESH || event === MsgCMD.TOP_UP_OK) this.refreshInfo();
     else this.refresh(selectDogz);
+  }
+
+  /** Whatever the server tells of the guild selects the first beast. The player feeds the one that he has chosen. */
+  #keepChoice(): void {
+    if (this.#chosen) beasts().selectDogz = this.#chosen;
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -47,7 +47,7 @@ export class HeroTrial extends sceneView('HeroTrial/HeroTrial') {
   #page: number = trial().getViewType();
 
   override init(): void {
-    trial().forgetChoice();
+    if (!this.comesBack) trial().forgetChoice();
     this.x_title.text = T.TRIAL_LAB1;
     this.x_explain.text = T.TRIAL_LAB2;
     this.x_timeLab1.text = T.HUODONGTIME;

@@ -42,6 +42,7 @@ export class ArtifactView extends sceneView('Artifact/ArtifactView') {
     if (first && !heroes.some(({ heroId }) => heroId === selectedId())) selectHero(first);
     EuiUtil.setListData(this.x_heroList, ArtifactHeroList, heroes);
     this.x_lvBar.width = this.x_nextBar.width = 0;
+    relics().dropUnfitMaterials();
     this.#showPublicView();
   }
   override addViewHandler(): void {
@@ -51,9 +52,6 @@ export class ArtifactView extends sceneView('Artifact/ArtifactView') {
     const upLv = cmd === MsgCMD.ARTIFACT_GET_MSG ? (data?.upLv ?? 0) : 0;
     if (upLv) flySparks(this.x_frontEffect, MIDDLE);
     this.#showPublicView(upLv);
-  }
-  override removeViewHandler(): void {
-    relics().removeSelectCost();
   }
 
   // ---- drawing

@@ -101,9 +101,10 @@ export class RelicSlots extends RelicStock {
     Message.send(MsgCMD.ARTIFACT_SELECT_WON);
     return true;
   }
-  /** Takes out the relics that were locked, put on or lost since they were chosen. False when there were none. */
-  protected dropUnfitMaterials(): boolean {
-    const unfit = this.lvCostArr.filter(({ data }) => data instanceof ArtifactInfo && !data.isSpare);
+  /** Takes out what was locked, put on, lost or spent since it was chosen. False when there was nothing. */
+  dropUnfitMaterials(): boolean {
+    const isFit = (it: Material) => (it instanceof ArtifactInfo ? it.isSpare : this.getSelectNum(it) <= heldOf(it));
+    const unfit = this.lvCostArr.filter(({ data }) => data && !isFit(data));
     for (const { id } of unfit) this.delSelectProp(id);
     if (unfit.length) Message.send(MsgCMD.ARTIFACT_SELECT_OVER);
     return unfit.length > 0;

@@ -51,7 +51,8 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
     this.x_name.text = hero.getName();
     this.x_heroBox.addChild(DBManager.createDragonByName(hero.getImageAction())).play(DBCMD.STAND);
     this.#say('');
-    this.#refresh(true);
+    // Who comes back from another window finds the gift that he has chosen.
+    this.#refresh(!this.comesBack || hero.heroId !== affinity().currHeroId);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FAVORABILITY_ZENGSONG);

@@ -82,7 +82,7 @@ class ApplianceNuHCItem extends ApplianceNuHCItemBaseItem<PartRow> {
 
 export class ApplianceNuHCView extends sceneView('Game2/ApplianceNuHC/ApplianceNuHCView') {
   override init(): void {
-    compound().setQuality(compound().quality);
+    if (!this.comesBack) compound().setQuality(compound().quality);
     this.#show();
   }
   override addViewHandler(): void {

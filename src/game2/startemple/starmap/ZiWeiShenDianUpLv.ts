@@ -39,7 +39,8 @@ class ZwSdFeedItem extends ZwSdFeedItemBaseItem<Fodder> {
 /** Feeds the star map on view, so that it rises. */
 export class ZiWeiShenDianUpLv extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDianUpLv') {
   override init(): void {
-    feeding().initData();
+    if (this.comesBack) feeding().chooseAgain();
+    else feeding().initData();
     for (const [i, box] of family(this, 'x_tier').entries()) onTap(box, () => this.#tick(i + 1));
     this.recvMsg();
   }

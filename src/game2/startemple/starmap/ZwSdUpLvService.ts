@@ -91,6 +91,14 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
   initData(): void {
     this.#choose({ currentNum: 0, selectIdArr: [] });
   }
+  /** For who comes back from another window: what is still spare of his choice. */
+  chooseAgain(): void {
+    const spare = this.getArr().map(({ piece }) => piece?.id);
+    this.#choose({
+      currentNum: Math.min(this.currentNum, this.heldNum),
+      selectIdArr: this.selectIdArr.filter((id) => spare.includes(id)),
+    });
+  }
   /** All of the item, and the pieces of the tiers that the player has ticked. */
   chooseMany(): void {
     const pieces = this.getArr().flatMap(({ piece }) => piece ?? []);

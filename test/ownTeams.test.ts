@@ -17,6 +17,7 @@ import { setType as citySets } from '../src/game2/imperialcity/teams.ts';
 import { HOUR } from '../standin/area.ts';
 import { dungeons as dailyDungeons } from '../standin/areas/daily/dungeons.ts';
 import { saveLineup } from '../standin/areas/lineup/lineups.ts';
+import { coverWindow } from './support/activities.ts';
 import { allComes, comeIn, enterGame, type Game, START } from './support/enterGame.ts';
 
 const ATTACK_LINEUPS = 30605;
@@ -153,6 +154,8 @@ test.each(Object.entries(boards))('%s: the team on its board fights', async (_, 
   await open(game);
   await game.settle();
   const [, mode] = opened.mock.calls.findLast(([control]) => /^(HeroDmbl|AdChallenge)Control$/.test(String(control)))!;
+  // A look at the bag in between changes nothing.
+  await coverWindow(game);
   const team = await fightWithOwnTeam(game, mode as unknown as LineupMode);
   const fight = getInstance('FightControl').getFightService(fightType);
   await game.until(() => fight.isFighting, 'No fight begins', 60_000);

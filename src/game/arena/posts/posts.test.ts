@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../../standin/area.ts';
 import { postsToday, postVisits } from '../../../../standin/areas/arena/posts.ts';
-import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -88,15 +87,6 @@ test('who beats a holder takes his post, and leaves a report', async () => {
   await game.tap('x_recordBtn');
   await game.tap('战报');
   await game.sees('挑战方');
-});
-
-test('who looks at something else before the fight still fights for the post that he has chosen', async () => {
-  const game = await enterGame();
-  posts().choose(74, 7);
-  await game.settle();
-  await coverWindow(game);
-  await game.tap('x_btnSave');
-  await game.until(() => getInstance('FightControl').getFightService(FightCMD.OFFICEPOST).isFighting);
 });
 
 test('without tries there is no fight until one is bought', async () => {

@@ -1,5 +1,6 @@
 import { isInBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -38,6 +39,8 @@ export class PowerUtil {
   /** The player's power, and what it was before the last refresh. */
   nowPower = 0;
   lastPower = 0;
+  /** The heroes come anew with each login, and without power. */
+  readonly #counted = new Freshness();
   /** The login has told more since the last count. */
   #hasNews = false;
 
@@ -108,11 +111,12 @@ export class PowerUtil {
   }
   /** The city stands, and all pushes have come: whoever opens a window at once sees his power there. */
   countAtArrival(): void {
-    if (this.nowPower) return;
+    if (this.#counted.isKnown) return;
     timer.clear(this, this.initPowerCall);
     this.initPowerCall();
   }
   initPowerCall(): void {
+    this.#counted.renew();
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);
     this.#hasNews = false;

@@ -16,10 +16,10 @@ export class TrialTeam {
     this.#loanOf = loanOf;
   }
 
-  /** From the server, which leaves out what is empty: that stays as it is. */
+  /** From the server, which leaves out what is empty. Beside a line-up that means that no friend's hero stands in it. */
   take({ deployModel, battleArray }: { deployModel?: DeployInfo | undefined; battleArray: string }): void {
+    if (deployModel || battleArray) this.#state.battleArray = battleArray;
     this.#state.deployModel = deployModel ?? this.#state.deployModel;
-    this.#state.battleArray = battleArray || this.#state.battleArray;
   }
   setDefenseMsg(record: DeployInfo): void {
     this.#state.deployModel = record;

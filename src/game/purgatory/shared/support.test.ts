@@ -1,11 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
-import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { LineupEditor } from '../../lineup/draft/LineupEditor.ts';
+import { infernalLineup } from '../infernal/lineup.ts';
 import { inShowOrder, type SupportHero } from './SupportHero.ts';
+
+const SAVE = 30604;
 
 const trial = () => getInstance('LianYuTrialService');
 const support = () => trial().support;
@@ -63,6 +67,47 @@ test('a borrowed hero joins the line-up, and goes when his friend does', async (
   support().load();
   await game.settle();
   expect([support().loan, support().friendsHeroes().length]).toEqual([undefined, 7]);
+});
+
+/** Saves a team of two of the player's heroes and somebody else. */
+async function save(game: Game, other: HeroInfo): Promise<void> {
+  const { team, teams, pool } = new LineupEditor(infernalLineup);
+  const own = pool.filter(({ isMy, heroId }) => isMy && heroId !== other.heroId);
+  team.slots.clear();
+  for (const [slot, hero] of [
+    [1, own[0]!],
+    [3, own[1]!],
+    [5, other],
+  ] as const)
+    team.slots.set(slot, hero);
+  await Promise.all([infernalLineup.save(teams), game.settle()]);
+}
+async function fieldFriendsHero(game: Game): Promise<HeroInfo> {
+  support().borrow(support().friendsHeroes()[0]!);
+  await game.settle();
+  await save(game, support().loan!.hero);
+  return support().loan!.hero;
+}
+
+test('a friend’s hero who was replaced stays away, also when the answer to that got lost', async () => {
+  const game = await enterGame();
+  const { heroId } = await fieldFriendsHero(game);
+  expect(trial().team.heroIds()).toContain(heroId);
+  game.cutNext(SAVE);
+  const another = getInstance('HeroService').getHeroDataById1(503)!;
+  void save(game, another);
+  await game.passTime(500);
+  await game.logInAgain();
+  expect(trial().team.heroIds()).toEqual([expect.anything(), expect.anything(), 503]);
+});
+
+test('after a new login on a slow phone, the borrowed hero stands where he stood', async () => {
+  const game = await enterGame();
+  const { heroId } = await fieldFriendsHero(game);
+  await game.logInAgain();
+  support().load();
+  await game.passFrame(100);
+  expect(support().loan?.hero.heroId).toBe(heroId);
 });
 
 test('who has his namesake in the line-up is told so, and no fight begins until that is mended', async () => {

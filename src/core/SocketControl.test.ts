@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
+import { inBackground, isInBackground } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime } from '../engine/timer.ts';
-import { inBackground, isInBackground } from './background.ts';
 import { doubtAnswers, Freshness } from './Freshness.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { Http } from './Http.ts';
@@ -104,7 +104,7 @@ test.each([
 test('the player goes first, also with what was asked in the background, where nobody waits', () => {
   const it = openLine();
   const take = vi.fn();
-  const ask = (command: number) => it.connection.send(command as typeof A, null, take, it);
+  const ask = (command: number) => it.connection.fetch(command as typeof A, take, it);
   inBackground(() => {
     for (const command of [A, B, C]) ask(command);
   });
@@ -113,6 +113,59 @@ test('the player goes first, also with what was asked in the background, where n
   expect(busy).toEqual([D, C]);
   for (let left = 4; left; left--) it.server.reply(it.sent().at(-1) as typeof A);
   expect([it.sent(), take.mock.calls.length, busy.length]).toEqual([[A, C, D, B], 4, 0]);
+});
+
+test('what changes something keeps its place also in the background, and what is only read there comes last', () => {
+  const it = openLine();
+  it.connection.send(A);
+  inBackground(() => {
+    it.connection.fetch(B, () => {}, it);
+    it.connection.send(C);
+  });
+  it.connection.send(D);
+  for (const command of [A, C, D, B] as const) it.server.reply(command);
+  expect([it.sent(), busy.length]).toEqual([[A, C, D, B], 0]);
+});
+
+test.each([
+  [2, [{ heroId: 2 }]],
+  [0, []],
+])('what the game tells by itself is what is true when it leaves: hero %d', (now, told) => {
+  const it = openLine();
+  let worn = 1;
+  it.connection.send(B, null, () => (worn = now), it);
+  inBackground(() => it.connection.tell(A, () => (worn ? { heroId: worn } : undefined), it));
+  it.server.reply(B);
+  passTime(20);
+  expect(it.server.asked.slice(1).map(({ fields }) => fields)).toMatchObject(told);
+  expect(it.connection.isIdle).toBe(!told.length);
+});
+
+test('whoever joins a question that waits brings his haste, and his own handlers run', () => {
+  const it = openLine();
+  const heard: string[] = [];
+  const load = (who: string) => it.connection.fetch(A, () => heard.push(`${who} ${isInBackground()}`), it);
+  inBackground(() => {
+    it.connection.fetch(B, () => {}, it);
+    load('game');
+  });
+  doubtAnswers();
+  load('player');
+  expect(busy).toEqual([A]);
+  it.server.reply(B);
+  it.server.reply(A);
+  expect([heard, busy, it.sent()]).toEqual([['game true', 'player false'], [], [B, A]]);
+});
+
+test('what a window has yet to read waits for the player once he has left it', () => {
+  const it = openLine();
+  for (const command of [A, B] as const) it.connection.fetch(command, () => {}, it);
+  passTime(20);
+  it.connection.fetch(C, () => {}, it);
+  it.connection.leaveWindow();
+  expect(busy).toEqual([C]);
+  for (const command of [A, C, B] as const) it.server.reply(command);
+  expect(it.sent()).toEqual([A, C, B]);
 });
 
 test('what the player has asked for with other fields waits for its turn', () => {
@@ -214,7 +267,8 @@ test('commands without a reply hold up nobody and show no busy mark', () => {
 test('what has no reply leaves before what else is asked in the background', () => {
   const it = openLine();
   inBackground(() => {
-    for (const command of [A, B, 33080] as const) it.connection.send(command);
+    for (const command of [A, B] as const) it.connection.fetch(command, () => {}, it);
+    it.connection.send(33080);
   });
   it.server.reply(A);
   expect(it.sent()).toEqual([A, 33080, B]);
@@ -263,7 +317,7 @@ test('once the player waits for what is fetched in the background, he also waits
   const load = () => it.connection.fetch(A, take, it);
   inBackground(load);
   inBackground(() => {
-    for (const command of [B, C] as const) it.connection.send(command, null, null, it);
+    for (const command of [B, C] as const) it.connection.fetch(command, () => {}, it);
   });
   load();
   it.server.refuse(A, 'x');

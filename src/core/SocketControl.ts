@@ -1,11 +1,20 @@
+import { inBackground, isInBackground } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
 import type { ErrorInfo, Replies, Requests as RequestBodies, S10002, S10036 } from '../schema/types.ts';
-import { inBackground, isInBackground } from './background.ts';
 import { fightLog } from './connection/fightLog.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
-import { complain, fail, type Request, Requests, refuse, succeed, type Written } from './connection/Requests.ts';
+import {
+  complain,
+  fail,
+  hasHandler,
+  type Request,
+  Requests,
+  refuse,
+  succeed,
+  type Written,
+} from './connection/Requests.ts';
 import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
@@ -124,37 +133,56 @@ export class Connection {
     errorHandler?: (text: string, params: FieldsOf<Command>) => void,
   ): void {
     const isBackground = isInBackground();
-    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, isChoice: true });
+    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, isRead: true, isChoice: true });
   }
 
   /**
-   * Like `send`, for a request that only reads state and that no tap would repeat, such as one after the login. When it
-   * fails, it is made again, as long as this connection lasts; `gaveUp` hears that the last try has failed. Where the
-   * fields are a function, each try asks it anew: so state can be told, too.
+   * Like `send`, for a request that only reads state: in the background it lets the player's go first. When it fails, it
+   * is made again, as long as this connection lasts; `gaveUp` hears that the last try has failed. Where the fields are a
+   * function, each try asks it anew.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
-    handler: (reply: ReplyOf<Command>) => void,
+    handler: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
     thisObj: object,
     fields: Given<Command, FieldsOf<Command>> | (() => Given<Command, FieldsOf<Command>>) | null = null,
     gaveUp?: () => void,
   ): void {
-    const ask = (triesLeft: number, isBackground: boolean): void => {
+    const fieldsNow = () => (typeof fields === 'function' ? fields() : fields) ?? {};
+    this.#persist({ command, handler, thisObj, isRead: true }, fieldsNow, gaveUp);
+  }
+  /**
+   * For what the game changes or tells by itself, when the player may change the same: the server hears what is true at
+   * the moment when the request leaves, and nothing if there are no fields any more. It is made again like a `fetch`.
+   */
+  tell<Command extends keyof RequestBodies>(
+    command: Command,
+    fields: () => Given<Command, FieldsOf<Command>> | undefined,
+    thisObj: object,
+    handler?: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
+  ): void {
+    this.#persist({ command, handler, thisObj, latest: fields }, fields);
+  }
+  #persist(
+    request: Omit<Request, 'params' | 'errorHandler' | 'isBackground'>,
+    fields: () => object | undefined,
+    gaveUp?: () => void,
+  ): void {
+    const { command } = request;
+    const ask = (triesLeft: number): void => {
       const errorHandler = (text: string): void => {
         if (this.isClose) return;
-        // The player may wait for it by now.
-        const isStillBackground = isInBackground();
         if (triesLeft) {
-          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1, isStillBackground));
+          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
           return;
         }
-        complain({ command, isBackground: isStillBackground }, text);
+        complain({ command, isBackground: isInBackground() }, text);
         gaveUp?.();
       };
-      const params = (typeof fields === 'function' ? fields() : fields) ?? {};
-      this.#ask({ command, params, handler, thisObj, errorHandler, isBackground });
+      const params = fields();
+      if (params) this.#ask({ ...request, params, errorHandler, isBackground: isInBackground() });
     };
-    ask(FETCH.tries - 1, isInBackground());
+    ask(FETCH.tries - 1);
   }
 
   /** Makes a method the one listener of a push: `SocketControl.addListener(33820, this.getMsgCall, this)`. */
@@ -195,6 +223,11 @@ export class Connection {
   /** Every request has ended. */
   get isIdle(): boolean {
     return this.#requests.isIdle && !this.#connectedMsg.length;
+  }
+
+  /** The player has turned to another window: nobody waits for what the last one has yet to read. */
+  leaveWindow(): void {
+    this.#requests.leaveWindow();
   }
 
   isCanSendMsg(): boolean {
@@ -358,7 +391,7 @@ export class Connection {
     const request = this.#requests.takeFor(command);
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
     else if (!record || isError) refuse(request, text);
-    else if (!request.handler && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
+    else if (!hasHandler(request) && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
     else this.#answer(request, record);
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { isInBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
-import { isInBackground } from './background.ts';
 import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const MINUTE = 60_000;

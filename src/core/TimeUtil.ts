@@ -1,7 +1,7 @@
+import { inBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
-import { inBackground } from './background.ts';
 import { dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
 import { doubtAnswers } from './Freshness.ts';
 

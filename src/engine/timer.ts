@@ -1,3 +1,4 @@
+import { inBackground, isInBackground } from './background.ts';
 import { guard } from './report.ts';
 
 type Call = () => void;
@@ -10,6 +11,8 @@ interface Job {
   /** Distance to the next run; a job without one runs once. */
   every: number | undefined;
   unit: 'ms' | 'frames';
+  /** Nobody waits for what it does. */
+  isBackground: boolean;
 }
 
 /** When something happened: the time in ms of the frame that draws it, and Infinity until there is one. */
@@ -23,6 +26,7 @@ const LONGEST_CHAIN = 1000;
 /**
  * Delayed and repeated calls. Each belongs to an owner, which becomes its `this`.
  * Asking again for the same owner and function replaces the pending call; closures are always new ones.
+ * What a tap puts off stays the player's. What `every` calls is the game's own, and in the background.
  */
 export class Timer {
   now = 0;
@@ -47,8 +51,10 @@ export class Timer {
 
   /** Later in the same frame; several requests give one call. */
   callLater<T extends object>(owner: T, call: (this: T) => void): void {
-    if (this.#later.some((it) => it.owner === owner && it.call === call)) return;
-    this.#later.push({ owner, call: call as Call, due: 0, every: undefined, unit: 'frames' });
+    const isBackground = isInBackground();
+    const same = this.#later.find((it) => it.owner === owner && it.call === call);
+    if (same) same.isBackground &&= isBackground;
+    else this.#later.push({ owner, call: call as Call, due: 0, every: undefined, unit: 'frames', isBackground });
   }
 
   clear<T extends object>(owner: T, call: (this: T) => void): void {
@@ -96,13 +102,15 @@ export class Timer {
   flush(): void {
     for (let round = 0; this.#later.length && round < LONGEST_CHAIN; round++) {
       const job = this.#later.shift();
-      if (job) guard(originOf(job), () => job.call.call(job.owner));
+      if (job) run(job);
     }
   }
 
-  #plan(job: Omit<Job, 'call'> & { call: (this: never) => void }): void {
+  #plan(job: Omit<Job, 'call' | 'isBackground'> & { call: (this: never) => void }): void {
     const jobs = this.#jobs.get(job.owner) ?? new Map<Call, Job>();
-    this.#jobs.set(job.owner, jobs.set(job.call as Call, job as Job));
+    const isClock = job.unit === 'ms' && job.every !== undefined;
+    const call = job.call as Call;
+    this.#jobs.set(job.owner, jobs.set(call, { ...job, call, isBackground: isClock || isInBackground() }));
   }
 
   #forget(owner: object, call: Call): void {
@@ -124,7 +132,7 @@ export class Timer {
     if (jobs?.get(job.call) !== job) return;
     if (job.every === undefined) this.#forget(job.owner, job.call);
     else job.due = Math.max(job.due + job.every, this.#clock(job));
-    guard(originOf(job), () => job.call.call(job.owner));
+    run(job);
   }
 
   #clock(job: Job): number {
@@ -132,7 +140,11 @@ export class Timer {
   }
 }
 
-const originOf = (job: Job): string => `timer of ${job.owner.constructor.name}`;
+function run({ owner, call, isBackground }: Job): void {
+  const act = () => guard(`timer of ${owner.constructor.name}`, () => call.call(owner));
+  if (isBackground) inBackground(act);
+  else act();
+}
 
 export const timer = new Timer();
 

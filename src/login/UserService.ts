@@ -1,4 +1,4 @@
-import { inBackground } from '../core/background.ts';
+import { inBackground } from '../engine/background.ts';
 import { MsgCMDCore } from '../core/events.ts';
 import { LOGIN, LOGIN_DONE } from '../core/frame.ts';
 import { Message } from '../core/Message.ts';

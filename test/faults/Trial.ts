@@ -1,6 +1,6 @@
 /** One run of a test, in which mishaps befall one command. The test is left at that request. */
 import { vi } from 'vitest';
-import { isInBackground } from '../../src/core/background.ts';
+import { isInBackground } from '../../src/engine/background.ts';
 import { hooks } from '../../src/core/hooks.ts';
 import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';

@@ -1,6 +1,6 @@
+import { inBackground } from '../../engine/background.ts';
 import { guard } from '../../engine/report.ts';
 import { timer } from '../../engine/timer.ts';
-import { inBackground } from '../background.ts';
 
 export interface Listener {
   handler: (push: never, params: never) => void;

@@ -1,10 +1,11 @@
+import { inBackground } from '../../engine/background.ts';
 import { errorSink, guard } from '../../engine/report.ts';
-import { inBackground } from '../background.ts';
+import { timer } from '../../engine/timer.ts';
 import { doubtCount } from '../Freshness.ts';
 import { hooks } from '../hooks.ts';
 
-export interface Request {
-  command: number;
+/** Whoever asks, and hears the answer. */
+interface Asker {
   /** Goes back to the handlers, with whatever it holds besides what the server gets. */
   params: object;
   handler: ((reply: never, params: never) => void) | null | undefined;
@@ -12,33 +13,53 @@ export interface Request {
   errorHandler: ((text: string, params: never) => void) | null | undefined;
   /** Nobody waits for it. */
   isBackground: boolean;
+}
+export interface Request extends Asker {
+  command: number;
+  /** It changes nothing: the player needn't wait for it. */
+  isRead?: boolean;
   /** Until it has left, the player's next choice takes its place. */
   isChoice?: boolean;
+  /** The fields as they are when it leaves; without any, there is nothing to tell any more. */
+  latest?: () => object | undefined;
 }
 export interface Written extends Request {
   frame: Uint8Array<ArrayBuffer>;
   /** How many doubts there were when it was asked, and then when it left. */
   doubts: number;
+  /** The frame in which it was asked. */
+  asked: number;
+  /** Others who wait for the same answer. */
+  joined: Asker[];
 }
 
 /** The login, the story guide's progress, the recount of the player's power. */
 const notNeedCallBackCMD = new Set([10002, 33080, 30123]);
 
+const askersOf = (request: Request): Asker[] => [request, ...((request as Partial<Written>).joined ?? [])];
+
+export const hasHandler = (request: Request): boolean => askersOf(request).some(({ handler }) => handler);
+
 /** What a handler asks for has the same haste as what it was told. */
-const hand = ({ isBackground }: Request, act: () => void): void => (isBackground ? inBackground(act) : act());
+const hand = ({ isBackground }: Asker, act: () => void): void => (isBackground ? inBackground(act) : act());
 
 export function succeed(request: Request, reply: object): void {
-  const { command, handler, thisObj, params } = request;
-  hand(request, () => guard(`reply ${command}`, () => handler?.call(thisObj, reply as never, params as never)));
+  for (const asker of askersOf(request)) {
+    const { handler, thisObj, params } = asker;
+    hand(asker, () => guard(`reply ${request.command}`, () => handler?.call(thisObj, reply as never, params as never)));
+  }
 }
 export function fail(request: Request, text: string): void {
-  const { command, errorHandler, thisObj, params } = request;
-  hand(request, () => guard(`error ${command}`, () => errorHandler?.call(thisObj, text, params as never)));
+  for (const asker of askersOf(request)) {
+    const { errorHandler, thisObj, params } = asker;
+    hand(asker, () => guard(`error ${request.command}`, () => errorHandler?.call(thisObj, text, params as never)));
+  }
 }
 /** Without an error handler, the player reads the server's words. */
 export function refuse(request: Request, text: string): void {
-  if (request.errorHandler) fail(request, text);
-  else complain(request, text);
+  const unheard = askersOf(request).filter((it) => !it.errorHandler);
+  if (unheard.length) complain({ command: request.command, isBackground: unheard.every(isSilent) }, text);
+  fail(request, text);
 }
 /** Whoever has asked for nothing reads no complaint. */
 export function complain({ command, isBackground }: Pick<Request, 'command' | 'isBackground'>, text: string): void {
@@ -46,8 +67,12 @@ export function complain({ command, isBackground }: Pick<Request, 'command' | 'i
   else hooks.toast(text, true);
 }
 
+const isSilent = ({ isBackground }: Asker): boolean => isBackground;
+const isPlayers = (request: Request): boolean => !askersOf(request).every(isSilent);
 const isAnswered = ({ command }: Request): boolean => !notNeedCallBackCMD.has(command);
-const isAwaited = (request: Request): boolean => !request.isBackground && isAnswered(request);
+const isAwaited = (request: Request): boolean => isPlayers(request) && isAnswered(request);
+/** It leaves while the player asks for nothing. */
+const mayYield = (request: Request): boolean => request.isRead === true && !isPlayers(request);
 function showBusy(request: Request): void {
   if (isAwaited(request)) hooks.busy.add(request.command);
 }
@@ -57,18 +82,10 @@ function endBusy(request: Request): void {
 
 const isSameFrame = (one: Written, other: Written): boolean =>
   one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
-/** Whether the same owner has asked for the same. */
-function isSameQuestion(waiting: Written, asked: Written): boolean {
-  if (waiting.thisObj !== asked.thisObj || !isSameFrame(waiting, asked)) return false;
-  // What the player does twice may be a payment.
-  if (!waiting.isBackground && !asked.isBackground) return true;
-  // A midnight may lie between them, and the player waits for what his own handler does.
-  return waiting.doubts === asked.doubts && (asked.isBackground || waiting.handler === asked.handler);
-}
 
 /**
- * Sends one request at a time: first those of the player and those that have no reply, then those in the background, each
- * in the order asked.
+ * Sends one request at a time: those of the player, and what changes something on the server, in the order asked, and
+ * then what is only read in the background.
  */
 export class Requests {
   #sendMsg: Written[] = [];
@@ -86,16 +103,14 @@ export class Requests {
 
   /** The same question waits only once. */
   add(request: Request): void {
-    const { command, isBackground, isChoice } = request;
+    const { command, isChoice } = request;
     if (isChoice) this.#forgetChoices(command);
-    const written = this.#written(request);
-    if (!written) return;
-    const asked = this.#waiting(command).find((it) => isSameQuestion(it, written));
-    if (asked) {
-      if (asked.isBackground && !isBackground) {
-        asked.isBackground = false;
-        showBusy(asked);
-      }
+    const frame = this.#written(request);
+    if (!frame) return;
+    const written = { ...request, frame, doubts: doubtCount(), asked: timer.frame, joined: [] };
+    const waiting = this.#waiting(command).find((it) => this.#isSameQuestion(it, written));
+    if (waiting) {
+      this.#join(waiting, written);
       return;
     }
     this.#sendMsg.push(written);
@@ -107,6 +122,36 @@ export class Requests {
   }
   get isIdle(): boolean {
     return !this.#inFlight;
+  }
+
+  /** Whether the same owner has asked for the same. */
+  #isSameQuestion(waiting: Written, asked: Written): boolean {
+    if (waiting.thisObj !== asked.thisObj || !isSameFrame(waiting, asked)) return false;
+    // What the player does twice may be a payment.
+    if (isPlayers(waiting) && !asked.isBackground) return true;
+    // What was read before a midnight tells of the day before.
+    if (waiting.isRead || asked.isRead) return waiting !== this.#inFlight || waiting.doubts === asked.doubts;
+    return waiting.handler === asked.handler;
+  }
+  /** The answer is for both, but a handler hears it only once. */
+  #join(waiting: Written, asked: Written): void {
+    if (isPlayers(waiting) && !asked.isBackground) return;
+    const same = askersOf(waiting).find((it) => it.handler === asked.handler);
+    if (same && asked.isBackground) return;
+    // The player hears of a failure in his own way.
+    if (same) same.handler = null;
+    const wasAwaited = isAwaited(waiting);
+    waiting.joined.push(asked);
+    if (!wasAwaited) showBusy(waiting);
+  }
+
+  /** The player has turned to another window: nobody waits for what the last one reads. */
+  leaveWindow(): void {
+    for (const it of [this.#inFlight, ...this.#sendMsg]) {
+      if (!it?.isRead || it.asked === timer.frame) continue;
+      endBusy(it);
+      for (const asker of askersOf(it)) asker.isBackground = true;
+    }
   }
 
   /** Nobody waits for it any more, but the server may still do what was asked, and answer. */
@@ -125,7 +170,9 @@ export class Requests {
   }
   giveUp(command: number, since: number): Written | undefined {
     const request = this.#finish(command);
-    if (request) this.#late.push({ request: { ...request, errorHandler: undefined }, since });
+    if (!request) return undefined;
+    const joined = request.joined.map((it) => ({ ...it, errorHandler: undefined }));
+    this.#late.push({ request: { ...request, joined, errorHandler: undefined }, since });
     return request;
   }
   /** The server has answered what was sent at that time, so no older reply comes any more. */
@@ -151,9 +198,9 @@ export class Requests {
   #waiting(command: number): Written[] {
     return [this.#inFlight, ...this.#sendMsg].filter((it) => it?.command === command) as Written[];
   }
-  #written(request: Request): Written | undefined {
+  #written(request: Request): Uint8Array<ArrayBuffer> | undefined {
     try {
-      return { ...request, frame: this.#write(request), doubts: doubtCount() };
+      return this.#write(request);
     } catch (error) {
       errorSink.report(`request ${request.command}`, error);
       fail(request, '请求有误');
@@ -172,13 +219,25 @@ export class Requests {
 
   #startNext(): void {
     while (!this.#inFlight) {
-      const first = this.#sendMsg.findIndex((it) => !it.isBackground || !isAnswered(it));
+      const first = this.#sendMsg.findIndex((it) => !mayYield(it));
       const [next] = this.#sendMsg.splice(Math.max(0, first), 1);
       if (!next) return;
       this.#waited = 0;
-      next.doubts = doubtCount();
       if (isAnswered(next)) this.#inFlight = next;
-      this.#transmit(next);
+      // The answer before it may change what is true, and has yet to be taken.
+      if (next.latest) timer.callLater(next, () => this.#leaveAsOfNow(next));
+      else this.#leave(next);
     }
+  }
+  #leaveAsOfNow(request: Written): void {
+    if (request !== this.#inFlight) return;
+    const params = request.latest?.();
+    const frame = params && this.#written({ ...request, params });
+    if (frame) this.#leave(Object.assign(request, { params, frame }));
+    else this.#finish(request.command);
+  }
+  #leave(request: Written): void {
+    request.doubts = doubtCount();
+    this.#transmit(request);
   }
 }

@@ -1,6 +1,6 @@
-import { inBackground } from '../../core/background.ts';
 import { Freshness } from '../../core/Freshness.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { inBackground } from '../../engine/background.ts';
 
 /** Each refusal is a toast, so a server that keeps refusing is left alone. */
 const MOST_TRIES = 3;

@@ -1,7 +1,7 @@
-import { inBackground } from '../../core/background.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
+import { inBackground } from '../../engine/background.ts';
 import { takeLogin } from '../../login/loginPushes.ts';
 
 /** After each login, asks for the state of a feature: at once where it is open, else as soon as it opens. */

@@ -210,7 +210,7 @@ describe('the hub', () => {
 
   test("a refused load is told, and doesn't hold up the next shop", async () => {
     const game = await enterGame();
-    game.refuseNext(31312, '商店正在盘点');
+    for (let tries = 3; tries; tries--) game.refuseNext(31312, '商店正在盘点');
     await game.open('ArenaShopControl');
     await game.sees('商店正在盘点');
     await game.tap('段位商店');

@@ -1,4 +1,3 @@
-import { inBackground } from '../../core/background.ts';
 import { DAY } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
@@ -8,6 +7,7 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
+import { inBackground } from '../../engine/background.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';

@@ -52,7 +52,7 @@ export class LianYuTrialCampService extends BaseControl {
   readonly support = new SupportList({
     guardKey: HeroDmblCMD.HEROFJZYSLZY,
     fielded: () => this.team.ownIds(),
-    load: () => SocketControl.send(SUPPORT, {}, this.detailGetSupportMsg, this),
+    load: () => SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this),
     borrow: (targetUserId, targetHeroId) =>
       SocketControl.send(FRIEND_HERO, { targetUserId, targetHeroId }, this.friendSupportMsgCall, this),
     lend: (type, heroId) => SocketControl.send(MY_HERO, { type, heroId }, this.mySupportMsgCall, this),

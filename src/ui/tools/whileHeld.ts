@@ -8,7 +8,10 @@ const STEP = 60;
 /** Does something at every tap, and again and again while the finger stays. */
 export function whileHeld(button: Node, act: () => void): void {
   button.tapSeries = 'count';
-  const repeat = () => timer.every(STEP, button, act);
+  const repeat = () => {
+    timer.once(STEP, button, repeat);
+    act();
+  };
   button.on('press', () => timer.once(PATIENCE, button, repeat));
   const end = () => timer.clearAll(button);
   button.on('release', end);

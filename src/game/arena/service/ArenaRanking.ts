@@ -66,7 +66,7 @@ export class ArenaRanking extends ArenaSeason {
   getRankMsg(pageNum: number, isForced = false): void {
     if (!isForced && TimeUtil.now() - this.#state.rushRankTime <= RANK_PAUSE) return;
     this.#state.rushRankTime = TimeUtil.now();
-    SocketControl.send(RANK_GET_MSG, { pageNum }, this.rankMsgCall, this);
+    SocketControl.fetch(RANK_GET_MSG, this.rankMsgCall, this, { pageNum });
   }
   rankMsgCall(page: Replies[typeof RANK_GET_MSG], { pageNum }: Requests[typeof RANK_GET_MSG]): void {
     this.#state.ranking = rankingWith(this.#state.ranking, page, pageNum);

@@ -16,9 +16,15 @@ export function countSeconds(
   end: () => void,
 ): () => void {
   let left = seconds;
-  const count = () => (--left > 0 ? show(left) : end());
-  show(left);
-  timer.every(1000, popUp, count);
+  const count = () => {
+    if (--left > 0) showLeft();
+    else end();
+  };
+  const showLeft = () => {
+    show(left);
+    timer.once(1000, popUp, count);
+  };
+  showLeft();
   return () => timer.clear(popUp, count);
 }
 

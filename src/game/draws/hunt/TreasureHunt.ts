@@ -139,7 +139,7 @@ export abstract class TreasureHunt extends BaseControl {
   // ---- its state
 
   getMsg(): void {
-    SocketControl.send(this.#hunt.info, {}, this.getMsgCall, this);
+    SocketControl.fetch(this.#hunt.info, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[33030]): void {
     const state = this.#state;

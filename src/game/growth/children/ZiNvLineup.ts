@@ -72,12 +72,7 @@ export class ZiNvLineup extends ZiNvBag {
     this.formId = formationId;
     this.setBattle(savedForm(this.battleArr));
     if (![...this.battleArr.values()].some(Boolean)) return;
-    SocketControl.fetch(
-      this.GOBATTLE,
-      () => {},
-      this,
-      () => this.#fieldsOf(this.battleArr, false),
-    );
+    SocketControl.tell(this.GOBATTLE, () => this.#fieldsOf(this.battleArr, false), this);
   }
 
   /** The line-up laid onto the formation of another line-up of heroes. */

@@ -1,9 +1,9 @@
-import { isInBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { journal } from '../../../core/journal.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
+import { isInBackground } from '../../../engine/background.ts';
 import { timer } from '../../../engine/timer.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';

@@ -1,4 +1,3 @@
-import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -7,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import { timer } from '../../../engine/timer.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';

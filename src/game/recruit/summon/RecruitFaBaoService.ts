@@ -15,7 +15,7 @@ export class RecruitFaBaoService extends OrbDraw {
   protected readonly kind = summonKind.talisman;
 
   getMsg(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   recruit(count: 1 | 10): void {
     this.prepare(batchOf(count));

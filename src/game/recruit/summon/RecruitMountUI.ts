@@ -1,4 +1,3 @@
-import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { ObjectPool } from '../../../core/ObjectPool.ts';
@@ -7,6 +6,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
+import { inBackground } from '../../../engine/background.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';

@@ -22,7 +22,7 @@ export class RecruitShengWuService extends OrbDraw {
   protected readonly kind = summonKind.relic;
 
   getMsg(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   recruit(batch: Batch): void {
     this.prepare(batch);

@@ -19,7 +19,7 @@ export class RecruitZiNvService extends CollectibleDraw {
   protected readonly kind = summonKind.child;
 
   getMsg(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   getMsgCall({ msg }: Replies[typeof RECRUIT_MSG]): void {
     if (!msg.length) return;

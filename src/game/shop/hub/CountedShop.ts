@@ -39,22 +39,16 @@ export abstract class CountedShop implements Shopkeeper {
 
   load(done: () => void): void {
     const { type: shopType, id: shopId } = this.#pair;
-    const take = (state: Replies[typeof SHOP_MSG]) => this.takeState(state);
-    SocketControl.send(SHOP_MSG, { shopType, shopId }, ...this.loading(take, done));
+    const take = (state: Replies[typeof SHOP_MSG]): void => {
+      this.takeState(state);
+      done();
+    };
+    SocketControl.fetch(SHOP_MSG, take, this, { shopType, shopId }, () => this.notLoaded(done));
   }
-  /** The handlers of a request that loads. */
-  protected loading<Reply>(take: (reply: Reply) => void, done: () => void) {
-    const loaded = (reply: Reply): void => {
-      take(reply);
-      done();
-    };
-    const failed = (reason: string): void => {
-      TipsControl.show(reason, true);
-      // Its counts may be those of yesterday, so the next look asks again.
-      this.told.forget();
-      done();
-    };
-    return [loaded, this, failed] as const;
+  /** Its counts may be those of yesterday, so the next look asks again. */
+  protected notLoaded(done: () => void): void {
+    this.told.forget();
+    done();
   }
   takeState({ bought }: { bought: readonly IdNumIntInfo[]; progress?: number }): void {
     this.#bought = new Map(bought.map(({ id, num }) => [id, num]));

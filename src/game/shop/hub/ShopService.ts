@@ -20,9 +20,6 @@ import {
 
 /** What the panel and the assistant ask about the shops. Every question names its shop. */
 export class ShopService {
-  /** Shops share requests, and a command waits in the connection's queue only once. The first is being loaded. */
-  readonly #toLoad: Shop[] = [];
-
   constructor() {
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
   }
@@ -47,13 +44,7 @@ export class ShopService {
     else this.reload(shop);
   }
   reload(shop: Shop): void {
-    if (this.#toLoad.includes(shop)) return;
-    if (this.#toLoad.push(shop) === 1) this.#loadNext();
-  }
-  #loadNext(): void {
-    this.#toLoad[0]?.keeper().load(() => {
-      this.#toLoad.shift();
-      this.#loadNext();
+    shop.keeper().load(() => {
       Message.send(MsgCMD.SHOP_GET_MSG);
       Message.send(MsgCMD.RUSH_PROP_RED);
     });

@@ -45,8 +45,11 @@ export class RankMatchShopService extends CountedShop {
   override load(done: () => void): void {
     const league = getInstance('RankMatchService');
     if (!league.userRankingDw) league.getMsg();
-    const take = (reply: Replies[typeof RANKED_MSG]) => this.takeState({ bought: reply.rankingStoreMsg });
-    SocketControl.send(RANKED_MSG, {}, ...this.loading(take, done));
+    const take = (reply: Replies[typeof RANKED_MSG]): void => {
+      this.takeState({ bought: reply.rankingStoreMsg });
+      done();
+    };
+    SocketControl.fetch(RANKED_MSG, take, this, null, () => this.notLoaded(done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {
     SocketControl.send(
@@ -68,8 +71,11 @@ export class RaceRecruitShopService extends CountedShop {
     return Table.getAll('storeRaceConfig').map((row) => ({ ...row, race: row.typeRace }));
   }
   override load(done: () => void): void {
-    const take = (reply: Replies[typeof RACE_MSG]) => this.takeState({ bought: reply.raceStoreMsg });
-    SocketControl.send(RACE_MSG, {}, ...this.loading(take, done));
+    const take = (reply: Replies[typeof RACE_MSG]): void => {
+      this.takeState({ bought: reply.raceStoreMsg });
+      done();
+    };
+    SocketControl.fetch(RACE_MSG, take, this, null, () => this.notLoaded(done));
   }
   protected override requestPurchase(commodityId: number, num: number): void {
     SocketControl.send(RACE_BUY, { commodityId, num }, this.buyCall, this, this.notBought);

@@ -1,12 +1,11 @@
-import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
-import { FreshnessOf } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { isClaimed, withClaim } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
@@ -51,8 +50,6 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     score: () => this.stateOf()?.bsnum ?? 0,
     bands: () => this.rowsOf('activityXjmzRankConfig').map(({ min: from, max: to, award }) => ({ from, to, award })),
   });
-  /** By activity. */
-  readonly #told = new FreshnessOf<number>();
 
   constructor() {
     super(ActivityCMD.XIANJIEMIZONG, 'XianJieMiZongUi', FEATURE);
@@ -67,7 +64,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   /** A run was announced, or opens for the player. Nothing pushes its state. */
   recvMsg(): void {
-    if (this.isCanOpen()) inBackground(() => this.#load(this.runningIds().filter((id) => !this.isTold(id))));
+    inBackground(() => this.#load(this.untoldIds()));
   }
   #load(activityIds: number[]): void {
     const take = (reply: Replies[typeof XJMZ_G_MSG], about: Requests[typeof XJMZ_G_MSG]) => {
@@ -80,16 +77,16 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   // ---- its state
 
   isTold(activityNum = this.activityId): boolean {
-    return this.#told.of(activityNum ?? 0).isKnown;
+    return this.toldOf(activityNum).isKnown;
   }
   /** What is known is told again. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
-    if (this.#told.of(activityNum).isFresh) Message.send(MsgCMD.XJMZ_MSG);
+    if (this.toldOf(activityNum).isFresh) Message.send(MsgCMD.XJMZ_MSG);
     else SocketControl.send(XJMZ_G_MSG, { activityNum }, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof XJMZ_G_MSG], { activityNum }: Requests[typeof XJMZ_G_MSG]): void {
-    this.#told.of(activityNum).renew();
+    this.toldOf(activityNum).renew();
     this.setState(activityNum, { ...reply, deployModel: reply.deployModel });
     Message.send(MsgCMD.XJMZ_MSG);
   }
@@ -140,12 +137,12 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   }
   /** Nobody knows what the server has counted: it is asked. */
   askAnew(activityId: number): void {
-    this.#told.of(activityId).forget();
+    this.toldOf(activityId).forget();
     this.getMsg(activityId);
   }
   /** A run has ended: its page asks anew. */
   runOver(activityId: number): Pick<WaveState, 'todayMaxNum' | 'allMaxNum'> {
-    this.#told.of(activityId).forget();
+    this.toldOf(activityId).forget();
     return this.stateOf(activityId) ?? newWaves;
   }
 

@@ -99,9 +99,12 @@ export class LittleMaidService extends MaidAffairs {
       this.#finished = [];
       this.#outdated = 0;
       Message.add(MsgCMD.MAID_TRANS_JKOK, this);
-      timer.every(PAUSE, this, this.#goOn);
-      this.#goOn();
+      this.#run();
     }
+  }
+  #run(): void {
+    timer.once(PAUSE, this, this.#run);
+    this.#goOn();
   }
 
   recvMsg(...[event, step]: Received): void {
@@ -136,7 +139,7 @@ export class LittleMaidService extends MaidAffairs {
     else this.#endRun();
   }
   #endRun(): void {
-    timer.clear(this, this.#goOn);
+    timer.clear(this, this.#run);
     Message.remove(MsgCMD.MAID_TRANS_JKOK, this);
     const results = this.#finished
       .slice(this.#outdated)

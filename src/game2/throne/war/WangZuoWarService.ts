@@ -1,4 +1,3 @@
-import { inBackground } from '../../../core/background.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
@@ -11,6 +10,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
+import { inBackground } from '../../../engine/background.ts';
 import { contestDotsChanged, openFromHub } from '../../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';

@@ -10,6 +10,7 @@ import { timer } from '../engine/timer.ts';
 import { announcements } from './activity/standFor.ts';
 import { BaseControl } from './BaseControl.ts';
 import { LoadingUi } from './LoadingUi.ts';
+import { LoadUtil } from './LoadUtil.ts';
 import { ADVENTURE, BATTLE, CITY, type MainView, mainViewControl, playMainMusic } from './mainViews.ts';
 import type { BarLayer, Guide, GuidePointer, NavigationBar, StuffBar } from './neighbours.ts';
 import { type ControlName, controlOf, offers } from './offers.ts';
@@ -48,7 +49,7 @@ export class ViewControl {
   /** The idle adventure has not been entered yet. */
   isFirstLoad = true;
   readonly #turns = new PopUpTurns(
-    () => this.smallPanel.parent !== undefined && !this.smallPanel.numChildren && ![0, BATTLE].includes(this.viewType),
+    () => this.#isFree,
     (panel) => this.#showPopUp(panel, -1),
   );
   lastSmallPanel: BaseSmallPanel | undefined;
@@ -226,6 +227,13 @@ export class ViewControl {
 
   // ---- pop-ups
 
+  /** No pop-up and no battle shows, and nothing is on its way that would close a pop-up again. */
+  get #isFree(): boolean {
+    const { smallPanel, viewType } = this;
+    const { parent, visible } = getInstance('LoadingUi');
+    if (LoadUtil.isWaiting || (parent && visible)) return false;
+    return smallPanel.parent !== undefined && !smallPanel.numChildren && ![0, BATTLE].includes(viewType);
+  }
   /**
    * Shows a pop-up. With `isInitial` it waits like those of `addInTurn`. A second one of the same kind is refused,
    * unless `isNeedSkip` says that it is meant to follow.

@@ -3,6 +3,7 @@ import { beginGame, endGame, makeFeatures, TipA, TipB } from '../../test/support
 import { getInstance } from '../core/registry.ts';
 import { hitTest } from '../engine/hitTest.ts';
 import { passTime } from '../engine/timer.ts';
+import { LoadUtil } from './LoadUtil.ts';
 import { BATTLE, CITY } from './mainViews.ts';
 import { holdPopUps } from './popUpTurns.ts';
 import { stage } from './stage.ts';
@@ -18,7 +19,7 @@ const begin = () => {
 };
 afterEach(endGame);
 
-test('pop-ups that come by themselves wait for the guide, a fight, and each other', () => {
+test('pop-ups that come by themselves wait for the guide, a fight, a reply, and each other', () => {
   let isGuided = true;
   holdPopUps(() => isGuided);
   const [early, first, second] = [new TipA(), new TipB(), new TipB()];
@@ -36,6 +37,9 @@ test('pop-ups that come by themselves wait for the guide, a fight, and each othe
   views.viewType = BATTLE;
   waits();
   views.viewType = CITY;
+  LoadUtil.add(1);
+  waits();
+  LoadUtil.remove(1);
   waits(early);
   for (const popUp of [first, undefined, second]) views.addInTurn(() => popUp);
   waits(early);

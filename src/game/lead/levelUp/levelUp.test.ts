@@ -40,6 +40,15 @@ test.each([
   for (const it of words) await game.sees(it);
 });
 
+test('it is not lost behind the picture of a battle that loads', async () => {
+  const game = await atLevel(10);
+  await riseTo(game, 11);
+  getInstance('AdManager').challngeEvent();
+  await game.until(() => getInstance('ViewControl').viewType === BATTLE, 'No fight begins');
+  getInstance('ViewControl').setMainView(CITY);
+  await game.sees('等级提升');
+});
+
 test('in a battle it is held back, and shows after any', async () => {
   const game = await atLevel(10);
   getInstance('MainCityControl').cost();

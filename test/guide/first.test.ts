@@ -26,7 +26,7 @@ test.each([
 ])('the hand of guide %i leads to its end', async (number, way) => {
   const lesson = { number, lag };
   const led = await beLed(await enterGame(newcomer(lesson)), lesson);
-  expect(led.way.join(' ')).toBe(way);
+  expect([led.way.join(' '), led.forgotten]).toEqual([way, []]);
 });
 
 test.each([

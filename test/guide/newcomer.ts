@@ -1,10 +1,11 @@
 /** A new player on a server whose operator has guides of his own. He taps where the hand points, and nothing else. */
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { checkpointKind } from '../../src/game/adventure/checkpoints.ts';
+import { OpenService } from '../../src/game/city/OpenService.ts';
 import { starts, trigger } from '../../src/game/guide/GuideCMD.ts';
-import { stepLists } from '../../src/game/guide/steps.ts';
+import { type Step, stepLists } from '../../src/game/guide/steps.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { BATTLE, CITY } from '../../src/ui/mainViews.ts';
 import { DAY } from '../../standin/area.ts';
@@ -26,6 +27,8 @@ import { winCheckpoint } from '../support/winCheckpoint.ts';
 const numberOf = (guideId: number): number => (guideId > 9999 ? Math.floor(guideId / 10) : guideId) - 1000;
 /** The numbers of the guides that have steps. */
 export const guides = [...new Set(Object.keys(stepLists()).map((id) => numberOf(Number(id))))].sort((a, b) => a - b);
+const stepsOf = (guide: number): Step[] =>
+  Object.entries(stepLists()).flatMap(([id, steps]) => (numberOf(Number(id)) === guide ? steps : []));
 /** These belong to a fight. */
 const OF_FIGHT = [17, 38];
 /** These lead to the next checkpoint. */
@@ -122,6 +125,8 @@ async function playsOn(game: Game): Promise<void> {
 interface Led {
   /** What he has tapped. */
   way: string[];
+  /** Features for which a button on his way asks, but not the guide: it doesn't wait until they are open. */
+  forgotten: number[];
   /** What was asked of the server meanwhile. */
   asked: (keyof Requests)[];
 }
@@ -144,6 +149,7 @@ export async function beLed(game: Game, { number, place = 'level', mishap, lag =
     getInstance('AdManager').challngeEvent();
   }
   const before = game.network.requests.length;
+  const isCanOpen = vi.spyOn(OpenService.prototype, 'isCanOpen');
   if (typeof mishap === 'object') game.cutNext(mishap.lost);
   if (mishap === 'new page') {
     let looks = 0;
@@ -151,6 +157,12 @@ export async function beLed(game: Game, { number, place = 'level', mishap, lag =
     await reloadPage(game);
   }
   const way = await follow(game);
+  const needed = new Set(isCanOpen.mock.calls.flatMap(([id, isTip]) => (id && isTip ? [id] : [])));
+  const forgotten = [...needed].filter((id) => {
+    isCanOpen.mockImplementation((it) => it !== id);
+    return stepsOf(number).every(({ isOpen }) => isOpen?.() ?? true);
+  });
+  isCanOpen.mockRestore();
   if (mishap === 'done already') {
     await playsOn(game);
     guide().setPlotRush(start.triggerType, start.triggerParam);
@@ -158,7 +170,7 @@ export async function beLed(game: Game, { number, place = 'level', mishap, lag =
   }
   const asked = new Set(game.network.requests.slice(before).map(({ command }) => command as keyof Requests));
   await playsOn(game);
-  return { way, asked: [...asked].filter((it) => !BY_THEMSELVES.includes(it)) };
+  return { way, forgotten, asked: [...asked].filter((it) => !BY_THEMSELVES.includes(it)) };
 }
 
 /** For `npm run guides`. */

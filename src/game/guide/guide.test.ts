@@ -448,4 +448,13 @@ describe('what would start a guide waits for its turn:', () => {
     await riseTo(game, 17);
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
+
+  test('a place that opens with a level, and points there without a tap', async () => {
+    haveGuides({ triggerType: trigger.storyOver, triggerParam: 5, type: 2, typeId: 6 });
+    const game = await resume(9, trigger.storyOver, 5, false);
+    await riseTo(game, 11);
+    expect(guide().getGuidForce()).toBe(false);
+    await riseTo(game, 12);
+    await game.sees('x_handBox');
+  });
 });

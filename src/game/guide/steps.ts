@@ -2,11 +2,12 @@
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { isPlaceOpen, type Place } from '../city/places.ts';
+import { leadFeature } from '../lead/features.ts';
 import { isTrialOpen, type TrialName } from '../secretrealm/hub/trials.ts';
 import { GuideCMD as G } from './GuideCMD.ts';
 
-/** The features behind a building that has several. */
-const [ARENA, MOUNTS] = [2, 23];
+/** Features that a button asks for, and those behind a building that has several. */
+const feature = { recruit: 1, arena: 2, trials: 6, mounts: 23 } as const;
 
 /** Below which node a step's target is looked for. */
 export const layer = { stage: 1, windows: 2, popUps: 3, bars: 4 } as const;
@@ -70,7 +71,7 @@ const onHero = (name: string, text: string): Step[] => [
 /** Through the trial hub. What is to be tapped on the mode's own screens stands before these. */
 const toTrial = (door: string, trial: TrialName): Step[] => [
   ...way({ ...inWindow(door, T.GUIDE_TRIAL), isOpen: () => isTrialOpen(trial) }),
-  ...fromBar('guide026', T.GUIDE_TO_TRIALS),
+  ...fromBar('guide026', T.GUIDE_TO_TRIALS, hasFeature(feature.trials)),
 ];
 
 /** Asked while the dispatch tickets are nearly full. */
@@ -94,8 +95,9 @@ const toArena = (): Step[] => [
   onStage('guide024', T.GUIDE_RIVAL),
   inWindow('guide023', T.GUIDE_CHALLENGE),
   inWindow('guideArena', T.GUIDE_ARENA),
-  ...inCity('guide022', T.GUIDE_CONTESTS, hasFeature(ARENA)),
+  ...inCity('guide022', T.GUIDE_CONTESTS, hasFeature(feature.arena)),
 ];
+const toRealm = (): Step[] => fromBar('guide020', T.GUIDE_LEAD_REALM, hasFeature(leadFeature.realm));
 const toClearance = (): Step[] => [inWindow('guideClearance', T.GUIDE_CLAIM), ...onRoad('guide004', T.GUIDE_CLEARANCE)];
 
 export const stepLists = (): Record<number, Step[]> => ({
@@ -105,13 +107,16 @@ export const stepLists = (): Record<number, Step[]> => ({
   [G.GUID1004]: onHero('guide008', T.GUIDE_LEVEL_UP),
   [G.GUID1005]: [goOn, inPopUp('guide017', T.GUIDE_INCOME), ...onRoad('guide016', T.GUIDE_CHEST)],
   [G.GUID1006]: [onStage('guideGoods', T.GUIDE_BUY), ...inCity('guide011', T.GUIDE_MERCHANT, isOpenAt('merchant'))],
-  [G.GUID1007]: [inWindow('guide015', T.GUIDE_RECRUIT), ...inCity('guide014', T.GUIDE_ALTAR)],
+  [G.GUID1007]: [
+    inWindow('guide015', T.GUIDE_RECRUIT),
+    ...inCity('guide014', T.GUIDE_ALTAR, hasFeature(feature.recruit)),
+  ],
   [G.GUID1008]: toFight(),
   [G.GUID10090]: onHero('guide009', T.GUIDE_WEAR),
   [G.GUID10091]: toFight(),
   [G.GUID1010]: [inPopUp('guideTask', T.GUIDE_TASK_AWARD), ...onRoad('guide018', T.GUIDE_TASKS, isOpenAt('tasks'))],
-  [G.GUID10110]: fromBar('guide020', T.GUIDE_LEAD_REALM),
-  [G.GUID10111]: fromBar('guide020', T.GUIDE_LEAD_REALM),
+  [G.GUID10110]: toRealm(),
+  [G.GUID10111]: toRealm(),
   [G.GUID1012]: toArena(),
   [G.GUID1013]: [
     inPopUp('guide036', T.GUIDE_REALM_AWARD),
@@ -140,7 +145,10 @@ export const stepLists = (): Record<number, Step[]> => ({
   ],
   [G.GUID1020]: [inWindow('guide051', T.GUIDE_TRIAL), ...toTrial('guide050', 'stagedTrial')],
   [G.GUID10210]: toClearance(),
-  [G.GUID10211]: [inWindow('guide054', T.GUIDE_SUMMON), ...inCity('guide053', T.GUIDE_SUMMONS, hasFeature(MOUNTS))],
+  [G.GUID10211]: [
+    inWindow('guide054', T.GUIDE_SUMMON),
+    ...inCity('guide053', T.GUIDE_SUMMONS, hasFeature(feature.mounts)),
+  ],
   [G.GUID1022]: [
     inPopUp('guide061', T.GUIDE_STAFF),
     inPopUp('guide062', T.GUIDE_SEND),

@@ -33,7 +33,7 @@ import {
   type TriggerRow,
 } from './lessons.ts';
 import { StuckDetector } from './StuckDetector.ts';
-import { isSame, Turns } from './Turns.ts';
+import { Turns } from './Turns.ts';
 
 export type PlotRow = Readonly<Row<'plotConfig'>>;
 
@@ -67,8 +67,6 @@ export class PlotGuideService {
   #heldWin: { award: string; data: unknown } | undefined;
   /** The state is new, but is shown only when the pop-up with the guide's award has closed. */
   #isHeld = false;
-  /** What was before the turn that was taken last. */
-  #beforeTurn: State | undefined;
   readonly #turns = new Turns();
   readonly #heard = new Heard();
   /** Lists that the guide holds still. */
@@ -145,11 +143,10 @@ export class PlotGuideService {
   get #state(): State {
     return [this.triggerType, this.triggerParam, this.trigger_speed];
   }
-  /** Takes the saved progress at the login. A turn of which the server never heard, as on a dying line, comes again. */
+  /** Takes the saved progress at the login. */
   resume(saved: State): void {
-    const isLost = this.#beforeTurn && isSame(saved, this.#beforeTurn) && !isSame(saved, this.#state);
-    if (isLost && this.#isLive) this.#turns.add(this.#state, true);
     this.#heard.saved = saved;
+    this.#heard.beforeTurn = undefined;
     this.setTriggerSpeed(...saved);
   }
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {
@@ -295,7 +292,7 @@ export class PlotGuideService {
     });
     if (!next) return;
     if (this.#isLive) this.#turns.add(this.#state);
-    this.#beforeTurn = this.#state;
+    this.#heard.beforeTurn = this.#heard.saved;
     this.#moveTo(next);
     this.handleTrigger();
   }

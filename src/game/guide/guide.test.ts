@@ -347,12 +347,15 @@ describe('what would start a guide waits for its turn:', () => {
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
-  test('a level of which the server never heard', async () => {
+  test.each([
+    ['after a new login', (game: Game) => game.logInAgain()],
+    ['on a page that is loaded anew', reloadPage],
+  ])('a level of which the server never heard, %s', async (_, comeBack) => {
     haveGuides(onLevel(81, 23));
     const game = await shortOf(81);
     game.loseNext(33080);
     await riseTo(game, 81);
-    await game.logInAgain();
+    await comeBack(game);
     await game.passTime(1000);
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });

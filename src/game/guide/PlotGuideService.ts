@@ -74,8 +74,6 @@ export class PlotGuideService {
   /** Taps beside the target, by guide. */
   readonly #jumpCount = new Map<number, number>();
   readonly #stuck = new StuckDetector();
-  /** One record for all reports: another one is dropped while the first waits, which then tells the latest state. */
-  readonly #report = { triggerType: 0, triggerParam: 0, triggerSpeed: 0 };
 
   // ---- the tables
 
@@ -173,7 +171,7 @@ export class PlotGuideService {
   }
   #moveTo([triggerType, triggerParam, triggerSpeed]: State): void {
     this.setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
-    SocketControl.send(CHANGESPEED, Object.assign(this.#report, { triggerType, triggerParam, triggerSpeed }));
+    SocketControl.send(CHANGESPEED, { triggerType, triggerParam, triggerSpeed });
     this.#heard.saved = this.#state;
     this.#heard.note();
   }

@@ -69,15 +69,15 @@ export class PlotGuide extends Dialogue<number, PlotRow> {
     if (!line) return;
     const point = FUNNEL[line.id];
     if (point) getSDK().sourceReport(point);
-    if (line.choiceWhether === 1) return;
-    if (line.nextId === LAST_LINE) this.handleOver(line);
-    else this.changeNextData(line.nextId);
+    if (line.choiceWhether !== 1) this.changeNextData(line.nextId);
   }
 
+  /** A story with a broken line ends there, so that the game goes on. */
   changeNextData(id: number): void {
     const line = guide().getPlotById(id);
+    if (!line && id !== LAST_LINE) console.warn(NO_ROW, id);
     if (line) this.handleText(line);
-    else console.warn(NO_ROW, id);
+    else if (this.model) this.handleOver(this.model);
   }
 
   handleOver({ plotId }: PlotRow): void {

@@ -179,6 +179,18 @@ describe('a story', () => {
     expect([dialogue.destroyed, guide().getIsPlot(), saved(game)]).toEqual([true, false, [5, 4, 0]]);
   });
 
+  test('ends at a line without a next one', async () => {
+    const game = await resume(9, trigger.levelUp, 5);
+    haveGuides({ triggerType: 3, triggerParam: 5, type: 1, typeId: 4 });
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const { getPlotByPlotId } = guide();
+    vi.spyOn(guide(), 'getPlotByPlotId').mockImplementation((id) => ({ ...getPlotByPlotId(id)!, nextId: 0 }));
+    guide().changeTrigger(trigger.levelUp);
+    await game.sees('纸鹤我收到了');
+    await game.tapAt(100, 300);
+    expect(guide().getIsPlot()).toBe(false);
+  });
+
   test('without lines does not hold back the result of the fight', async () => {
     const game = await resume(9, trigger.levelUp, 5);
     vi.spyOn(console, 'warn').mockImplementation(() => {});

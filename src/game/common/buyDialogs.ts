@@ -54,7 +54,7 @@ export interface Purchase {
   /** What one purchase gives, and what it costs. */
   prop: string;
   costProp: string;
-  /** How many the player may still buy; -1: any number. */
+  /** How many the player may still buy; -1, or endless: any number. */
   limitNum: number;
   limitLab: string;
   thisObj?: object;

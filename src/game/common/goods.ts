@@ -28,13 +28,28 @@ export interface GoodsNodes {
 /** A cost in things ("0" or none: free), or yuan, for which vouchers can be spent as well. */
 export type Price = string | { money: number };
 
+/** With a `most` of 0 it may be bought any number of times. `words` are "每日限购" and the like. */
+export interface Limit {
+  bought: number;
+  most: number;
+  words?: string;
+}
+/** How many more may be bought; endless without a limit. */
+export const purchasesLeft = ({ bought, most }: Limit): number =>
+  most > 0 ? Math.max(0, most - bought) : Number.POSITIVE_INFINITY;
+/** "每日限购: 2/5"; empty without a limit. */
+export function limitText(limit: Limit): string {
+  const left = purchasesLeft(limit);
+  return Number.isFinite(left) ? `${limit.words ?? T.GOODS_LIMIT}: ${left}/${limit.most}` : '';
+}
+
 export interface Goods {
   award: string;
   price: Price;
   /** The name of the first thing, in the colour of its quality, when left out. */
   title?: string;
-  /** None, or a `most` of 0: it may be bought any number of times. `words` are "每日限购" and the like. */
-  limit?: { bought: number; most: number; words?: string } | undefined;
+  /** None: it may be bought any number of times. */
+  limit?: Limit | undefined;
   /** Why it can't be bought yet. */
   lock?: string | undefined;
   /** 8 is a fifth off; 0 and 10 are none. */
@@ -52,13 +67,12 @@ const TOO_DEAR = { yellow: '#c4262a', blue: '#ff9d8d' } as const;
 /** Draws a `giftRow` or a `goodsTile` and answers its button. */
 export function showGoods(nodes: GoodsNodes, goods: Goods): void {
   const { award, title, limit, lock = '', discount = 0, buy } = goods;
-  const left = limit && limit.most > 0 ? Math.max(0, limit.most - limit.bought) : undefined;
-  const isSoldOut = left === 0;
+  const isSoldOut = limit !== undefined && purchasesLeft(limit) === 0;
   const isClosed = isSoldOut || lock !== '';
   const price = priceLook(goods.price);
   nodes.awards.show(award);
   showTitle(nodes, title);
-  nodes.limit.text = left === undefined ? '' : `${limit?.words ?? T.GOODS_LIMIT}: ${left}/${limit?.most}`;
+  nodes.limit.text = limit ? limitText(limit) : '';
   nodes.soldOut.visible = isSoldOut;
   Object.assign(nodes.lock, { text: lock, visible: isClosed && !isSoldOut });
   nodes.limit.visible = !nodes.lock.visible;

@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { checkCost } from './cost.ts';
-import { type GoodsNodes, showGoods } from './goods.ts';
+import { type GoodsNodes, purchasesLeft, showGoods } from './goods.ts';
 import type { OrderType } from './orders.ts';
 
 const TIP_TOO_FEW = 21;
@@ -59,7 +59,7 @@ export function packOf(row: PackRow, bought: number): Pack {
   return { id, name, award, price: packPrice(cost, topUpId), limit, period, bought, discount };
 }
 
-export const isSoldOut = ({ bought, limit }: Pack): boolean => limit > 0 && bought >= limit;
+export const isSoldOut = ({ bought, limit }: Pack): boolean => purchasesLeft({ bought, most: limit }) === 0;
 
 export const soldOutLast = <P extends Pack>(packs: readonly P[]): P[] => [
   ...packs.filter((pack) => !isSoldOut(pack)),

@@ -124,6 +124,15 @@ describe('privileges', () => {
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
   });
 
+  test('one with a limit of 0 is sold as often as the player wants', async () => {
+    const game = await enterGame({ hasOwnTables: true });
+    const DAILY_ROW = 7;
+    Object.assign(Table.get('storePrivilegeConfig', DAILY_ROW)!, { num: 0 });
+    privileges().buyGift(DAILY_ROW);
+    await game.settle();
+    expect(game.asked(33021)).toHaveLength(1);
+  });
+
   test('midnight gives back one purchase of a daily row, not all', async () => {
     const game = await enterGame();
     const DAILY_ROW = 7;

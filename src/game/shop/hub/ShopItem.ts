@@ -4,9 +4,9 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { ShopItemBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
-import { repaintPrice, showGoods } from '../../common/goods.ts';
+import { limitText, repaintPrice, showGoods } from '../../common/goods.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
-import { type Commodity, limitWords, type Shop, shopGroup } from './shops.ts';
+import { type Commodity, limitOf, type Shop, shopGroup } from './shops.ts';
 
 export interface ShopEntry {
   shop: Shop;
@@ -21,7 +21,7 @@ const ITEM_STORE = 7;
 export class ShopItem extends ShopItemBaseItem<ShopEntry> {
   override dataChange(entry: ShopEntry): void {
     const { shop, commodity } = entry;
-    const { id, award, cost, limitationType, num, discount = 0, lock } = commodity;
+    const { award, cost, discount = 0, lock } = commodity;
     const keeper = shop.keeper();
     const buy = () => offerToBuy(entry);
     showGoods(this.goods, {
@@ -29,7 +29,7 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
       discount,
       buy,
       price: cost,
-      limit: limitationType ? { bought: keeper.boughtOf(id), most: num, words: limitWords(limitationType) } : undefined,
+      limit: limitOf(keeper, commodity),
       lock: lock && [lock.words, lock.progress].filter(Boolean).join('\n'),
       isRed: keeper.getOneRed?.(commodity) ?? false,
     });
@@ -55,13 +55,12 @@ function offerToBuy({ shop, commodity }: ShopEntry): void {
   else addBuyPanle(shop, commodity, left);
 }
 
-function addBuyPanle(shop: Shop, commodity: Commodity, left: number): void {
-  const { award, cost, limitationType, num } = commodity;
+function addBuyPanle(shop: Shop, commodity: Commodity, limitNum: number): void {
   const purchase = {
-    prop: award,
-    costProp: cost,
-    limitNum: limitationType ? left : -1,
-    limitLab: limitationType ? `${limitWords(limitationType)}: ${left}/${num}` : '',
+    prop: commodity.award,
+    costProp: commodity.cost,
+    limitNum,
+    limitLab: limitText(limitOf(shop.keeper(), commodity)),
     fun: (count: number) => getInstance('ShopService').buyShown(shop, commodity, count),
   };
   getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase, shop.stock !== undefined));

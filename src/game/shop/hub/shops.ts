@@ -9,6 +9,7 @@ import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { type Limit, purchasesLeft } from '../../common/goods.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 
@@ -109,9 +110,13 @@ export const allShops = (): readonly Shop[] => shops;
 export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
   (!openId || getInstance('OpenService').isCanOpen(openId, false)) && (isFor?.() ?? true);
 
+export const limitOf = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): Limit => ({
+  bought: keeper.boughtOf(id),
+  most: limitationType === limitKind.none ? 0 : num,
+  words: limitWords(limitationType),
+});
 /** How many more may be bought in this period; endless without a limit. */
-export const buysLeft = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): number =>
-  limitationType === limitKind.none ? Number.POSITIVE_INFINITY : Math.max(0, num - keeper.boughtOf(id));
+export const buysLeft = (keeper: Shopkeeper, commodity: Commodity): number => purchasesLeft(limitOf(keeper, commodity));
 
 export const isOnSale = (keeper: Shopkeeper, commodity: Commodity): boolean =>
   !commodity.lock && buysLeft(keeper, commodity) > 0;

@@ -15,7 +15,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { goTo } from '../../city/places.ts';
 import { checkCost } from '../../common/cost.ts';
 import { OrderType } from '../../common/orders.ts';
-import { type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
+import { isSoldOut, type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
 import { startOfWeek } from '../../common/phases.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
@@ -109,7 +109,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   /** For money or for things, as the row says. */
   buyGift(id: number): void {
     const row = Table.get('storePrivilegeConfig', id);
-    if (!row || this.getById(id) >= row.num) {
+    if (!row || isSoldOut(this.packOf(row))) {
       TipsControl.show((row && periodOf(row) === 'month' ? T.BENYUE : '') + T.BUYNUM_BUZU);
     } else if (this.packOf(row).price.kind === 'money') {
       getInstance('Pay').recharge(id, OrderType.privilege, row.topUp, ActivityCMD.PRIVILEGSTORE);

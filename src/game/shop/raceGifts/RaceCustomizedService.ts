@@ -13,6 +13,7 @@ import { countOf, isClaimed, withClaim } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
+import { purchasesLeft } from '../../common/goods.ts';
 import { OrderType } from '../../common/orders.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 
@@ -130,7 +131,8 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
   /** The order names the gift by its star. */
   buyGift({ needStar, num, topUpId }: Tier, activityId: number): void {
     if (!this.#checkHero(needStar, activityId)) return;
-    if (this.getBuyCount(needStar, activityId) >= num) TipsControl.show(T.SHOP_NO_BUY_NUM);
+    if (!purchasesLeft({ bought: this.getBuyCount(needStar, activityId), most: num }))
+      TipsControl.show(T.SHOP_NO_BUY_NUM);
     else getInstance('Pay').recharge(needStar, OrderType.raceGift, topUpId, activityId);
   }
 

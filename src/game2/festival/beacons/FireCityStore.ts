@@ -4,7 +4,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { showTimeLeft } from '../../../game/activity/page.ts';
 import { costItems } from '../../../game/common/cost.ts';
 import { showGoods } from '../../../game/common/goods.ts';
-import { limitWords } from '../../../game/shop/hub/shops.ts';
 import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FireCityStoreItemBaseItem } from '../../cells.ts';
@@ -17,13 +16,10 @@ const store = () => getInstance2('FireCityStoreService');
 
 class FireCityStoreItem extends FireCityStoreItemBaseItem<CityGoods> {
   override dataChange(row: CityGoods): void {
-    const isLimited = store().getLastNum(row) >= 0;
     showGoods(this.goods, {
       award: row.award,
       price: row.cost,
-      limit: isLimited
-        ? { bought: store().getBuyNum(row), most: row.limitationNum, words: limitWords(row.limitationType) }
-        : undefined,
+      limit: store().limitOf(row),
       buy: () => store().offer(row),
     });
   }

@@ -7,13 +7,13 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
+import { type Limit, limitText, purchasesLeft } from '../../../game/common/goods.ts';
 import { startOfWeek } from '../../../game/common/phases.ts';
 import { limitKind, limitWords } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
 const BUY = 33671;
-const NO_LIMIT = -1;
 
 export type CityGoods = Readonly<Row<'activityCityStoreConfig'>>;
 
@@ -38,11 +38,14 @@ export class FireCityStoreService {
         ?.resultMap.find((it) => it.id === id)?.num ?? 0
     );
   }
-  /** -1: any number. */
+  limitOf(goods: CityGoods): Limit {
+    const { limitationType: kind, limitationNum } = goods;
+    const most = kind === limitKind.none ? 0 : limitationNum;
+    return { bought: this.getBuyNum(goods), most, words: limitWords(kind) };
+  }
+  /** Endless without a limit. */
   getLastNum(goods: CityGoods): number {
-    return goods.limitationType === limitKind.none
-      ? NO_LIMIT
-      : Math.max(0, goods.limitationNum - this.getBuyNum(goods));
+    return purchasesLeft(this.limitOf(goods));
   }
   /** Forgets what was bought before a day, a week or a month began whose limits are new. */
   renewLimits(activityId: number, before: number, now: number): void {
@@ -60,20 +63,18 @@ export class FireCityStoreService {
 
   /** Lets the player choose how many. */
   offer(goods: CityGoods): void {
-    const left = this.getLastNum(goods);
     const purchase = {
       prop: goods.award,
       costProp: goods.cost,
-      limitNum: left,
-      limitLab: left === NO_LIMIT ? '' : `${limitWords(goods.limitationType)}: ${left}/${goods.limitationNum}`,
+      limitNum: this.getLastNum(goods),
+      limitLab: limitText(this.limitOf(goods)),
       fun: (count: number) => this.buy(goods, count),
     };
     getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
   }
   buy(goods: CityGoods, buyNum: number): void {
-    const left = this.getLastNum(goods);
     const request = { activityNum: cities().activityId ?? 0, commodityId: goods.id, buyNum };
-    if (left !== NO_LIMIT && left < buyNum) TipsControl.show(T.GOODS_SOLD_OUT);
+    if (this.getLastNum(goods) < buyNum) TipsControl.show(T.GOODS_SOLD_OUT);
     else if (checkCost(goods.cost, { times: buyNum })) SocketControl.send(BUY, request, this.buyCall, this);
   }
   buyCall({ cost, award, resultMap }: Replies[typeof BUY], { activityNum }: Requests[typeof BUY]): void {

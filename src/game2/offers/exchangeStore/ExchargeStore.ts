@@ -10,11 +10,10 @@ const store = () => getInstance2('ExchargeStoreService');
 
 class ExchargeStoreItem extends ExchargeStoreItemBaseItem<ExchangeRow> {
   override dataChange(row: ExchangeRow): void {
-    const left = store().getLastBuyNumById(row);
     showGoods(this.goods, {
       award: row.award,
       price: row.cost,
-      limit: { bought: row.num - left, most: row.num },
+      limit: store().limitOf(row),
       isRed: row.isShow === 1,
       buy: () => store().offerAward(row),
     });

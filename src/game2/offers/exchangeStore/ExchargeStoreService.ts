@@ -10,6 +10,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
 import { checkCost, totalOf } from '../../../game/common/cost.ts';
+import { type Limit, limitText, purchasesLeft } from '../../../game/common/goods.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -33,18 +34,20 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   getGoods(activityId = this.activityId): readonly ExchangeRow[] {
     return this.rowsOf('activityExchangeConfig', activityId);
   }
-  getLastBuyNumById({ id, num }: ExchangeRow, activityId = this.activityId): number {
+  limitOf({ id, num }: ExchangeRow, activityId = this.activityId): Limit {
     const { recordMap } = this.stateOf(activityId) ?? {};
-    return recordMap ? Math.max(0, num - countOf(recordMap, id)) : 0;
+    return { bought: recordMap ? countOf(recordMap, id) : num, most: num };
+  }
+  getLastBuyNumById(row: ExchangeRow, activityId = this.activityId): number {
+    return purchasesLeft(this.limitOf(row, activityId));
   }
   /** Lets the player choose how many. */
   offerAward(row: ExchangeRow): void {
-    const left = this.getLastBuyNumById(row);
     const purchase = {
       prop: row.award,
       costProp: row.cost,
-      limitNum: left,
-      limitLab: `${T.GOODS_LIMIT}: ${left}/${row.num}`,
+      limitNum: this.getLastBuyNumById(row),
+      limitLab: limitText(this.limitOf(row)),
       fun: (count: number) => this.buyAward(row, count),
     };
     getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));

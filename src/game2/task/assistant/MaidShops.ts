@@ -10,7 +10,7 @@ import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataM
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { totalOf } from '../../../game/common/cost.ts';
-import { allShops, buysLeft, type Commodity, isShopOpen, limitKind, type Shop } from '../../../game/shop/hub/shops.ts';
+import { allShops, buysLeft, type Commodity, isShopOpen, type Shop } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { checkTotal, joinAwards } from './totals.ts';
@@ -70,7 +70,7 @@ export class MaidShops {
   getShopConfig(shop: Shop): Selection[] {
     return getInstance('ShopService')
       .getShopConfig(shop)
-      .filter(({ limitationType, lock }) => limitationType !== limitKind.none && !lock)
+      .filter((it) => Number.isFinite(buysLeft(shop.keeper(), it)) && !it.lock)
       .map((commodity) => this.#selectionOf(shop, commodity))
       .sort((a, b) => Number(a.maxBuyNum === 0) - Number(b.maxBuyNum === 0));
   }

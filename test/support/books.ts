@@ -3,7 +3,8 @@ import { heldCount } from '../../src/game/bag/items/holdings.ts';
 import type { Books } from '../../standin/server/books.ts';
 
 /**
- * What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same.
+ * What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same. Things
+ * are counted without one, unless it has a line such as "item 1:19".
  * Nothing where it is only asked for by a window that hasn't opened.
  */
 export type ClientBooks = Record<string, () => unknown>;
@@ -42,7 +43,10 @@ export async function differences({ items, others }: Books): Promise<Difference[
       : [{ subject, text: `${subject}: the client has ${client}, the stand-in ${standin}` }];
   };
   return [
-    ...items.flatMap(({ id, type, num }) => compare(`item ${id}:${type}`, num, () => heldCount(id, type))),
+    ...items.flatMap(({ id, type, num }) => {
+      const subject = `item ${id}:${type}`;
+      return compare(subject, num, books[subject] ?? (() => heldCount(id, type)));
+    }),
     ...Object.entries(others).flatMap(([name, theirs]) =>
       compare(`book "${name}"`, theirs, books[name] ?? (() => 'no such book in test/books/')),
     ),

@@ -34,6 +34,18 @@ test('a contest that opens is asked at once for what the hub shows of it', async
   expect(x_list.array).toContainEqual(expect.objectContaining({ id: 8, openLab: '' }));
 });
 
+test.each([
+  ['the daily pass', 31844, 15],
+  ['the trial pass', 33701, 30],
+  ['the vault of the treasure store', 33094, 22],
+  ['the hero trial', 31819, 20],
+] as const)('%s is asked about when it opens, and not before', async (_, command, level) => {
+  const game = await enterGame({ level: level - 1 });
+  expect(game.asked(command)).toHaveLength(0);
+  await riseTo(game, level);
+  expect(game.asked(command)).toHaveLength(1);
+});
+
 test('after many levels, the game knows what a page does that is loaded then', async () => {
   playServer();
   const game = await enterGame({ level: 10 });

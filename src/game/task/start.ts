@@ -6,6 +6,7 @@ import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import { keepActivityState } from '../activity/states.ts';
 import { leadTo } from '../city/places.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import { loadOnceOpen } from '../common/loadOnceOpen.ts';
 import { OrderType, onOrderDone, onPaid } from '../common/orders.ts';
 import { followTaskFeed, readTaskState } from './feed.ts';
 import { targetType } from './sevenDays/targets.ts';
@@ -68,7 +69,10 @@ onPaid('sevenDayTargets', ({ price }) => getInstance('TargetSevenDayService').se
 onOrderDone(OrderType.sevenDayGift, ({ activityId }) => getInstance('TargetSevenDayService').getMsg1(activityId));
 
 offerSmallActivity(ActivityCMD.YAOQINGHAOYOU, 'InvitationFriendService');
-takeLogin(() => getInstance('InvitationFriendService').getMsg());
+loadOnceOpen(
+  () => getInstance('InvitationFriendService').isCanOpen(),
+  () => getInstance('InvitationFriendService').getMsg(),
+);
 onOrderDone(OrderType.firstInvite, () => getInstance('InvitationFriendService').getMsg());
 
 offerSmallActivity(ActivityCMD.QIANLONGLIYING, 'QianLongLiyingService');

@@ -4,17 +4,21 @@ import { countItems } from '../../game/bag/items/holdings.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { addWay } from '../../game/bag/pack/ways.ts';
 import { openFirstOf } from '../../game/city/places.ts';
+import { loadOnceOpen } from '../../game/common/loadOnceOpen.ts';
 import { OrderType, onOrderDone } from '../../game/common/orders.ts';
 import { openTrial } from '../../game/secretrealm/hub/trials.ts';
 import { followTaskFeed } from '../../game/task/feed.ts';
-import { takeLogin, takePush } from '../../login/loginPushes.ts';
+import { takePush } from '../../login/loginPushes.ts';
 import { ActivityCMD as A } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 
 // ---- passes
 
 offerActivityPage(A.PENGLAIWARMAKES, 'PenglaiWarMakesService', 'PenglaiWarMakes/page', 'PenglaiWarMakes/pageTitle.png');
-takeLogin(() => getInstance2('PenglaiWarMakesService').getMsg());
+loadOnceOpen(
+  () => getInstance2('PenglaiWarMakesService').isCanOpen(),
+  () => getInstance2('PenglaiWarMakesService').getMsg(),
+);
 onOrderDone(OrderType.penglaiPass, ({ order }) => getInstance2('PenglaiWarMakesService').buyOkHandler(order));
 countItems(itemType.trialPass, {
   count: () => getInstance2('PenglaiWarMakesService').exp,

@@ -7,6 +7,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -66,14 +67,14 @@ export class HeroTrialService extends ActivityService<TrialState> {
   constructor() {
     super(ActivityCMD.HERO_TRIAL, 'HeroTrial', FEATURE);
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
-    Message.add(MsgCMD.ACTIVITY_RUNS, this);
-    Message.add(MsgCMD.INIT_POWEROVER, this);
+    const { ACTIVITY_RUNS, FEATURE_OPENED, LEVEL_RISEN, INIT_POWEROVER } = MsgCMD;
+    for (const event of [ACTIVITY_RUNS, FEATURE_OPENED, LEVEL_RISEN, INIT_POWEROVER]) Message.add(event, this);
   }
 
-  /** Runs were announced, whose state nothing pushes; or the player's power is known, which decides about red dots. */
+  /** Red dots need the player's power, which is known now; or a run was announced or opens, whose state nothing pushes. */
   recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.ACTIVITY_RUNS) this.#load(this.runningIds());
-    else for (const id of this.openIds()) this.refreshRed(id);
+    if (event === MsgCMD.INIT_POWEROVER) for (const id of this.openIds()) this.refreshRed(id);
+    else inBackground(() => this.#load(this.untoldIds()));
   }
   #load(activityIds: number[]): void {
     this.fetchEach(GET_MSG, (reply, { activityNum }) => this.msgCall(reply, activityNum), activityIds);
@@ -86,6 +87,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     if (activityNum) SocketControl.send(GET_MSG, { activityNum }, take, this);
   }
   msgCall({ day, openPass, trialOpenNum, awardMsg, firstKill }: Replies[typeof GET_MSG], activityId: number): void {
+    this.toldOf(activityId).renew();
     this.setState(activityId, { day, openPass, trialOpenNum, awardMsg, firstKill });
     Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
   }

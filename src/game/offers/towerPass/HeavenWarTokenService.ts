@@ -81,10 +81,10 @@ export class HeavenWarTokenService extends BaseControl {
 
   // ---- the server's state
 
-  /** After each login, and whenever the tower's floor may have changed. */
+  /** Whenever the tower's floor may have changed. */
   doGetMsg(): void {
     if (this.pass.isKnown) this.#changed();
-    else this.getMsg();
+    else if (this.isCanOpen()) this.getMsg();
   }
   getMsg(): void {
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);

@@ -20,7 +20,7 @@ class TreasureStoreItem extends TreasureStoreItemBaseItem<StoreGoods> {
     showGoods(this.goods, {
       award: goods.award,
       price: goods.cost,
-      limit: { bought: service().getBuyNum(goods), most: goods.num },
+      limit: service().limitOf(goods),
       lock: service().isUnlock(goods) ? undefined : fillIn(T.TREASURESTORE_LOCK, [goods.type]),
       isRed: false,
       buy: () => service().buy(goods),

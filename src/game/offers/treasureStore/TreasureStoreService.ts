@@ -5,6 +5,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
@@ -14,17 +15,25 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
+import { type Limit, purchasesLeft } from '../../common/goods.ts';
 
 const FEATURE = 244;
 const STORE = 33092;
 const BUY = 33093;
 const VAULT = 33094;
 const CLAIM = 33095;
-/** Ours: the setting that names the currency, "id:type:1". */
-const STORE_COIN = 'activity_baozang_store_coin';
+/** One piece of the currency, "id:type:1". Ours: the setting. */
+const coinSetting = (): string => textSetting('activity_baozang_store_coin');
 
 export type StoreGoods = Readonly<Row<'activityBaozangStoreConfig'>>;
 export type VaultAward = Readonly<Row<'activityBaozangAddConfig'>>;
+/** All that the goods cost: runs of other versions may have another currency. */
+export const storeCoins = (): string =>
+  coinSetting() ||
+  Table.getAll('activityBaozangStoreConfig')
+    .map(({ cost }) => cost)
+    .join('#');
+
 type StoreState = Replies[typeof STORE] & Pick<Replies[typeof VAULT], 'addBuyMsg'>;
 
 export interface StoreLevel {
@@ -38,7 +47,7 @@ export interface StoreLevel {
 export class TreasureStoreService extends ActivityService<StoreState> {
   constructor() {
     super(ActivityCMD.TREASURE_STORE, 'TreasureStore', FEATURE);
-    Message.add(MsgCMD.ACTIVITY_RUNS, this);
+    for (const event of [MsgCMD.ACTIVITY_RUNS, MsgCMD.FEATURE_OPENED, MsgCMD.LEVEL_RISEN]) Message.add(event, this);
   }
 
   // ---- what the server says
@@ -61,19 +70,20 @@ export class TreasureStoreService extends ActivityService<StoreState> {
     SocketControl.send(VAULT, { activityNum: this.activityId ?? 0 }, this.backMsgCall, this);
   }
   backMsgCall({ costNum, addBuyMsg }: Replies[typeof VAULT], { activityNum }: Requests[typeof VAULT]): void {
+    this.toldOf(activityNum).renew();
     this.setState(activityNum, { costNum: costNum || (this.stateOf(activityNum)?.costNum ?? 0), addBuyMsg });
     Message.send(MsgCMD.TREASURESTORE_BACK_GET_MSG);
   }
-  /** The server has announced its runs. What was claimed from their vaults decides about red dots, and nothing pushes it. */
+  /** A run was announced, or opens for the player. Red dots need what was claimed from its vault, which nothing pushes. */
   recvMsg(): void {
-    this.fetchEach(VAULT, this.backMsgCall, this.runningIds());
+    inBackground(() => this.fetchEach(VAULT, this.backMsgCall, this.untoldIds()));
   }
 
   // ---- the currency
 
-  /** One piece of it, as an award. */
+  /** As an award. */
   getPropInfo(): string {
-    return textSetting(STORE_COIN) || (Table.getAll('activityBaozangStoreConfig')[0]?.cost ?? '');
+    return coinSetting() || (this.getStoreArr()[0]?.cost ?? '');
   }
   getCostRmbNumber(activityId = this.activityId): number {
     return this.stateOf(activityId)?.costNum ?? 0;
@@ -100,13 +110,16 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   getBuyNum({ id }: StoreGoods, activityId = this.activityId): number {
     return countOf(this.stateOf(activityId)?.storeBuyMsg, id);
   }
+  limitOf(goods: StoreGoods): Limit {
+    return { bought: this.getBuyNum(goods), most: goods.num };
+  }
   isUnlock({ type }: StoreGoods): boolean {
     return type <= (this.getNowStoreLvArr()?.storeLv ?? 0);
   }
   buy(goods: StoreGoods): void {
     const request = { activityNum: this.activityId ?? 0, reqId: goods.id };
     if (!this.isUnlock(goods)) TipsControl.show(fillIn(T.TREASURESTORE_LOCK, [goods.type]));
-    else if (this.getBuyNum(goods) >= goods.num) TipsControl.show(T.GOODS_SOLD_OUT);
+    else if (!purchasesLeft(this.limitOf(goods))) TipsControl.show(T.GOODS_SOLD_OUT);
     else if (checkCost(goods.cost)) SocketControl.send(BUY, request, this.getBuyCall, this);
   }
   getBuyCall(reply: Replies[typeof BUY], { activityNum }: Requests[typeof BUY]): void {

@@ -3,6 +3,7 @@ import { DAY } from '../../../../standin/area.ts';
 import { TREASURE_STORE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { costItems } from '../../common/cost.ts';
 
 const COIN = '1:265';
@@ -55,6 +56,24 @@ test('goods are sold as often as their limit says', async () => {
     await game.settle();
   }
   expect([game.asked(33093).length, game.holds(COIN)]).toEqual([8, 80]);
+});
+
+test('goods with a limit of 0 are sold on and on', async () => {
+  const { game, store } = await enterStore();
+  const [goods] = store.getStoreArr();
+  store.buy({ ...goods!, num: 0 });
+  await game.settle();
+  expect(game.asked(33093)).toHaveLength(1);
+});
+
+test('without a setting, the currency is that of the running version', async () => {
+  playServer();
+  const game = await enterGame({ hasOwnTables: true });
+  Object.assign(Table.getAll('activityBaozangStoreConfig')[0]!, { cost: '1:266:40', version: 2 });
+  getInstance('ActivityControl').openByAcitvityId(TREASURE_STORE);
+  await game.settle();
+  vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
+  expect(getInstance('TreasureStoreService').getPropInfo()).toBe(`${COIN}:30`);
 });
 
 test('what was claimed from the vault is known after the next login, before the store is opened', async () => {

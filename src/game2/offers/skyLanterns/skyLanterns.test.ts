@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
-import { role } from '../../../../standin/areas/player/role.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
+import { getInstance2 } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 
 async function enterNight() {
@@ -46,7 +46,7 @@ test('what was due before the unlocking is lit when the page opens', async () =>
   playServer();
   const game = await enterGame({ level: 19 });
   expect(game.asked(33548)).toEqual([]);
-  for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
+  await riseTo(game, 20);
   await openActivity(game, SKY_LANTERNS);
   expect(game.asked(33548).map(({ lampId }) => lampId)).toEqual([1, 2]);
 });
@@ -55,7 +55,7 @@ test('a lantern that the server lights late is not wished on by the next try', a
   playServer();
   const game = await enterGame({ level: 19 });
   game.player.world.misbehave({ command: 33548, mishap: 'lateReply' });
-  for (const who of [role(game.player), getInstance('UserDataModel')]) who.userLv = 20;
+  await riseTo(game, 20);
   const lanterns = getInstance2('VotiveSkyLanternService');
   lanterns.getMsg();
   await game.passTime(11_000);

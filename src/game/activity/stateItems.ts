@@ -25,9 +25,20 @@ function runOnView(activityType: number): number | undefined {
   return running.find((id) => id === shown) ?? running[0];
 }
 
+let paidFor: number | undefined;
+/** What a completed order brings belongs to its activity. */
+export function bookFor(activityId: number | undefined, book: () => void): void {
+  paidFor = activityId;
+  try {
+    book();
+  } finally {
+    paidFor = undefined;
+  }
+}
+
 /** What a reply brings or takes belongs to the activity of its request, also when the player has moved on. */
 export function runToChange(activityType: number): number | undefined {
-  const { activityNum } = (SocketControl.answered ?? {}) as { activityNum?: number };
+  const { activityNum = paidFor } = (SocketControl.answered ?? {}) as { activityNum?: number };
   const running = getInstance('AllActivityService').getRunningIds(activityType);
   return running.find((id) => id === activityNum) ?? runOnView(activityType);
 }

@@ -2,12 +2,15 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
-import { allComes, comeIn, enterGame, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { HOUR } from '../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import type { UserOrdersInfo } from '../../schema/types.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { itemType } from '../bag/items/itemType.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import { OrderType } from '../common/orders.ts';
 import { HeavenWarTokenService } from './towerPass/HeavenWarTokenService.ts';
 
 /** Without vouchers the channel is paid, which in tests happens at once. */
@@ -120,10 +123,20 @@ test.each([
   await game.sees(title);
 });
 
-test('a pass that no row lists among the activities opens from its feature all the same', async () => {
+test.each([
+  ['its feature', async () => getInstance('HeavenWarTokenService').open()],
+  [
+    'the awards for its buyers',
+    async (game: Game) => {
+      getInstance('QuanMinAwardService1').open();
+      await gain(game, '领取');
+      await game.tap('再领一次');
+    },
+  ],
+])('a pass that no row lists among the activities opens from %s all the same', async (_, open) => {
   const game = await enterGame();
   getInstance('ActivityControl').allActivity.delete(ActivityCMD.HEAVENWARTOKEN);
-  getInstance('HeavenWarTokenService').open();
+  await open(game);
   await game.view('HeavenWarToken');
   await game.sees('解锁战令');
 });
@@ -159,6 +172,19 @@ test('the tower pass learns what is claimed at each login, and shows no dot befo
   await game.settle();
   await game.logInAgain();
   expect([service.pass.claimedOf(row!).common, service.redHandler()]).toEqual([true, true]);
+});
+
+test('the experience that comes with a paid hero pass goes to its season, not to the one on view', async () => {
+  playServer();
+  const game = await enterGame();
+  await openActivity(game, HERO_PASS);
+  const next = HERO_PASS + 1;
+  const running = vi.spyOn(getInstance('AllActivityService'), 'getRunningIds').mockReturnValue([HERO_PASS, next]);
+  const order = { activityNum: next, ordersType: OrderType.heroPass, propsId: 0 } as UserOrdersInfo;
+  getInstance('Pay').succeededCall({ award: `1:${itemType.heroPass}:500`, cost: '', order });
+  running.mockRestore();
+  const expOf = (id: number) => getInstance2('YingJieWarMakesService').stateOf(id)?.exp;
+  expect([expOf(HERO_PASS), expOf(next)]).toEqual([640, 500]);
 });
 
 test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {

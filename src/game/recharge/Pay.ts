@@ -12,6 +12,7 @@ import { PayMode } from '../../login/channel/payMode.ts';
 import type { Replies, Requests, UserOrdersInfo } from '../../schema/types.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import { bookFor } from '../activity/stateItems.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import {
@@ -87,8 +88,10 @@ export class Pay {
     getInstance('PublicGame2Fun').whenThere(() => this.#succeeded(reply));
   }
   #succeeded({ cost, award, order }: Replies[888888]): void {
-    MaterilDataManager.sub(cost, USEIngotMsg.RECHARGE_SUB);
-    MaterilDataManager.add(award, USEIngotMsg.RECHARGE_ADD);
+    bookFor(order?.activityNum, () => {
+      MaterilDataManager.sub(cost, USEIngotMsg.RECHARGE_SUB);
+      MaterilDataManager.add(award, USEIngotMsg.RECHARGE_ADD);
+    });
     if (!order) {
       console.warn('A payment has succeeded, but names no order');
       return;

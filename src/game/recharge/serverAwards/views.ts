@@ -6,7 +6,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { openActivity } from '../../city/places.ts';
+import { openPage } from '../../city/places.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
 import { type ServerAwardKind, serverAwardKinds } from './kinds.ts';
 import type { ServerAwardRow } from './QuanMinAwardService.ts';
@@ -40,7 +40,8 @@ abstract class ServerAwardPopUp extends smallPanel('QuanMinAward/QuanMinAward') 
   }
   #toSeller(): void {
     this.cost();
-    openActivity(serverAwardKinds[this.kind].soldAt);
+    const { soldAt, seller } = serverAwardKinds[this.kind];
+    openPage(soldAt, seller);
   }
 }
 

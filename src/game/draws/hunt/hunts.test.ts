@@ -1,15 +1,19 @@
 import { describe, expect, test } from 'vitest';
 import { hunts } from '../../../../standin/areas/draws/hunts.ts';
+import { weeklyTasks } from '../../../../standin/areas/task/taskRows.ts';
 import { HOUR } from '../../../../standin/server/clock.ts';
 import type { Player } from '../../../../standin/server/players.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
+import { riseTo } from '../../../../test/support/riseTo.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TaskDataMsg } from '../../common/conditions.ts';
 import { huntKind } from './kinds.ts';
 import { openHuntShop, TREASURE_SHOP } from './XunBaoShopService.ts';
 
@@ -201,6 +205,19 @@ test('news of other draws and of the other hunt stay out of the list', async () 
   }
   await game.settle();
   expect(hunt().getListArr()).toHaveLength(before + 1);
+});
+
+test('the task for this shop leads there once it is open, and counts what is bought', async () => {
+  const game = await enterGame({ level: 19, has: '20:1:1000' });
+  const { id, skip } = weeklyTasks.find(({ taskCondition }) => taskCondition === TaskDataMsg.SHOP_COUNT)!;
+  getInstance('PackService').jumpView(skip);
+  await game.sees(`${T.NEEDPLAYERLV}20`);
+  await riseTo(game, 20);
+  getInstance('PackService').jumpView(skip);
+  await game.view('ShopPanelUi');
+  shop().buy(1);
+  await game.settle();
+  expect(getInstance('TaskService').weekArr.find((task) => task.id === id)?.now_num).toBe(1);
 });
 
 test('the shop: a free refresh, a paid one, and free again after its time; goods are sold one by one', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
+import { WAVES } from '../../../../standin/areas/activity/ids.ts';
 import { event as stored, today as todayOf } from '../../../../standin/areas/battleevents/waves.ts';
 import { friends } from '../../../../standin/areas/social/friends.ts';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
@@ -130,6 +131,15 @@ test('a run ends when a wave could not be reported', async () => {
   fight().jumpOver();
   await game.sees('战斗失败');
   expect(waves().runs.isOpen).toBe(false);
+});
+
+test('a new run of the same event brings its award for the day', async () => {
+  const game = await enterGame();
+  const run = getInstance('AllActivityService').activityArr.find(({ activityId }) => activityId === WAVES)!;
+  Object.assign(stored(game.player), { won: 0, best: 0, claimed: [] });
+  game.player.push(1000324, { newActivityList: [{ ...run, startTime: game.player.now }] });
+  await game.settle();
+  expect(waves().dayAwardRed(WAVES)).toBe(true);
 });
 
 // Thirty waves bring the third award.

@@ -10,6 +10,7 @@ import { onTap } from '../../ui/tools/onTap.ts';
 import { standsOnDark } from '../../ui/tools/paintEnough.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import { costItems } from './cost.ts';
+import { type Limit, purchasesLeft } from './limit.ts';
 
 export interface GoodsNodes {
   title: Label;
@@ -28,15 +29,6 @@ export interface GoodsNodes {
 /** A cost in things ("0" or none: free), or yuan, for which vouchers can be spent as well. */
 export type Price = string | { money: number };
 
-/** With a `most` of 0 it may be bought any number of times. `words` are "每日限购" and the like. */
-export interface Limit {
-  bought: number;
-  most: number;
-  words?: string;
-}
-/** How many more may be bought; endless without a limit. */
-export const purchasesLeft = ({ bought, most }: Limit): number =>
-  most > 0 ? Math.max(0, most - bought) : Number.POSITIVE_INFINITY;
 /** "每日限购: 2/5"; empty without a limit. */
 export function limitText(limit: Limit): string {
   const left = purchasesLeft(limit);

@@ -5,7 +5,8 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { checkCost } from './cost.ts';
-import { type GoodsNodes, purchasesLeft, showGoods } from './goods.ts';
+import { type GoodsNodes, showGoods } from './goods.ts';
+import { purchasesLeft } from './limit.ts';
 import type { OrderType } from './orders.ts';
 
 const TIP_TOO_FEW = 21;

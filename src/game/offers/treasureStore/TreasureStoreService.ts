@@ -15,7 +15,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
-import { type Limit, purchasesLeft } from '../../common/goods.ts';
+import { type Limit, purchasesLeft } from '../../common/limit.ts';
 
 const FEATURE = 244;
 const STORE = 33092;

@@ -9,7 +9,7 @@ import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { type Limit, purchasesLeft } from '../../common/goods.ts';
+import { type Limit, purchasesLeft } from '../../common/limit.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 

@@ -13,7 +13,7 @@ import { countOf, isClaimed, withClaim } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { purchasesLeft } from '../../common/goods.ts';
+import { purchasesLeft } from '../../common/limit.ts';
 import { OrderType } from '../../common/orders.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 

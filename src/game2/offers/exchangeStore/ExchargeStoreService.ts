@@ -10,7 +10,8 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
 import { checkCost, totalOf } from '../../../game/common/cost.ts';
-import { type Limit, limitText, purchasesLeft } from '../../../game/common/goods.ts';
+import { limitText } from '../../../game/common/goods.ts';
+import { type Limit, purchasesLeft } from '../../../game/common/limit.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';

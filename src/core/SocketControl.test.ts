@@ -453,6 +453,19 @@ function passTimeOut({ server }: ReturnType<typeof line>): void {
   passTime(2000);
 }
 
+test('what the game changes by itself waits only once, also after a reply that never came', () => {
+  const it = openLine();
+  it.connection.send(A);
+  const light = () => inBackground(() => it.connection.send(C, { heroId: 1 }, take, it));
+  const take = vi.fn();
+  it.connection.send(B);
+  light();
+  passTimeOut(it);
+  light();
+  for (const command of [B, C] as const) it.server.reply(command);
+  expect([it.sent(), take.mock.calls.length]).toEqual([[A, B, C], 1]);
+});
+
 test('a reply that comes after the time-out still counts, and not for the next request', () => {
   const it = openLine();
   const { ask, heard } = asker(it);

@@ -65,17 +65,20 @@ interface Wait {
 }
 const waiting: Wait[] = [];
 let lastReply: { to: Wait; came: Moment } | undefined;
+/** The player waits: the mark is there, or will come. */
+let hasBegun = false;
 let mark: LoadUi | undefined;
 
-function refresh(): void {
-  if (!LoadUtil.isWaiting) {
-    timer.clear(LoadUtil, showMark);
-    mark?.destroy();
-    mark = undefined;
-  } else if (!mark) timer.once(PATIENCE, LoadUtil, showMark);
-}
 function showMark(): void {
   mark = stage.addChild(new LoadUi());
+}
+/** A handler that asks on has done so by now: for the player, that is the same wait. */
+function endWait(): void {
+  if (LoadUtil.isWaiting) return;
+  timer.clear(LoadUtil, showMark);
+  hasBegun = false;
+  mark?.destroy();
+  mark = undefined;
 }
 
 /** Shows the spinner while the player waits for at least one reply. */
@@ -91,13 +94,15 @@ export const LoadUtil = {
   },
   add(command: number): void {
     waiting.push({ command, asked: timer.moment });
-    if (waiting.length === 1) refresh();
+    if (hasBegun) return;
+    hasBegun = true;
+    timer.once(PATIENCE, LoadUtil, showMark);
   },
   remove(command: number): void {
     const place = waiting.findIndex((it) => it.command === command);
     const [to] = place < 0 ? [] : waiting.splice(place, 1);
     if (to) lastReply = { to, came: timer.moment };
-    refresh();
+    timer.callLater(LoadUtil, endWait);
   },
 };
 hooks.busy = LoadUtil;

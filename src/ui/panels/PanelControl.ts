@@ -2,6 +2,7 @@ import { MsgCMDCore } from '../../core/events.ts';
 import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { Message } from '../../core/Message.ts';
 import { getGameObj, getInstance, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { hasRed, mayOpen, standFor } from '../activity/standFor.ts';
@@ -98,6 +99,7 @@ export class PanelControl {
     const [before, left] = [this.selectControl, this.#shown];
     const { activityId } = control;
     this.selectControl = undefined;
+    SocketControl.leaveWindow();
     this.controls = this.controls.filter((it) => it !== control);
     if (before === control || (left && this.#tabsBeside(tab).includes(left))) before?.cost();
     else if (before) {

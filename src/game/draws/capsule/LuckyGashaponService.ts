@@ -95,7 +95,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   getMsg(activityId = this.activityId): void {
     if (!activityId) return;
     if (this.#seen.outdated.has(activityId)) {
-      SocketControl.send(STATE, { activityNum: activityId }, this.getMsgCall, this);
+      SocketControl.fetch(STATE, this.getMsgCall, this, { activityNum: activityId });
     } else if (this.getNextReTime(activityId) <= TimeUtil.now()) this.reMsg(activityId);
   }
   getMsgCall(reply: Pool, { activityNum }: About): void {

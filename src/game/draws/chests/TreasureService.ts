@@ -64,7 +64,7 @@ export class TreasureService extends BaseControl {
   // ---- what the server says
 
   getMsg(): void {
-    SocketControl.send(INFO, {}, this.getMsgCall, this);
+    SocketControl.fetch(INFO, this.getMsgCall, this);
   }
   getMsgCall({ boxList, first, count }: Replies[typeof INFO]): void {
     this.told.renew();

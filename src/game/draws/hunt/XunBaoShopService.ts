@@ -26,11 +26,8 @@ export class XunBaoShopService extends DealtShop {
   override getCostStr(): string {
     return textSetting('store_hunt_treasure_refresh');
   }
-  protected override requestStock(
-    loaded: (reply: Replies[typeof SHOP_MSG]) => void,
-    failed: (reason: string) => void,
-  ): void {
-    SocketControl.send(SHOP_MSG, {}, loaded, this, failed);
+  protected override requestStock(loaded: (reply: Replies[typeof SHOP_MSG]) => void, failed: () => void): void {
+    SocketControl.fetch(SHOP_MSG, loaded, this, null, failed);
   }
 
   /** The server sells one at a time. */

@@ -98,6 +98,19 @@ test('one key puts the best child beside the best hero; that is unsaved, and clo
   expect(game.asked(SAVE)).toEqual([{ formationId: 1, formationMsg: '4#0#2#3#1', refresh: true }]);
 });
 
+test('the children whom the player has saved stay when the formation of the heroes was changed before', async () => {
+  const game = await enterGame();
+  // The page was closed before the server heard of the new formation.
+  served(game.player).lineup.formationId = 2;
+  await comeIn(game, 200);
+  while (!children().lineup.isKnown()) await game.passFrame(50);
+  children().oneKeyChange();
+  children().goBattle();
+  await allComes(game);
+  const own = [...children().battleArr.values()].join('#');
+  expect([game.asked(SAVE).length, served(game.player).lineup.formationMsg]).toEqual([2, own]);
+});
+
 test('the children follow the formation of the main line-up', async () => {
   const game = await enterGame({ prepare: (player) => Object.assign(served(player).lineup, { formationId: 2 }) });
   expect(game.asked(SAVE)).toEqual([{ formationId: 1, formationMsg: '1#0#2#0#0', refresh: false }]);

@@ -81,9 +81,7 @@ export class GuildBattleRecord extends smallPanel('GuildBattle/GuildBattleRecord
   }
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd !== MsgCMD.BATTLE_GET_RECORD) return;
-    // The other tab was tapped while this log was on its way, and the connection has dropped its request.
-    if (data.type !== this.#tabs.chosen) this.#ask();
-    else EuiUtil.setListData(this.x_list, AttackCell, data.log);
+    if (data.type === this.#tabs.chosen) EuiUtil.setListData(this.x_list, AttackCell, data.log);
   }
 }
 registerView('GuildBattleRecord', GuildBattleRecord);

@@ -8,6 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type {
   MapStringInfo,
   Replies,
+  Requests,
   SchoolBossGarrisonInfo,
   UserCityDefendTeamResponseInfo,
 } from '../../../schema/types.ts';
@@ -89,15 +90,14 @@ export class CityGarrisons {
   cityTeamMsg(cityId: number): void {
     if (!isMember() || !war().getById(cityId)) return;
     const request = { cityId, stateId: war().stateId };
-    SocketControl.send(CITYTEAM_MSG, request, (reply) => this.#teamsCall(reply, cityId), this);
+    SocketControl.sendChoice(CITYTEAM_MSG, request, this.#teamsCall, this);
   }
-  #teamsCall({ teamList: list, isFight }: Replies[typeof CITYTEAM_MSG], cityId: number): void {
+  #teamsCall(
+    { teamList: list, isFight }: Replies[typeof CITYTEAM_MSG],
+    { cityId }: Requests[typeof CITYTEAM_MSG],
+  ): void {
     const shown = war().cityId;
-    if (shown > 0 && shown !== cityId) {
-      // As with a city's details, the request for the one on the screen was dropped.
-      this.cityTeamMsg(shown);
-      return;
-    }
+    if (shown > 0 && shown !== cityId) return;
     this.#teams = { cityId, list };
     this.myCityFight = isFight !== 0;
     Message.send(MsgCMD.DEFENSE_ONECITY_MSG2);
@@ -151,7 +151,8 @@ export class CityGarrisons {
 
   cityDogzMsg(cityId: number): void {
     if (!isMember() || !war().getById(cityId)) return;
-    SocketControl.send(DOGZ_MSG, { cityId, stateId: war().stateId }, ({ list }) => this.#takeBeasts(list), this);
+    const request = { cityId, stateId: war().stateId };
+    SocketControl.sendChoice(DOGZ_MSG, request, ({ list }) => this.#takeBeasts(list), this);
   }
   #takeBeasts(list: readonly Beast[]): void {
     const wasFree = this.dogzCanZ;

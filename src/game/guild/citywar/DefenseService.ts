@@ -5,7 +5,14 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { AllianceCityResponseInfo, EnemyCityInfo, OccupyStateInfo, Replies, Sz } from '../../../schema/types.ts';
+import type {
+  AllianceCityResponseInfo,
+  EnemyCityInfo,
+  OccupyStateInfo,
+  Replies,
+  Requests,
+  Sz,
+} from '../../../schema/types.ts';
 import { announce } from '../../social/notice/announce.ts';
 import type { Segment } from '../../social/notice/colouredLine.ts';
 import { isMember } from '../hall/membership.ts';
@@ -140,27 +147,20 @@ export class DefenseService {
   }
 
   cityMsg(): void {
-    const { stateId } = this;
-    SocketControl.send(CITY_LIST, { stateId }, (reply) => this.cityMsgCall(reply, stateId), this);
+    SocketControl.sendChoice(CITY_LIST, { stateId: this.stateId }, this.cityMsgCall, this);
   }
-  cityMsgCall({ occupyList, npcHpList }: Replies[typeof CITY_LIST], stateId = this.stateId): void {
-    if (stateId !== this.stateId) {
-      // The player has gone on to another state, whose request was dropped because this one waited.
-      this.cityMsg();
-      return;
-    }
+  cityMsgCall({ occupyList, npcHpList }: Replies[typeof CITY_LIST], { stateId }: Requests[typeof CITY_LIST]): void {
+    // The player has gone on to another state, which is told next.
+    if (stateId !== this.stateId) return;
     this.cityArr = occupyList.map((it) => new DefenseCityModel(it));
     this.cityNpcArr = npcHpList.map((it) => new DefenseNpcModel(it));
     this.#changed(stateId);
   }
 
   oneCityMsg(cityId: number): void {
-    const stateId = this.stateId;
-    SocketControl.send(CITY_DETAIL, { cityId, stateId }, this.#cityCall, this);
+    SocketControl.sendChoice(CITY_DETAIL, { cityId, stateId: this.stateId }, this.#cityCall, this);
   }
-  #cityCall({ enemyCity }: Replies[typeof CITY_DETAIL], city: { cityId: number; stateId: number }): void {
-    // The player has gone on to another city, whose request was dropped because this one waited.
-    if (this.cityId > 0 && this.cityId !== city.cityId) this.oneCityMsg(this.cityId);
+  #cityCall({ enemyCity }: Replies[typeof CITY_DETAIL], city: Requests[typeof CITY_DETAIL]): void {
     if (!enemyCity) return;
     this.garrsionInfo = { ...enemyCity, ...city };
     Message.send(MsgCMD.DEFENSE_ONECITY_MSG1);

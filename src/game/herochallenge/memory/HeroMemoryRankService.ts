@@ -18,7 +18,7 @@ export class HeroMemoryRankService {
   /** Pages count from 1. */
   getRank(pageNum = 1): void {
     const { memoryId: activityNum } = memory();
-    if (activityNum) SocketControl.send(GET_RANK_MSG, { pageNum, activityNum }, this.getRankCall, this);
+    if (activityNum) SocketControl.fetch(GET_RANK_MSG, this.getRankCall, this, { pageNum, activityNum });
   }
   getRankCall(
     { userRankMsg, userRank, rankIntegral }: Replies[typeof GET_RANK_MSG],

@@ -94,7 +94,7 @@ export class PastFights {
   // ---- records
 
   getRecords(): void {
-    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, this.recordsCall, this);
+    SocketControl.fetch(RECORDS, this.recordsCall, this, { activityNum: memory().memoryId });
   }
   recordsCall({ msg }: Replies[typeof RECORDS]): void {
     this.#state.records = [...msg].sort((one, other) => other.time - one.time);

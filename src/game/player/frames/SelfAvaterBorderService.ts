@@ -262,10 +262,11 @@ export class SelfAvaterBorderService {
   #lose(id: number): void {
     this.isUnlockArr = this.isUnlockArr.filter((it) => it !== id);
   }
-  /** The worn frame may also have run out while the player was away. */
+  /** The worn frame may also have run out while the player was away. He may just be putting on another one. */
   #takeOffEnded(): void {
-    const { useId } = this;
-    if (useId !== this.#default && !this.isUnlockArr.includes(useId)) this.getDress(this.#default);
+    const hasEnded = () => this.useId !== this.#default && !this.isUnlockArr.includes(this.useId);
+    const fields = () => (hasEnded() ? { headId: this.#default } : undefined);
+    SocketControl.tell(this.GET_DRESS, fields, this, this.getDressCall);
   }
   #wear(id: number): void {
     this.useId = id;

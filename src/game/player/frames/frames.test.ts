@@ -73,6 +73,10 @@ beforeEach(() => {
   vi.spyOn(SocketControl, 'fetch').mockImplementation((command, handler, owner) => {
     SocketControl.send(command, {}, handler, owner);
   });
+  vi.spyOn(SocketControl, 'tell').mockImplementation((command, fields, owner, handler) => {
+    const now = fields();
+    if (now) SocketControl.send(command, now, handler as never, owner);
+  });
   vi.spyOn(getInstance('TaskDataManger'), 'isSucceed').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -138,6 +142,18 @@ test('a worn frame that runs out gives way to the first one', () => {
   // The list that once named it says nothing new.
   frames.getMsgCall(undefined, {});
   expect(frames.isUnlockArr).not.toContain(WEEK);
+});
+
+test('a worn frame that runs out takes no other one off, which the player is putting on', () => {
+  const frames = player();
+  frames.getMsgCall({ frameMsg: [{ id: WEEK, num: TimeUtil.now() + 5000 }] });
+  frames.getDress(WEEK);
+  reply({});
+  frames.getDress(EARNED);
+  const tell = vi.spyOn(SocketControl, 'tell').mockImplementation(() => {});
+  passClock(7000);
+  reply({});
+  expect(tell.mock.lastCall?.[1]()).toBeUndefined();
 });
 
 test("an owned frame counts down before the player's eyes", () => {

@@ -55,7 +55,7 @@ export class ApplianceZhaoMuService implements Summon {
     if (this.told.isKnown) this.#fetch();
   }
   #fetch(): void {
-    SocketControl.send(RECRUIT_MSG, {}, this.getMsgCall, this, this.#failed);
+    SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this, null, () => this.told.forget());
   }
   /** It may have been carried out all the same. */
   #failed(reason: string): void {

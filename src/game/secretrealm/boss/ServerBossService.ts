@@ -194,7 +194,7 @@ export class ServerBossService {
   // ---- the ranking
 
   getRankMsg(pageNum = 1): void {
-    SocketControl.send(RANK_MSG, { pageNum }, this.getRankMsgCall, this);
+    SocketControl.fetch(RANK_MSG, this.getRankMsgCall, this, { pageNum });
   }
   getRankMsgCall(
     { userRankMsg, userRank: rank, userHarm: rankNum }: Replies[typeof RANK_MSG],

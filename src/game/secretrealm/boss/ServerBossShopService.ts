@@ -59,11 +59,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
       this.msgCall(reply);
       done();
     };
-    const failed = (reason: string) => {
-      TipsControl.show(reason, true);
-      done();
-    };
-    SocketControl.send(GET_MSG, {}, loaded, this, failed);
+    SocketControl.fetch(GET_MSG, loaded, this, null, done);
   }
   msgCall({ flushNum, recoverTime, alreadyFlushNum, storeCommodity, buyCommodityMsg }: Replies[typeof GET_MSG]): void {
     this.already_flush_num = alreadyFlushNum;

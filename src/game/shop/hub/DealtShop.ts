@@ -39,7 +39,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   #freeTime = 0;
 
   protected abstract rowOf(id: number): { award: string; cost: string; num: number } | null | undefined;
-  protected abstract requestStock(loaded: (reply: Dealt) => void, failed: (reason: string) => void): void;
+  protected abstract requestStock(loaded: (reply: Dealt) => void, failed: () => void): void;
   /** Its reply handler calls `bought`. */
   protected abstract requestPurchase(commodityId: number, count: number, failed: (reason: string) => void): void;
   /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
@@ -57,10 +57,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
         this.told.renew();
         loaded();
       },
-      (reason) => {
-        TipsControl.show(reason, true);
-        failed?.();
-      },
+      () => failed?.(),
     );
   }
   #setStock(stock: readonly MapStringInfo[]): void {

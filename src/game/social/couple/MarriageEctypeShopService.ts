@@ -25,11 +25,8 @@ export class MarriageEctypeShopService extends DealtShop {
   override getCostStr(): string {
     return textSetting('store_yinyuan_refresh');
   }
-  protected override requestStock(
-    loaded: (reply: Replies[typeof MESHOP_MSG]) => void,
-    failed: (reason: string) => void,
-  ): void {
-    SocketControl.send(MESHOP_MSG, {}, loaded, this, failed);
+  protected override requestStock(loaded: (reply: Replies[typeof MESHOP_MSG]) => void, failed: () => void): void {
+    SocketControl.fetch(MESHOP_MSG, loaded, this, null, failed);
   }
 
   protected override requestPurchase(commodityId: number, num: number, failed: (reason: string) => void): void {

@@ -80,7 +80,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
     if (this.toldOf(activityNum).isFresh) this.#changed(activityNum);
-    else SocketControl.send(GET_MSG, { activityNum }, this.zeroMsgCall, this);
+    else SocketControl.fetch(GET_MSG, this.zeroMsgCall, this, { activityNum });
   }
   zeroMsgCall(reply: Replies[typeof GET_MSG], { activityNum }: Requests[typeof GET_MSG]): void {
     const { dayChallengeCount, challengeCount, difficultyMap, hurtMap, getTaskSet } = reply;

@@ -6,7 +6,6 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Seats } from '../../../game/common/bracket.ts';
 import type { MapMapInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { askedGroup, keysOf, nearestGroup, type Player, type Slots, STAGES, seatsOf } from './knockout.ts';
 import type { ThronePeakCourseView } from './ThronePeakCourseView.ts';
 import { PEAK } from './ThronePeakService.ts';
@@ -53,23 +52,13 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     const { course: type, courseGroup } = this.getCourseData();
     const groupType = askedGroup(type, courseGroup);
     if (this.#stage(type).fetched.includes(groupType)) Message.send(MsgCMD.WZDFS_COURSEGETMSG);
-    else
-      SocketControl.send(COURSEMSG, { type, groupType }, this.getMsgCall, this, (text) => {
-        TipsControl.show(text, true);
-        this.#goOn(type, groupType);
-      });
-  }
-  /** The player may have gone on to another group, whose request had to wait for this one. */
-  #goOn(type: number, groupType: number): void {
-    const { course, courseGroup } = this.getCourseData();
-    if (course !== type || askedGroup(course, courseGroup) !== groupType) this.getMsg();
+    else SocketControl.sendChoice(COURSEMSG, { type, groupType }, this.getMsgCall, this);
   }
   getMsgCall({ resultMap }: Replies[typeof COURSEMSG], { type, groupType }: Requests[typeof COURSEMSG]): void {
     const stage = this.#stage(type);
     for (const entry of resultMap) stage.brackets[entry.key] = slotsIn(entry);
     stage.fetched.push(groupType);
-    // The player may have gone on to another group, whose request had to wait for this reply.
-    this.getMsg();
+    Message.send(MsgCMD.WZDFS_COURSEGETMSG);
   }
   #stage(stage: number): Stage {
     return this.#state.stages[stage - 1]!;

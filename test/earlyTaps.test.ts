@@ -4,6 +4,7 @@ import { getInstance, makeView } from '../src/core/registry.ts';
 import { timer } from '../src/engine/timer.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
 import { EarlyTap } from '../src/game/common/EarlyTap.ts';
+import { lookAtPlayer } from '../src/game/common/lookAtPlayer.ts';
 import { JIGSAW } from '../standin/areas/activity/ids.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
@@ -12,6 +13,7 @@ import { topPopUp } from './support/finder.ts';
 const LAG = 200;
 const TO_LEAGUE = 2401;
 const TO_SIX_RINGS = 4001;
+const FRIEND = 200_001;
 
 const shown = (): string | undefined =>
   (topPopUp() ?? getInstance('PanelControl').selectControl?.view)?.constructor.name;
@@ -79,6 +81,18 @@ test('a chapter of the heroes tried opens with the next level, which can be foug
   await game.tap('名动一方');
   await allComes(game);
   expect((await game.view('HeroesTriedItem')).x_fight.visible).toBe(true);
+});
+
+test('another player, at whom he wanted to look, comes up only while he waits for him', async () => {
+  const game = await enterGame();
+  game.network.lag = LAG;
+  lookAtPlayer(FRIEND);
+  await game.open('MountControl');
+  await allComes(game);
+  expect(shown()).toBe('MountUi');
+  lookAtPlayer(FRIEND);
+  await allComes(game);
+  expect(shown()).toBe('ArenaEmenyInfoUi');
 });
 
 test.each([true, false])('a tap in a pop-up waits, too, as long as that stays open: %s', async (stays) => {

@@ -1,15 +1,11 @@
-import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { LateState } from './whenKnown.ts';
+import { inSight } from './whileHere.ts';
 
 /** ms; whoever has waited longer has turned to something else. */
 const PATIENCE = 5000;
-
-/** The uppermost pop-up, else the window. */
-const inSight = () =>
-  getInstance('ViewControl').smallPanel.children.at(-1) ?? getInstance('PanelControl').selectControl;
 
 /**
  * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap

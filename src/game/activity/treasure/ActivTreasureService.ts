@@ -11,6 +11,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { checkCost } from '../../common/cost.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { isClaimed } from '../tallies.ts';
 import { DrawTaskService } from '../tasks/DrawTaskService.ts';
 import { announceTreasure } from './notice.ts';
@@ -109,7 +110,8 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   // ---- what was drawn
 
   getRecord(): void {
-    if (this.activityId) SocketControl.send(GET_RECORD, { activityNum: this.activityId }, this.recordCall, this);
+    if (this.activityId)
+      SocketControl.send(GET_RECORD, { activityNum: this.activityId }, whileHere(this.recordCall), this);
   }
   recordCall({ userTakeOutRecord, takeOutRecordAll }: Replies[typeof GET_RECORD]): void {
     this.#records.own = latestFirst(userTakeOutRecord);

@@ -15,6 +15,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { timesPayable } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { buyTries } from '../../common/tries.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { PostSeason } from './PostSeason.ts';
 import { bonusesOf, type Guard, HOLDER, strengthened } from './rules.ts';
@@ -170,14 +171,14 @@ export class OfficePostService extends PostSeason {
   // ---- who has challenged a holder
 
   warReport(dutyId: number): void {
-    SocketControl.send(WARREPORT, { dutyId }, this.warReportCall, this);
+    SocketControl.send(WARREPORT, { dutyId }, whileHere(this.warReportCall), this);
   }
   warReportCall({ reportList }: Replies[typeof WARREPORT], { dutyId: postId }: Requests[typeof WARREPORT]): void {
     const records = reportList.map((it) => ({ ...it, postId }));
     views().addSmallPanel(makeView('OfficePostChallengeRecord', records));
   }
   warReportInfo(dutyId: number, { userId, time }: PostReportInfo): void {
-    SocketControl.send(WARREPORTINFO, { dutyId, userId, time }, this.warReportInfoCall, this);
+    SocketControl.send(WARREPORTINFO, { dutyId, userId, time }, whileHere(this.warReportInfoCall), this);
   }
   warReportInfoCall({ combatData }: Replies[typeof WARREPORTINFO]): void {
     const report = readWarReport(combatData);

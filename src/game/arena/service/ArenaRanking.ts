@@ -13,6 +13,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { mayLike } from '../../common/likes.ts';
 import { RankPages } from '../../common/RankPages.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { ArenaEmenyInfo1 } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaRankInfo } from '../rival/ArenaRankInfo.ts';
@@ -155,7 +156,7 @@ export class ArenaRanking extends ArenaSeason {
   lookEmenyMsg(targetUserId: number): void {
     const known = this.#state.viewed.get(targetUserId);
     if (known) getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', known));
-    else SocketControl.send(RANK_EMENY_MSG, { targetUserId }, this.lookEmenyCall, this);
+    else SocketControl.send(RANK_EMENY_MSG, { targetUserId }, whileHere(this.lookEmenyCall), this);
   }
   lookEmenyCall({ rankTargetUser }: Replies[typeof RANK_EMENY_MSG], request: Requests[typeof RANK_EMENY_MSG]): void {
     if (!rankTargetUser) return;

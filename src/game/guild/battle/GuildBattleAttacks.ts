@@ -7,6 +7,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { RUIN } from './feats.ts';
 import type { GuildBattleEnemyInfo } from './sides.ts';
 
@@ -26,7 +27,12 @@ export class GuildBattleAttacks {
   getTeamMsg(city: GuildBattleEnemyInfo): void {
     if (!battle().getActivityIsOpen()) TipsControl.showById(tip.closed);
     else
-      SocketControl.send(CITY_TEAM_MSG, { rank: city.rank, type: Number(city.isEnemy), city }, this.teamMsgCall, this);
+      SocketControl.send(
+        CITY_TEAM_MSG,
+        { rank: city.rank, type: Number(city.isEnemy), city },
+        whileHere(this.teamMsgCall),
+        this,
+      );
   }
   teamMsgCall(reply: Replies[typeof CITY_TEAM_MSG], { city }: { city: GuildBattleEnemyInfo }): void {
     city.mountSkinId = reply.mountSkinId;

@@ -14,6 +14,7 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { chapterToFight, type DamageAwardRow, dreamChapter, isLastChapter } from './dream.ts';
 
 const GET_DREAM_FIGHT = 33534;
@@ -144,7 +145,7 @@ export class DreamFights {
 
   getDreamRecordMsg(): void {
     if (memory().hasEnded()) return;
-    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, this.dreamRecordMsgCall, this);
+    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, whileHere(this.dreamRecordMsgCall), this);
   }
   dreamRecordMsgCall({ msg }: Replies[typeof RECORDS]): void {
     const records = msg.map(({ key, value }): DreamRecord => ({ time: Number(key), passId: Number(value) || 1 }));

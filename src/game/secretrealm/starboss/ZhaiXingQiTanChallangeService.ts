@@ -10,6 +10,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { FightHeroInfo } from '../../battle/core/FightHeroInfo.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
+import { whileHere } from '../../common/whileHere.ts';
 
 const RECORDS = 33381;
 const START = 33382;
@@ -68,7 +69,7 @@ export class ZhaiXingQiTanChallangeService {
   /** Shows who has cleared a tier. */
   getRecond(tierId: number): void {
     const { activityId: activityNum } = boss();
-    if (activityNum) SocketControl.send(RECORDS, { activityNum, tierId }, this.recordCall, this);
+    if (activityNum) SocketControl.send(RECORDS, { activityNum, tierId }, whileHere(this.recordCall), this);
   }
   recordCall({ combatRecord, combatRecordMap }: Replies[typeof RECORDS]): void {
     this.combatRecord = combatRecord;

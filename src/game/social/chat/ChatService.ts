@@ -8,6 +8,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { ChitchatInfo, Replies, Requests } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
@@ -387,7 +388,7 @@ export class ChatService {
     const told = ParseData3(ParseData3(text)[3], ':').map((it) => Number.parseInt(it, 10) || 0);
     const [hp = 0, atk = 0, def = 0, sp = 0, power = 0] = told;
     const numbers: HeroNumbers = [hp, atk, def, sp, power];
-    SocketControl.send(SHARE, { targetUserId, shareType, goodsId, numbers }, this.shareMsgCall, this);
+    SocketControl.send(SHARE, { targetUserId, shareType, goodsId, numbers }, whileHere(this.shareMsgCall), this);
   }
   /** Each request has its own numbers: the player may have tapped another share meanwhile. */
   shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId, numbers }: Look): void {

@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests, TeamArenaReportInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { adjustments } from '../match/TeamMatch.ts';
 
 const REPORTS = 33625;
@@ -32,7 +33,7 @@ export class TeamArenaWarReportService {
 
   /** Shows the fights of a match. */
   open({ time }: TeamArenaReportInfo): void {
-    SocketControl.send(FIGHTS, { time }, this.#opened, this);
+    SocketControl.send(FIGHTS, { time }, whileHere(this.#opened), this);
   }
   #opened({ msg }: Replies[typeof FIGHTS], { time }: Requests[typeof FIGHTS]): void {
     this.#time = time;

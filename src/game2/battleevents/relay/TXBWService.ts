@@ -12,6 +12,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import { buyTries } from '../../../game/common/tries.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import { TEAM_SIZE } from '../../../game/lineup/draft/team.ts';
 import { readSeats, UNSAVED } from '../../../game/lineup/record.ts';
 import { type channel, spokenLine } from '../../../game/social/chat/lines.ts';
@@ -264,7 +265,7 @@ export class TXBWService extends ActivityService<RelayState> {
   /** Asks for its heroes, and shows them. */
   getOneShare(share: Share): void {
     const { activityId: activityNum, indexId } = share;
-    SocketControl.send(ONE_SHARE, { activityNum, indexId, share }, this.oneShareCall, this);
+    SocketControl.send(ONE_SHARE, { activityNum, indexId, share }, whileHere(this.oneShareCall), this);
   }
   oneShareCall({ standingsTeam }: Replies[typeof ONE_SHARE], { share }: { share: Share }): void {
     const team = (name: string) => heroIdsIn(standingsTeam.find(({ key }) => key === name)?.value);

@@ -21,6 +21,7 @@ import { checkCost } from '../../../game/common/cost.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { refuse } from '../../../game/common/refuse.ts';
 import { buyTries } from '../../../game/common/tries.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { CrossArenaFightRecordInfo, DeployInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -215,7 +216,7 @@ export class KfSportsService extends BaseControl {
 
   /** A tap on a head in the ranking. */
   lookEmenyMsg(rankId: number): void {
-    SocketControl.send(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, this.lookEmenyCall, this);
+    SocketControl.send(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, whileHere(this.lookEmenyCall), this);
   }
   lookEmenyCall({ isNpc, rankTargetUser }: Replies[typeof CROSS_ARENA_GET_RANK_TARGET_MSG]): void {
     if (isNpc || !rankTargetUser) TipsControl.showById(tip.npc);

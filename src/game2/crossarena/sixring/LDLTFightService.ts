@@ -14,6 +14,7 @@ import { checkCost } from '../../../game/common/cost.ts';
 import { FightSeries } from '../../../game/common/FightSeries.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { ReplaySeries } from '../../../game/common/replays.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
 import { TeamSet } from '../../../game/lineup/modes/teamSet.ts';
 import { seatsOf } from '../../../game/lineup/record.ts';
@@ -202,11 +203,12 @@ export class LDLTFightService {
     const target = this.getTarInfoByUserId(targetUserId);
     if (!target) return;
     Object.assign(this, { target, tarUserId: targetUserId, tarfsDeploy: [] });
-    this.load(setType.attack, () => {
+    const goOn = whileHere(() => {
       if (!this.sets[setType.attack].isReady) this.enterDmbl(setType.attack);
       else if (this.isFastFight) this.fightPrepare();
       else this.getfsDeployByTar();
     });
+    this.load(setType.attack, goOn);
   }
   /** Tells the player why he can't challenge anybody now. */
   #isRefused(): boolean {
@@ -218,7 +220,7 @@ export class LDLTFightService {
 
   getfsDeployByTar(): void {
     const fields = { targetUserId: this.tarUserId };
-    SocketControl.send(SIX_RING_GET_T_DEF_TEAM, fields, this.getfsDeployByTarCall, this);
+    SocketControl.send(SIX_RING_GET_T_DEF_TEAM, fields, whileHere(this.getfsDeployByTarCall), this);
   }
   getfsDeployByTarCall(reply: Replies[typeof SIX_RING_GET_T_DEF_TEAM]): void {
     this.tarfsDeploy = teamsIn(reply);

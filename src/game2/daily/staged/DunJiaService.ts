@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1, swichParm } from '../../../core/parse.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -14,6 +15,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { checkCost } from '../../../game/common/cost.ts';
+import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { GuideCMD, trigger } from '../../../game/guide/GuideCMD.ts';
 import { backToTrials } from '../../../game/secretrealm/hub/trials.ts';
 import type { AwardInfo, QimenTargetInfo, Replies, Requests, Row } from '../../../schema/types.ts';
@@ -83,8 +85,8 @@ export class DunJiaService {
   readonly team = new TrialTeam();
   /** By chest, then by place. */
   #goods: Record<string, Record<string, AwardInfo>> = {};
-  /** The screen opens when the state comes. */
-  #isToOpen = false;
+  readonly #told = new Freshness();
+  readonly #way = new EarlyTap(this, { isKnown: () => this.#told.isFresh, ask: () => this.getMsg() });
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
@@ -92,23 +94,18 @@ export class DunJiaService {
 
   // ---- its state
 
-  getMsg(isOpen = false): void {
-    this.#isToOpen ||= isOpen;
-    SocketControl.send(GETMSG, {}, this.getMsgCall1, this, this.#notLoaded);
-  }
-  #notLoaded(reason: string): void {
-    this.#isToOpen = false;
-    TipsControl.show(reason, true);
+  getMsg(): void {
+    this.#told.forget();
+    SocketControl.send(GETMSG, {}, this.getMsgCall1, this);
   }
   getMsgCall1(state: Replies[1000247]): void {
+    this.#told.renew();
     this.#goods = readGoods(state.awardMsg);
     this.team.load(state.deployModel, swichParm(state.hpMap));
     this.count = state.entryNum;
     this.shopOpen = state.shopOpen.map(Number);
     this.#setProgress(state.scheduleMsg);
     this.#returnToChest();
-    if (this.#isToOpen) this.openView();
-    this.#isToOpen = false;
     Message.send(MsgCMD.QINMENDUNJIA_RED);
   }
   #setProgress(schedule: string): void {
@@ -131,6 +128,10 @@ export class DunJiaService {
     Message.send(MsgCMD.QINMENDUNJIA_RED);
   }
 
+  /** Leads the player there, as soon as it is known how far he is. */
+  enter(): void {
+    this.#way.take(() => this.openView());
+  }
   openView(): void {
     if (!this.difficulty) getInstance('ViewControl').addPanel('DunJiaStartControl');
     else {

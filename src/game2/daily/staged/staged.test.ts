@@ -19,14 +19,14 @@ const climbed = (state: Partial<ReturnType<typeof progress>>) => ({
 });
 
 async function openMap(game: Game): Promise<void> {
-  stagedTrial().getMsg(true);
+  stagedTrial().enter();
   await game.view('DunJia');
   await game.settle();
 }
 
 test('a difficulty is chosen once a day; the first team is the main one, and goes on with its wounds', async () => {
   const game = await enterGame();
-  stagedTrial().getMsg(true);
+  stagedTrial().enter();
   await game.view('DunJiaStart');
   expect(stagedTrial().allRed()).toBe(true);
   stagedTrial().chooseDifficulty(2);
@@ -60,7 +60,7 @@ test('a difficulty is chosen once a day; the first team is the main one, and goe
 test('after a refused first save the board has nobody whom it does not show', async () => {
   const game = await enterGame();
   game.refuseNext(TEAM_SAVE);
-  stagedTrial().getMsg(true);
+  stagedTrial().enter();
   await game.view('DunJiaStart');
   stagedTrial().chooseDifficulty(2);
   await game.settle();

@@ -16,7 +16,7 @@ import { progressLine } from './words.ts';
 takePush(1000247, 'DunJiaService', 'getMsgCall1');
 
 enterTrial('stagedTrial', {
-  open: () => stagedTrial().getMsg(true),
+  open: () => stagedTrial().enter(),
   hasRed: () => stagedTrial().allRed(),
   status: progressLine,
   events: [MsgCMD.QINMENDUNJIA_RED],

@@ -12,6 +12,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { backedBy } from '../../../game/common/support.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import { readDuel } from '../../../game/lineup/shownTeams.ts';
 import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
 import type {
@@ -157,10 +158,10 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
   }
 
   jingCaiXiangQing(group: Group): void {
-    SocketControl.send(DETAIL, { group }, this.jingCaiRecordCall, this);
+    SocketControl.send(DETAIL, { group }, whileHere(this.jingCaiRecordCall), this);
   }
   jingCaiRecord({ userId1: target1, userId2: target2, timestamp }: ThroneGuessInfo): void {
-    SocketControl.send(BET_DETAIL, { target1, target2, timestamp }, this.jingCaiRecordCall, this);
+    SocketControl.send(BET_DETAIL, { target1, target2, timestamp }, whileHere(this.jingCaiRecordCall), this);
   }
   /** A fight for which one side has no team isn't shown. */
   jingCaiRecordCall(reply: Replies[typeof DETAIL | typeof BET_DETAIL]): void {

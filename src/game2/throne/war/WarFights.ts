@@ -7,6 +7,7 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { FightSeries } from '../../../game/common/FightSeries.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import type { Replies, ThroneInfo, ThroneTargetInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { warTeams } from './WZDmblService.ts';
@@ -73,7 +74,14 @@ export class WarFights {
     else if (this.throneModel) this.openMatch();
     else if (war().frequency <= 0 && !this.#state.isWaiting) TipsControl.show(`${T.TIAOZHANCISHUBUZU}！`);
     else if (!teams().set.isReady) this.openBuZhen();
-    else SocketControl.send(PIPEI, {}, this.challengeCall, this);
+    else {
+      const openMatch = whileHere(() => this.openMatch());
+      const matched = (reply: Replies[typeof PIPEI]): void => {
+        this.challengeCall(reply);
+        openMatch();
+      };
+      SocketControl.send(PIPEI, {}, matched, this);
+    }
   }
   openBuZhen(): void {
     getInstance('ViewControl').addPanel('HeroDmblControl', warTeams);
@@ -81,13 +89,12 @@ export class WarFights {
   challengeCall({ frequency, throneModel }: Replies[typeof PIPEI]): void {
     Object.assign(this.#state, { throneModel, targetTeamArr: [], isWaiting: false });
     war().setFrequency(frequency);
-    this.openMatch();
   }
   /** Shows the opponent, once his teams are there. */
   openMatch(): void {
     if (!this.throneModel || this.series.isRunning) return;
     if (this.targetTeamArr.length) getInstance('ViewControl').addSmallPanel(makeView('WZWChallenge'));
-    else SocketControl.send(TARGET_TEAMS, {}, this.#teamsCall, this, this.#noTeams);
+    else SocketControl.send(TARGET_TEAMS, {}, whileHere(this.#teamsCall), this, this.#noTeams);
   }
   #teamsCall({ targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
     this.#state.targetTeamArr = [targetTeam1, targetTeam2, targetTeam3];

@@ -94,9 +94,7 @@ test('a friend’s hero who was replaced stays away, also when the answer to tha
   const { heroId } = await fieldFriendsHero(game);
   expect(trial().team.heroIds()).toContain(heroId);
   game.cutNext(SAVE);
-  const another = getInstance('HeroService').getHeroDataById1(503)!;
-  void save(game, another);
-  await game.passTime(500);
+  await save(game, getInstance('HeroService').getHeroDataById1(503)!);
   await game.logInAgain();
   expect(trial().team.heroIds()).toEqual([expect.anything(), expect.anything(), 503]);
 });

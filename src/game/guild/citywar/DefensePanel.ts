@@ -116,7 +116,7 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     if (kind === defenderKind.beast) {
       const beast = Table.get('factionBossConfig', defender.bossId);
       this.x_icon.initHead(beast?.icon ?? '', 0, false, undefined, undefined, '');
-      showFigure(this.x_db, { sexId: 0, fashion: 0, action: beast?.imageAction });
+      showFigure(this.x_db, { sexId: 0, fashion: 0, action: beast?.action });
       this.x_name.text = `${beast?.name ?? ''} ${defender.bossLv}${T.JI}`;
     } else if (kind === defenderKind.guards) {
       const [first = 0] = this.data.npc.split(':').map(Number);

@@ -115,7 +115,7 @@ test('a beast stands before the members, and looks and fights like itself', asyn
   const { game, look, attack } = await enterState();
   const panel = await look(OF_A_BEAST);
   await game.until(() => panel.x_name.text.startsWith('白虎监兵'));
-  expect(panel.x_db.user?.loadSource).toBe(Table.get('factionBossConfig', 2)!.imageAction);
+  expect(panel.x_db.user?.loadSource).toBe(Table.get('factionBossConfig', 2)!.action);
   await game.closePopUp();
   const fight = await attack(OF_A_BEAST, FightCMD.DEFENSE_DOGZ_FIGHT);
   const beast = fight.heroManager.arr.find(({ camp }) => camp === 1);

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { SocketControl } from '../src/core/SocketControl.ts';
 import { timer } from '../src/engine/timer.ts';
+import { LoadUtil } from '../src/ui/LoadUtil.ts';
 import { allComes, comeIn, enterGame } from './support/enterGame.ts';
 import { findAll, isTooSoonAt, spotOf } from './support/finder.ts';
 
@@ -39,4 +40,31 @@ test('a window that he has closed opens again', async () => {
   const waited = timer.now - closed;
   await allComes(game);
   expect(waited).toBeLessThanOrEqual(1000);
+});
+
+test('whoever has tapped nothing waits for nothing', async () => {
+  const game = await enterGame();
+  // The game lights them once it has counted the player's power.
+  Object.assign((game.player.parts.skyLanterns as { state: object }).state, { record: {} });
+  await comeIn(game, LAG);
+  let waited = 0;
+  for (let ms = 0; ms < 10_000; ms += FRAME) {
+    await game.passFrame(FRAME);
+    if (LoadUtil.isWaiting) waited += FRAME;
+  }
+  expect([waited, game.asked(33548).length]).toEqual([0, 4]);
+});
+
+test('what a window asks for waits for nothing that the one before has asked', async () => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  const open = (name: 'ChallengeControl' | 'ArenaControl') => getInstance('ViewControl').addPanel(name);
+  open('ChallengeControl');
+  await game.passFrame(FRAME);
+  open('ArenaControl');
+  const opened = timer.now;
+  while (LoadUtil.isWaiting) await game.passFrame(FRAME);
+  const waited = timer.now - opened;
+  await allComes(game);
+  expect(waited).toBeLessThan(5 * LAG);
 });

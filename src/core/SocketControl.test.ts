@@ -157,6 +157,16 @@ test('whoever joins a question that waits brings his haste, and his own handlers
   expect([heard, busy, it.sent()]).toEqual([['game true', 'player false'], [], [B, A]]);
 });
 
+test('the player hears of the failure of a question that the game had asked before him', () => {
+  const it = openLine();
+  const failed = vi.fn();
+  const take = () => {};
+  inBackground(() => it.connection.fetch(A, take, it));
+  it.connection.send(A, null, take, it, failed);
+  it.server.cut();
+  expect(failed).toHaveBeenCalledOnce();
+});
+
 test('what a window has yet to read waits for the player once he has left it', () => {
   const it = openLine();
   for (const command of [A, B] as const) it.connection.fetch(command, () => {}, it);

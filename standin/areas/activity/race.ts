@@ -4,10 +4,11 @@ import { powerOfPlayer } from '../arena/arena.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
 import { onIngotsSpent } from '../recharge/milestones.ts';
 import { OrderType } from '../recharge/orders.ts';
+import { mailAward } from '../social/mail.ts';
 import { RACE, RACE_GIFTS } from './ids.ts';
 import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
-import { isRunning, ofRun, openRun } from './runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from './runs.ts';
 
 const RIVALS = 20;
 
@@ -89,6 +90,11 @@ answer(33170, ({ activityNum }, player) => {
   const { activityId } = openRun(player, activityNum);
   const { rows: ranked, own } = standings(player);
   return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written(player)), activityId };
+});
+
+mailAward('冲榜排名', atEndOf(RACE), (player) => {
+  const { rank, score } = standings(player).own;
+  return rank ? brackets.find(([, last, need]) => rank <= last && need <= score)?.[3] : undefined;
 });
 
 const shop = packShop(RACE_GIFTS, OrderType.rankGift, packs);

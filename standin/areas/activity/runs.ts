@@ -2,6 +2,7 @@
 import type { ActivityInfo } from '../../../src/schema/types.ts';
 import { atLogin, type Counts, type Player, refuse } from '../../area.ts';
 import { midnightAfter, startOfDay } from '../../server/clock.ts';
+import { everyNight } from '../social/mail.ts';
 
 export interface Run {
   /** Selects its rows in the tables. */
@@ -55,6 +56,15 @@ export const isRunning = (player: Player, activityId: number): boolean => runnin
 export function openRun(player: Player, activityId: number): ActivityInfo {
   return runningNow(player, activityId) ?? refuse('活动未开启');
 }
+
+/** For `mailAward`: the last moment of an activity. */
+export const atEndOf =
+  (activityId: number) =>
+  (midnight: number, player: Player): number[] => {
+    const run = runs.get(activityId);
+    const endsThen = run && isFor(player, run) && startOfDay(recordOf(player, activityId, run).overTime) === midnight;
+    return endsThen ? everyNight(midnight) : [];
+  };
 
 atLogin(1000248, (player) => ({ userActivityList: announcedTo(player) }), 'early');
 

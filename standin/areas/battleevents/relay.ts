@@ -22,12 +22,13 @@ import {
   times,
 } from '../../area.ts';
 import { DRAFT_RELAY } from '../activity/ids.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { faceOf } from '../common/faces.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroes } from '../hero/heroes.ts';
 import { noLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
+import { mailAward } from '../social/mail.ts';
 import { rowIdOf, WINS } from './relayRows.ts';
 
 const LOSSES = 3;
@@ -105,6 +106,10 @@ const spoilsOf = ({ spoils }: ReturnType<typeof newRun>) =>
 
 const scoreOf = ofCrowd('draftRelay', (_, random) => 10 * random.between(1, 90));
 const ranks = (player: Player) => ranking(player, stateOf(player).points, scoreOf, true);
+mailAward('天下布武积分排名', atEndOf(DRAFT_RELAY), (player) => {
+  const { rank } = ranks(player).own;
+  return rowsOf('activityTxbwRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+});
 
 atLogin(33560, (player) => {
   const { run, tickets, bought, points: integralNum, best, past } = stateOf(player);

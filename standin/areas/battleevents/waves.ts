@@ -21,7 +21,7 @@ import {
   startOfDay,
 } from '../../area.ts';
 import { WAVES } from '../activity/ids.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { claim } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
@@ -30,6 +30,7 @@ import { checkedSet } from '../lead/actor.ts';
 import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { withBuff } from '../purgatory/team.ts';
 import { friends } from '../social/friends.ts';
+import { mailAward } from '../social/mail.ts';
 import { personOf, serverOfOther } from '../social/people.ts';
 import { ownLine } from '../social/talk.ts';
 import { WAVES as LAST_WAVE } from './waveRows.ts';
@@ -88,6 +89,10 @@ const scoreOf = ofCrowd('waves', ({ level }, random) =>
   Math.max(0, Math.floor((level - 40) * 1.5 + random.between(0, 20))),
 );
 const ranks = (player: Player) => ranking(player, event(player).won, scoreOf, true);
+mailAward('仙界迷踪排名', atEndOf(WAVES), (player) => {
+  const { rank } = ranks(player).own;
+  return rowsOf('activityXjmzRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+});
 
 answer(210001, ({ activityNum }, player) => {
   openRun(player, activityNum);

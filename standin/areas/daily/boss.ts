@@ -16,9 +16,10 @@ import {
 } from '../../area.ts';
 import { BOSS_CHALLENGE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
+import { mailAward } from '../social/mail.ts';
 
 /** Damage for a point. */
 const POINT = 1000;
@@ -125,6 +126,10 @@ function rankingFor(player: Player, areaId?: number) {
     page: (page: number) => list.page(page).map(recordOf),
   };
 }
+mailAward('首领挑战积分排名', atEndOf(BOSS_CHALLENGE), (player) => {
+  const { myRank } = rankingFor(player);
+  return rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= myRank && myRank <= end)?.award;
+});
 answer(31404, ({ activityNum, pageNum }, player) => {
   openRun(player, activityNum);
   const { rankNum, myRank, page } = rankingFor(player);

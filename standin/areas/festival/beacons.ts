@@ -15,17 +15,19 @@ import {
   type Player,
   refuse,
   rowOf,
+  rowsOf,
   setting,
   textEntries,
 } from '../../area.ts';
 import { BEACON_CITIES } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { runCurrency } from '../common/runCurrency.ts';
+import { mailAward } from '../social/mail.ts';
 import { cities, token } from './beaconRows.ts';
 
 const FEATURE = 272;
@@ -208,13 +210,28 @@ const outputOf = ofCrowd('beaconOutput', ({ power }, random) =>
 const damageOf = ofCrowd('beaconDamage', ({ power }, random) => power * random.between(2, 12));
 const pointsOf = ofCrowd('beaconPoints', (_, random) => Math.floor(random.between(0, 12)));
 
+const [OUTPUT, DAMAGE] = [1, 2];
+function standings(player: Player, type: number) {
+  const output = held(player).reduce((sum, { num }) => sum + num, 0);
+  return type === OUTPUT
+    ? ranking(player, output, outputOf, true)
+    : ranking(player, stateOf(player).damage, damageOf, true);
+}
+for (const [type, name] of [
+  [OUTPUT, '烽火连城产出排名'],
+  [DAMAGE, '烽火连城伤害排名'],
+] as const) {
+  mailAward(name, atEndOf(BEACON_CITIES), (player) => {
+    const { rank } = standings(player, type).own;
+    const bands = rowsOf('activityCityRankConfig').filter((row) => row.type === type);
+    return bands.find(({ start, end }) => start <= rank && rank <= end)?.award;
+  });
+}
+
 answer(33672, ({ activityNum, pageNum, type }, player) => {
   openRun(player, activityNum);
-  const { used, damage } = stateOf(player);
-  const isOutput = type === 1;
-  const output = held(player).reduce((sum, { num }) => sum + num, 0);
-  const { own, page } = ranking(player, isOutput ? output : damage, isOutput ? outputOf : damageOf, true);
-  const left = Number(setting('activity_city_num')) - used;
+  const { own, page } = standings(player, type);
+  const left = Number(setting('activity_city_num')) - stateOf(player).used;
   return {
     userRankMsg: page(pageNum).map(({ score, other, ...row }) => ({
       ...row,

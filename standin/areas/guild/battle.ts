@@ -1,6 +1,6 @@
 /** The guild battle: its season, the player's attacks, the rankings and logs. */
-import { weekday } from '../../../src/core/calendar.ts';
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
+import { gradeAt } from '../../../src/game/guild/battle/grades.ts';
 import { ATTACKS_A_DAY, battleHours, phaseAt } from '../../../src/game/guild/battle/schedule.ts';
 import {
   answer,
@@ -14,12 +14,14 @@ import {
   otherOf,
   type Player,
   refuse,
+  rowsOf,
   setting,
   startOfDay,
 } from '../../area.ts';
 import { looksOf, teamInFight } from '../arena/gear.ts';
 import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
+import { everyNight, mailAward } from '../social/mail.ts';
 import { attacksToday, courseNow, courseOf, LATER, winnerOf } from './battleCourse.ts';
 import {
   cityText,
@@ -31,11 +33,11 @@ import {
   hourOf,
   isBattleDay,
   type Member,
-  numberOf,
   opponentOn,
   ownRank,
   pairingsOn,
   pointsOf,
+  seasonStart,
 } from './battleGuilds.ts';
 import { guildsOf } from './guilds.ts';
 
@@ -66,10 +68,7 @@ answer(21601, (_, player) => {
     inARow = isWon ? inARow + 1 : 0;
     return inARow;
   });
-  // Two hours more, for the days on which the clocks are changed.
-  const daysAgo = (count: number) => startOfDay(startOfDay(player.now) - count * DAY + 2 * HOUR);
-  const monday = weekday(player.now) - 1;
-  const beginTime = daysAgo(monday + 7 * ((numberOf(daysAgo(monday)) / 3) % 4));
+  const beginTime = seasonStart(player.now);
   return {
     opponentMap: pairingsOn(player, dayAhead(player.now)).map(([key, value]) => ({ key: `${key}`, value: `${value}` })),
     guardStarMap: numbers(taken.byUs),
@@ -137,28 +136,30 @@ answer(21606, ({ winUserId }, player) => {
 
 // ---- rankings and logs
 
+type Log = ReturnType<typeof courseOf>['log'];
+const featsOf = (members: readonly Member[], log: Log) =>
+  members
+    .map(({ userId, name: niceName }) => {
+      const deeds = log.filter(({ actUid }) => actUid === userId);
+      const rankNum = deeds.reduce((sum, { addFeats }) => sum + addFeats, 0);
+      const star = deeds.reduce((sum, { isWin, rankStar }) => sum + isWin * rankStar, 0);
+      return { userId, niceName, rankNum, star };
+    })
+    .sort((a, b) => b.rankNum - a.rankNum)
+    .map((row, i) => ({ ...row, rank: i + 1 }));
+
 answer(21607, ({ type, pageNum }, player) => {
   if (type === 2) {
     const rows = guildRanking(player).map(({ id: _, ...row }) => row);
     return { myRank: ownRank(player), assRank: pageOf(player, rows, pageNum) };
   }
   const { sides, log } = courseNow(player);
-  const feats = (members: readonly Member[]) =>
-    members
-      .map(({ userId, name: niceName }) => {
-        const deeds = log.filter(({ actUid }) => actUid === userId);
-        const rankNum = deeds.reduce((sum, { addFeats }) => sum + addFeats, 0);
-        const star = deeds.reduce((sum, { isWin, rankStar }) => sum + isWin * rankStar, 0);
-        return { userId, niceName, rankNum, star };
-      })
-      .sort((a, b) => b.rankNum - a.rankNum)
-      .map((row, i) => ({ ...row, rank: i + 1 }));
-  const own = feats(sides.us).find(({ userId }) => userId === player.userId);
+  const own = featsOf(sides.us, log).find(({ userId }) => userId === player.userId);
   return {
     myRank: own?.rankNum ? own.rank : -1,
     featsNum: own?.rankNum ?? 0,
     star: own?.star ?? 0,
-    rank: pageOf(player, feats(type ? sides.them : sides.us), pageNum),
+    rank: pageOf(player, featsOf(type ? sides.them : sides.us, log), pageNum),
   };
 });
 
@@ -217,10 +218,29 @@ onTime(
     return log ? { log } : {};
   },
 );
-onTime(
-  200502,
-  (day, player) => (isBattleDay(day) && guildIdOf(player) ? [hourOf(day, battleHours.to)] : []),
-  (player, time) => ({ winAid: winnerOf(courseOf(player, startOfDay(time), time)) }),
+const atTheEnd = (day: number, player: Player): number[] =>
+  isBattleDay(day) && guildIdOf(player) ? [hourOf(day, battleHours.to)] : [];
+onTime(200502, atTheEnd, (player, time) => ({ winAid: winnerOf(courseOf(player, startOfDay(time), time)) }));
+
+const ownGrade = (player: Player) => gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)));
+mailAward('公会战功勋排名', atTheEnd, (player) => {
+  const { sides, log } = courseOf(player, startOfDay(player.now), player.now);
+  const own = featsOf(sides.us, log).find(({ userId }) => userId === player.userId);
+  const bands = rowsOf('factionAwardConfig').filter(({ gradingType }) => gradingType === ownGrade(player)?.lv);
+  return own?.rankNum
+    ? bands.find(({ min, max }) => min <= own.rank && (own.rank <= max || max < 0))?.award
+    : undefined;
+});
+// A guild keeps its points, so it is back in its grade after the first battle of a season.
+mailAward(
+  '公会战段位首达',
+  (day, player) => (day === seasonStart(day) ? atTheEnd(day, player) : []),
+  (player) => ownGrade(player)?.awardFirst,
+);
+mailAward(
+  '公会战赛季段位',
+  (day, player) => (guildIdOf(player) && seasonStart(day + DAY + 2 * HOUR) > day ? everyNight(day) : []),
+  (player) => ownGrade(player)?.award,
 );
 
 book('guildAttacks', (player) => attacksToday(player).attacks.length);

@@ -80,6 +80,14 @@ export const daysPast = (now: number, count: number): number[] =>
 export const numberOf = (day: number): number =>
   3 * Math.floor((Math.round(day / DAY) + 3) / 7) + openDay.indexOf(weekday(day));
 
+/** The Monday on which the season of that time has begun. */
+export function seasonStart(time: number): number {
+  // Two hours more, for the days on which the clocks are changed.
+  const daysAgo = (count: number) => startOfDay(startOfDay(time) - count * DAY + 2 * HOUR);
+  const monday = weekday(time) - 1;
+  return daysAgo(monday + 7 * ((numberOf(daysAgo(monday)) / 3) % 4));
+}
+
 /** Whoever meets it has a bye. */
 const NOBODY = 0;
 

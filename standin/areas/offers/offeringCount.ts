@@ -3,10 +3,11 @@ import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, atLogin, type Pictures, type Player, type Rows } from '../../area.ts';
 import { DISPATCH_COUNT, OFFERING_COUNT, QUICK_IDLE_COUNT } from '../activity/ids.ts';
 import { announced, pagePictures } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { allowQuickIdles } from '../adventure/idle.ts';
 import { claim } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
+import { mailAward } from '../social/mail.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { allowOfferings } from './goldOffering.ts';
 
@@ -96,12 +97,20 @@ answer(31854, ({ awardId, activityNum }, player) => {
   return { award, awardMsg: state(player).claimed.join('#') };
 });
 
+const standings = (player: Player, activityId: number) =>
+  ranking(player, runWith(activityId).countFor(player), ({ userId }) => 4 + ((userId * 7) % 38));
+for (const { id, name } of events) {
+  mailAward(`${name}排名`, atEndOf(id), (player) => {
+    const { rank } = standings(player, id).own;
+    return places.find(([first, last]) => first <= rank && rank <= last)?.[2];
+  });
+}
+
 answer(31855, ({ activityNum, pageNum }, player) => {
   openRun(player, activityNum);
-  const num = runWith(activityNum).countFor(player);
-  const { own, page } = ranking(player, num, ({ userId }) => 4 + ((userId * 7) % 38));
+  const { own, page } = standings(player, activityNum);
   const rankMsg = page(pageNum).map(({ other: _, score: rankData, ...row }) => ({ ...row, rankData }));
-  return { num, rank: own.rank, rankMsg };
+  return { num: own.score, rank: own.rank, rankMsg };
 });
 
 allowOfferings((player, { activityNum }) => (isRunning(player, OFFERING_COUNT) ? activityNum : 0));

@@ -15,17 +15,19 @@ import {
   type Rows,
   refuse,
   rowOf,
+  rowsOf,
   setting,
   startOfDay,
   times,
 } from '../../area.ts';
 import { STAR_BOSS } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { hasLevelFor } from '../city/features.ts';
 import { ranking } from '../common/ranking.ts';
 import { teamOf } from '../hero/others.ts';
+import { mailAward } from '../social/mail.ts';
 import { personOf } from '../social/people.ts';
 import { starRows, TIERS } from './starbossRows.ts';
 
@@ -78,6 +80,10 @@ const starsOfOther = ofCrowd('starTiers', ({ level }, random) =>
   Math.min(TIERS, Math.max(0, Math.floor((level - 48) / 2) + random.between(0, 3))),
 );
 const standings = (player: Player) => ranking(player, stateOf(player).tier - 1, starsOfOther, true);
+mailAward('摘星奇谭排名', atEndOf(STAR_BOSS), (player) => {
+  const { rank } = standings(player).own;
+  return rowsOf('zhaixingRankConfig').find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.award;
+});
 
 atLogin(33380, (player) => ({
   tier: stateOf(player).tier,

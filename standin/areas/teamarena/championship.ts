@@ -37,7 +37,7 @@ import { saveTalismans } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { cardOf } from '../social/friends.ts';
-import { sendMail } from '../social/mail.ts';
+import { mailAward, sendMail } from '../social/mail.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import {
   entrantsOf,
@@ -232,6 +232,10 @@ onTime(
 const atTheEnd = (seconds: number) => (day: number, player: Player) =>
   championship(player).hasEntrants && isDay(day) ? [endOn(day, lengths()) + seconds * SECOND] : [];
 onTime(1100008, atTheEnd(1), (player, time) => ({ rankMsg: finalRanking(player, shownDay(time)) }));
+mailAward('争霸赛排名', atTheEnd(3), (player) => {
+  const place = rankingOf(player, shownDay(player.now)).indexOf(player.userId) + 1;
+  return rowsOf('zhengbaRankConfig').find(({ start, end }) => start <= place && place <= end)?.award;
+});
 onTime(
   1100001,
   (day, player) => (championship(player).hasEntrants ? atTheEnd(2)(day, player) : isDay(day) ? [startOn(day)] : []),

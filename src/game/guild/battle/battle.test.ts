@@ -9,6 +9,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/lines.ts';
+import { mailTab } from '../../social/mail/MailInfo.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { featsFor } from './feats.ts';
 import { BAR_WIDTH, progressAt, tiersOf } from './grades.ts';
@@ -158,6 +159,8 @@ test('an attack takes stars, and two are all for a day', async () => {
   expect(game.asked(21605)).toHaveLength(2);
   await game.passTime(2 * DAY);
   expect(battle().getChangeNum()).toBe(2);
+  const mails = getInstance('MailService').getMailData(mailTab.normal);
+  expect(mails.filter(({ title }) => title === '公会战功勋排名')).toHaveLength(1);
 });
 
 test.each([

@@ -133,12 +133,12 @@ test('an announcement that ends as another begins makes way for it', async () =>
 });
 
 test.each([false, true])(
-  'the contests of a week pay what they promise by mail; the player is away: %s',
+  'the contests and activities of four weeks pay what they promise by mail; the player is away: %s',
   async (isAway) => {
     const game = await enterGame();
     const before = mails().getMailData(mailTab.normal);
     if (isAway) game.player.world.misbehave('drop now');
-    await game.passFrame(7 * DAY);
+    await game.passFrame(28 * DAY);
     if (isAway) await game.logInAgain();
     await game.settle();
     const known = new Set(before.map(({ id }) => id));
@@ -146,17 +146,32 @@ test.each([false, true])(
     for (const { id, title } of mails().getMailData(mailTab.normal))
       if (!known.has(id)) paid[title] = (paid[title] ?? 0) + 1;
     expect(paid).toEqual({
-      竞技场每日排名: 7,
-      竞技场赛季排名: 1,
-      段位赛赛季排名: 1,
-      异界首领伤害排名: 7,
-      炼狱试炼每日排名: 7,
+      竞技场每日排名: 28,
+      竞技场赛季排名: 4,
+      段位赛赛季排名: 4,
+      异界首领伤害排名: 28,
+      炼狱试炼每日排名: 28,
       阵营试炼每日排名: 4, // The next camp begins after these.
-      跨服竞技场每日排名: 7,
-      皇城争霸每日: 7,
-      王座之战每日段位: 7,
-      王座巅峰赛季排名: 1,
-      组队争霸赛季排名: 1,
+      跨服竞技场每日排名: 28,
+      六道擂台赛季排名: 1,
+      皇城争霸每日: 28,
+      王座之战每日段位: 28,
+      王座之战赛季段位: 1,
+      王座巅峰赛季排名: 4,
+      组队竞技赛季: 1,
+      组队争霸赛季排名: 4,
+      争霸赛排名: 8,
+      公会战段位首达: 1,
+      公会战赛季段位: 1,
+      公会演武排名: 4,
+      冲榜排名: 1,
+      供奉有礼排名: 1,
+      首领挑战积分排名: 1,
+      摘星奇谭排名: 1,
+      烽火连城产出排名: 1,
+      烽火连城伤害排名: 1,
+      天下布武积分排名: 1,
+      仙界迷踪排名: 1,
     });
   },
 );

@@ -1,11 +1,24 @@
 /** The sect tournament of three days: its brackets and rankings, the guild's teams, and the bets. */
 import { HeroDmblCMD } from '../../../../src/game/common/HeroDmblCMD.ts';
 import { GROUP_STAGES, isBetting, stageBegins, stageEnds } from '../../../../src/game2/guild/tournament/schedule.ts';
-import { answer, atLogin, DAY, grant, onTime, type Player, part, Random, refuse, setting } from '../../../area.ts';
+import {
+  answer,
+  atLogin,
+  DAY,
+  grant,
+  onTime,
+  type Player,
+  part,
+  Random,
+  refuse,
+  rowsOf,
+  setting,
+} from '../../../area.ts';
 import { faceOf } from '../../common/faces.ts';
 import { checkedSet } from '../../lead/actor.ts';
 import { checkedTeam, machineGoesTo } from '../../lineup/lineups.ts';
 import { cardOf } from '../../social/friends.ts';
+import { mailAward } from '../../social/mail.ts';
 import { guildState } from '../guilds.ts';
 import {
   bracketAt,
@@ -87,6 +100,13 @@ onTime(1000345, moments(stageBegins, NEXT_MATCH), (player, time) => ({ schoolLis
 onTime(1000348, moments([0]), (player) => ({ number: tournament(player).guilds }));
 onTime(INFO, moments([0]), infoAt);
 onTime(1000351, moments([3 * DAY]), () => ({}));
+/** By the guild's place, for leaders, deputies and all others. */
+mailAward('公会演武排名', moments([3 * DAY]), (player) => {
+  const { id, duty } = guildState(player);
+  const place = standingsAt(player, OWN_ZONE, player.now).findIndex((sect) => sect.id === id) + 1;
+  const awards = rowsOf('factionyanwuRankConfig').filter(({ type }) => type === Math.min(duty, 3));
+  return awards.find(({ min, max }) => min <= place && place <= max)?.award;
+});
 
 // ---- the guild's teams, and the player's
 

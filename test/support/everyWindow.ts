@@ -105,8 +105,10 @@ export async function openEveryWindow(game: Game, names = /./) {
 /** Of lights that flicker from picture to picture. */
 const FRAME = /(Totem\/Effect\/\w+)\/\d+\.png$/;
 
+export const wordsOf = (node: Node): string => textOf(node).replace(CLOCK, '(clock)');
+
 function signOf(node: Node): string {
-  const words = textOf(node).replace(CLOCK, '(clock)');
+  const words = wordsOf(node);
   if (node instanceof Image)
     return node.skin && `${words}${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
   return node instanceof DB ? node.loadSource : words;

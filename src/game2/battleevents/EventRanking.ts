@@ -53,6 +53,9 @@ export class EventRanking {
   get #run(): Ranks | undefined {
     return this.#runs[this.options.activityId() ?? 0];
   }
+  get isTold(): boolean {
+    return this.#run?.pages.isTold ?? false;
+  }
   get rows(): readonly RankGeneralInfo[] {
     return this.#run?.pages.rows ?? [];
   }

@@ -11,6 +11,7 @@ import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { powerWords } from '../../game/common/powerWords.ts';
 import { nameWithServer } from '../../game/common/rankRow.ts';
 import { shownPower } from '../../game/common/shownPower.ts';
+import { untilTold } from '../../game/common/untilTold.ts';
 import { IMPERIAL_SHOP } from '../../game/imperialcity/HuangChengShopService.ts';
 import { showRules } from '../../game/lead/showLead.ts';
 import { shopGroup } from '../../game/shop/hub/shops.ts';
@@ -158,6 +159,8 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   #showPlace(slot: Slot, place: Place | undefined): void {
     this[`x_place${slot}`].visible = place !== undefined;
     if (!place) return;
+    const isTold = () => city().holdersTold.of(city().selectBtn).isKnown;
+    untilTold(isTold, this[`x_holder${slot}`], this[`x_power${slot}`], this[`x_user${slot}`]);
     const isOwn = city().isOwn(place);
     const holder = city().holderOf(place);
     const power = isOwn ? getInstance('PowerUtil').getPlayerPower() : (holder?.fightNum ?? getPower(place));

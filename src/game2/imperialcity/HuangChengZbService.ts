@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
+import { Freshness, FreshnessOf } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../core/registry.ts';
@@ -63,6 +64,10 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     fightReport: [] as readonly HczbFightReportInfo[],
     allVideo: [] as readonly BraveTrialCombatInfo[],
   }));
+
+  readonly rankTold = new Freshness();
+  /** By city. */
+  readonly holdersTold = new FreshnessOf<number>();
 
   constructor() {
     super('HuangChengZb', CROSS_SERVER);
@@ -161,7 +166,10 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
       this.#state.selectBtn = Math.min(this.selectBtn, this.standing.thisCity + 1);
       // Another city shows meanwhile.
       if (cityId !== this.selectBtn) this.cityMsg();
-      else this.#state.infoShwo = infoShwo;
+      else {
+        this.holdersTold.of(cityId).renew();
+        this.#state.infoShwo = infoShwo;
+      }
       this.#changed();
       Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
     };
@@ -221,6 +229,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     SocketControl.send(RANK, {}, this.#rankCall, this);
   }
   #rankCall({ rankMsg, userRank, cityId }: Replies[typeof RANK]): void {
+    this.rankTold.renew();
     Object.assign(this.#state, { rankMsg, userRank, cityId });
     Message.send(MsgCMD.HUANGCHENGZB_RANKMSG);
   }

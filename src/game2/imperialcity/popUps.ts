@@ -1,4 +1,5 @@
 /** Around the imperial city: its ranking, reports and recorded fights, the honour hall, and short notices. */
+
 import { MsgCMD } from '../../core/events.ts';
 import type { Received } from '../../core/Message.ts';
 import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
@@ -16,6 +17,7 @@ import { ownLooks, showFigure } from '../../game/common/podium.ts';
 import { RankBoard } from '../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, showRankAwards } from '../../game/common/rankRow.ts';
 import { shownPowerWords } from '../../game/common/shownPower.ts';
+import { untilTold } from '../../game/common/untilTold.ts';
 import type { BraveTrialCombatInfo, HczbFightReportInfo } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
@@ -43,6 +45,7 @@ export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZ
       else this.#showAwards(chosen === tab.season);
     };
     new TabRow(family(this, 'x_tab'), [tab.ranking, tab.daily, tab.season], { onChange });
+    untilTold(() => city().rankTold.isKnown, this.x_cityName);
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -13,6 +13,7 @@ export function resetNode(node: Node): void {
   node.rotation = 0;
   node.scale = 1;
   node.alpha = 1;
+  node.isBlank = false;
   node.visible = true;
   node.blendMode = 'normal';
   node.mouseEnabled = true;

@@ -11,6 +11,7 @@ import { mayDiffer } from '../mayDiffer.ts';
 import { useTheDay } from './busyDay.ts';
 import { look, type Sight } from './look.ts';
 import { type Opening, openings } from './openings.ts';
+import { takenBack } from './takenBack.ts';
 
 /** In ms. */
 const LAG = 200;
@@ -95,10 +96,16 @@ async function compareTaps(game: Game, opening: Opening, untapped: Sight, button
   return effect ? [`does nothing with "${button}", but later [${effect}]`] : [];
 }
 
+async function compareWords(game: Game, opening: Opening): Promise<string[]> {
+  const back = await takenBack(game, opening, LAG, () => arrive(game, 0));
+  return back.length ? [`says [${brief(back)}] and takes it back`] : [];
+}
+
 async function compare(game: Game, opening: Opening): Promise<string[]> {
   await arrive(game, LAG);
   const early = await look(game, opening);
   const found = await compareSights(game, opening, early);
+  found.push(...(await compareWords(game, opening)));
   for (const button of early.buttons) found.push(...(await compareTaps(game, opening, early, button)));
   return found.map((it) => `${opening.name} ${it}`).filter((it) => !mayDiffer(it));
 }

@@ -68,7 +68,7 @@ let paid: string[] = [];
 onPay((_, { id, type, num }) => paid.push(`${id}:${type}:${num}`));
 
 /** What is drawn by lot from now on, such as rivals and prizes, is the same each time. */
-const foretell = ({ player }: Game): unknown => Object.assign(player, { random: new Random('one') });
+export const foretell = ({ player }: Game): unknown => Object.assign(player, { random: new Random('one') });
 
 /** Opens a window, taps one of its buttons if one is named, and waits. */
 export async function look(game: Game, { open }: Opening, button?: string, glance = QUICK): Promise<Sight> {

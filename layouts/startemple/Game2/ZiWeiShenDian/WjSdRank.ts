@@ -1,4 +1,4 @@
-import { flatList, hbox, inset, label, popup, text } from '../../../kit/index.ts';
+import { awaited, flatList, hbox, inset, label, popup, text } from '../../../kit/index.ts';
 
 /** The ranking of a boss. */
 export default popup({ title: '无尽排行', w: 704, h: 960 }, [
@@ -7,5 +7,5 @@ export default popup({ title: '无尽排行', w: 704, h: 960 }, [
     left: -16,
     right: -16,
   }),
-  hbox('', [text('我的排名', 'caption'), label('x_own', '未上榜', 'heading')], { gap: 8, centerX: 0 }),
+  hbox('', [text('我的排名', 'caption'), awaited(label('x_own', '未上榜', 'heading'))], { gap: 8, centerX: 0 }),
 ]);

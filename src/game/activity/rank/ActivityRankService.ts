@@ -82,6 +82,9 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
   getNextRush(): number {
     return this.#state.rankOldTime + REFRESH_EVERY - TimeUtil.now();
   }
+  isTold(activityId: number): boolean {
+    return this.#state.ownRanks.has(activityId);
+  }
   getMyRank(activityId: number): OwnRank {
     return this.#state.ownRanks.get(activityId) ?? { rank: 0, rankIntegral: 0 };
   }

@@ -8,6 +8,7 @@ import { activityTime } from '../../../core/timeFormats.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { showPlace } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showTimeLeft } from '../page.ts';
 import { ActivityRankList } from './ActivityRankList.ts';
 import type { RaceList } from './ActivityRankService.ts';
@@ -38,6 +39,7 @@ export class ActivityRankUi extends sceneView('ActivityRank/ActivityRank') {
     this.x_awardList.show(races().getFirstAward(this.#raceId));
     showTimeLeft(this.x_time, this.activityId);
     if (type) getInstance('NavStuffBarControl').setStuffData(type.image, [INGOTS]);
+    untilTold(() => races().isTold(this.#raceId), this.x_name, this.x_notHero, this.x_myRank, this.x_nowVLab);
     this.#showFirst({ rank: 1, rankData: '0', bracket: undefined });
     this.#showOwn();
   }

@@ -6,6 +6,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { moneyWords } from '../../common/packs.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showTimeLeft } from '../page.ts';
 import { ActivityWeekDoubleList } from './ActivityWeekDoubleList.ts';
 import { awardType, LUXURY, SUPREME, type Tier } from './ActivityWeekDoubleService.ts';
@@ -33,6 +34,7 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
     this.x_tabLab2.text = T.HAOHUALIBAO;
     this.x_tabLab3.text = T.ZHIZUNLIBAO;
     showTimeLeft(this.x_timeLab1, this.activityId);
+    untilTold(() => gift().stateOf(this.activityId) !== undefined, this.x_awardList);
     this.#showTier();
   }
   override addViewHandler(): void {

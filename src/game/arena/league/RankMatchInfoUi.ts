@@ -14,6 +14,7 @@ import { TabRow } from '../../common/choice.ts';
 import { type Looks, ownLooks, showFigure } from '../../common/podium.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { shownPowerWords } from '../../common/shownPower.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import { answerLeagueButtons } from './buttons.ts';
@@ -133,6 +134,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
     answerLeagueButtons(this);
     this.other.figure.scaleX = -Math.abs(this.other.figure.scaleX);
     this.#days.chosen = league().selectWeek;
+    untilTold(() => league().knowsGroup, this.lbGroup, this.own.facts, this.other.facts);
     this.recvMsg();
   }
   override addViewHandler(): void {

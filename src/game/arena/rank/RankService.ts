@@ -59,6 +59,8 @@ export class RankService extends RankAwards {
     boards: new Map<string, Standings>(),
     lastAsked: '',
     firsts: new Map<string, RankNewInfo>(),
+    /** The boards of which the server has told who is first, or that nobody is. */
+    toldFirsts: new Set<string>(),
   }));
 
   // ---- first places
@@ -68,6 +70,10 @@ export class RankService extends RankAwards {
     return entriesOf(tab, category).map((it) => ({ ...it, first: this.#state.firsts.get(keyOf(it.type, it.id)) }));
   }
 
+  isFirstTold({ type, id }: BoardEntry): boolean {
+    return this.#state.toldFirsts.has(keyOf(type, id));
+  }
+
   getRankMsg(rankType: number, rankCategory: number): void {
     const listed = rankType === rankTab.growth ? growthEntries(rankCategory) : heroEntries(rankCategory);
     const request = { rankType, rankCategory, rankDate: listed.map(({ id }) => id).join('#') };
@@ -75,7 +81,9 @@ export class RankService extends RankAwards {
   }
   /** A board that the reply doesn't name keeps its first player. */
   getRankMsgCall(reply: Firsts, { rankType, rankCategory }: Requests[typeof GET_FIRST_PLACES]): void {
-    const type = entriesOf(rankType, rankCategory)[0]?.type ?? 0;
+    const entries = entriesOf(rankType, rankCategory);
+    const type = entries[0]?.type ?? 0;
+    for (const entry of entries) this.#state.toldFirsts.add(keyOf(entry.type, entry.id));
     for (const [key, first] of firstsIn(reply, type)) this.#state.firsts.set(key, first);
     Message.send(MsgCMD.RANK_MSG);
   }

@@ -7,6 +7,7 @@ import type { FirstPassInfo, RankNewInfo } from '../../../schema/types.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { showClaim } from '../../common/claimRow.ts';
 import { showRank } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { HeadUi } from '../../player/HeadUi.ts';
 import { awardTypeOf } from './boards.ts';
 import type { BoardEntry } from './catalogue.ts';
@@ -40,6 +41,7 @@ export class RankList extends sceneItem('Rank/RankList')<BoardEntry> {
     this.x_value.text = firstScore(entry);
     this.x_red.visible = getInstance('RankService').getTypeRed(awardTypeOf(type));
     showFirst(this, first);
+    untilTold(() => getInstance('RankService').isFirstTold(entry), this.x_name, this.x_head);
     if (first) this.x_user.setInfo(first.sexId, first.fashion);
     else this.x_user.clear();
   }
@@ -55,6 +57,7 @@ export class RankImg extends sceneItem('Rank/RankImg')<BoardEntry> {
     this.x_title.text = entry.name;
     this.x_value.text = firstScore(entry);
     showFirst(this, entry.first);
+    untilTold(() => getInstance('RankService').isFirstTold(entry), this.x_name, this.x_head);
   }
   override touchTapHandler(): void {
     openBoard(this.data);

@@ -39,7 +39,7 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
     this.x_scoreHead.text = captionOf(type);
     this.x_playerHead.text = type === board.guild ? T.MENPAIMINGCHENG : T.WANJIA;
     this.x_awardBtn.visible = awardTypeOf(type) !== 0;
-    showPodium(this, []);
+    showPodium(this, undefined);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_MSG);

@@ -12,6 +12,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { barShare, type ChestKind, chestKind } from './kinds.ts';
 
 const SELECTION_LIGHT = 'Treasure/mzbxdg.sk';
@@ -48,6 +49,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
     for (const [i, slot] of this.#slots.entries()) {
       onTap(slot, () => this.#unlessOpening(() => this.#tap.take(() => chests().setBox(i))));
     }
+    untilTold(() => chests().told.isKnown, ...this.#names);
     this.initShow();
   }
   override addViewHandler(): void {

@@ -10,6 +10,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { goTo } from '../../city/places.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { plainAttack } from './lineups.ts';
 
@@ -19,6 +20,9 @@ const views = () => getInstance('ViewControl');
 /** The season of the guild battle, and the way to all that belongs to it. */
 export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override init(): void {
+    // It may lead on as soon as the season is known.
+    const [, ...content] = this.children;
+    untilTold(() => battle().told.isKnown, ...content);
     getInstance('GuildBattleAttacks').delEmenyInfo();
     this.x_guildName.text = battle().getMyName();
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));

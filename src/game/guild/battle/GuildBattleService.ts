@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -108,10 +109,12 @@ export class GuildBattleService {
 
   // ---- the season
 
+  readonly told = new Freshness();
   getMsg(): void {
     if (ownGuildId()) SocketControl.fetch(GET_SEASON, this.msgCall, this);
   }
   msgCall(reply: Replies[typeof GET_SEASON]): void {
+    this.told.renew();
     this.#opponentMap = reply.opponentMap;
     this.#guardStarMap = starsOf(reply.guardStarMap);
     this.#opponentGuardStarMap = starsOf(reply.opponentGuardStarMap);

@@ -14,6 +14,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { BadgeChoice } from './BadgeChoice.ts';
 import { showBadge } from './badge.ts';
 import { foundingCost } from './GuildService.ts';
@@ -55,6 +56,7 @@ export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
     this.addMessage(MsgCMD.GUILD_LIST);
     this.addMessage(MsgCMD.GUILD_MSGALL);
     TimeUtil.pushZeroPointFunction(() => list().getMsg(), this);
+    untilTold(() => list().told.isKnown, this.x_countLab);
     this.#refresh();
     list().getMsg();
   }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -15,6 +16,7 @@ export class GuildListService {
   schoolCountMap: readonly IdNumLongInfo[] = [];
   /** Applications that the player can still make today, and the guilds that have one. */
   checkNum = 0;
+  readonly told = new Freshness();
   readonly applied = new Set<number>();
 
   constructor() {
@@ -26,9 +28,10 @@ export class GuildListService {
   }
 
   getMsg(): void {
-    SocketControl.send(GUILD_LIST, {}, this.getMsgCall, this);
+    SocketControl.fetch(GUILD_LIST, this.getMsgCall, this);
   }
   getMsgCall({ associationList, schoolCountMap, checkNum }: Replies[typeof GUILD_LIST]): void {
+    this.told.renew();
     Object.assign(this, { associationList, schoolCountMap, checkNum });
     Message.send(MsgCMD.GUILD_LIST);
   }

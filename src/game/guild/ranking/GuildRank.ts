@@ -34,7 +34,8 @@ export class GuildRank extends smallPanel('Guild/GuildRank/GuildRank') {
     const { userRankMsg } = getInstance('GuildRankService');
     const holders = userRankMsg.map((row) => ({ ...row, mount: row.mountId, mountHxStage: row.mountStage }));
     EuiUtil.setListData(this.x_list, GuildRankList, userRankMsg);
-    showPodium(this, holders);
+    // The player is in it himself.
+    showPodium(this, holders.length ? holders : undefined);
   }
 }
 registerView('GuildRank', GuildRank);

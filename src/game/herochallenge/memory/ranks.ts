@@ -14,6 +14,7 @@ import { TabRow } from '../../common/choice.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../common/rankRow.ts';
 import { shownPowerWords } from '../../common/shownPower.ts';
+import { untilTold } from '../../common/untilTold.ts';
 
 const memory = () => getInstance('HeroMemoryService');
 const ranking = () => getInstance('HeroMemoryRankService');
@@ -34,6 +35,7 @@ const ownRank = (): string => String(ranking().getMyRankNumber() || T.UNRANKED);
 /** Fills `dreamRanks`: the three best, and the player. */
 export function showRanks(view: RankNodes): void {
   const [names, scores] = [family(view, 'x_rankName'), family(view, 'x_rankGrade')];
+  untilTold(() => ranking().getRankArr().isTold, ...names, view.ranks.rank);
   for (const [i, name] of names.entries()) {
     const entry = ranking().getRankMsgByRank(i + 1);
     name.text = entry ? nameWithServer(entry) : T.MEMORY_NOBODY;

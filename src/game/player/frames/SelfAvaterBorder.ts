@@ -72,6 +72,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   override initData(): void {
     this.index = frames().getBtnId();
     this.#showTabs();
+    this.initView(true);
   }
   override addViewHandler(): void {
     for (const event of Object.keys(reactions) as Event[]) this.addMessage(MsgCMD[event]);

@@ -3,6 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { FEEDBACK_A_DAY } from './SetUserService.ts';
 
 /** The player writes to the team. */
@@ -13,6 +14,7 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
   override initData(): void {
     this.#choose(0);
     this.#showCount();
+    untilTold(() => getInstance('SetUserService').answerTold.isKnown, this.x_welcome);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEEDBACK_SENT);

@@ -1,5 +1,6 @@
 import { deploy } from '../../../core/deploy.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Http } from '../../../core/Http.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -38,6 +39,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
   readonly SET_CDK = 32102;
   readonly FK_MSG = 32103;
 
+  readonly answerTold = new Freshness();
   readonly #feedback = playerData(() => ({ sentToday: 0, answer: '' }));
   /** The change of name that is under way, unless `isFree`. */
   readonly #change = playerData(() => ({ isFree: true, type: 0, sexId: 0, name: '' }));
@@ -162,6 +164,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     SocketControl.send(this.FK_MSG, null, this.#answered, this);
   }
   #answered({ answer }: Replies[32103]): void {
+    this.answerTold.renew();
     this.#feedback.answer = answer;
     Message.send(MsgCMD.FEEDBACK_ANSWER);
   }

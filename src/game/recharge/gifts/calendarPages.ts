@@ -10,6 +10,7 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { moneyOf, moneyWords } from '../../common/packs.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { CalendarGifts } from './CalendarGifts.ts';
 import { offered, PackItem } from './PackItem.ts';
 
@@ -23,6 +24,7 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
     this.x_bg.skin = this.poster;
     this.x_timeLab.text = T.ACTIVITY_TIME;
     countdown(this.x_time, () => this.gifts.timeLeft());
+    untilTold(() => this.gifts.isKnown, this.x_list);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -44,6 +46,7 @@ export class DailyGiftUi extends CalendarPage {
 
   override init(): void {
     super.init();
+    untilTold(() => this.gifts.isKnown, this.x_awardLab1);
     const rules = fillIn(T.DAILY_GIFT_RULES, [this.gifts.daysNeeded]);
     this.x_explainBtn.visible = true;
     onTap(this.x_explainBtn, () => getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', rules)));

@@ -15,6 +15,7 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import { countdown } from '../../common/countdown.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { mainLineup } from '../../lineup/modes/owned.ts';
 import { huntLineup } from './lineup.ts';
@@ -56,6 +57,8 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
     if (!this.#others.length)
       this.#others = Array.from({ length: ONLOOKERS }, (_, slot) => this.#onlooker(slot as 0, hit));
     this.#showsOthers = true;
+    untilTold(() => bosses().bossLv > 0, this.x_bossLv);
+    untilTold(() => bosses().rankArr.isTold, this.x_rankName, this.x_hurt, this.x_myRank, this.x_myHurt);
     this.refensh();
     this.rankRefresh();
   }
@@ -163,13 +166,12 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   // ---- the ranking
 
   rankRefresh(): void {
-    const { myInfo, rankArr } = bosses();
+    const { myInfo } = bosses();
     const { petName: name, serverId } = getInstance('UserDataModel');
     const best = bosses().getThreeRank();
     this.x_rankName.text = best.map((row) => (row ? nameWithServer(row) : NOBODY)).join('\n');
     this.x_hurt.text = best.map((row) => Tools.digitalConversion(row?.rankNum ?? 0)).join('\n');
-    const unranked = rankArr.isTold ? T.NO_RANK : '';
-    this.x_myRank.text = myInfo.rank ? String(myInfo.rank) : unranked;
+    this.x_myRank.text = myInfo.rank ? String(myInfo.rank) : T.NO_RANK;
     this.x_myName.text = nameWithServer({ serverId, name });
     this.x_myHurt.text = Tools.digitalConversion(myInfo.rankNum);
   }

@@ -9,6 +9,7 @@ import { timer } from '../../../engine/timer.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
 
@@ -46,7 +47,12 @@ export class TrialUi extends sceneView('Secret/Trial') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED, ...trialEvents());
-    for (const { trial } of doorsOfHub()) if (trial?.told?.isKnown() === false) trial.told.ask();
+    for (const { number, trial } of doorsOfHub()) {
+      const { told } = trial ?? {};
+      if (!told) continue;
+      untilTold(told.isKnown, this[`door${number}` as 'door1'].line);
+      if (!told.isKnown()) told.ask();
+    }
     TimeUtil.addTimer(this);
   }
   override recvMsg(...[cmd]: Received): void {

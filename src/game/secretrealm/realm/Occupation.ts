@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -52,6 +53,7 @@ export class Occupation {
   rank = 0;
   rankIntegral = 0;
   rankMsgArr: readonly RanSecretInfo[] = [];
+  readonly rankTold = new Freshness();
 
   /** Challenges: free ones used, bought ones, and bought ones used. */
   freeChallengeNum = 0;
@@ -209,6 +211,7 @@ export class Occupation {
     SocketControl.send(RANK_MSG, {}, this.rankMsgCall, this);
   }
   rankMsgCall({ rank, rankIntegral, rankMsg }: Replies[typeof RANK_MSG]): void {
+    this.rankTold.renew();
     Object.assign(this, { rank, rankIntegral, rankMsgArr: rankMsg });
     Message.send(MsgCMD.SECERT_RANK);
   }

@@ -14,6 +14,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { realmDefence } from './lineups.ts';
 import { POINTS_ON_VIEW, type SecretRankInfoModel } from './Occupation.ts';
@@ -50,6 +51,9 @@ class SecretTabBtnUi extends sceneItem('Secret/SecretTabBtn')<number> {
 /** Five points of the realm with their holders, and the guilds' ranking. */
 export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
   override init(): void {
+    const { x_rankLab3, x_rankLab4, x_rankLab5, x_rankLab7, x_rankLab9, x_rankLab10 } = this;
+    const ranking = [x_rankLab3, x_rankLab4, x_rankLab5, x_rankLab7, x_rankLab9, x_rankLab10];
+    untilTold(() => occupation().rankTold.isKnown, ...ranking);
     this.initShow();
     this.rankShow();
   }

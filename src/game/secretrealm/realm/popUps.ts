@@ -17,6 +17,7 @@ import { CountPicker } from '../../common/CountPicker.ts';
 import { costWords, timesPayable } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { Question } from '../../common/Question.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import type { Realm } from './SecretService.ts';
 
@@ -51,6 +52,7 @@ registerView('SecretGetIntoUi', SecretGetIntoUi);
 export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') {
   override initData(): void {
     this.x_myName.text = T.SECRET_GUILD_BONUS;
+    untilTold(() => realms().occupation.rankTold.isKnown, this.x_txLab3);
     this.x_vipTxLab.text = fillIn(T.SECRET_VIP_NOW, [getInstance('UserDataModel').vip]);
     this.x_vipTxLab1.text = fillIn(T.SECRET_LONGEST, [Math.floor(realms().maxTime / 6) / 10]);
     this.recvMsg();

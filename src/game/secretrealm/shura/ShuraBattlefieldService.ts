@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData, swichParm } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -287,10 +288,12 @@ export class ShuraBattlefieldService {
 
   // ---- server-wide awards
 
+  readonly awardsTold = new Freshness();
   getaward(): void {
     SocketControl.send(SHURA_AWARD, {}, this.getawardCall, this);
   }
   getawardCall({ shuraMap, awardMsg }: Replies[typeof SHURA_AWARD]): void {
+    this.awardsTold.renew();
     this.#reachedBy = Object.fromEntries(shuraMap.map(({ key, shuraRankInfo }) => [key, shuraRankInfo]));
     this.#awardMsg = awardMsg;
     this.allAwardRed = false;

@@ -1,4 +1,5 @@
 /** The battlefield's pop-ups: quick fights, what the chests hold, a new chapter, and the server-wide awards. */
+
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -11,6 +12,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showClaimButton } from '../../common/claimRow.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { ServerAward } from './ShuraBattlefieldService.ts';
 
 const shura = () => getInstance('ShuraBattlefieldService');
@@ -81,6 +83,7 @@ class ShuraBattlefieldBonusList extends sceneItem('ShuraBattlefield/ShuraBattlef
 
 export class ShuraBattlefieldBonus extends smallPanel('ShuraBattlefield/ShuraBattlefieldBonus') {
   override initData(): void {
+    untilTold(() => shura().awardsTold.isKnown, this.x_list);
     this.#show();
     shura().getaward();
   }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -63,6 +64,7 @@ const isListed = (mail: MailInfo, tab: number): boolean =>
 export class MailService {
   #mailArr: MailInfo[] = [];
   #noticeArr: NoticeLoginInfo[] = [];
+  readonly noticesTold = new Freshness();
   #openNotice: NoticeLoginInfo | undefined;
 
   // ---- what there is
@@ -246,11 +248,15 @@ export class MailService {
     SocketControl.send(MAIL_GET_NOTICE, {}, this.noticeCall, this);
   }
   noticeCall({ list }: Replies[typeof MAIL_GET_NOTICE]): void {
-    this.#noticeArr = list;
+    this.noticesTold.renew();
+    this.#setNotices(list);
+  }
+  #setNotices(notices: NoticeLoginInfo[]): void {
+    this.#noticeArr = notices;
     Message.send(MsgCMD.NOTICE_GET_MSG);
   }
   newNotice({ notice }: Replies[200200]): void {
-    if (notice) this.noticeCall({ list: [...this.#noticeArr.filter((it) => it.configId !== notice.configId), notice] });
+    if (notice) this.#setNotices([...this.#noticeArr.filter((it) => it.configId !== notice.configId), notice]);
   }
   /** Notices on show now, the newest first. */
   getNoticeInfo(): NoticeLoginInfo[] {

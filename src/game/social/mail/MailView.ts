@@ -10,6 +10,7 @@ import { getHtmlText } from '../../../ui/tools/colouredText.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneNode, smallPanel } from '../../../ui/views/scenes.ts';
 import { TabRow } from '../../common/choice.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { type MailInfo, mailStatus, mailTab } from './MailInfo.ts';
 import type { MailNoticeInfo } from './MailService.ts';
 
@@ -112,6 +113,7 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
     EuiUtil.setListData(this.x_mailList, MailItem, listed);
     this.addNoticeList(notices);
     this.x_noticePanel.vScrollBar.value = 0;
+    untilTold(() => !isNotices || mails().noticesTold.isKnown, this.x_noMail);
     this.x_noMail.visible = !listed.length && !notices.length;
     this.x_noLab.text = isNotices ? T.MAIL_LAB6 : T.MAIL_LAB5;
   }

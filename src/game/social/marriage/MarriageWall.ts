@@ -1,5 +1,6 @@
 import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -41,10 +42,13 @@ export class MarriageWall extends WeddingPackets {
   /** The newest first. */
   wallArr: MarriageWallInfoModel[] = [];
 
+  readonly wallTold = new Freshness();
+
   wallMsg(): void {
     SocketControl.send(MARRIAGE_WALL, {}, this.wallMsgCall, this);
   }
   wallMsgCall({ marriage }: Replies[typeof MARRIAGE_WALL]): void {
+    this.wallTold.renew();
     const entries = marriage.flatMap(({ value }) => (value ? [entryOf(value)] : []));
     this.setWallArr(entries.sort((a, b) => b.issueTime - a.issueTime));
   }

@@ -16,6 +16,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { Choice } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { type MarriageWallInfoModel, ownId } from './MarriageWall.ts';
 
 /** Milliseconds between two counts of what has been typed. */
@@ -45,6 +46,7 @@ export class MarriageWallUi extends smallPanel('Marriage/MarriageWall') {
   #page = 1;
 
   override initData(): void {
+    untilTold(() => marriage().wallTold.isKnown, this.x_page);
     this.#turnTo(1);
   }
   override addViewHandler(): void {

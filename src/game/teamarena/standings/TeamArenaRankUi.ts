@@ -4,6 +4,7 @@ import type { TeamArenaRankInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showTeamRow } from './teamRow.ts';
 
 const team = () => getInstance('TeamArenaService');
@@ -23,6 +24,7 @@ export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
   });
 
   override init(): void {
+    untilTold(() => standings().rankMsg.isTold, this.team.place);
     this.#showOwn();
   }
   override addViewHandler(): void {

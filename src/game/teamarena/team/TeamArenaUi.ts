@@ -11,6 +11,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { ask } from '../../common/Question.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { Bullets } from '../chat/Bullets.ts';
 import { teamLineup } from '../lineups.ts';
@@ -39,6 +40,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.x_lab5.text = T.TEAMARENA_2;
     this.x_lab1.text = T.TEAMARENA_0;
     this.x_hbox1_lab1.text = T.TEAMARENA_4;
+    untilTold(() => team().match.told.isKnown, this.x_hbox1_lab2, this.x_hbox1_lab3, this.x_hbox1_lab4);
     this.refresh();
   }
   override addViewHandler(): void {

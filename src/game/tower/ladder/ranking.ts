@@ -14,6 +14,7 @@ import { ALL_CLEARED, type CampType } from '../towers.ts';
 const GET_PAGE = 33689;
 
 export interface Ranking {
+  readonly isTold: boolean;
   /** Page 1 begins it anew. */
   getRankMsg(pageNum: number): void;
   /** The rows that have come, the player's own, and the page to ask for next. Their scores are floors. */
@@ -28,6 +29,9 @@ export function getThreeRank(ranking: Ranking): (RankEntry | undefined)[] {
 
 /** A ranking that is one of the leaderboards. */
 export const leaderboard = (board: number): Ranking => ({
+  get isTold() {
+    return getInstance('RankService').standingsOf(board).list.isTold;
+  },
   getRankMsg: (pageNum) => getInstance('RankService').getOneRankMsg(board, pageNum),
   standings: () => rowsOfBoard(board, 0),
 });
@@ -41,6 +45,9 @@ export class CampRanking implements Ranking {
     this.#type = type;
   }
 
+  get isTold(): boolean {
+    return this.#pages.isTold;
+  }
   getRankMsg(pageNum: number): void {
     const fields = { pageNum, type: this.#type };
     SocketControl.send(GET_PAGE, fields, this.#takePage, this);

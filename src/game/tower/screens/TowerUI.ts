@@ -9,6 +9,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { CampTower } from '../ladder/CampTower.ts';
 import type { Ladder } from '../ladder/Ladder.ts';
 import { getThreeRank } from '../ladder/ranking.ts';
@@ -59,6 +60,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     onTap(this.x_buyBtn, () => towerPass().open());
     // Another window that covered this one has sent the guards away.
     this.#drawn = '';
+    untilTold(() => this.#ladder.ranking.isTold, this.x_rankName, this.x_rankLayer);
     this.#refresh();
   }
   override addViewHandler(): void {

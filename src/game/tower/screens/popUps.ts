@@ -1,4 +1,5 @@
 /** The awards and the ranking of the selected tower. */
+
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -10,6 +11,7 @@ import { awardType, MOST_ROWS } from '../../arena/rank/boards.ts';
 import { type Claim, showClaim } from '../../common/claimRow.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { onlyOthersTappable } from '../../common/rankRow.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import type { CampRankAwards } from '../ladder/CampRankAwards.ts';
 import { MAIN_TOWER, NIGHTMARE_TOWER } from '../towers.ts';
 
@@ -88,6 +90,7 @@ function openRankAwards(): void {
 
 export class TowerRankAwardUI extends smallPanel('Tower/TowerRankAward')<CampRankAwards> {
   override initData(awards: CampRankAwards): void {
+    untilTold(() => awards.told.isKnown, this.x_list);
     this.recvMsg();
     awards.rankBoxMsg();
   }

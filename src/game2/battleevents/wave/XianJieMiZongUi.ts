@@ -10,6 +10,7 @@ import { showTimeLeft } from '../../../game/activity/page.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { showClaimButton } from '../../../game/common/claimRow.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -37,6 +38,7 @@ export class XianJieMiZongUi extends sceneView('Game2/XianJieMiZong/XianJieMiZon
   override init(): void {
     this.x_timeLab1.text = `${T.HUODONGSHENGYUTIME}:`;
     showTimeLeft(this.x_timeLab2, this.activityId);
+    untilTold(() => waves().ranking.isTold, ...family(this, 'x_name'), this.x_myRank);
     this.#show();
     // The run comes back, once this page is there to return to.
     if (this.#isFighting) timer.callLater(this, this.#openFight);

@@ -41,7 +41,7 @@ class KfSportsRankListUi extends sceneItem('Droiyan/DroiyanRankList')<RankEntry>
 
 const entryOf = (rival: KfSportsInfoModel): RankEntry =>
   rival.userId
-    ? { ...rival, score: rival.fightingCapacity }
+    ? { ...rival, score: rival.name && rival.fightingCapacity }
     : { ...rival, name: T.ZANWURENSHANGBANG, frameId: 0, score: '' };
 
 /** The ladder's ranking, and what its ranks win. */

@@ -11,6 +11,7 @@ import { showTimeLeft } from '../../../game/activity/page.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showSkeleton } from '../../../game/common/showSkeleton.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { SkillRow } from '../../../game/hero/SkillConfig.ts';
 import { showStage } from '../../../game/herochallenge/stageTile.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
@@ -22,6 +23,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { bossChallenge, page } from './ChallengeTrialService.ts';
+import type { Ranking } from './Rankings.ts';
 import { type BossRow, gradeOf, scoresOf, sumOf } from './scores.ts';
 import { rankWords } from './words.ts';
 
@@ -74,6 +76,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   override init(): void {
     this.x_f_l_timeLab.text = `${T.HUODONGSHIJIAN}:`;
     showTimeLeft(this.x_f_r_timeLab, this.activityId);
+    untilTold(() => this.#ranking.pages.isTold, this.x_f_lab3, this.x_s_trialBox_b_Content);
     this.#show();
   }
   override addViewHandler(): void {
@@ -104,15 +107,15 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     else if (row) this.#showBosses(row);
   }
 
-  get #rank(): string {
-    return rankWords(bossChallenge().rankings.total(this.activityId ?? 0).rank);
+  get #ranking(): Ranking {
+    return bossChallenge().rankings.total(this.activityId ?? 0);
   }
   #showOverview(): void {
     const bosses = bossChallenge().getNewNpcData();
     const first = bosses[0];
     this.#showPassed(false);
     this.x_f_lab2.text = digitalConversion(sumOf(bossChallenge().scores(), 'grade'));
-    this.x_f_lab3.text = this.#rank;
+    this.x_f_lab3.text = rankWords(this.#ranking.rank);
     this.x_s_award.show(bossChallenge().rowsOf('activityChallengeRankConfig')[0]?.award, { merge: true });
     showSkeleton(this.x_f_boss1, first?.showNpc ?? '');
     showSkeleton(this.x_f_boss2, bosses.find(({ type }) => type !== first?.type)?.showNpc ?? '');
@@ -139,7 +142,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     this.x_s_mid_lab4.text = digitalConversion(gradeOf(scores, row));
     this.x_s_mid_lab5.text = digitalConversion(sumOf(scoresOf(scores, row.type), 'grade'));
     this.x_s_trialBox_t_Content.text = digitalConversion(sumOf(scores, 'grade'));
-    this.x_s_trialBox_b_Content.text = this.#rank;
+    this.x_s_trialBox_b_Content.text = rankWords(this.#ranking.rank);
     if (bossChallenge().isTween && !isPassed) this.#present();
     bossChallenge().setTween1();
   }

@@ -1,4 +1,5 @@
 /** Both rankings, and what their places win. */
+
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -6,6 +7,7 @@ import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithServer, showRank, showRankAward } from '../../../game/common/rankRow.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { RankGeneralInfo, Row } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -98,6 +100,7 @@ export class FireCityRankAward extends smallPanel('Game2/FireCity/FireCityRankAw
   #open(): void {
     EuiUtil.setListData(this.x_list, FireCityRankAwardItem, ranks().bandsOf(this.#tabs.chosen));
     this.x_list.scrollTo(0);
+    untilTold(() => ranks().of(this.#tabs.chosen).pages.isTold, this.x_place);
     this.recvMsg();
     ranks().getRankMsg(this.#tabs.chosen);
   }

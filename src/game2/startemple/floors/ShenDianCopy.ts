@@ -7,6 +7,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { awardOfGroups } from '../../../game/common/awardGroups.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { RankGeneralInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -66,6 +67,7 @@ export class ShenDianCopy extends sceneView('Game2/ZiWeiShenDian/ShenDianCopy') 
     onTap(this.x_first, () => views().addSmallPanel(makeView('ZiWeiShenDianFirst', TEMPLES)));
     this.#showGuardian();
     this.#showFirstRed();
+    untilTold(() => copy().isRecordTold, this.x_noLeader, this.x_byList, this.x_byLab4);
     this.#refresh();
     showAttempts(this);
   }

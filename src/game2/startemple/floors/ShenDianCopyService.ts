@@ -72,6 +72,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     templeMap: [] as readonly MapStringInfo[],
     /** Who leads in the temple on view. */
     record: undefined as RankGeneralInfo | undefined,
+    isRecordTold: false,
     /** The temple on view. */
     copyType: 1,
     /** The floor that is fought. */
@@ -122,12 +123,15 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
   get record(): RankGeneralInfo | undefined {
     return this.#state.record;
   }
+  get isRecordTold(): boolean {
+    return this.#state.isRecordTold;
+  }
   get copyType(): number {
     return this.#state.copyType;
   }
   set copyType(type: number) {
     if (type === this.copyType) return;
-    Object.assign(this.#state, { copyType: type, record: undefined });
+    Object.assign(this.#state, { copyType: type, record: undefined, isRecordTold: false });
   }
 
   getMsg(): void {
@@ -137,7 +141,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
   getMsgCall({ templeMap, record }: Replies[typeof GET_MSG], templeId: number): void {
     this.#state.templeMap = templeMap;
     // The player may have gone on to another temple meanwhile.
-    if (templeId === this.copyType) this.#state.record = record;
+    if (templeId === this.copyType) Object.assign(this.#state, { record, isRecordTold: true });
     else this.getMsg();
     Message.send(MsgCMD.ZWSD_MSG);
   }

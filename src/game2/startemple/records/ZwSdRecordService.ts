@@ -90,6 +90,9 @@ export class ZwSdRecordService {
     getInstance2('ZiWeiShenDianService').changeRedDot(type);
     Message.send(MsgCMD.ZWSD_FIRSTRECIVE);
   }
+  areFirstsTold(type: number): boolean {
+    return this.#state.firsts.has(type);
+  }
   getPlayer(checkpointId: number, type: number): FirstPassInfo | undefined {
     return this.#state.firsts.get(type)?.find(({ passId }) => passId === checkpointId);
   }

@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showClaim } from '../../../game/common/claimRow.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { RankGeneralInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -90,7 +91,9 @@ export class ZiWeiShenDianFirst extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShe
   #show(): void {
     const temple = getInstance2('ZiWeiShenDianService');
     this.#tabs?.showDots((type) => temple.firstRed(type, isTemple(type)));
-    EuiUtil.setListData(this.x_list, ZiWeiShenDianFirstList, records().awardsOf(this.#tabs?.chosen ?? 0));
+    const type = this.#tabs?.chosen ?? 0;
+    untilTold(() => records().areFirstsTold(type), this.x_list);
+    EuiUtil.setListData(this.x_list, ZiWeiShenDianFirstList, records().awardsOf(type));
   }
 }
 registerView('ZiWeiShenDianFirst', ZiWeiShenDianFirst);

@@ -5,6 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { showPodium } from '../../../game/common/podium.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -21,6 +22,7 @@ export class ZhengBaUi extends sceneView('ZhengBa/ZhengBa') {
     this.x_lab1.text = T.ARENA_LAB1;
     this.x_lab2.text = T.ZHENGBA_LAB;
     this.x_challengeBtn.label = T.ARENA_LAB4;
+    untilTold(() => arena().kFRanking.pages.isTold, this.x_zbLab1, this.x_zbLab2);
     this.refresh();
   }
   override addViewHandler(): void {

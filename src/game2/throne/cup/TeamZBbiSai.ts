@@ -3,6 +3,7 @@ import { getInstance, getInstance2, makeView, registerView } from '../../../core
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
@@ -22,6 +23,7 @@ export class TeamZBbiSai extends sceneView('Game2/TeamZhengBaiSai/TeamZBbiSai') 
     const emblem = DBManager.createDragonByName(EMBLEM);
     this.x_dbBox.addChild(emblem);
     emblem.play(DBCMD.STAND);
+    untilTold(() => own().told.isKnown, this.teams);
     this.recvMsg();
   }
   override addViewHandler(): void {

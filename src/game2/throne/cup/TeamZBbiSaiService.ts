@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -18,6 +19,7 @@ const SWAP = 200546;
 
 /** The day's match of the player's team, and those that it has fought. */
 export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
+  readonly told = new Freshness();
   readonly #state = playerData(() => ({
     /** The opponents. */
     teamModel: undefined as TeamArenaRankInfo | undefined,
@@ -40,6 +42,7 @@ export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
     SocketControl.send(MSG, {}, this.getMsgCall, this);
   }
   getMsgCall({ teamModel, userTeamModel, win, orderMap }: Replies[typeof MSG]): void {
+    this.told.renew();
     Object.assign(this.#state, { teamModel, userTeamModel, win });
     this.#order(orderMap);
   }

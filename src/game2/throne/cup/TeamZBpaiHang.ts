@@ -5,6 +5,7 @@ import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { showRankAwards } from '../../../game/common/rankRow.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { showTeamRow } from '../../../game/teamarena/standings/teamRow.ts';
 import type { TeamArenaRankInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -32,6 +33,7 @@ export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHan
   });
 
   override init(): void {
+    untilTold(() => ranking().isTold, this.x_noTeamLab);
     this.#showOwn();
   }
   override addViewHandler(): void {

@@ -7,6 +7,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { showPodium } from '../../../game/common/podium.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { shopGroup } from '../../../game/shop/hub/shops.ts';
 import { REALM_SHOP } from '../../../game/throne/XianYuShopService.ts';
@@ -46,6 +47,7 @@ export class TeamZBrongYao extends sceneView('Game2/TeamZhengBaiSai/TeamZBrongYa
   });
 
   override init(): void {
+    untilTold(() => honours().isTold, this.x_bestRank, this.x_status);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -54,8 +56,8 @@ export class TeamZBrongYao extends sceneView('Game2/TeamZhengBaiSai/TeamZBrongYa
     honours().getMsg(this.#groups.chosen);
   }
   override recvMsg(): void {
-    const { rankModel, standing } = honours();
-    showPodium(this, rankModel.map(seatOf));
+    const { rankModel, standing, isTold } = honours();
+    showPodium(this, isTold ? rankModel.map(seatOf) : undefined);
     EuiUtil.setListData(
       this.x_list,
       TeamZBrongYaoItem,

@@ -4,6 +4,7 @@ import { family } from '../../../engine/family.ts';
 import { type Match, type Seats, showBracket } from '../../../game/common/bracket.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { group, page, pairsIn, type SlotTeam, wholeBracket } from './bracket.ts';
 import { emblemOf } from './teams.ts';
@@ -44,6 +45,7 @@ export class TeamZBsaiCheng extends sceneView('Game2/TeamZhengBaiSai/TeamZBsaiCh
     this.x_halfBox.visible = isHalf;
     this.x_pairsBox.visible = isHalf;
     this.x_wholeBox.visible = !isHalf;
+    untilTold(() => bracket().isTold, this.whole, this.pair1, this.pair2, this.pair3, this.pair4);
     const look = ({ one, other }: Match<SlotTeam>) => bracket().getZhanBaoMsg(one?.id, other?.id);
     if (!isHalf) showBracket(this.whole, withEmblems(wholeBracket(slots)), look);
     else

@@ -35,6 +35,8 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   readonly #state = playerData(() => ({
     page: page.starA as Page,
     slots: emptySlots(),
+    /** The server has told who is in the slots. */
+    isTold: false,
     report: undefined as WarReport | undefined,
     screen: 'bracket' as Screen,
     /** Both teams of the match whose fight is being shown again. */
@@ -50,11 +52,14 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   get page(): Page {
     return this.#state.page;
   }
+  get isTold(): boolean {
+    return this.#state.isTold;
+  }
   get slots(): Slots {
     return this.#state.slots;
   }
   select(chosen: Page): void {
-    Object.assign(this.#state, { page: chosen, slots: emptySlots() });
+    Object.assign(this.#state, { page: chosen, slots: emptySlots(), isTold: false });
     this.getMsg();
   }
   getMsg(): void {
@@ -73,7 +78,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
     if (this.view) this.getMsg();
   }
   #show(slots: Slots): void {
-    this.#state.slots = slots;
+    Object.assign(this.#state, { slots, isTold: true });
     Message.send(MsgCMD.TEAMZBS_MSG);
   }
 

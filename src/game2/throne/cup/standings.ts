@@ -38,6 +38,9 @@ class GroupTeams {
   get list(): readonly TeamArenaRankInfo[] {
     return this.#state.teams[this.chosen] ?? [];
   }
+  get isTold(): boolean {
+    return this.#state.teams[this.chosen] !== undefined;
+  }
   choose(chosen: Group): void {
     this.#state.chosen = chosen;
     this.#ask(chosen);
@@ -79,6 +82,9 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
   get rankModel(): readonly TeamArenaRankInfo[] {
     return this.#teams.list;
   }
+  get isTold(): boolean {
+    return this.#teams.isTold;
+  }
   get standing(): { historyRank: number; statusRank: number } {
     return this.#state;
   }
@@ -110,6 +116,9 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
 
   get userRankMsg(): readonly TeamArenaRankInfo[] {
     return this.#teams.list;
+  }
+  get isTold(): boolean {
+    return this.#teams.isTold;
   }
   /** The player's team, if it is in the group. */
   get ownTeam(): TeamArenaRankInfo | undefined {

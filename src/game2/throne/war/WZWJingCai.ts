@@ -12,6 +12,7 @@ import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { winnerSide } from '../../../game/common/facingTeams.ts';
 import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
 import type { ThroneGuessInfo } from '../../../schema/types.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -52,6 +53,7 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     if (task === quizTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
     // Who comes back from another window has had them.
     this.data = undefined;
+    untilTold(() => bets().told.isKnown, this.duelists, this.support);
     this.refresh();
   }
   override addViewHandler(): void {

@@ -1,4 +1,5 @@
 import type { BaseView } from '../../../ui/views/BaseView.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { whenKnown } from '../../common/whenKnown.ts';
 import type { Draft } from '../draft/LineupEditor.ts';
 import type { LineupMode } from '../mode.ts';
@@ -29,6 +30,7 @@ export class BoardPlace {
       this.board = new Board(this.#view, this.#look, mode, left);
       opened();
     };
+    if (mode.told) untilTold(mode.told.isKnown, this.#view.x_name, this.#view.x_btnSave);
     whenKnown(this.#view, mode.told, begin);
   }
   close(): void {

@@ -26,7 +26,8 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
   #scrolls: 'later' | 'now' | 'never' = 'later';
 
   override init(): void {
-    this.#scrolls = 'later';
+    const isTold = () => gift().stateOf(this.activityId) !== undefined;
+    this.#scrolls = isTold() ? 'now' : 'later';
     this.x_timeLab.text = `${T.HUODONGSHIJIAN}:`;
     this.x_txLab0.text = T.CHAKANQUANBUJIANGLI;
     this.x_txLab1.text = T.XIANZAIGOUMAI;
@@ -34,7 +35,7 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
     this.x_tabLab2.text = T.HAOHUALIBAO;
     this.x_tabLab3.text = T.ZHIZUNLIBAO;
     showTimeLeft(this.x_timeLab1, this.activityId);
-    untilTold(() => gift().stateOf(this.activityId) !== undefined, this.x_awardList);
+    untilTold(isTold, this.x_awardList);
     this.#showTier();
   }
   override addViewHandler(): void {

@@ -2,7 +2,7 @@
 import { getInstance } from '../../src/core/registry.ts';
 import { CITY } from '../../src/ui/mainViews.ts';
 import { Random } from '../../standin/server/random.ts';
-import { type Game, reloadPage } from '../support/enterGame.ts';
+import { allComes, type Game, reloadPage } from '../support/enterGame.ts';
 import { lookAt, type Sights, without } from '../support/everyWindow.ts';
 import { keepChoices } from './choices.ts';
 import { mayDiffer } from './mayDiffer.ts';
@@ -22,6 +22,11 @@ const LONG_FRAME = 500;
 
 /** What the open game shows or knows otherwise, a line each. Afterwards, the page is a fresh one. */
 export async function staleness(game: Game, look: Look): Promise<string[]> {
+  if (game.network.lag) {
+    // From a server that is far away, much would still be on its way to either page.
+    await allComes(game);
+    game.network.lag = 0;
+  }
   // After a fight that is under way, the player comes back into the city.
   getInstance('ViewControl').setMainView(CITY);
   await game.settle();

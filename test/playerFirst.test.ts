@@ -55,12 +55,24 @@ test('whoever has tapped nothing waits for nothing', async () => {
   expect([waited, game.asked(33548).length]).toEqual([0, 4]);
 });
 
+test('whoever has left all windows waits for nothing that they have asked', async () => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  getInstance('ViewControl').addPanel('ChallengeControl');
+  await game.passFrame(FRAME);
+  const waited = LoadUtil.isWaiting;
+  getInstance('ChallengeControl').cost();
+  await game.passFrame(FRAME);
+  expect([waited, LoadUtil.isWaiting]).toEqual([true, false]);
+  await allComes(game);
+});
+
 test('what a window asks for waits for nothing that the one before has asked', async () => {
   const game = await enterGame();
   await comeIn(game, LAG);
   const open = (name: 'ChallengeControl' | 'ArenaControl') => getInstance('ViewControl').addPanel(name);
   open('ChallengeControl');
-  await game.passFrame(FRAME);
+  for (let frames = 0; frames < 3; frames++) await game.passFrame(FRAME);
   open('ArenaControl');
   const opened = timer.now;
   while (LoadUtil.isWaiting) await game.passFrame(FRAME);

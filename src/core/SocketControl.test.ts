@@ -178,6 +178,34 @@ test('what a window has yet to read waits for the player once he has left it', (
   expect(it.sent()).toEqual([A, C, B]);
 });
 
+test('a question that the next window has asked, too, is still awaited when he leaves the first', () => {
+  const it = openLine();
+  const load = () => it.connection.fetch(B, () => {}, it);
+  it.connection.send(A);
+  load();
+  const take = () => {};
+  inBackground(() => it.connection.fetch(C, take, it));
+  passTime(20);
+  load();
+  it.connection.fetch(C, take, it);
+  it.connection.leaveWindow();
+  expect(busy).toEqual([A, B, C]);
+});
+
+test('what the player asks for leaves also where the game would have told the same, and has nothing to tell', () => {
+  const it = openLine();
+  const take = vi.fn();
+  let worn = 1;
+  it.connection.send(B);
+  inBackground(() => it.connection.tell(A, () => (worn ? { heroId: 1 } : undefined), it, take));
+  worn = 0;
+  it.connection.send(A, { heroId: 1 }, take, it);
+  it.server.reply(B);
+  passTime(20);
+  it.server.reply(A);
+  expect([it.sent(), take.mock.calls.length, busy]).toEqual([[B, A], 1, []]);
+});
+
 test('what the player has asked for with other fields waits for its turn', () => {
   const it = openLine();
   const taken: number[] = [];
@@ -474,6 +502,15 @@ test('what the game changes by itself waits only once, also after a reply that n
   light();
   for (const command of [B, C] as const) it.server.reply(command);
   expect([it.sent(), take.mock.calls.length]).toEqual([[A, B, C], 1]);
+});
+
+test('the player reads that his request takes too long, also when the game had asked before him', () => {
+  const it = openLine();
+  const take = () => {};
+  inBackground(() => it.connection.send(A, null, take, it));
+  it.connection.send(A, null, take, it);
+  passTimeOut(it);
+  expect(toasts).toEqual([`请求超时：${A}`]);
 });
 
 test('a reply that comes after the time-out still counts, and not for the next request', () => {

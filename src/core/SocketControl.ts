@@ -9,6 +9,7 @@ import {
   complain,
   fail,
   hasHandler,
+  isPlayers,
   type Request,
   Requests,
   refuse,
@@ -258,7 +259,7 @@ export class Connection {
     const request = this.#requests.giveUp(command, now);
     if (!request) return;
     const text = TxtCoreContents.TIME_OUT + command;
-    complain(request, text);
+    complain({ command, isBackground: !isPlayers(request) }, text);
     fail(request, text);
   }
 

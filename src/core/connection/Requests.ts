@@ -27,7 +27,7 @@ export interface Written extends Request {
   frame: Uint8Array<ArrayBuffer>;
   /** How many doubts there were when it was asked, and then when it left. */
   doubts: number;
-  /** The frame in which it was asked. */
+  /** The frame in which it was last asked. */
   asked: number;
   /** Others who wait for the same answer. */
   joined: Asker[];
@@ -68,7 +68,7 @@ export function complain({ command, isBackground }: Pick<Request, 'command' | 'i
 }
 
 const isSilent = ({ isBackground }: Asker): boolean => isBackground;
-const isPlayers = (request: Request): boolean => !askersOf(request).every(isSilent);
+export const isPlayers = (request: Request): boolean => !askersOf(request).every(isSilent);
 const isAnswered = ({ command }: Request): boolean => !notNeedCallBackCMD.has(command);
 const isAwaited = (request: Request): boolean => isPlayers(request) && isAnswered(request);
 /** It leaves while the player asks for nothing. */
@@ -127,6 +127,8 @@ export class Requests {
   /** Whether the same owner has asked for the same. */
   #isSameQuestion(waiting: Written, asked: Written): boolean {
     if (waiting.thisObj !== asked.thisObj || !isSameFrame(waiting, asked)) return false;
+    // What the game tells may not leave at all.
+    if (!waiting.latest !== !asked.latest) return false;
     // What the player does twice may be a payment.
     if (isPlayers(waiting) && !asked.isBackground) return true;
     // What was read before a midnight tells of the day before.
@@ -135,6 +137,7 @@ export class Requests {
   }
   /** The answer is for both, but a handler hears it only once. */
   #join(waiting: Written, asked: Written): void {
+    if (!asked.isBackground) waiting.asked = asked.asked;
     if (isPlayers(waiting) && !asked.isBackground) return;
     const same = askersOf(waiting).find((it) => it.handler === asked.handler);
     if (same && asked.isBackground) return;

@@ -136,6 +136,7 @@ export class PanelControl {
   }
 
   removeAll(): void {
+    SocketControl.leaveWindow();
     const open = this.selectControl ? [...this.controls, this.selectControl] : this.controls;
     this.controls = [];
     this.selectControl = undefined;

@@ -151,6 +151,7 @@ describe('touches', () => {
   test.each<[string, Partial<Node>, string]>([
     ['switched off', { mouseEnabled: false }, 'panel'],
     ['hidden', { visible: false }, 'panel'],
+    ['blank', { isBlank: true }, 'panel'],
     ['open to what lies below', { mouseThrough: true }, 'panel'],
     ['turned away from the point', { rotation: 180 }, 'panel'],
     ['in a shape of its own', { hitPolygon: [0, 0, 20, 0, 0, 20] }, 'button'],

@@ -3,7 +3,7 @@
  * show what a page does that is loaded at that moment.
  *
  * npm run seams -- early [parts of windows' names]: a window that opens right after the login has to show in the end what
- * it shows later.
+ * it shows later, and no window takes back what it has said.
  */
 import type { Reporter, TestCase } from 'vitest/node';
 import { isWanted, isWhole, playTwice, seconds, testsOf } from '../support/twoRounds.ts';

@@ -74,11 +74,6 @@ export class BaseView<Data = unknown> extends SceneView {
     for (const event of events) Message.add(event, this);
     this.messageArray = [...new Set([...this.messageArray, ...events])];
   }
-  removeMessage(cmd: EventId): void {
-    if (!this.messageArray.includes(cmd)) return;
-    this.messageArray.splice(this.messageArray.indexOf(cmd), 1);
-    Message.remove(cmd, this);
-  }
 
   /** Sets the view up, once for each showing; harmless when it was done or has to wait. */
   openHandler(): void {

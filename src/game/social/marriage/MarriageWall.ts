@@ -9,6 +9,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { MarriageInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { inOneLine, MOST } from '../chat/lines.ts';
 import { isMarriageOpen, isWallClosed, marriageSetting } from './rules.ts';
 import { WeddingPackets } from './WeddingPackets.ts';
@@ -100,7 +101,7 @@ export class MarriageWall extends WeddingPackets {
   // ---- finding somebody
 
   findMsg(name: string): void {
-    if (name) SocketControl.send(FING_MSG, { name }, this.findMsgCall, this);
+    if (name) SocketControl.send(FING_MSG, { name }, whileHere(this.findMsgCall), this);
     else TipsControl.show(T.MARRIAGE21);
   }
   findMsgCall({ type, model }: Replies[typeof FING_MSG]): void {

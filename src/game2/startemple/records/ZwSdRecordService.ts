@@ -10,6 +10,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../../game/common/claimState.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import type { FirstPassInfo, RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { BOSSES } from '../rules.ts';
@@ -118,7 +119,7 @@ export class ZwSdRecordService {
 
   /** Shows who has cleared a level among the first. */
   lookUp({ type, checkpointId: passId }: FirstAward): void {
-    SocketControl.send(PASSERS, { type, passId }, this.passersCall, this);
+    SocketControl.send(PASSERS, { type, passId }, whileHere(this.passersCall), this);
   }
   passersCall({ first }: Replies[typeof PASSERS]): void {
     this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);

@@ -13,6 +13,7 @@ import { openFromHub } from '../../game/arena/hub/contests.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../game/bag/gains/USEIngotMsg.ts';
 import { buyTries } from '../../game/common/tries.ts';
+import { whileHere } from '../../game/common/whileHere.ts';
 import { CROSS_SERVER } from '../../game/imperialcity/HuangChengShopService.ts';
 import { setFunByName } from '../../login/second/PublicGame2Fun.ts';
 import type {
@@ -257,7 +258,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     return this.#state.allVideo;
   }
   miZangLuXiang(placeId: number): void {
-    SocketControl.send(VIDEOS, { placeId }, this.#videosCall, this);
+    SocketControl.send(VIDEOS, { placeId }, whileHere(this.#videosCall), this);
   }
   #videosCall({ allVideo }: Replies[typeof VIDEOS]): void {
     this.#state.allVideo = allVideo.toSorted((a, b) => b.timestamp - a.timestamp);

@@ -10,6 +10,7 @@ import type {
   UserSchoolCityInfo,
 } from '../../../schema/types.ts';
 import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { isMember } from '../hall/membership.ts';
 
 const REPORTS = 33323;
@@ -69,7 +70,7 @@ export class WarNews {
   }
 
   targetUserInfo({ userId }: Pick<UserCityDefendTeamResponseInfo, 'userId'>): void {
-    SocketControl.send(PLAYER, { targetUserId: userId }, this.#targetCall, this);
+    SocketControl.send(PLAYER, { targetUserId: userId }, whileHere(this.#targetCall), this);
   }
   #targetCall({ rankTargetUser }: Replies[typeof PLAYER]): void {
     if (!rankTargetUser) return;

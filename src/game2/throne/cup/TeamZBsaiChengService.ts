@@ -5,6 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import type { MapMapInfo, MapStringInfo, Replies, Requests, TeamPeakCombatInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -100,7 +101,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   /** Asks for the match of two teams and shows it. */
   getZhanBaoMsg(participant1 = '', participant2 = ''): void {
     if (participant1 && participant2)
-      SocketControl.send(REPORT, { participant1, participant2 }, this.getZhanBaoMsgCall, this);
+      SocketControl.send(REPORT, { participant1, participant2 }, whileHere(this.getZhanBaoMsgCall), this);
   }
   getZhanBaoMsgCall({ fightRecord, winnerMap }: Replies[typeof REPORT]): void {
     if (!fightRecord) {

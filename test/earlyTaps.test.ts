@@ -5,6 +5,7 @@ import { timer } from '../src/engine/timer.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
 import { EarlyTap } from '../src/game/common/EarlyTap.ts';
 import { lookAtPlayer } from '../src/game/common/lookAtPlayer.ts';
+import { openTrial } from '../src/game/secretrealm/hub/trials.ts';
 import { JIGSAW } from '../standin/areas/activity/ids.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
@@ -93,6 +94,16 @@ test('another player, at whom he wanted to look, comes up only while he waits fo
   lookAtPlayer(FRIEND);
   await allComes(game);
   expect(shown()).toBe('ArenaEmenyInfoUi');
+});
+
+test.each(['treasureDungeon', 'stagedTrial'] as const)('who has gone on is not led into %s', async (trial) => {
+  const game = await enterGame();
+  await comeIn(game, LAG);
+  await game.open('TrialControl');
+  openTrial(trial);
+  await game.open('MountControl');
+  await allComes(game);
+  expect(shown()).toBe('MountUi');
 });
 
 test.each([true, false])('a tap in a pop-up waits, too, as long as that stays open: %s', async (stays) => {

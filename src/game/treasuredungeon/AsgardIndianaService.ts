@@ -58,8 +58,6 @@ export class AsgardIndianaService {
     ask: (pageNum) => SocketControl.send(PALACE_RANK, { pageNum }, this.getRankCall1, this, this.#noRank),
     event: MsgCMD.ASGARD_RANK_MSG,
   });
-  /** The player is on his way into the dungeon. */
-  #isEntering = false;
   /** When the last round was seen to end, in ms. */
   #endedAt = 0;
 
@@ -98,13 +96,12 @@ export class AsgardIndianaService {
     SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
   /** Leads the player into the dungeon, or first to the choice of his heroes. */
-  getMsg(): void {
-    this.#isEntering = true;
-    SocketControl.send(GETMSG, {}, this.getMsgCall, this, this.#noEntry);
-  }
-  #noEntry(reason: string): void {
-    this.#isEntering = false;
-    TipsControl.show(reason, true);
+  getMsg(enter = (): void => this.startDoubtful()): void {
+    const take = (reply: Replies[typeof GETMSG]): void => {
+      this.getMsgCall(reply);
+      getInstance('AsgardIndianaServiceShop').load(enter);
+    };
+    SocketControl.send(GETMSG, {}, take, this);
   }
   getMsgCall({ msg, heroHarmMap }: Replies[typeof GETMSG]): void {
     const state = swichParm(msg);
@@ -125,9 +122,6 @@ export class AsgardIndianaService {
     });
     this.party.setHeros(heroHarmMap);
     Message.send(MsgCMD.ASGARD_REFRESH_MAP);
-    if (!this.#isEntering) return;
-    this.#isEntering = false;
-    getInstance('AsgardIndianaServiceShop').load(() => this.startDoubtful());
   }
   startDoubtful(): void {
     const views = getInstance('ViewControl');

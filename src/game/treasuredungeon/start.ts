@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { takePush } from '../../login/loginPushes.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType } from '../battle/fightTypes.ts';
+import { whileHere } from '../common/whileHere.ts';
 import { backToTrials, enterTrial } from '../secretrealm/hub/trials.ts';
 import { affairType, offerAffair } from '../task/assistant/affairs.ts';
 import { getDrNpc } from './guards.ts';
@@ -13,7 +14,7 @@ const dungeon = () => getInstance('AsgardIndianaService');
 takePush(1000304, 'AsgardIndianaService', 'msgCall');
 
 enterTrial('treasureDungeon', {
-  open: () => dungeon().getMsg(),
+  open: () => dungeon().getMsg(whileHere(() => dungeon().startDoubtful())),
   hasRed: () => dungeon().baowuRed(),
   status() {
     const { currLayer } = dungeon().round;

@@ -227,7 +227,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     return this.#state.cityId;
   }
   getRank(): void {
-    SocketControl.send(RANK, {}, this.#rankCall, this);
+    SocketControl.fetch(RANK, this.#rankCall, this);
   }
   #rankCall({ rankMsg, userRank, cityId }: Replies[typeof RANK]): void {
     this.rankTold.renew();
@@ -247,7 +247,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     return this.#state.fightReport;
   }
   zhanBao(): void {
-    SocketControl.send(REPORTS, {}, this.#reportsCall, this);
+    SocketControl.fetch(REPORTS, this.#reportsCall, this);
   }
   #reportsCall({ fightReport }: Replies[typeof REPORTS]): void {
     this.#state.fightReport = fightReport.toSorted((a, b) => b.time - a.time);

@@ -6,6 +6,7 @@ import type {
   AttackCityRankInfo,
   BattlefieldReportInfo,
   Replies,
+  Requests,
   UserCityDefendTeamResponseInfo,
   UserSchoolCityInfo,
 } from '../../../schema/types.ts';
@@ -35,27 +36,25 @@ export class WarNews {
 
   /** Asks for those of the open tab. */
   reportMsg(): void {
-    SocketControl.send(REPORTS, { type: this.tab }, this.#reportCall, this);
+    SocketControl.sendChoice(REPORTS, { type: this.tab }, this.#reportCall, this);
   }
   #reportCall({ synthesize }: Replies[typeof REPORTS], { type }: { type: number }): void {
-    if (type !== this.tab) {
-      // The player has gone on to another tab, whose request was dropped because this one waited.
-      this.reportMsg();
-      return;
-    }
+    // The player has gone on to another tab, which is told next.
+    if (type !== this.tab) return;
     this.reportArr = synthesize.flatMap(({ value }) => value ?? []);
     Message.send(MsgCMD.DEFENSE_REPORT);
   }
 
-  /** Asks for the cities, and then for the teams: a command that waits isn't sent a second time. */
-  fightInfoMsg(type: number = fightList.cities): void {
-    if (isMember()) SocketControl.send(FIGHT_LIST, { type }, (reply) => this.#fightInfoCall(reply, type), this);
+  /** Asks for the cities and for the teams. */
+  fightInfoMsg(): void {
+    if (!isMember()) return;
+    for (const type of [fightList.cities, fightList.teams])
+      SocketControl.fetch(FIGHT_LIST, this.#fightInfoCall, this, { type });
   }
-  #fightInfoCall({ teamList, cityModelList }: Replies[typeof FIGHT_LIST], type: number): void {
+  #fightInfoCall({ teamList, cityModelList }: Replies[typeof FIGHT_LIST], { type }: Requests[typeof FIGHT_LIST]): void {
     if (type === fightList.teams) this.fightInfoArr1 = teamList;
     else this.fightInfoArr2 = cityModelList;
     Message.send(type === fightList.teams ? MsgCMD.DEFENSE_FIGHTINFO1 : MsgCMD.DEFENSE_FIGHTINFO2);
-    if (type === fightList.cities) this.fightInfoMsg(fightList.teams);
   }
 
   rankMsg(pageNum: number): void {

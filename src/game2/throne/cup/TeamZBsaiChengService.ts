@@ -65,13 +65,10 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   }
   getMsg(): void {
     const asked = this.page;
-    // The player may have gone on to another page, whose request had to wait for this one to end.
-    const take = ({ resultMap }: Replies[typeof MSG]) =>
-      asked === this.page ? this.#show(withResults(emptySlots(), resultMap[0])) : this.getMsg();
-    SocketControl.send(MSG, asked, take, this, (text) => {
-      TipsControl.show(text, true);
-      if (asked !== this.page) this.getMsg();
-    });
+    const take = ({ resultMap }: Replies[typeof MSG]): void => {
+      if (asked === this.page) this.#show(withResults(emptySlots(), resultMap[0]));
+    };
+    SocketControl.sendChoice(MSG, asked, take, this);
   }
   /** A new season. An open page asks for its teams. */
   reset(): void {

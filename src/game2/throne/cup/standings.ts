@@ -47,17 +47,13 @@ class GroupTeams {
   }
   store(asked: Group, teams: readonly TeamArenaRankInfo[]): void {
     this.#state.teams[asked] = byRank(teams);
-    this.#ended(asked);
-  }
-  refused(asked: Group, text: string): void {
-    TipsControl.show(text, true);
-    this.#ended(asked);
-  }
-  /** The player may have chosen the other group, whose request had to wait for this one to end. */
-  #ended(asked: Group): void {
     if (asked === this.chosen) Message.send(MsgCMD.TEAMZBS_MSG);
-    else this.#ask(this.chosen);
   }
+  /** The page may still show the other group. */
+  readonly refused = (text: string): void => {
+    TipsControl.show(text, true);
+    Message.send(MsgCMD.TEAMZBS_MSG);
+  };
   clear(): void {
     this.#state.teams = {};
   }
@@ -65,9 +61,10 @@ class GroupTeams {
 
 /** The best teams of the last season. */
 export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
-  readonly #teams = new GroupTeams((asked) =>
-    SocketControl.send(HONOURS, { group: asked }, this.getMsgCall, this, (text) => this.#teams.refused(asked, text)),
-  );
+  readonly #teams = new GroupTeams((asked) => {
+    const take = (reply: Replies[typeof HONOURS]) => this.getMsgCall(reply, { group: asked });
+    SocketControl.sendChoice(HONOURS, { group: asked }, take, this, this.#teams.refused);
+  });
   readonly #state = playerData(() => ({
     /** The player's best rank; 0: none. */
     historyRank: 0,
@@ -106,9 +103,10 @@ register('TeamZBrongYaoService', TeamZBrongYaoService);
 
 /** The teams of a group as they stand now. */
 export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
-  readonly #teams = new GroupTeams((asked) =>
-    SocketControl.send(RANKING, { group: asked }, this.getMsgCall, this, (text) => this.#teams.refused(asked, text)),
-  );
+  readonly #teams = new GroupTeams((asked) => {
+    const take = (reply: Replies[typeof RANKING]) => this.getMsgCall(reply, { group: asked });
+    SocketControl.sendChoice(RANKING, { group: asked }, take, this, this.#teams.refused);
+  });
 
   constructor() {
     super('TeamZBpaiHang', CUP);

@@ -420,6 +420,15 @@ test('when the connection ends, everybody who waits is told, and the next one wo
   expect(heard.at(-1)).toBe(`${A} done`);
 });
 
+test('without a connection, only who asks for something reads so again', () => {
+  const it = openLine();
+  it.server.cut();
+  inBackground(() => it.connection.send(A));
+  expect(toasts).toEqual(['网络链接中断']);
+  it.connection.send(A);
+  expect(toasts).toEqual(['网络链接中断', '网络链接中断']);
+});
+
 test.each(['connecting', 'logging in'])('a cut while %s fails the login, and the next one leaves', (moment) => {
   const it = line();
   const heard: string[] = [];

@@ -118,8 +118,9 @@ export class Connection {
     params?: Given<Command, NoInfer<Params>> | null,
     ...[handler, thisObj, errorHandler]: Back<Command, Params>
   ): void {
-    if (this.#isLost) hooks.toast(LOST);
-    this.#ask({ command, params: params ?? {}, handler, thisObj, errorHandler, isBackground: isInBackground() });
+    const isBackground = isInBackground();
+    if (this.#isLost) complain({ command, isBackground }, LOST);
+    this.#ask({ command, params: params ?? {}, handler, thisObj, errorHandler, isBackground });
   }
 
   /**

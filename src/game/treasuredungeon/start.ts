@@ -45,6 +45,7 @@ enterFightType(FightCMD.XIANGONG_FIGHT, {
 
 offerAffair(affairType.treasureDungeon, {
   load: () => dungeon().refresh(),
+  isLoaded: () => dungeon().round.resetTime > 0,
   steps: () => Number(dungeon().runs.hasChores),
   step: () => dungeon().runs.doChores(),
 });

@@ -8,6 +8,7 @@ export function drawAffair(kind: CollectibleKind): Affair {
   const { name, service } = summons[kind];
   return {
     load: () => getInstance(service).getMsg(),
+    isLoaded: () => getInstance(service).told.isFresh,
     cost: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)).join('#'),
     steps: ({ option }) => Number(getInstance(service).free.isThere) + option - 1,
     step: () => getInstance(service).drawAtOnce(),

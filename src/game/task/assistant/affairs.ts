@@ -41,6 +41,8 @@ export interface Affair {
   isOffered?(): boolean;
   /** Requests the state that `steps` needs, when a run begins. */
   load?(): void;
+  /** False while that state hasn't come. */
+  isLoaded?(): boolean;
   /** Of all steps together. */
   cost?(choice: Choice): string;
   /** How many are left to do. */

@@ -6,6 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { timer } from '../../../engine/timer.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
 import { affairOf, type Choice } from '../../../game/task/assistant/affairs.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies } from '../../../schema/types.ts';
@@ -48,6 +49,8 @@ export class LittleMaidService extends MaidAffairs {
   #finished: AffairRecord[] = [];
   /** So many of them were done before a midnight: they don't count for the new day. */
   #outdated = 0;
+  /** Shows the first result of the run. */
+  #openResults: (results: readonly AffairRecord[]) => void = () => {};
 
   constructor() {
     super();
@@ -98,6 +101,9 @@ export class LittleMaidService extends MaidAffairs {
       for (const { record } of this.#jobs) affairOf(record.config.type)?.load?.();
       this.#finished = [];
       this.#outdated = 0;
+      this.#openResults = whileHere((results) =>
+        getInstance('ViewControl').addSmallPanel(makeView('LittleMaidComplete', results)),
+      );
       Message.add(MsgCMD.MAID_TRANS_JKOK, this);
       this.#run();
     }
@@ -119,6 +125,8 @@ export class LittleMaidService extends MaidAffairs {
     const [job] = this.#jobs;
     if (!job || LoadUtil.isWaiting) return;
     const affair = affairOf(job.record.config.type);
+    // In another window the player no longer waits for it.
+    if (affair?.isLoaded?.() === false && !SocketControl.isIdle) return;
     job.needNum ??= affair?.steps(job.choice) ?? 0;
     if (job.reported < job.begun || job.begun === job.needNum) this.#finish(job);
     else {
@@ -132,7 +140,7 @@ export class LittleMaidService extends MaidAffairs {
     if (reported > 0 || needNum === 0) {
       this.markDone(record.config.type);
       const isFirst = this.#finished.push(record) === 1;
-      if (isFirst) getInstance('ViewControl').addSmallPanel(makeView('LittleMaidComplete', [record]));
+      if (isFirst) this.#openResults([record]);
       Message.send(MsgCMD.MAID_TRANS_OK, record);
     }
     if (this.isMaidRun()) this.#goOn();

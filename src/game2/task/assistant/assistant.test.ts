@@ -114,6 +114,21 @@ describe('affairs', () => {
     expect(x_count.text).toBe(`0/${maid().getTransNum().totle}`);
   });
 
+  test('who turns to another window is not called back, and all is done the same', async () => {
+    const game = await enterGame();
+    await comeIn(game, 200);
+    goTo('assistant');
+    await game.sees('通天塔扫荡');
+    maid().oneKeyTrans();
+    maid().transRun();
+    await game.passFrame(50);
+    await game.open('MountControl');
+    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    expect([listed(affairType.mountDraw).award, listed(affairType.arenaLike).award]).not.toContain('');
+    expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
+    await allComes(game);
+  });
+
   test('without its results it lists the affairs all the same, and asks again the next time', async () => {
     const game = await enterGame();
     game.refuseNext(RESULTS);

@@ -47,12 +47,19 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
   signedIn(): void {
     this.#state.stages = noStages();
   }
+  get #asked(): Requests[typeof COURSEMSG] {
+    const { course: type, courseGroup } = this.getCourseData();
+    return { type, groupType: askedGroup(type, courseGroup) };
+  }
+  /** The selected group is held. */
+  get isTold(): boolean {
+    const { type, groupType } = this.#asked;
+    return this.#stage(type).fetched.includes(groupType);
+  }
   /** Fetches the selected group unless it is held. The view shows it on the event. */
   getMsg(): void {
-    const { course: type, courseGroup } = this.getCourseData();
-    const groupType = askedGroup(type, courseGroup);
-    if (this.#stage(type).fetched.includes(groupType)) Message.send(MsgCMD.WZDFS_COURSEGETMSG);
-    else SocketControl.sendChoice(COURSEMSG, { type, groupType }, this.getMsgCall, this);
+    if (this.isTold) Message.send(MsgCMD.WZDFS_COURSEGETMSG);
+    else SocketControl.sendChoice(COURSEMSG, this.#asked, this.getMsgCall, this);
   }
   getMsgCall({ resultMap }: Replies[typeof COURSEMSG], { type, groupType }: Requests[typeof COURSEMSG]): void {
     const stage = this.#stage(type);

@@ -6,6 +6,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { type BracketNodes, type Seats, showBracket } from '../../../game/common/bracket.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { HeadUi } from '../../../game/player/HeadUi.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -58,7 +59,6 @@ export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeak
     this.refresh();
   }
 
-  /** Nobody stands in a group until it has come. */
   refresh(): void {
     const fields: readonly (BracketNodes & { head1: HeadUi })[] = {
       1: [this.half1, this.half2],
@@ -85,6 +85,8 @@ export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeak
       STAGES.map((it) => ({ stage: it, isOpen: it === stage, choose: () => this.#change(it, 0) })),
       StageCell,
     );
+    const { half1, half2, pair1, pair2, pair3, pair4, final } = this;
+    untilTold(() => course().isTold, half1, half2, pair1, pair2, pair3, pair4, final);
     this.refresh();
   }
   #change(stage: number, group: number): void {

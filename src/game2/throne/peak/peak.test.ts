@@ -254,6 +254,17 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
 
+test('a group of the bracket calls no place vacant before the server has told who stands there', async () => {
+  const game = await enterGame();
+  game.network.lag = 1000;
+  await game.open('ThronePeakCourseService');
+  expect(game.texts()).not.toContain('虚位以待');
+  await game.sees('虚位以待');
+  await game.tap('x_rightBtn');
+  expect(game.texts()).not.toContain('虚位以待');
+  await game.sees('虚位以待');
+});
+
 test('what is left of a phase is told in its units', async () => {
   const game = await enterGame();
   await game.open('ThronePeakContestService');

@@ -53,8 +53,8 @@ export class LianYuTrialCampService extends BaseControl {
     guardKey: HeroDmblCMD.HEROFJZYSLZY,
     fielded: () => this.team.ownIds(),
     load: () => SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this),
-    borrow: (targetUserId, targetHeroId) =>
-      SocketControl.send(FRIEND_HERO, { targetUserId, targetHeroId }, this.friendSupportMsgCall, this),
+    borrow: (choice) => SocketControl.send(FRIEND_HERO, choice, this.friendSupportMsgCall, this),
+    replace: (choice) => SocketControl.tell(FRIEND_HERO, choice, this, this.friendSupportMsgCall),
     lend: (type, heroId) => SocketControl.send(MY_HERO, { type, heroId }, this.mySupportMsgCall, this),
   });
   readonly team = new TrialTeam(() => this.support.loan);

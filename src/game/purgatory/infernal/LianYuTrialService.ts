@@ -57,8 +57,8 @@ export class LianYuTrialService extends BaseControl {
     guardKey: HeroDmblCMD.HEROFJYJSLZY,
     fielded: () => this.team.ownIds(),
     load: () => SocketControl.fetch(SUPPORT, this.detailGetSupportMsg, this),
-    borrow: (targetUserId, targetHeroId) =>
-      SocketControl.send(FRIEND_HERO, { targetUserId, targetHeroId }, this.friendSupportMsgCall, this),
+    borrow: (choice) => SocketControl.send(FRIEND_HERO, choice, this.friendSupportMsgCall, this),
+    replace: (choice) => SocketControl.tell(FRIEND_HERO, choice, this, this.friendSupportMsgCall),
     lend: (type, heroId) => SocketControl.send(MY_HERO, { type, heroId }, this.mySupportMsgCall, this),
   });
   readonly team = new TrialTeam(() => this.support.loan);

@@ -21,6 +21,11 @@ interface SupportMessage {
 export const lending = { lend: 1, takeBack: 2 } as const;
 type Lending = (typeof lending)[keyof typeof lending];
 
+interface Choice {
+  targetUserId: number;
+  targetHeroId: number;
+}
+
 interface SupportOptions {
   /** Under this key, a lent hero is kept from being converted into shards. */
   guardKey: LineupKey;
@@ -29,7 +34,9 @@ interface SupportOptions {
   /** Its reply goes to `take`. */
   load(): void;
   /** Its reply goes to `hasBorrowed`. */
-  borrow(targetUserId: number, targetHeroId: number): void;
+  borrow(choice: Choice): void;
+  /** The same without the player's doing, as long as there is a choice. */
+  replace(choice: () => Choice | undefined): void;
   /** Its reply goes to `hasLent`. */
   lend(type: Lending, heroId: number): void;
 }
@@ -93,7 +100,7 @@ export class SupportList implements SupportDesk {
   borrow(hero: SupportHero): void {
     if (hero.isOverPower || this.isBorrowed(hero)) return;
     this.#state.isMrxz = false;
-    this.#options.borrow(hero.heroInfo.userId, hero.heroInfo.heroId);
+    this.#options.borrow(choiceOf(hero));
   }
   hasBorrowed(fighter: BackFightHeroInfo | undefined, targetUserId: number, targetHeroId: number): void {
     const { friends, isMrxz } = this.#state;
@@ -110,8 +117,9 @@ export class SupportList implements SupportDesk {
     this.#state.borrowed = undefined;
     const next = this.friendsHeroes().find((hero) => !hero.isOverPower);
     if (!next) return;
-    this.borrow(next);
     this.#state.isMrxz = true;
+    // The player may just be borrowing another one.
+    this.#options.replace(() => (this.#state.borrowed ? undefined : choiceOf(next)));
   }
 
   // ---- own heroes
@@ -140,3 +148,8 @@ export class SupportList implements SupportDesk {
     Message.send(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
   }
 }
+
+const choiceOf = ({ heroInfo }: SupportHero): Choice => ({
+  targetUserId: heroInfo.userId,
+  targetHeroId: heroInfo.heroId,
+});

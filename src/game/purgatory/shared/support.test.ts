@@ -23,19 +23,23 @@ test('friends’ heroes: the borrowed one, who can be borrowed, who is too stron
   expect(shown.map(({ power }) => power)).toEqual([3, 9, 7, 5, 20, 12]);
 });
 
-test('a borrowed hero who has grown too strong makes room for the best who hasn’t', async () => {
+test.each([
+  ['the best who hasn’t', 1, false],
+  ['whomever the player borrows meanwhile', 2, true],
+])('a borrowed hero who has grown too strong makes room for %s', async (_, place, borrows) => {
   playServer();
   const game = await enterGame();
-  const [best, second] = support().friendsHeroes();
-  support().borrow(best!);
+  const heroes = support().friendsHeroes();
+  support().borrow(heroes[0]!);
   await game.settle();
   // The setting allows 110 hundredths of the player's strongest.
-  const strongest = { getPower: () => Math.ceil(second!.power / 1.1) } as HeroInfo;
+  const strongest = { getPower: () => Math.ceil(heroes[1]!.power / 1.1) } as HeroInfo;
   const own = vi.spyOn(getInstance('HeroService'), 'getInfoByQuailty').mockReturnValue([strongest]);
   support().load();
+  if (borrows) support().borrow(heroes[2]!);
   await game.settle();
   own.mockRestore();
-  expect(support().loan?.hero.userId).toBe(second!.heroInfo.userId);
+  expect(support().loan?.hero.userId).toBe(heroes[place]!.heroInfo.userId);
   expect(game.asked(33362)).toHaveLength(2);
 });
 

@@ -10,6 +10,7 @@ import { riseTo } from '../../../test/support/riseTo.ts';
 import { DAY } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { mailTab } from '../social/mail/MailInfo.ts';
 
@@ -22,6 +23,20 @@ test('a new level opens doors in the hub of trials while the player looks at it'
   expect([button.skin, lock.visible]).toEqual(['Secret/secret_trial3_0.png', true]);
   await riseTo(game, 44);
   expect([button.skin, lock.visible]).toEqual(['Secret/secret_trial3.png', false]);
+});
+
+test.each([
+  ['trials', 5, 20],
+  ['contests', 204, 15],
+  ['summons', 1602, 28],
+] as const)('a task leads to the %s no sooner than their own button', async (_, skip, level) => {
+  const game = await enterGame({ level: level - 1 });
+  getInstance('PackService').jumpView(skip);
+  await game.sees(`${T.NEEDPLAYERLV}${level}`);
+  expect(getInstance('PanelControl').selectControl).toBeUndefined();
+  await riseTo(game, level);
+  getInstance('PackService').jumpView(skip);
+  expect(getInstance('PanelControl').selectControl).toBeDefined();
 });
 
 test('a contest that opens is asked at once for what the hub shows of it', async () => {

@@ -9,15 +9,18 @@ import { SelfOpenId } from './SelfOpenId.ts';
 export const TO_INGOTS = 15;
 export const currency = { ingot: 1, copper: 2 } as const;
 
-/** Where the city and its bars lead, with the feature that opens each place; 0: open from the start. */
+/**
+ * Where the city and its bars lead, with the feature that opens each place; 0: open from the start. Of several features
+ * one is enough, and while none is open the player reads what the first one needs.
+ */
 export const places = {
   recruit: 0,
   curioShop: 25,
-  contests: 0,
+  contests: [2, 35, 28, 54], // Arena, championship, ranked league, cross-server arena.
   forge: 18,
   tower: 4,
   shrine: 27,
-  summons: 0,
+  summons: [37, 23, 38, 41, 58], // Talismans, mounts, relics, children, war souls.
   merchant: 3,
 
   guildBattle: 36,
@@ -30,7 +33,7 @@ export const places = {
   heroes: 0,
   lead: 0,
   adventure: 0,
-  trials: 0,
+  trials: 6,
   guild: 0,
   chat: 0,
   mail: 0,
@@ -71,8 +74,11 @@ export function leadTo(place: Place, open: () => void, hasRed: () => boolean = (
   ways.set(place, { open, hasRed });
 }
 
-export const isPlaceOpen = (place: Place, isTip = false): boolean =>
-  getInstance('OpenService').isCanOpen(places[place], isTip);
+export function isPlaceOpen(place: Place, isTip = false): boolean {
+  const features = getInstance('OpenService');
+  const [first = 0, ...others] = [places[place]].flat();
+  return others.some((id) => features.isCanOpen(id)) || features.isCanOpen(first, isTip);
+}
 
 /** For places that aren't there, or not yet: the second package is on its way for a while. */
 export const sayClosed = (): void => TipsControl.show(T.PLACE_CLOSED);

@@ -7,7 +7,7 @@ import { isTrialOpen, type TrialName } from '../secretrealm/hub/trials.ts';
 import { GuideCMD as G } from './GuideCMD.ts';
 
 /** Features that a button asks for, and those behind a building that has several. */
-const feature = { recruit: 1, arena: 2, trials: 6, mounts: 23 } as const;
+const feature = { recruit: 1, arena: 2, mounts: 23 } as const;
 
 /** Below which node a step's target is looked for. */
 export const layer = { stage: 1, windows: 2, popUps: 3, bars: 4 } as const;
@@ -71,7 +71,7 @@ const onHero = (name: string, text: string): Step[] => [
 /** Through the trial hub. What is to be tapped on the mode's own screens stands before these. */
 const toTrial = (door: string, trial: TrialName): Step[] => [
   ...way({ ...inWindow(door, T.GUIDE_TRIAL), isOpen: () => isTrialOpen(trial) }),
-  ...fromBar('guide026', T.GUIDE_TO_TRIALS, hasFeature(feature.trials)),
+  ...fromBar('guide026', T.GUIDE_TO_TRIALS, isOpenAt('trials')),
 ];
 
 /** Asked while the dispatch tickets are nearly full. */

@@ -17,7 +17,7 @@ import { cultivation, redDots } from './redDots.ts';
 
 const ADVENTURE = 2;
 const CITY = 3;
-/** Trials, in the order in which they are asked; one that is open opens them all. */
+/** The button of the trials has its colour while one of these is open. */
 const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
 
 /** The main buttons, by their order in the bar. */
@@ -206,9 +206,8 @@ export class NavatBottomUi {
 
   /** Greys the button of the trials while none is open. With `isTip`, the first one says what it needs. */
   getMjGray(isTip = false): boolean {
-    const features = getInstance('OpenService');
-    if (isTip && !features.isCanOpen(TRIALS[0], true)) return false;
-    const isOpen = TRIALS.some((id) => features.isCanOpen(id, false));
+    if (isTip && !isPlaceOpen('trials', true)) return false;
+    const isOpen = TRIALS.some((id) => getInstance('OpenService').isCanOpen(id));
     this.ui.secretBtn.gray = !isOpen;
     return isOpen;
   }

@@ -14,7 +14,7 @@ import { watchClock } from '../../common/watchClock.ts';
 import { MainCityEventNewView } from '../incidents/MainCityEventNewView.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { goTo, isPlaceOpen } from '../places.ts';
-import { areSummonsOpen, buildings } from './buildings.ts';
+import { buildings } from './buildings.ts';
 import { CityLife } from './CityLife.ts';
 import { entrances, teamChampionship } from './entrances.ts';
 import { RedPackets } from './RedPackets.ts';
@@ -60,9 +60,9 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   constructor() {
     super();
     for (const layer of [this.x_sky, this.x_farPeaks, this.x_nearPeaks]) mirrorBeside(layer);
-    for (const { image, place, isOpen } of buildings) {
+    for (const { image, place } of buildings) {
       this[image].hitPolygon = outlineOf(this[image]);
-      this.#ways.set(this[image], () => isOpen(true) && goTo(place));
+      this.#ways.set(this[image], () => goTo(place));
     }
     for (const { button, place } of entrances) this.#ways.set(this[button], () => goTo(place));
     this.#ways.set(this.x_secretMax, () => goTo('trials'));
@@ -188,7 +188,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     if (waits) TweenManager.get(light, { loop: true }).to({ alpha: 1 }, BREATH).to({ alpha: FAINT }, BREATH);
   }
   isWxzhOpen(): boolean {
-    return areSummonsOpen();
+    return isPlaceOpen('summons');
   }
   rushArenaRed(): void {
     for (const building of buildings) if (building.place === 'contests') this.#showRed(building);

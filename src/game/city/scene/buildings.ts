@@ -1,5 +1,4 @@
 import type { Scenes } from '../../../../generated/scenes/fields.ts';
-import { getInstance } from '../../../core/registry.ts';
 import type { TxtContents } from '../../../core/texts.ts';
 import { redDots } from '../bars/redDots.ts';
 import { isPlaceOpen, isWaitingAt, type Place } from '../places.ts';
@@ -20,31 +19,13 @@ interface Building {
   /** What the tutorial points at, and the name by which it finds it. */
   target: readonly [node: Field, name: string];
   place: Place;
-  /** With `isTip`, a locked one says what it needs. */
-  isOpen(isTip?: boolean): boolean;
+  isOpen(): boolean;
   hasRed(): boolean;
-}
-
-/** Mounts, talismans, relics, children and war souls: one is enough. */
-const SUMMONS = [23, 37, 38, 41, 58];
-/** While no summon is open, the player reads what the talisman summon needs. */
-const TALISMANS = 37;
-export const areSummonsOpen = (): boolean => {
-  const features = getInstance('OpenService');
-  return SUMMONS.some((id) => features.isCanOpen(id, false));
-};
-
-/** Arena, championship, ranked league and cross-server arena: one is enough. */
-const CONTESTS = [2, 35, 28, 54];
-/** With `isTip`, the player reads what the arena needs while none is open. */
-function getYjOpen(isTip = false): boolean {
-  const features = getInstance('OpenService');
-  return CONTESTS.some((id) => features.isCanOpen(id)) || (isTip && features.isCanOpen(CONTESTS[0]!, true));
 }
 
 const at = (place: Place) => ({
   place,
-  isOpen: (isTip = false) => isPlaceOpen(place, isTip),
+  isOpen: () => isPlaceOpen(place),
   hasRed: () => isWaitingAt(place),
 });
 
@@ -80,7 +61,6 @@ export const buildings = [
     light: 'x_arenaBtn',
     red: 'x_arenaRed',
     target: ['x_arenaGuidImg', 'guide022'],
-    isOpen: getYjOpen,
     hasRed: redDots.contests,
   },
   {
@@ -127,7 +107,6 @@ export const buildings = [
     light: 'x_wuXingImg',
     red: 'x_wuXingRed',
     target: ['x_wuXingImg', 'guide053'],
-    isOpen: (isTip = false) => areSummonsOpen() || (isTip && getInstance('OpenService').isCanOpen(TALISMANS, true)),
     hasRed: redDots.summons,
   },
   {

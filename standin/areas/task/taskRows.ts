@@ -144,7 +144,7 @@ export const weeklyTasks = tasksOf(18_301, taskType.weekly, [
   ['竞技场挑战 10 次', C.ARENA_COUNT, 10, active(100, '7:1:100')],
   ['赠送 20 次友情点', C.FRIEND_SEND, 20, active(100, '6:1:50')],
   ['五行召唤 5 次', C.WUXINGZHAOMU_COUNT, 5, active(100, '1:1:50')],
-  ['在寻宝商店购买 3 件商品', C.SHOP_COUNT, 3, active(100, '2:1:50000')],
+  ['在寻宝商店购买 3 件', C.SHOP_COUNT, 3, active(100, '2:1:50000')],
   ['挑战异界首领 3 次', C.KUAFU_BOSS, 3, active(100, '10:1:50')],
   ['挑战遁甲试炼 10 次', C.DUNJIA_COUNT, 10, active(100, '19:1:100')],
   ['在攻城战中进攻 5 次', C.GONGCHENGNUM, 5, active(100, '34:1:100')],

@@ -28,7 +28,7 @@ class HeroesTriedChapterList extends HeroesTriedChapterListBaseItem<ChapterRow> 
     this.x_bg.skin = `HeroesTried/htrials${id}.png`;
     this.x_bg.name = tried().getChapterSort()[0] === chapter ? GUIDED : '';
     this.x_name.text = name;
-    this.x_lab2.text = `${passed}/${levels.length}`;
+    this.x_lab2.text = tried().told.isKnown ? `${passed}/${levels.length}` : '';
     this.x_pass.visible = isComplete;
     this.x_zhez.visible = this.x_startLab.visible = !isOpen && !isComplete;
     this.x_startLab.text = fillIn(T.HEROESTRIED_OPENS, [needLv]);

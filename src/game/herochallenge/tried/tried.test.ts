@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { openTrial } from '../../secretrealm/hub/trials.ts';
@@ -13,6 +13,17 @@ async function enterChapter(game: Game, name: string): Promise<void> {
   await game.tap(name);
   await game.view('HeroesTriedItem');
 }
+
+test('a chapter tells no progress before the server has', async () => {
+  const game = await enterGame();
+  await comeIn(game, 1000);
+  openTrial('heroesTried');
+  const chapters = await game.view('HeroesTriedChapter');
+  const counts = () => game.texts(chapters).filter((it) => /^\d\/\d$/.test(it));
+  expect(counts()).toEqual([]);
+  await allComes(game);
+  expect(counts()).toContain('2/6');
+});
 
 test('a level of three teams is fought in a row, with what each fight has left', async () => {
   const game = await enterGame();

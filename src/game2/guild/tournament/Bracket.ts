@@ -64,9 +64,13 @@ export abstract class Bracket extends TournamentScreen {
     return this.#state.zone === tournament().saiQu && this.#state.resultMap.length > 0;
   }
 
-  /** The guilds of the group that shows; none while the zone's bracket is on its way. */
+  /** The bracket of the zone that shows isn't on its way any more. */
+  get isTold(): boolean {
+    return this.#state.zone === tournament().selectSaiqu;
+  }
+  /** The guilds of the group that shows. */
   getInfoByZu(): BracketGuild[] {
-    if (this.#state.zone !== tournament().selectSaiqu) return [];
+    if (!this.isTold) return [];
     return readBracket(this.#state.resultMap.findLast(({ key }) => Number(key) === this.zu)?.value ?? []);
   }
 }

@@ -7,6 +7,7 @@ import { type Seats, showBracket } from '../../../game/common/bracket.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import { showTabs } from '../../../game/common/tabList.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import { showBadge } from '../../../game/guild/hall/badge.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -59,6 +60,7 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
 
   refresh(): void {
     const service = this.bracketService;
+    untilTold(() => service.isTold, this.bracket, ...family(this, 'badge'));
     const guilds = service.getInfoByZu().filter(({ mpId }) => mpId);
     const seats = Array.from({ length: SEATS }, (_, i) => guilds.findLast(({ zu }) => zu === i + 1));
     const shown: Seats<{ id: number; name: string }> = seats.map(

@@ -231,6 +231,14 @@ test('the bracket fills up with the winners of each stage, whose fights can be s
   expect(bracket.zu).toBe(3);
 });
 
+test('the bracket calls no place vacant before it has come', async () => {
+  const game = await enterAfter(5 * MINUTE);
+  game.network.lag = 1000;
+  await game.open('GuildYanWu64Service');
+  expect(game.texts()).not.toContain('虚位以待');
+  await game.sees('虚位以待');
+});
+
 test("another zone's bracket goes on too, and shows again after a replay", async () => {
   const game = await enterAfter(5 * MINUTE);
   const bracket = getInstance2('GuildYanWu64Service');

@@ -339,6 +339,19 @@ test.each(['reply', 'refuse'] as const)('of the choices made while another waits
   expect([heard.at(-1), it.connection.isWaiting(A), busy]).toEqual([4, false, []]);
 });
 
+test('what the game asks for by the clock takes no choice of the player away', () => {
+  const it = openLine();
+  const heard: number[] = [];
+  const take = (_: object, { heroId }: { heroId: number }) => heard.push(heroId);
+  const choose = (heroId: number) => it.connection.sendChoice(A, { heroId, userEquipId: 1, targetLv: 2 }, take, heard);
+  it.connection.send(B);
+  choose(1);
+  for (const heroId of [1, 2]) inBackground(() => choose(heroId));
+  expect(busy).toEqual([B, A]);
+  for (const command of [B, A, A] as const) it.server.reply(command);
+  expect(heard).toEqual([1, 2]);
+});
+
 test('a fetch is made three times at most, and only the last refusal is told', () => {
   const it = openLine();
   it.connection.fetch(A, () => {}, it);

@@ -103,8 +103,8 @@ export class Requests {
 
   /** The same question waits only once. */
   add(request: Request): void {
-    const { command, isChoice } = request;
-    if (isChoice) this.#forgetChoices(command);
+    const { command, isChoice, isBackground } = request;
+    if (isChoice && !isBackground) this.#forgetChoices(command);
     const frame = this.#written(request);
     if (!frame) return;
     const written = { ...request, frame, doubts: doubtCount(), asked: timer.frame, joined: [] };

@@ -13,24 +13,30 @@ const FRAME = 50;
 const WATCH = 2500;
 
 interface Sayings {
-  /** How long each has stood, in ms. */
-  stood: Map<string, number>;
+  /** How long each has stood, in ms: in one place or more, in two or more, and so on. */
+  stood: Map<string, number[]>;
   last: string[];
 }
 
 function sayings(): string[] {
   const { mainPanel, smallPanel } = getInstance('ViewControl');
-  const words = [mainPanel, smallPanel].flatMap((it) => shownNodes(it)).map((it) => wordsOf(it).replace(/\s/g, ''));
-  return [...new Set(words)].filter(Boolean);
+  const nodes = [mainPanel, smallPanel].flatMap((it) => shownNodes(it));
+  return nodes.map((it) => wordsOf(it).replace(/\s/g, '')).filter(Boolean);
 }
 
 async function listen(game: Game, { open }: Opening): Promise<Sayings> {
-  const stood = new Map<string, number>();
+  const stood: Sayings['stood'] = new Map();
   foretell(game);
   open();
   for (let ms = 0; ms < WATCH; ms += FRAME) {
     await game.passFrame(FRAME);
-    for (const words of sayings()) stood.set(words, (stood.get(words) ?? 0) + FRAME);
+    const places = new Map<string, number>();
+    for (const words of sayings()) {
+      const [before, times] = [places.get(words) ?? 0, stood.get(words) ?? []];
+      places.set(words, before + 1);
+      times[before] = (times[before] ?? 0) + FRAME;
+      stood.set(words, times);
+    }
   }
   await allComes(game);
   const last = sayings();
@@ -42,9 +48,9 @@ async function listen(game: Game, { open }: Opening): Promise<Sayings> {
 /** While a list waits for its next page. */
 const WAITS = '加载中…';
 
-/** A caption goes on with its value: "排名：" may become "排名：5", but "1" not "15". */
-const goesOn = (words: string, later: readonly string[]): boolean =>
-  words === WAITS || later.some((it) => it === words || (it.startsWith(words) && !/\d$/.test(words)));
+/** In how many places it still stands. A caption goes on with its value: "排名：" may become "排名：5", but "1" not "15". */
+const placesOf = (words: string, later: readonly string[]): number =>
+  later.filter((it) => it === words || (it.startsWith(words) && !/\d$/.test(words))).length;
 
 /** `arrive` brings a player for whom all has come that a login brings. */
 export async function takenBack(
@@ -56,10 +62,12 @@ export async function takenBack(
   await arrive();
   game.network.lag = lag;
   const { stood, last } = await listen(game, opening);
-  const gone = [...stood].flatMap(([words, ms]) => (ms >= READ && !goesOn(words, last) ? words : []));
+  const places = new Map([...stood].map(([words, times]) => [words, times.filter((ms) => ms >= READ).length]));
+  const gone = [...places].filter(([words, count]) => words !== WAITS && count > placesOf(words, last));
   if (!gone.length) return [];
   await arrive();
   // Some tell one thing after the other, however near the server is.
   const near = await listen(game, opening);
-  return gone.filter((it) => !near.stood.has(it) && !goesOn(it, near.last));
+  const isSaid = (words: string) => Math.max(near.stood.get(words)?.length ?? 0, placesOf(words, near.last));
+  return gone.flatMap(([words, count]) => (count > isSaid(words) ? words : []));
 }

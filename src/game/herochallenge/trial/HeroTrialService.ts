@@ -71,7 +71,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     for (const event of [ACTIVITY_RUNS, FEATURE_OPENED, LEVEL_RISEN, INIT_POWEROVER]) Message.add(event, this);
   }
 
-  /** Red dots need the player's power, which is known now; or a run was announced or opens, whose state nothing pushes. */
+  /** The player's power, on which red dots depend, is known; or there is a new run, whose state nothing pushes. */
   recvMsg(...[event]: Received): void {
     if (event === MsgCMD.INIT_POWEROVER) for (const id of this.openIds()) this.refreshRed(id);
     else inBackground(() => this.#load(this.untoldIds()));

@@ -7,7 +7,6 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { inBackground } from '../../engine/background.ts';
 import type { MapStringInfo, Replies, Requests, Row } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
@@ -153,7 +152,7 @@ export class AsgardIndianaService {
     this.#endedAt = now;
     this.#forgetRound();
     this.party.setHeros([]);
-    inBackground(() => Message.send(MsgCMD.ASGARD_ROUND_OVER));
+    Message.send(MsgCMD.ASGARD_ROUND_OVER);
   }
   #forgetRound(): void {
     const player = getInstance('UserDataModel');

@@ -6,7 +6,6 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { inBackground } from '../../../engine/background.ts';
 import { timer } from '../../../engine/timer.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -44,9 +43,7 @@ export class DailyGiftService extends CalendarGifts {
     timer.once(FETCH_DELAY_MS, this, this.#fetchAll);
   }
   #fetchAll(): void {
-    inBackground(() => {
-      for (const gifts of [this, getInstance('WeekGiftService'), getInstance('MonthGiftService')]) gifts.getMsg();
-    });
+    for (const gifts of [this, getInstance('WeekGiftService'), getInstance('MonthGiftService')]) gifts.getMsg();
   }
   getMsg(): void {
     SocketControl.fetch(DAILY_GIFT_MSG, this.msgCall, this);

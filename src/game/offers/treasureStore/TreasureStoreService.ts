@@ -27,12 +27,12 @@ const coinSetting = (): string => textSetting('activity_baozang_store_coin');
 
 export type StoreGoods = Readonly<Row<'activityBaozangStoreConfig'>>;
 export type VaultAward = Readonly<Row<'activityBaozangAddConfig'>>;
-/** All that the goods cost: runs of other versions may have another currency. */
-export const storeCoins = (): string =>
-  coinSetting() ||
-  Table.getAll('activityBaozangStoreConfig')
-    .map(({ cost }) => cost)
-    .join('#');
+/** Of all versions. The first goods of each name it; others may also cost what the player has in his bag. */
+export function storeCoins(): string {
+  const goods = Table.getAll('activityBaozangStoreConfig');
+  const byVersion = new Map([...goods].reverse().map(({ version, cost }) => [version, cost]));
+  return coinSetting() || [...byVersion.values()].join('#');
+}
 
 type StoreState = Replies[typeof STORE] & Pick<Replies[typeof VAULT], 'addBuyMsg'>;
 

@@ -5,6 +5,7 @@ import { enterGame, type Game, playServer } from '../../../../test/support/enter
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { costItems } from '../../common/cost.ts';
+import { storeCoins } from './TreasureStoreService.ts';
 
 const COIN = '1:265';
 
@@ -74,6 +75,10 @@ test('without a setting, the currency is that of the running version', async () 
   await game.settle();
   vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
   expect(getInstance('TreasureStoreService').getPropInfo()).toBe(`${COIN}:30`);
+  // Later goods may cost what lies in the bag, which the activity doesn't count.
+  Object.assign(Table.getAll('activityBaozangStoreConfig')[2]!, { cost: '31:5:2' });
+  vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
+  expect(storeCoins().split('#').sort()).toEqual([`${COIN}:30`, '1:266:40']);
 });
 
 test('what was claimed from the vault is known after the next login, before the store is opened', async () => {

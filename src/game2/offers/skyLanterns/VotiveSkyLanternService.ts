@@ -6,6 +6,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, targetOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { afterReport, countingTasks, isTaskReached } from '../../../game/activity/tasks/progress.ts';
@@ -117,8 +118,8 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
         (row) => this.getStateByDL(row.id, activityNum) === lanternState.unlit && this.isCompleteTask(row, activityNum),
       );
       if (!due) continue;
-      // Nobody has tapped for it, so nobody hears of a failure: the next report tries again.
-      SocketControl.send(LIGHT, { activityNum, lampId: due.id }, this.dianLiangCall, this, () => {});
+      // Nobody has tapped for it. After a failure the next report tries again.
+      inBackground(() => SocketControl.send(LIGHT, { activityNum, lampId: due.id }, this.dianLiangCall, this));
       return;
     }
   }

@@ -6,6 +6,7 @@ import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { LoadUtil } from '../../../ui/LoadUtil.ts';
 
 async function enterNight() {
   const game = await enterGame();
@@ -49,6 +50,15 @@ test('what was due before the unlocking is lit when the page opens', async () =>
   await riseTo(game, 20);
   await openActivity(game, SKY_LANTERNS);
   expect(game.asked(33548).map(({ lampId }) => lampId)).toEqual([1, 2]);
+});
+
+test('the player does not wait for the lantern that his deed lights', async () => {
+  playServer();
+  const { game, lanterns } = await enterNight();
+  lanterns.setTaskSpeed(TaskDataMsg.FRIEND_SEND, 2);
+  const { isWaiting } = LoadUtil;
+  await game.settle();
+  expect([game.asked(33548).at(-1)?.lampId, isWaiting]).toEqual([3, false]);
 });
 
 test('a lantern that the server lights late is not wished on by the next try', async () => {

@@ -159,8 +159,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
   #showPlace(slot: Slot, place: Place | undefined): void {
     this[`x_place${slot}`].visible = place !== undefined;
     if (!place) return;
-    const isTold = () => city().holdersTold.of(city().selectBtn).isKnown;
-    untilTold(isTold, this[`x_holder${slot}`], this[`x_power${slot}`], this[`x_user${slot}`]);
+    untilTold(() => city().areHoldersTold, this[`x_holder${slot}`], this[`x_power${slot}`], this[`x_user${slot}`]);
     const isOwn = city().isOwn(place);
     const holder = city().holderOf(place);
     const power = isOwn ? getInstance('PowerUtil').getPlayerPower() : (holder?.fightNum ?? getPower(place));

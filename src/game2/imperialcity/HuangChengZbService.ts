@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../core/events.ts';
-import { Freshness, FreshnessOf } from '../../core/Freshness.ts';
+import { Freshness } from '../../core/Freshness.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../core/registry.ts';
@@ -47,6 +47,8 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     gloryKing: undefined as RankGeneralInfo | undefined,
     /** Who holds a place; `rankData` tells which. */
     infoShwo: [] as readonly RankGeneralInfo[],
+    /** The city whose holders these are; 0: none has come. */
+    infoCity: 0,
     teamNum: 3,
     selectBtn: 1,
     standing: {
@@ -67,8 +69,6 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   }));
 
   readonly rankTold = new Freshness();
-  /** By city. */
-  readonly holdersTold = new FreshnessOf<number>();
 
   constructor() {
     super('HuangChengZb', CROSS_SERVER);
@@ -99,7 +99,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   getMsgCall(data: Replies[1000100]): void {
     const { gloryKing, infoShwo, teamNum, deploy1, deploy2, deploy3, borrow, ...standing } = data;
     const selectBtn = Math.min(standing.thisCity + 1, CITIES);
-    Object.assign(this.#state, { gloryKing, infoShwo, teamNum: teamNum || 3, standing, selectBtn });
+    Object.assign(this.#state, { gloryKing, infoShwo, infoCity: 0, teamNum: teamNum || 3, standing, selectBtn });
     getInstance2('HuangChengZbDmblService').storeAttack([deploy1, deploy2, deploy3], borrow);
     this.#changed();
   }
@@ -165,16 +165,17 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
       if (standing) this.#state.standing = standing;
       // With a new week, cities are locked again.
       this.#state.selectBtn = Math.min(this.selectBtn, this.standing.thisCity + 1);
+      Object.assign(this.#state, { infoShwo, infoCity: cityId });
       // Another city shows meanwhile.
-      if (cityId !== this.selectBtn) this.cityMsg();
-      else {
-        this.holdersTold.of(cityId).renew();
-        this.#state.infoShwo = infoShwo;
-      }
+      if (!this.areHoldersTold) this.cityMsg();
       this.#changed();
       Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
     };
     SocketControl.fetch(CITY, take, this, { cityId });
+  }
+  /** It is known who holds the places of the selected city. */
+  get areHoldersTold(): boolean {
+    return this.#state.infoCity === this.selectBtn;
   }
   holderOf({ suitId }: Place): RankGeneralInfo | undefined {
     if (suitId === KING.seat) return this.gloryKing;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Player } from '../../../standin/area.ts';
 import { contest, past } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
-import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
+import { allComes, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
 import { ParseData } from '../../core/parse.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
@@ -224,6 +224,20 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   for (const isLeft of [true, false]) {
     support().setOptionFriendMap();
     expect(saved() !== undefined).toBe(isLeft);
+  }
+});
+
+test('a city at which the player looks again names no holders before the server has', async () => {
+  const game = await atTheCity();
+  const { x_holder1: holder } = await game.view('HuangChengZb');
+  const first = city().selectBtn;
+  for (const id of [first - 1, first]) {
+    game.network.lag = 1000;
+    city().selectCity(id);
+    await game.settle();
+    expect(game.texts(holder)).toEqual([]);
+    await allComes(game);
+    expect(game.texts(holder)).toHaveLength(1);
   }
 });
 

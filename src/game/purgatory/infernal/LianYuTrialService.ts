@@ -90,7 +90,7 @@ export class LianYuTrialService extends BaseControl {
   }
 
   getAllMsg(): void {
-    SocketControl.send(STATE, {});
+    this.getZeroMsg();
     this.board.getRankMsg();
     this.support.load();
   }

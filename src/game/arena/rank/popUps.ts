@@ -55,7 +55,8 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
     const { rows, own, next } = rowsOfBoard(type, id);
     this.#board.show(rows, own, next);
     this.x_red.visible = ranks().getTypeRed(awardTypeOf(type));
-    showPodium(this, rows);
+    // The first places of all boards may come before this board.
+    showPodium(this, ranks().standingsOf(type, id).list.isTold ? rows : undefined);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_awardBtn) return;

@@ -4,7 +4,7 @@ import { shownTexts } from '../../../../test/support/finder.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { powerWords } from '../../common/powerWords.ts';
-import { awardType, board } from './boards.ts';
+import { awardType, board, rankTab } from './boards.ts';
 import { rowsOfBoard } from './entries.ts';
 
 const ranks = () => getInstance('RankService');
@@ -35,6 +35,23 @@ test('until a ranking comes, the row below it is empty', async () => {
   expect(row()).toEqual([]);
   await allComes(game);
   expect(row()).toContain(own.name.text);
+});
+
+test('a board that is opened at once calls no seat vacant while the list behind it fills', async () => {
+  const game = await enterGame();
+  game.network.lag = 1000;
+  await game.open('RankService');
+  await game.tap('战力榜');
+  const { seat1 } = await game.view('RankEvery');
+  await game.until(() =>
+    ranks()
+      .getEntries(rankTab.server, 0)
+      .some(({ first }) => first),
+  );
+  await game.settle();
+  expect(seat1.name.text).toBe('');
+  await game.until(() => seat1.name.text);
+  expect(seat1.name.text).not.toBe('虚位以待');
 });
 
 test('where a ranking tells power, the row below it has the player’s own', async () => {

@@ -73,6 +73,8 @@ export class TeamZBAward extends smallPanel('Game2/TeamZhengBaiSai/TeamZBAward')
     ranking().getMsg(this.#groups.chosen);
   }
   override recvMsg(): void {
+    // The page behind it is told first.
+    if (!ranking().isTold) return;
     this.x_rank.text = fillIn(T.WZDFS_RANK, [ranking().ownTeam?.rank ?? T.NO_RANK]);
     this.x_award.show(ranking().getRankAward(this.#groups.chosen));
   }

@@ -6,7 +6,7 @@ import { OWN, offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { tasksOfType } from '../bets/BetTasks.ts';
@@ -253,6 +253,18 @@ test('the honours open with the kings, and each group is asked for once', async 
   expect(game.asked(HONOURS)).toEqual([{ group: 1 }, { group: 2 }]);
   await game.sees('星耀组半决赛');
   await game.sees('4天13小时后结束');
+});
+
+test('the awards say no place while only the honours behind them are told', async () => {
+  const game = await enterGame();
+  game.network.lag = 1000;
+  await game.open('TeamZBrongYaoService');
+  await game.show(makeView('TeamZBAward', 2));
+  const { x_rank: place } = await game.view('TeamZBAward');
+  await game.until(() => getInstance2('TeamZBrongYaoService').isTold);
+  await game.settle();
+  expect(place.text).toBe('');
+  await game.until(() => place.text);
 });
 
 test('no group shows the teams of the other, whatever becomes of its request', async () => {

@@ -41,7 +41,7 @@ export class ServerDetailsService {
   #rows: DetailRow[] = [];
 
   getMsg(): void {
-    SocketControl.send(GET_DETAILS, {}, this.getMsgCall, this);
+    SocketControl.fetch(GET_DETAILS, this.getMsgCall, this);
   }
   getMsgCall({ msg, crossServer1, crossServer2 }: Details): void {
     this.#rows = [

@@ -230,7 +230,7 @@ export class RankMatchService {
     return [matchResult.win, matchResult.loss, matchResult.draw].map(count).join('/');
   }
   getRank(): void {
-    SocketControl.send(GET_RANK, {}, this.getRankCall, this);
+    SocketControl.fetch(GET_RANK, this.getRankCall, this);
   }
   getRankCall({ list }: Replies[typeof GET_RANK]): void {
     this.#week.rankInfo = list;

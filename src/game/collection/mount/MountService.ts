@@ -75,7 +75,7 @@ export class MountService {
   }
 
   getMsg(): void {
-    SocketControl.send(this.MOUNT_INFOMSG, null, this.getMsgCall, this);
+    SocketControl.fetch(this.MOUNT_INFOMSG, this.getMsgCall, this);
   }
   getMsgCall({ mount }: Replies[1000208]): void {
     this.mountArr = mount

@@ -190,7 +190,7 @@ export class GuildBossService {
   // ---- the damage ranking
 
   getRankMsg(): void {
-    SocketControl.send(BOSS_HITRANK, {}, this.rankMsgCall, this);
+    SocketControl.fetch(BOSS_HITRANK, this.rankMsgCall, this);
   }
   rankMsgCall({ userRankMsg, userHarm }: Replies[typeof BOSS_HITRANK]): void {
     this.userHarm = userHarm;

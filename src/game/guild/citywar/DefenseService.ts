@@ -129,7 +129,7 @@ export class DefenseService {
     if (!isMember()) return;
     const hall = getInstance('GuildHallService');
     if (hall.duty === undefined) hall.getMsg();
-    SocketControl.send(STATE_MSG, {}, this.getStateMsgCall, this);
+    SocketControl.fetch(STATE_MSG, this.getStateMsgCall, this);
   }
   getStateMsgCall(reply: Replies[typeof STATE_MSG]): void {
     this.zhouArr = reply.resultMap.flatMap(({ key, value }) =>

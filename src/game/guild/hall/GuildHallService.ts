@@ -266,7 +266,7 @@ export class GuildHallService {
   // ---- recruiting
 
   getRecruitMsg(): void {
-    SocketControl.send(GUILD_RECRUIT_MSG, {}, this.recruitMsgCall, this);
+    SocketControl.fetch(GUILD_RECRUIT_MSG, this.recruitMsgCall, this);
   }
   recruitMsgCall({ recruitNum, recommendList }: Replies[typeof GUILD_RECRUIT_MSG]): void {
     this.recruitNum = recruitNum;

@@ -11,7 +11,7 @@ export class GuildRankService {
   userRankMsg: readonly AssociationMemberRankInfo[] = [];
 
   getMsg(): void {
-    SocketControl.send(GUILD_RANK, {}, this.getMsgCall, this);
+    SocketControl.fetch(GUILD_RANK, this.getMsgCall, this);
   }
   getMsgCall({ userRankMsg }: Replies[typeof GUILD_RANK]): void {
     this.userRankMsg = userRankMsg;

@@ -54,7 +54,7 @@ export class LeadingTitleService extends BaseControl {
   }
 
   getMsg(): void {
-    SocketControl.send(this.TITLE_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(this.TITLE_MSG, this.getMsgCall, this);
   }
   getMsgCall({ titleMsg }: Replies[1000229]): void {
     this.#state.titles = new Leases(titleMsg);

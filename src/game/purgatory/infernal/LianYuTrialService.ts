@@ -50,7 +50,7 @@ export class LianYuTrialService extends BaseControl {
   readonly board = new TrialBoard({
     scoreHead: T.LIANYUTRIAL14,
     scoreOf: (level) => `${level}${T.GUAN}`,
-    ask: (pageNum) => SocketControl.send(RANK, { pageNum }, this.detailGetRankMsg, this, this.getRankMsgError),
+    ask: (pageNum) => SocketControl.sendChoice(RANK, { pageNum }, this.detailGetRankMsg, this, this.getRankMsgError),
     event: MsgCMD.LIANYUTRIAL_GETRANKMSG,
   });
   readonly support = new SupportList({

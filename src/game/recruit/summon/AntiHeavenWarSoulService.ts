@@ -220,7 +220,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
 
   getBigAwardMsg(): void {
-    SocketControl.send(GET_RECORD_MSG, {}, this.getBigAwardMsgCall, this);
+    SocketControl.fetch(GET_RECORD_MSG, this.getBigAwardMsgCall, this);
   }
   getBigAwardMsgCall({ allSoulRecord, oneSoulRecord }: Replies[typeof GET_RECORD_MSG]): void {
     this.#state.wins = { all: allSoulRecord.flatMap(winOf), own: oneSoulRecord.flatMap(winOf) };

@@ -208,7 +208,7 @@ export class Occupation {
   // ---- the guilds' ranking
 
   rankMsg(): void {
-    SocketControl.send(RANK_MSG, {}, this.rankMsgCall, this);
+    SocketControl.fetch(RANK_MSG, this.rankMsgCall, this);
   }
   rankMsgCall({ rank, rankIntegral, rankMsg }: Replies[typeof RANK_MSG]): void {
     this.rankTold.renew();

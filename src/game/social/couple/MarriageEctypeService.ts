@@ -48,7 +48,7 @@ export class MarriageEctypeService extends CoupleTries {
     Object.assign(this, { freeCount, buyCount, consumeCount, customsPass: customsPass || 1 });
   }
   getMsg(): void {
-    SocketControl.send(ME_MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(ME_MSG, this.getMsgCall, this);
   }
   getMsgCall({ customsPass, heroList, placeMap }: Replies[typeof ME_MSG]): void {
     this.customsPass = customsPass || 1;

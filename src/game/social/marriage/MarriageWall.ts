@@ -46,7 +46,7 @@ export class MarriageWall extends WeddingPackets {
   readonly wallTold = new Freshness();
 
   wallMsg(): void {
-    SocketControl.send(MARRIAGE_WALL, {}, this.wallMsgCall, this);
+    SocketControl.fetch(MARRIAGE_WALL, this.wallMsgCall, this);
   }
   wallMsgCall({ marriage }: Replies[typeof MARRIAGE_WALL]): void {
     this.wallTold.renew();

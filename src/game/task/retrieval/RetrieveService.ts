@@ -51,7 +51,7 @@ export class RetrieveService extends BaseControl {
     Message.send(MsgCMD.RETRIEVE_REFRESH);
   }
   getMsg(): void {
-    SocketControl.send(GETMSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
   /** Yesterday has left other things, and without any the button stays away. */
   #dayBegins(): void {

@@ -35,7 +35,7 @@ export class GuildTeams {
     return this.#state.teamList.toSorted((one, other) => one.number - other.number);
   }
   getMsg(): void {
-    SocketControl.send(ZHENRONGMSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(ZHENRONGMSG, this.getMsgCall, this);
   }
   getMsgCall({ teamList, deployModel }: Replies[typeof ZHENRONGMSG]): void {
     this.told.renew();

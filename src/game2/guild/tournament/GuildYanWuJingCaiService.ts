@@ -54,12 +54,9 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
 
   // ---- the match
 
-  /** For the red dot: after a login, nothing else tells whether the player has bet. */
-  load(): void {
-    SocketControl.fetch(MSG, this.getMsgCall, this);
-  }
+  /** Also for the red dot: after a login, nothing else tells whether the player has bet. */
   getMsg(): void {
-    SocketControl.send(MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ schoolList, win, supportMap, record, chatMsg }: Replies[typeof MSG]): void {
     Object.assign(this.#state, { schoolList, win, supportMap, record, chatMsg });

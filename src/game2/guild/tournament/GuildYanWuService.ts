@@ -84,7 +84,7 @@ export class GuildYanWuService extends TournamentScreen {
     this.#loadBets();
   }
   #loadBets(): void {
-    if (this.isCanOpen() && this.isBetting) bets().load();
+    if (this.isCanOpen() && this.isBetting) bets().getMsg();
   }
   /** The ranking of the player's zone. Without the rest of the news, the guild's own place is read from it. */
   rankRefresh(rankMap: readonly MapStringInfo[]): void {

@@ -27,7 +27,7 @@ export interface Spin {
 /** The tournament's wheel. */
 export class GuildYanWuZPService {
   getMsg(): void {
-    SocketControl.send(MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ recordList }: Replies[typeof MSG]): void {
     Message.send(MsgCMD.GUILDYANWUZP_MSG, recordList);

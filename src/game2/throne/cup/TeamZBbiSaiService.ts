@@ -39,7 +39,7 @@ export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
 
   getMsg(): void {
     this.#state.win = '';
-    SocketControl.send(MSG, {}, this.getMsgCall, this);
+    SocketControl.fetch(MSG, this.getMsgCall, this);
   }
   getMsgCall({ teamModel, userTeamModel, win, orderMap }: Replies[typeof MSG]): void {
     this.told.renew();

@@ -146,7 +146,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
   }
 
   getJingCaiMsg(): void {
-    SocketControl.send(BETS, {}, this.getJingCaiMsgCall, this);
+    SocketControl.fetch(BETS, this.getJingCaiMsgCall, this);
   }
   getJingCaiMsgCall({ list }: Replies[typeof BETS]): void {
     this.#state.jingCaiArr = list.toSorted((a, b) => b.timestamp - a.timestamp);

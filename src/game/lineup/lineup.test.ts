@@ -114,6 +114,8 @@ test('a board whose team the server never tells closes with a word, and opens on
   const game = await enterGame();
   const open = () => game.open('HeroDmblControl', { ...mainLineup, told: { isKnown: () => isKnown, ask() {} } });
   await open();
+  // Nobody knows yet whether it has a place for a supporter.
+  expect(game.texts(await game.view('HeroDmblUi'))).not.toContain('助战');
   await game.sees('数据加载失败，请稍后再试');
   await game.seesNo('x_btnSave');
   isKnown = true;

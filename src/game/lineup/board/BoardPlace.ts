@@ -30,7 +30,12 @@ export class BoardPlace {
       this.board = new Board(this.#view, this.#look, mode, left);
       opened();
     };
-    if (mode.told) untilTold(mode.told.isKnown, this.#view.x_name, this.#view.x_btnSave);
+    if (mode.told) {
+      const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;
+      const { x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox } = this.#view;
+      const boxes = [x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox];
+      untilTold(mode.told.isKnown, x_name, x_clickLab, x_btnSave, x_fightExplain, ...boxes);
+    }
     whenKnown(this.#view, mode.told, begin);
   }
   close(): void {

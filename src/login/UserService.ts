@@ -1,9 +1,9 @@
-import { inBackground } from '../engine/background.ts';
 import { MsgCMDCore } from '../core/events.ts';
 import { LOGIN, LOGIN_DONE } from '../core/frame.ts';
 import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
+import { inBackground } from '../engine/background.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
 import { occasion, tellChannel } from './channel/player.ts';
 import { LoginAgain } from './LoginAgain.ts';

@@ -1,9 +1,9 @@
 /** One run of a test, in which mishaps befall one command. The test is left at that request. */
 import { vi } from 'vitest';
-import { isInBackground } from '../../src/engine/background.ts';
 import { hooks } from '../../src/core/hooks.ts';
 import { getInstance } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
+import { isInBackground } from '../../src/engine/background.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { LoadingUi } from '../../src/ui/LoadingUi.ts';
 import { LoadUi } from '../../src/ui/LoadUtil.ts';

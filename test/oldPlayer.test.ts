@@ -82,6 +82,7 @@ const MAY_STAY = [
   'PropParsingTools.addTipCall',
   'NavStuffBarControl.isSetData',
   'common in game/hero/power/shares.ts',
+  'paidFor in game/activity/stateItems.ts',
 ];
 
 const CLASS = /^(?:export )?(?:abstract )?class (\w+)[^\n]*\{\n([\s\S]*?)^\}/gm;

@@ -74,6 +74,8 @@ export async function spendDays(game: Game, firstDay: number, lastDay: number): 
         if ((hour !== NOON && !least) || !control.isCanOpen()) continue;
         const view = openAnyView(control.uiView, control);
         await game.passFrame(1000);
+        // What the server had yet to tell shows from the next frame on.
+        await game.passFrame(20);
         const filled = least ? looksOf(view).filter((look) => !frames.get(control.uiView)?.has(look)) : [];
         if (least && filled.length < least) empty.push(`${control.uiView} on day ${day} at ${hour}`);
         closeAnyView(view);

@@ -119,7 +119,7 @@ export class Connection {
     ...[handler, thisObj, errorHandler]: Back<Command, Params>
   ): void {
     const isBackground = isInBackground();
-    if (this.#isLost) complain({ command, isBackground }, LOST);
+    if (this.#isLost && !isBackground) hooks.toast(LOST);
     this.#ask({ command, params: params ?? {}, handler, thisObj, errorHandler, isBackground });
   }
 

@@ -102,7 +102,7 @@ export const LoadUtil = {
     const place = waiting.findIndex((it) => it.command === command);
     const [to] = place < 0 ? [] : waiting.splice(place, 1);
     if (to) lastReply = { to, came: timer.moment };
-    timer.callLater(LoadUtil, endWait);
+    queueMicrotask(endWait);
   },
 };
 hooks.busy = LoadUtil;

@@ -6,7 +6,7 @@ import { SocketControl } from '../../src/core/SocketControl.ts';
 import { isInBackground } from '../../src/engine/background.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { LoadingUi } from '../../src/ui/LoadingUi.ts';
-import { LoadUi } from '../../src/ui/LoadUtil.ts';
+import { LoadUi, LoadUtil } from '../../src/ui/LoadUtil.ts';
 import { TipsControl } from '../../src/ui/TipsControl.ts';
 import { answers } from '../../standin/server/areas.ts';
 import { booksOf } from '../../standin/server/books.ts';
@@ -263,4 +263,4 @@ export class Trial {
 }
 
 const isCovered = (): boolean =>
-  !SocketControl.isIdle || shownNodes().some((node) => node instanceof LoadUi || node instanceof LoadingUi);
+  LoadUtil.isWaiting || shownNodes().some((node) => node instanceof LoadUi || node instanceof LoadingUi);

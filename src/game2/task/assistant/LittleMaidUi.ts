@@ -6,6 +6,7 @@ import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showTabs } from '../../../game/common/tabList.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { Shop } from '../../../game/shop/hub/shops.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -28,6 +29,8 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
   #comboType = 0;
 
   override initData(): void {
+    // Ticked any sooner, it would tick nothing.
+    untilTold(() => maid().maidType === maidTab.shops || maid().getTransNum().totle > 0, this.x_check2);
     this.refreshMaidType(maid().maidType);
   }
   override addViewHandler(): void {

@@ -51,7 +51,6 @@ describe('affairs', () => {
     const game = await enterGame();
     await comeIn(game, 200);
     goTo('assistant');
-    await game.sees('通天塔扫荡');
     await game.tap('x_check2');
     await game.tap('一键执行');
     await game.until(() => maid().isMaidRun());

@@ -113,9 +113,9 @@ export class GuideController {
       return;
     }
     this.#backBtnNum = isPutOff ? this.#backBtnNum + 1 : 0;
-    // Targets also come, go and move without a word: a scene arrives late, a list fills.
+    // Much comes without a word: a scene arrives late, a list fills, a feature opens for which a guide has waited.
     if (isPutOff) this.#lookIn(MS.refresh + this.#backBtnNum * MS.putOff, this.#isOpen);
-    else if (steps) this.#lookIn(MS.lookAgain, false);
+    else this.#lookIn(MS.lookAgain, false);
     this.#point(isPutOff || (position && this.#rests(position.info)) ? undefined : position);
   }
   /** Its target takes no tap now, or hasn't answered the last one. */

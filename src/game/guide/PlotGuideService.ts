@@ -237,11 +237,7 @@ export class PlotGuideService {
         this.testingEvent();
         return false;
       }
-      if (this.#isLive && !startsSomething) {
-        // It may have opened what the guide leads to.
-        getInstance('GuideController').refreshGuide();
-        return false;
-      }
+      if (this.#isLive && !startsSomething) return false;
       if (this.#isLive) this.#turns.add(this.#state, true);
     }
     if (type === trigger.otherFight && this.#isLive) return this.#fightBegins(next);

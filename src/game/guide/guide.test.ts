@@ -11,6 +11,7 @@ import { followGuide } from '../../../test/support/followGuide.ts';
 import { haveGuides } from '../../../test/support/haveGuides.ts';
 import { riseTo } from '../../../test/support/riseTo.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
+import { DAY } from '../../core/calendar.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { CITY } from '../../ui/mainViews.ts';
@@ -21,12 +22,18 @@ const guide = () => getInstance('PlotGuideService');
 const saved = (game: Game): number[] => Object.values(guideProgress(game.player));
 
 /** A beginner who comes back with this progress. */
-function resume(checkpoint: number, triggerType: number, triggerParam: number, greeted = true): Promise<Game> {
+function resume(
+  checkpoint: number,
+  triggerType: number,
+  triggerParam: number,
+  greeted = true,
+  level = 5,
+): Promise<Game> {
   return enterGame({
     as: 'beginner',
     guided: true,
     greeted,
-    level: 5,
+    level,
     prepare(player) {
       adventure(player).checkpoint = checkpoint;
       Object.assign(guideProgress(player), { triggerType, triggerParam });
@@ -464,12 +471,14 @@ describe('what would start a guide waits for its turn:', () => {
     expect(guide().getGuidIndex()).toBe(GuideCMD.GUID1023);
   });
 
-  test('a place that opens with a level, and points there without a tap', async () => {
-    haveGuides({ triggerType: trigger.storyOver, triggerParam: 5, type: 2, typeId: 6 });
-    const game = await resume(9, trigger.storyOver, 5, false);
-    await riseTo(game, 11);
+  test.each([
+    ['a level', 11, 6, (game: Game) => riseTo(game, 12)],
+    ['a midnight', 50, 25, (game: Game) => game.passTime(2 * DAY)],
+  ])('a place that opens with %s, and points there without a tap', async (_, level, number, open) => {
+    haveGuides({ triggerType: trigger.storyOver, triggerParam: 5, type: 2, typeId: number }, onLevel(12, 7));
+    const game = await resume(42, trigger.storyOver, 5, false, level);
     expect(guide().getGuidForce()).toBe(false);
-    await riseTo(game, 12);
+    await open(game);
     await game.sees('x_handBox');
   });
 });

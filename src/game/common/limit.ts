@@ -1,9 +1,9 @@
-/** With a `most` of 0 it may be bought any number of times. `words` are "每日限购" and the like. */
 export interface Limit {
   bought: number;
+  /** Endless without a limit. Whoever sells knows how his table writes that. */
   most: number;
+  /** "每日限购" and the like. */
   words?: string;
 }
 /** How many more may be bought; endless without a limit. */
-export const purchasesLeft = ({ bought, most }: Limit): number =>
-  most > 0 ? Math.max(0, most - bought) : Number.POSITIVE_INFINITY;
+export const purchasesLeft = ({ bought, most }: Limit): number => Math.max(0, most - bought);

@@ -21,7 +21,7 @@ export interface Pack {
   name: string;
   award: string;
   price: PackPrice;
-  /** How often it may be bought in its period; endless, or 0, without a limit. */
+  /** How often it may be bought in its period; endless without a limit. */
   limit: number;
   period: PackPeriod;
   bought: number;
@@ -107,7 +107,7 @@ export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void, lock?: 
     discount,
     buy,
     price: price.kind === 'things' ? price.cost : { money: money ?? 0 },
-    limit: Number.isFinite(limit) ? { bought, most: limit, words } : undefined,
+    limit: { bought, most: limit, words },
     lock: price.kind === 'money' && money === undefined ? T.PAY_NOT_ON_SALE : lock,
   });
 }

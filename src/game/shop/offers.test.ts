@@ -124,13 +124,13 @@ describe('privileges', () => {
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
   });
 
-  test('one with a limit of 0 is sold as often as the player wants', async () => {
+  test('one with a limit of 0 is sold out', async () => {
     const game = await enterGame({ hasOwnTables: true });
     const DAILY_ROW = 7;
     Object.assign(Table.get('storePrivilegeConfig', DAILY_ROW)!, { num: 0 });
     privileges().buyGift(DAILY_ROW);
     await game.settle();
-    expect(game.asked(33021)).toHaveLength(1);
+    expect(game.asked(33021)).toEqual([]);
   });
 
   test('midnight gives back one purchase of a daily row, not all', async () => {

@@ -8,7 +8,7 @@ import { store } from '../../engine/storage.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 import type { ShopEntry } from './hub/ShopItem.ts';
-import { shopOf } from './hub/shops.ts';
+import { buysLeft, limitKind, shopOf } from './hub/shops.ts';
 import { AutoMarks } from './merchant/AutoMarks.ts';
 import { planPurchase } from './merchant/autoBuying.ts';
 
@@ -34,6 +34,15 @@ describe('the hub', () => {
     expect(game.asked(31313)).toHaveLength(1);
     await game.passTime(TO_MIDNIGHT);
     await game.sees('每日限购: 5/5');
+  });
+
+  test.each([
+    [limitKind.none, Number.POSITIVE_INFINITY],
+    [limitKind.day, 0],
+  ])('goods with the limit 0 of the kind %i are sold %d times', async (limitationType, times) => {
+    await enterGame();
+    const keeper = getInstance('PropStoreService');
+    expect(buysLeft(keeper, { ...keeper.goods()[0]!, limitationType, num: 0 })).toBe(times);
   });
 
   test('who looks for one race finds it again after another window', async () => {

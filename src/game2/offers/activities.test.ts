@@ -13,7 +13,9 @@ import { did } from '../../../standin/areas/task/deeds.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { TaskDataMsg } from '../../game/common/conditions.ts';
+import { isSoldOut } from '../../game/common/packs.ts';
 import { TEN } from '../../game/recruit/draw/prices.ts';
 import { recruitKind } from '../../game/recruit/hero/kinds.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -39,6 +41,17 @@ test('lifetime packs show up to the level of the player, and each sells as often
   packs.lifeLongBuy(unsold!, low!);
   await game.sees('活动已结束');
   expect(game.asked(31506)).toHaveLength(2);
+});
+
+test('a lifetime pack with a limit of 0 is never sold out', async () => {
+  const game = await enterGame({ hasOwnTables: true });
+  const packs = getInstance2('ActivityLifeLongService');
+  await openActivity(game, LIFETIME_PACKS);
+  const first = () => packs.getConfigArrBySelectLv(packs.getSelectMsg()!)[0]!;
+  // The veteran has taken the first one, which is sold once.
+  expect(first().id).toBe(2);
+  Object.assign(Table.get('activityLifetimeConfig', 1)!, { num: 0 });
+  expect([first().id, isSoldOut(first())]).toEqual([1, false]);
 });
 
 test('a free lifetime pack is red from its level on until it is taken', async () => {

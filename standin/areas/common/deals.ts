@@ -19,8 +19,8 @@ interface Ware {
   id: number;
   award: string;
   cost: string;
-  /** 0, or none: any number. */
-  limit?: number;
+  /** None: any number. */
+  limit?: number | undefined;
 }
 
 /** Sells within the limit, and counts it among what was bought. Returns cost and award, for the reply. */
@@ -33,7 +33,7 @@ export function sell(
   if (!ware) refuse('商品不存在');
   if (!Number.isInteger(count) || count < 1) refuse('数量有误');
   const total = (bought[ware.id] ?? 0) + count;
-  if (ware.limit && total > ware.limit) refuse('购买次数不足');
+  if (total > (ware.limit ?? Number.POSITIVE_INFINITY)) refuse('购买次数不足');
   const cost = pay(player, times(ware.cost, count));
   bought[ware.id] = total;
   return { cost, award: grant(player, times(ware.award, count)) };

@@ -197,8 +197,9 @@ answer(33671, ({ activityNum, commodityId, buyNum }, player) => {
   openRun(player, activityNum);
   const { bought } = beacons(player);
   const goods = rowOf('activityCityStoreConfig', commodityId) ?? refuse('商品不存在');
-  const { id, award, cost, limitationNum } = goods as Required<typeof goods>;
-  const deal = sell(player, bought, { id, award, cost, limit: limitationNum }, buyNum);
+  const { id, award, cost, limitationType, limitationNum } = goods as Required<typeof goods>;
+  const limit = limitationType ? limitationNum : undefined;
+  const deal = sell(player, bought, { id, award, cost, limit }, buyNum);
   return { ...deal, resultMap: idNums(bought) };
 });
 

@@ -55,7 +55,7 @@ function buyable(player: Player, id: number, activityId: number) {
   const bought = states[activityId as Tier](player);
   const pack = packs.find((it) => it.id === id && it.version === version) ?? refuse('商品不存在');
   if (role(player).userLv < pack.lv) refuse('等级不足');
-  if ((bought[id] ?? 0) >= pack.num) refuse('购买次数不足');
+  if (pack.num && (bought[id] ?? 0) >= pack.num) refuse('购买次数不足');
   const sold = () => {
     bought[id] = (bought[id] ?? 0) + 1;
   };

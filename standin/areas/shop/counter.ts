@@ -49,7 +49,12 @@ export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: Cou
     buy(player, commodityId, count) {
       const ware = wares.find(({ id }) => id === commodityId) ?? refuse('商品不存在');
       if ((ware.conditionNum ?? 0) > (options.progress?.(player) ?? 0)) refuse('商品尚未解锁');
-      return sell(player, countsOf(player, ware), { ...ware, limit: ware.limitationType ? ware.num : 0 }, count);
+      return sell(
+        player,
+        countsOf(player, ware),
+        { ...ware, limit: ware.limitationType ? ware.num : undefined },
+        count,
+      );
     },
   };
   enterCounter(pair, counter);

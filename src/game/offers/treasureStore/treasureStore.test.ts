@@ -59,12 +59,12 @@ test('goods are sold as often as their limit says', async () => {
   expect([game.asked(33093).length, game.holds(COIN)]).toEqual([8, 80]);
 });
 
-test('goods with a limit of 0 are sold on and on', async () => {
+test('goods with a limit of 0 are sold out', async () => {
   const { game, store } = await enterStore();
   const [goods] = store.getStoreArr();
   store.buy({ ...goods!, num: 0 });
   await game.settle();
-  expect(game.asked(33093)).toHaveLength(1);
+  expect(game.asked(33093)).toEqual([]);
 });
 
 test('without a setting, the currency is that of the running version', async () => {

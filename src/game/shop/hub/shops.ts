@@ -112,7 +112,7 @@ export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
 
 export const limitOf = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): Limit => ({
   bought: keeper.boughtOf(id),
-  most: limitationType === limitKind.none ? 0 : num,
+  most: limitationType === limitKind.none ? Number.POSITIVE_INFINITY : num,
   words: limitWords(limitationType),
 });
 /** How many more may be bought in this period; endless without a limit. */

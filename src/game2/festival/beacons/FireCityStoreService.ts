@@ -41,7 +41,7 @@ export class FireCityStoreService {
   }
   limitOf(goods: CityGoods): Limit {
     const { limitationType: kind, limitationNum } = goods;
-    const most = kind === limitKind.none ? 0 : limitationNum;
+    const most = kind === limitKind.none ? Number.POSITIVE_INFINITY : limitationNum;
     return { bought: this.getBuyNum(goods), most, words: limitWords(kind) };
   }
   /** Endless without a limit. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { haveKeyboard, page } from '../../test/support/typing.ts';
 import { Stage } from './Stage.ts';
 import { TextInput } from './TextInput.ts';
 import { allowed } from './text/TypingField.ts';
@@ -15,44 +16,7 @@ test.each([
   expect(allowed({ text, caret }, all)).toEqual({ text: left, caret: caretLeft });
 });
 
-/** As much of the page's input element as the node uses. */
-class FakeElement extends EventTarget {
-  value = '';
-  selectionEnd = 0;
-  style = { cssText: '' };
-  focus(): void {
-    page.activeElement = this;
-  }
-  blur(): void {
-    if (page.activeElement !== this) return;
-    page.activeElement = undefined;
-    this.dispatchEvent(new Event('blur'));
-  }
-  remove(): void {
-    page.element = undefined;
-  }
-  setSelectionRange(): void {}
-  getContext(): null {
-    return null;
-  }
-  happens(type: string, details: object = {}): void {
-    this.dispatchEvent(Object.assign(new Event(type), details));
-  }
-}
-const canvas = {
-  width: 1440,
-  getBoundingClientRect: () => ({ left: 10, top: 20, width: 720 }),
-  after: (element: FakeElement) => {
-    page.element = element;
-  },
-};
-const page = {
-  activeElement: undefined as FakeElement | undefined,
-  element: undefined as FakeElement | undefined,
-  querySelector: () => canvas,
-  createElement: () => new FakeElement(),
-};
-beforeEach(() => void vi.stubGlobal('document', page));
+beforeEach(haveKeyboard);
 afterEach(() => void vi.unstubAllGlobals());
 
 function inputOnStage() {
@@ -67,8 +31,7 @@ function inputOnStage() {
   };
   tap(110, 210);
   const type = (text: string) => {
-    page.element!.value = text;
-    page.element!.selectionEnd = text.length;
+    page.element!.type(text);
     passTime(20);
   };
   return { stage, input, ended, tap, type };

@@ -15,6 +15,8 @@ let brush: CanvasRenderingContext2D | null = null;
 
 declare module './Node.ts' {
   interface NodeEvents {
+    /** The player has changed the text. */
+    typed: Node;
     /** The player has ended typing. */
     blur: Node;
   }
@@ -130,7 +132,10 @@ export class TextInput extends Label {
 
   #take(field: TypingField): void {
     const text = field.read(this);
-    if (text !== undefined && text !== this.#text) this.text = text;
+    if (text === undefined || text === this.#text) return;
+    this.#text = text;
+    this.#showTextOrPrompt();
+    this.emit('typed', this);
   }
 
   /** In the node's own units: the field is scaled as a whole, since phones zoom in on small letters. */

@@ -1,7 +1,8 @@
 /**
  * A tap counts only for what the player saw when he began it. Players tap twice, or tap where something else has just come:
  *
- * 1. A row or a window that has come this instant takes no tap.
+ * 1. A row or a window that has come this instant takes no tap, and nothing does when a typed number has just changed what
+ *    he would pay.
  * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
  *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
  *    looked yet, so each tap begins that time anew, though not for ever. What folds out of a button counts, too: such a
@@ -57,6 +58,8 @@ let last: LastTap | undefined;
 /** Of the finger that is down, if its tap counts. */
 let begun: Tap | undefined;
 const openings = new WeakMap<Node, Moment>();
+/** When a typed number has last changed a total. */
+let counted: Moment | undefined;
 
 const later = (one: Moment | undefined, other: Moment | undefined): Moment | undefined =>
   one && other && one.ms >= other.ms ? one : (other ?? one);
@@ -123,6 +126,11 @@ export function tapCounts(touch: Touch): boolean {
   return !last?.since || !isAtLastTap(touch, aim);
 }
 
+/** What the next tap pays has changed with what the player types. */
+export function totalChanged(): void {
+  counted = timer.moment;
+}
+
 /** Once, when the game starts. */
 export function watchTaps(): void {
   for (const event of ['opened', 'popupOpened'] as const) {
@@ -138,7 +146,8 @@ export function watchTaps(): void {
     if (!begun && !aim.series && last && isAtLastTap(touch, aim)) last.repeated = timer.moment;
   });
   stage.findTapped = ({ target }) => {
-    if (!begun) return undefined;
+    // The finger may also have ended the typing.
+    if (!begun || (counted && !timer.hasShown(counted, GLANCE))) return undefined;
     const { at, aim } = begun;
     // A list that was filled anew under the finger has the same thing on another node.
     return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));

@@ -74,12 +74,12 @@ export class TypingField {
     return this.#element.value === '';
   }
 
-  /** Holds the text to the rules and tells it; nothing while an input method is still at work on it. */
+  /** Holds the text to the rules and tells it. While an input method is still at work on it, only digits count. */
   read(rules: TypingRules): string | undefined {
-    if (this.#composing) return undefined;
+    if (this.#composing && !rules.numeric) return undefined;
     const { value, selectionEnd } = this.#element;
     const { text, caret } = allowed({ text: value, caret: selectionEnd ?? value.length }, rules);
-    if (text !== value) {
+    if (text !== value && !this.#composing) {
       this.#element.value = text;
       this.#element.setSelectionRange(caret, caret);
     }

@@ -1,5 +1,6 @@
 import type { Node } from '../../engine/Node.ts';
 import type { TextInput } from '../../engine/TextInput.ts';
+import { totalChanged } from '../../ui/tapRule.ts';
 import { whileHeld } from '../../ui/tools/whileHeld.ts';
 
 export interface PickerNodes {
@@ -8,6 +9,20 @@ export interface PickerNodes {
   input: TextInput;
   more: Node;
   most?: Node;
+}
+
+/**
+ * Hands on a number with each digit that the player types, so that he sees what it costs before he taps. What was made of
+ * it stands in the field when he has ended.
+ */
+export function followTyping(input: TextInput, take: (typed: number) => void, taken: () => number): void {
+  input.on('typed', () => {
+    totalChanged();
+    take(Number(input.text));
+  });
+  input.on('blur', () => {
+    input.text = taken();
+  });
 }
 
 /** Keeps the number of a `countPicker` or `countRow` between 1 and the most. */
@@ -25,7 +40,13 @@ export class CountPicker {
     whileHeld(more, () => this.#choose(this.#count + 1));
     least?.on('tap', () => this.#choose(1));
     most?.on('tap', () => this.#choose(this.#most));
-    input.on('blur', () => this.#choose(Math.trunc(Number(input.text))));
+    // Stands in the emptied field.
+    input.prompt = '1';
+    followTyping(
+      input,
+      (typed) => this.#take(typed),
+      () => this.#count,
+    );
   }
 
   get count(): number {
@@ -45,8 +66,11 @@ export class CountPicker {
   }
 
   #choose(count: number): void {
-    this.#count = Math.max(1, Math.min(count || 1, this.#most));
+    this.#take(count);
     this.#input.text = this.#count;
+  }
+  #take(count: number): void {
+    this.#count = Math.max(1, Math.min(count, this.#most));
     this.#onChange?.(this.#count);
   }
 }

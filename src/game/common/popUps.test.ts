@@ -3,6 +3,7 @@ import { grant } from '../../../standin/area.ts';
 import { closeAnyView, openAnyView } from '../../../test/support/anyView.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { shownTexts } from '../../../test/support/finder.ts';
+import { haveKeyboard, page } from '../../../test/support/typing.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
@@ -220,8 +221,45 @@ test('who gains ingots while he chooses or types a count keeps it, and can buy m
   expect(await gain()).toBe('2');
   await game.tap('最大');
   expect(input.text).toBe('3');
-  input.text = '4';
-  expect(await gain()).toBe('4');
-  input.emit('blur', input);
-  expect(popUp.price.amount.text).toBe('200');
+  haveKeyboard();
+  await game.tap(input);
+  page.element!.type('4');
+  expect([await gain(), popUp.price.amount.text]).toEqual(['4', '200']);
+  page.element!.blur();
+  vi.unstubAllGlobals();
+});
+
+test('a typed count is bought for the total that the player has seen', async () => {
+  const game = await enterGame({ has: '1:1:1000' });
+  const fun = vi.fn();
+  const popUp = makeView('ShopBuyPanel', { prop: '3:5:1', costProp: '1:1:50', limitNum: 99, limitLab: '', fun });
+  await game.show(popUp);
+  const { input } = popUp.picker;
+  haveKeyboard();
+  await game.tap(input);
+  const element = page.element!;
+  const shown = () => [input.text, popUp.price.amount.text];
+  for (const [typed, total] of [
+    ['3', '150'],
+    ['', '50'],
+    ['0', '50'],
+    ['9999', '1000'],
+  ]) {
+    element.type(typed!);
+    await game.settle();
+    expect(shown()).toEqual([typed, total]);
+  }
+  element.happens('compositionstart');
+  element.type('12');
+  await game.settle();
+  expect(shown()).toEqual(['12', '600']);
+
+  // The total changes only with the tap.
+  element.type('15');
+  await game.tap('确定');
+  expect([fun.mock.calls, shown()]).toEqual([[], ['15', '750']]);
+  await game.passTime(100);
+  await game.tap('确定');
+  expect(fun.mock.calls).toEqual([[15]]);
+  vi.unstubAllGlobals();
 });

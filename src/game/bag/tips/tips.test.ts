@@ -73,16 +73,18 @@ test('choosing from a box: picks are shared, typed ones kept to what is left, an
   const box = open(makeView('PackChoosePropUi', prop(CHEST)));
   const [ingots, peaches] = cellsOf<PackChooseListUi>(box.x_list);
   const left = () => [bag.selNum, box.x_left.text];
+  const type = ({ x_input }: PackChooseListUi, text: string) => {
+    x_input.text = text;
+    for (const event of ['typed', 'blur'] as const) x_input.emit(event, x_input);
+  };
   ingots!.pickMore(-1);
   ingots!.pickMore(1);
   expect([left(), ingots!.x_input.text]).toEqual([[1, '1'], '1']);
-  peaches!.x_input.text = '7';
-  peaches!.pickTyped();
+  type(peaches!, '7');
   expect([left(), peaches!.x_input.text]).toEqual([[0, '0'], '1']);
   ingots!.pickMore(1);
   expect(ingots!.proptNum).toBe(1);
-  ingots!.x_input.text = '';
-  ingots!.pickTyped();
+  type(ingots!, '');
   expect(left()).toEqual([1, '1']);
   prop(CHEST).change(1);
   tap(box, box.x_btn2);

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { whileHeld } from '../../../ui/tools/whileHeld.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
+import { followTyping } from '../../common/CountPicker.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 
 /** One of the things that a box offers, with how many the player picks. All cells share the picks that are left. */
@@ -14,7 +15,11 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
     super();
     whileHeld(this.x_subBtn, () => this.pickMore(-1));
     whileHeld(this.x_addBtn, () => this.pickMore(1));
-    this.x_input.on('blur', this.pickTyped, this);
+    followTyping(
+      this.x_input,
+      (typed) => this.#pickTyped(typed),
+      () => this.proptNum,
+    );
   }
 
   override dataChange(record: PropParsingTools): void {
@@ -29,12 +34,12 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
     if (!this.propt || this.proptNum + by < 0 || bag.selNum - by < 0) return;
     bag.setChoose(this.propt.id, this.propt.type, by);
     this.#took(by);
+    this.x_input.text = this.proptNum;
   }
   /** As many as the player typed, as far as picks are left. */
-  pickTyped(): void {
+  #pickTyped(typed: number): void {
     const bag = getInstance('PackService');
     if (!this.propt) return;
-    const typed = Math.max(0, Math.trunc(Number(this.x_input.text)) || 0);
     const count = Math.min(typed, bag.selNum + this.proptNum);
     bag.setChoose1(this.propt.id, this.propt.type, count);
     this.#took(count - this.proptNum);
@@ -43,7 +48,6 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
   #took(picks: number): void {
     getInstance('PackService').selNum -= picks;
     this.proptNum += picks;
-    this.x_input.text = this.proptNum;
     Message.send(MsgCMD.PACK_CHOOSE);
   }
 }

@@ -1,0 +1,48 @@
+/** Typing without a browser: as much of the page and its input element as `TextInput` uses. */
+import { vi } from 'vitest';
+
+class FakeElement extends EventTarget {
+  value = '';
+  selectionEnd = 0;
+  style = { cssText: '' };
+  focus(): void {
+    page.activeElement = this;
+  }
+  blur(): void {
+    if (page.activeElement !== this) return;
+    page.activeElement = undefined;
+    this.dispatchEvent(new Event('blur'));
+  }
+  remove(): void {
+    page.element = undefined;
+  }
+  setSelectionRange(): void {}
+  getContext(): null {
+    return null;
+  }
+  happens(type: string, details: object = {}): void {
+    this.dispatchEvent(Object.assign(new Event(type), details));
+  }
+  /** What stands in it after a key or a paste. */
+  type(text: string): void {
+    this.value = text;
+    this.selectionEnd = text.length;
+  }
+}
+const canvas = {
+  width: 1440,
+  getBoundingClientRect: () => ({ left: 10, top: 20, width: 720 }),
+  after: (element: FakeElement) => {
+    page.element = element;
+  },
+};
+export const page = {
+  activeElement: undefined as FakeElement | undefined,
+  /** Over the field in which the player types. */
+  element: undefined as FakeElement | undefined,
+  querySelector: () => canvas,
+  createElement: () => new FakeElement(),
+};
+
+/** Until `vi.unstubAllGlobals()`. */
+export const haveKeyboard = (): void => void vi.stubGlobal('document', page);

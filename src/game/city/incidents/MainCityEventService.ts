@@ -102,9 +102,7 @@ export class MainCityEventService extends BaseControl {
     const state = this.#state;
     const events = list.flatMap((info) => (state.failed.has(info.id) ? [] : (eventOf(info) ?? [])));
     state.userIncidentList = list;
-    for (const { id, buyRecord } of list) {
-      for (const goodsId of idsIn(buyRecord)) this.#markBought(id, goodsId);
-    }
+    for (const { id, buyRecord } of list) state.bought.set(id, new Set(idsIn(buyRecord)));
     fill(state.entries, events, this.#remaining, Math.random);
     Message.send(MsgCMD.MAIN_EVENT_GET_MSG);
   }
@@ -253,11 +251,9 @@ export class MainCityEventService extends BaseControl {
       });
     }
   }
-  /** Goods were paid for with money. The order doesn't name its store. */
+  /** Goods were paid for with money. The order doesn't name its store: until the server does, it is the open one. */
   paid(goodsId: number): void {
-    const sells = (store: Store) => store.data.some(({ id }) => id === goodsId) && !this.getIsBuy(store, goodsId);
-    const store = this.#stores().find(sells);
-    if (store) this.#markBought(store.id, goodsId);
+    if (this.openId) this.#markBought(this.openId, goodsId);
     this.getMsg();
   }
   #stores(): Store[] {

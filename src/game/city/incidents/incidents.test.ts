@@ -188,18 +188,33 @@ describe('in the city', () => {
     await game.sees('采药仙');
   });
 
-  test('two stores that close in the same second both count', async () => {
-    const store = ({ userIncidentList: list }: ReturnType<typeof incidents>) =>
-      list.find(({ type }) => type === eventType.store)!;
-    const game = await enterGame({
+  const enterWithTwoStores = () =>
+    enterGame({
+      has: '1698:5:0',
       prepare: (player) => {
         const today = incidents(player);
-        today.userIncidentList = [1, 2].map((id) => ({ ...store(today), id }));
+        const store = today.userIncidentList.find(({ type }) => type === eventType.store)!;
+        today.userIncidentList = [1, 2].map((id) => ({ ...store, id }));
       },
     });
+
+  test('two stores that close in the same second both count', async () => {
+    const game = await enterWithTwoStores();
     await game.passTime(2 * HOUR);
     await game.passTime(3000);
     expect([game.asked(30143).length, incidents(game.player).count]).toEqual([2, 2]);
+  });
+
+  test('what was paid for in one store is still on sale in the other', async () => {
+    const game = await enterWithTwoStores();
+    const soldOut = async (nth: number) => {
+      await game.tap('神秘货郎', { nth });
+      return game.texts(await game.view('MainCityEvent')).filter((text) => text.endsWith('0/1')).length;
+    };
+    await soldOut(0);
+    await game.tap(/^\D*6\D*$/, { within: await game.view('MainCityEvent') });
+    for (const _ of ['恭喜获得', 'the store']) await game.closePopUp();
+    expect([await soldOut(0), await game.closePopUp(), await soldOut(1)]).toEqual([1, undefined, 0]);
   });
 
   test.each(['落难猎户', '赶考书生', '化缘僧'])(

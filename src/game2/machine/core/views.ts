@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -84,7 +85,7 @@ class ApplianceNucleusSkCost extends ApplianceNucleusSkCostBaseItem<PropParsingT
   override dataChange(item: PropParsingTools): void {
     this.x_prop.initProp(Object.assign(item, { numStyle: numStyle.none }));
     this.x_myNum.text = Tools.digitalConversion(item.myNum);
-    this.x_num.text = `/${Tools.digitalConversion(item.num)}`;
+    this.x_num.text = `/${priceNumber(item.num)}`;
     paintEnough(this.x_myNum, item.isCanAdd());
   }
 }

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -38,7 +39,7 @@ class ZwSdEquipUpLvCostList extends ZwSdEquipUpLvCostListBaseItem<PieceCost> {
     const record = showAward(this.x_costImg, item);
     this.x_name.text = record.name;
     this.x_lab1.text = `${T.COST}：`;
-    this.x_lab2.text = `${Tools.digitalConversion(held)}/${Tools.digitalConversion(needed)}`;
+    this.x_lab2.text = `${Tools.digitalConversion(held)}/${priceNumber(needed)}`;
     paintEnough(this.x_lab2, held >= needed);
     onTap(this.x_costImg, () => new PropParsingTools(item).addSource());
   }

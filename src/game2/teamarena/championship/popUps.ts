@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { digitalConversion } from '../../../core/numberFormats.ts';
+import { digitalConversion, priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -122,7 +122,7 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
     onTap(rightBet, () => this.#bet(right.user_id));
     const [stake] = costItems(bets().zhengba_invest);
     this.x_stakeIcon.skin = stake?.smallIcon ?? '';
-    this.x_stakeNum.text = digitalConversion(stake?.num);
+    this.x_stakeNum.text = priceNumber(stake?.num);
   }
   #bet(userId: number): void {
     bets().stake(userId);

@@ -217,9 +217,12 @@ export class Connection {
     return this.#requests.isWaiting(command) || this.#connectedMsg.some((it) => it.command === command);
   }
 
-  /** Whether a request of this command was given up whose reply may still come: made again, it could be done twice. */
+  /**
+   * The same, or one was given up whose reply may still come: made again, it could be paid for twice. It ends when the
+   * server has answered anything later.
+   */
   mayStillAnswer(command: number): boolean {
-    return this.#requests.mayStillCome(command);
+    return this.isWaiting(command) || this.#requests.mayStillCome(command);
   }
 
   /** Every request has ended. */

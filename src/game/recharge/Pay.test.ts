@@ -67,6 +67,32 @@ test('the question about vouchers orders nothing when it is closed, and is never
   expect(JSON.parse(game.asked(ORDER)[0]!.data)).toEqual({ productId: 6, payReplace: 2 });
 });
 
+test.each([
+  [200, 132, 0],
+  [0, 0, 1],
+])('with %i vouchers, an order that is answered late is neither lost nor made twice', async (has, left, sheets) => {
+  const game = await enterGame({ has: `${VOUCHERS}:${has}` });
+  const sheet = holdSheet();
+  game.player.world.misbehave({ command: ORDER, mishap: 'lateReply' });
+  await order(game);
+  if (has) await game.tap('是');
+  await game.passTime(11_000);
+  await order(game);
+  await game.sees('订单处理中，请稍候');
+  await game.passTime(2000);
+  expect([game.asked(ORDER).length, game.holds(VOUCHERS), sheet.mock.calls.length]).toEqual([1, left, sheets]);
+});
+
+test('an order that is never answered locks nothing', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:0` });
+  const sheet = holdSheet();
+  game.player.world.misbehave({ command: ORDER, mishap: 'silence' });
+  await order(game);
+  await game.passTime(11_000);
+  await order(game);
+  expect(sheet.mock.calls).toHaveLength(1);
+});
+
 test('an order that was given up grants nothing and locks nothing; one that is paid twice is booked once', async () => {
   const game = await enterGame({ has: `${VOUCHERS}:0` });
   const sheet = holdSheet();

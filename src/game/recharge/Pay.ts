@@ -58,7 +58,9 @@ export class Pay {
   tokensHandle(...wanted: Wanted): void {
     const [config, , type] = wanted;
     const order = (mode: PayMode) => this.tokensHandleCall(...wanted, mode);
-    if (config && type !== OrderType.vouchers && hasVouchers(config.price)) {
+    // Its answer may yet spend the vouchers, or open the payment.
+    if (SocketControl.mayStillAnswer(BUY_IDGOT)) TipsControl.show(T.PAY_ORDERING);
+    else if (config && type !== OrderType.vouchers && hasVouchers(config.price)) {
       getInstance('ViewControl').addSmallPanel(makeView('TokensPanel', { price: config.price, order }));
     } else order(PayMode.channel);
   }
@@ -70,7 +72,6 @@ export class Pay {
       SocketControl.send(BUY_IDGOT, request, this.rechargeCall, this);
     };
     if (!config) TipsControl.show(T.PAY_NO_PRICE);
-    else if (SocketControl.isWaiting(BUY_IDGOT)) TipsControl.show(T.DIANJIGUOKUAI);
     else if (!getSDK().showPay(config, send, payReplace)) TipsControl.show(T.PAY_UNAVAILABLE);
   }
 

@@ -41,6 +41,7 @@ export const texts = {
   PAY_GIFT_SHORT: '消费足够元宝才可领取',
   PAY_NOT_ON_SALE: '暂未开售',
   PAY_NO_PRICE: '该商品暂时无法购买',
+  PAY_ORDERING: '订单处理中，请稍候',
   PAY_UNAVAILABLE: '暂时无法发起支付，请稍后再试',
   PAY_YUAN: '元',
   QIANGWANGTOUZI: '前往投资',

@@ -51,6 +51,18 @@ test('a level is asked for once, and a refusal is shown and can be tried again',
   expect([game.asked(LEVEL_UP).length, soul.lv]).toEqual([2, 7]);
 });
 
+test('a level whose answer is late is not paid for twice', async () => {
+  const game = await enterGame();
+  const soul = souls().getSoulBySoulId(1)!;
+  const { lv } = soul;
+  game.player.world.misbehave({ command: LEVEL_UP, mishap: 'lateReply' });
+  souls().soulUpLv(soul);
+  await game.passTime(11_000);
+  souls().soulUpLv(soul);
+  await game.passTime(2000);
+  expect([game.asked(LEVEL_UP).length, soul.lv]).toEqual([1, lv + 1]);
+});
+
 test('recycling sends exactly the chosen free souls, also after a refusal', async () => {
   const game = await enterGame({ has: '2603:5:0' });
   game.refuseNext(RECYCLE, '服务器繁忙');

@@ -141,7 +141,7 @@ export class MysteryStoreService {
     if (!checkCost(cost)) return;
     // The goods may change while the player is being asked.
     const isThere = () =>
-      !SocketControl.isWaiting(REFRESH) && this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
+      !SocketControl.mayStillAnswer(REFRESH) && this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
     const order = () => {
       if (isThere()) SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
       else TipsControl.show(T.SHOP_RESTOCKED);

@@ -92,7 +92,7 @@ export class BigRiskService extends ActivityService<BoardState> {
 
   /** From the request until the figure has arrived. */
   get isChouQv(): boolean {
-    return this.#own.isPlaying || SocketControl.isWaiting(ROLL);
+    return this.#own.isPlaying || SocketControl.mayStillAnswer(ROLL);
   }
   /** The board tells when it plays a throw; closing it ends that. */
   set isPlaying(on: boolean) {

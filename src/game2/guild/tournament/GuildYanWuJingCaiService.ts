@@ -104,7 +104,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
   bet(schoolId: number): void {
     if (!tournament().isBetting) TipsControl.show(T.YANWU_NO_BETS);
     else if (this.backed) TipsControl.show(T.YANWU_HAS_BET);
-    else if (!SocketControl.isWaiting(BET)) SocketControl.send(BET, { schoolId }, this.betCall, this);
+    else if (!SocketControl.mayStillAnswer(BET)) SocketControl.send(BET, { schoolId }, this.betCall, this);
   }
   betCall({ record, award }: Replies[typeof BET], { schoolId }: Requests[typeof BET]): void {
     this.#state.record = record || schoolId;

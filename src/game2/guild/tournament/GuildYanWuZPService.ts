@@ -44,7 +44,7 @@ export class GuildYanWuZPService {
 
   /** Once or ten times. */
   recruit(number: number): void {
-    if (!SocketControl.isWaiting(RECRUIY)) SocketControl.send(RECRUIY, { number }, this.recruitCall, this);
+    if (!SocketControl.mayStillAnswer(RECRUIY)) SocketControl.send(RECRUIY, { number }, this.recruitCall, this);
   }
   /** The award is the player's from now on; the wheel only shows it when it has stopped. */
   recruitCall({ award, cost, awardId }: Replies[typeof RECRUIY]): void {

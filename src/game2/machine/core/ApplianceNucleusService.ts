@@ -109,7 +109,7 @@ export class ApplianceNucleusService extends BaseControl {
   // ---- growing, one step at a time
 
   get #isGrowing(): boolean {
-    return SocketControl.isWaiting(LEVEL_UP) || SocketControl.isWaiting(SKILL_UP);
+    return SocketControl.mayStillAnswer(LEVEL_UP) || SocketControl.mayStillAnswer(SKILL_UP);
   }
   nucleusUpLv(): void {
     const step = levels().step(this.nucleusLv);

@@ -1,8 +1,11 @@
 import { ParseData3 } from '../../core/parse.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { Replies, typeOrderInfo } from '../../schema/types.ts';
 
 interface GiftCount extends typeOrderInfo {
   num: number;
+  /** When it was counted, in ms. */
+  time: number;
 }
 
 const isOf = (entry: typeOrderInfo, giftType: number, activityId: number): boolean =>
@@ -18,20 +21,19 @@ export class GiftCounts {
   take({ typeOrder, sign }: Replies[1000389]): void {
     const isListed = (entry: GiftCount) => typeOrder.some((it) => isOf(entry, it.giftType, it.activityId));
     const kept = this.#isListComplete ? [] : this.#entries.filter((entry) => !isListed(entry));
-    const listed = typeOrder.map((it) => ({ ...it, num: Math.max(1, ParseData3(it.orderMsg).length) }));
+    const time = TimeUtil.now();
+    const listed = typeOrder.map((it) => ({ ...it, num: Math.max(1, ParseData3(it.orderMsg).length), time }));
     this.#entries = [...kept, ...listed];
     this.#isListComplete = sign !== 0;
   }
 
   add(giftType: number, num: number, activityId: number): void {
-    const entry = this.#entries.find((it) => isOf(it, giftType, activityId));
-    if (entry) entry.num += num;
-    else this.#entries.push({ giftType, activityId, orderMsg: '', num });
+    this.#entries.push({ giftType, activityId, orderMsg: '', num, time: TimeUtil.now() });
   }
 
-  /** Without an activity, in all of them. */
-  count(giftType: number, activityId?: number): number {
+  /** `since`: ms. Without an activity, in all of them. */
+  count(giftType: number, activityId?: number, since = 0): number {
     const entries = this.#entries.filter((it) => isOf(it, giftType, activityId ?? it.activityId));
-    return entries.reduce((sum, { num }) => sum + num, 0);
+    return entries.reduce((sum, { num, time }) => (time < since ? sum : sum + num), 0);
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, MINUTE, type Player } from '../../../standin/area.ts';
-import { RACE_GIFTS, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts';
+import { RACE_GIFTS, WEEK_CARD, WEEK_DOUBLE } from '../../../standin/areas/activity/ids.ts';
 import { paidOrders, payLate, payOrder } from '../../../standin/areas/recharge/orders.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { answers } from '../../../standin/server/areas.ts';
@@ -12,6 +12,7 @@ import { Table } from '../../core/Table.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import type { Requests } from '../../schema/types.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
+import { LUXURY } from '../activity/weekDouble/ActivityWeekDoubleService.ts';
 import { OrderType } from '../common/orders.ts';
 
 const ORDER = 31506;
@@ -128,6 +129,32 @@ test('what is paid while the player is away is there at his next login', async (
   await game.logInAgain();
   expect(bought()).toBe(1);
 });
+
+test.each([
+  [
+    WEEK_DOUBLE,
+    OrderType.weekDoubleLuxury,
+    PRICE,
+    () => getInstance('ActivityWeekDoubleService').isBought(LUXURY, WEEK_DOUBLE),
+  ],
+  [WEEK_CARD, OrderType.weekCardPack, 98, () => getInstance('WeeksCardService').isBuy(3, WEEK_CARD)],
+])(
+  'what was bought in one run of activity %i can be bought in the next',
+  async (activityId, type, topUpId, isBought) => {
+    playServer();
+    const game = await enterGame({ has: `${VOUCHERS}:0` });
+    pay().recharge(0, type, topUpId, activityId);
+    await game.sees('恭喜获得');
+    expect(isBought()).toBe(true);
+    await game.logInAgain();
+    const run = getInstance('AllActivityService').activityArr.find((it) => it.activityId === activityId)!;
+    await game.passTime(1000);
+    const { now } = game.player;
+    game.player.push(1000324, { newActivityList: [{ ...run, startTime: now }] });
+    await game.settle();
+    expect(isBought()).toBe(false);
+  },
+);
 
 test('a purchase that cannot start says so', async () => {
   const game = await enterGame({ has: `${VOUCHERS}:0` });

@@ -190,9 +190,10 @@ export class Pay {
   setGiftBuyNum(type: number, num: number, activityId = 0): void {
     this.#gifts.add(type, num, activityId);
   }
-  /** Without an activity, in all of them. */
+  /** In the present run of the activity. Without one, in all of them. */
   getGiftBuyNum(type: number, activityId?: number): number {
-    return this.#gifts.count(type, activityId);
+    const run = activityId ? getInstance('AllActivityService').getLastMsg(activityId) : undefined;
+    return this.#gifts.count(type, activityId, run?.startTime);
   }
 }
 register('Pay', Pay);

@@ -6,6 +6,7 @@ import { coverWindow } from '../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 
 /** Of the veteran's line-up: one wears a whole suit, one nothing. */
@@ -145,8 +146,9 @@ test('a worn weapon that is used up leaves its slot, and its power goes with it'
   expect(power()).toBeLessThan(before);
 });
 
-test('who comes back to the compose screen finds the weapon that he left', async () => {
-  const game = await enterGame();
+test('who comes back to the compose screen finds the weapon that he left, also where its slot has another', async () => {
+  const game = await enterGame({ hasOwnTables: true });
+  Object.assign(Table.get('equipConfig', divineId(2, 4))!, { type: 3 });
   await game.open('EquipComposeControl');
   await game.tap('二阶');
   equipment().selectKind(divineId(2, 3));

@@ -213,6 +213,19 @@ test('parts chosen on the compound screen are forgotten when a worn one is upgra
   expect(machine(LAUNCHED).isEquipWearing(1, partId(1, IRON))).toBe(true);
 });
 
+test('who comes back to the compound screen finds no parts there that were chosen for a worn one', async () => {
+  const game = await enterGame();
+  await game.open('ApplianceNuHCService');
+  getInstance('ViewControl').addPanel('PackControl');
+  const worn = { partId: partId(1, 3), machineId: LAUNCHED };
+  await game.show(makeView('ApplianceNuComPanel', { target: partId(1, IRON), worn }));
+  compound().handleAutoData(3, 2);
+  await game.closePopUp();
+  getInstance('PackControl').cost();
+  await game.settle();
+  expect(compound().choice.total).toBe(0);
+});
+
 test.each([
   [499, 0],
   [500, 1],

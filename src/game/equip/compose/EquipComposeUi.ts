@@ -70,11 +70,12 @@ export class EquipComposeUi extends sceneView('Equip/EquipCompose') {
     return service.getById(service.selClassId);
   }
 
-  /** The same slot stays chosen from class to class. */
+  /** The same kind stays chosen, and from class to class one for the same slot. */
   #initSel(): void {
     const kinds = getClassEquipArr(this.#tabs.chosen);
-    const slot = this.#kind?.type;
-    const kind = kinds.findLast(({ type }) => type === slot) ?? kinds[0];
+    const last = this.#kind;
+    const kind =
+      kinds.find(({ id }) => id === last?.id) ?? kinds.findLast(({ type }) => type === last?.type) ?? kinds[0];
     getInstance('EquipService').selectKind(kind?.id ?? 0);
     EuiUtil.setListData(this.x_list, EquipComposeList, kinds);
     this.#initShow();

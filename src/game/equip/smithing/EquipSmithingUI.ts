@@ -51,7 +51,8 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_ruleBox.visible = false;
     floatEffect(this.x_icon, 5);
     this.#addSmith();
-    if (this.comesBack) this.#refresh();
+    // Who comes back finds the ingredients that he has chosen, as long as he has them.
+    if (this.comesBack && getInstance('EquipForgingService').getMaxNum() > 0) this.#refresh();
     else this.#initCost();
     refreshGuide();
   }

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
-import { grant } from '../../../../standin/area.ts';
+import { grant, pay } from '../../../../standin/area.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { shownNodes, textOf, topPopUp } from '../../../../test/support/finder.ts';
 import { haveGuides } from '../../../../test/support/haveGuides.ts';
@@ -116,6 +117,15 @@ test('another class keeps the slot; its pity points earn a piece, and without a 
   await game.tap('购买图纸');
   getInstance('GuildBattleShopControl').cost();
   await game.sees('购买图纸');
+});
+
+test('an ingredient that has run out while another window was open gives way to one that the player has', async () => {
+  const game = await openSmithy('#102:5:2');
+  const { id, cost } = service().getCostProp(1)[1]!;
+  service().changeCostByIdAndTypeAndProp(id, 1, cost);
+  expect(service().getMaxNum()).toBe(1);
+  await coverWindow(game, () => MaterilDataManager.sub(pay(game.player, cost), 0, SILENT));
+  expect(service().getMaxNum()).toBe(4);
 });
 
 test('all of a marked material is taken apart, and nothing is sent without one', async () => {

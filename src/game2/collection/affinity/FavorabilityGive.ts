@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, register, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -51,8 +52,10 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
     this.x_name.text = hero.getName();
     this.x_heroBox.addChild(DBManager.createDragonByName(hero.getImageAction())).play(DBCMD.STAND);
     this.#say('');
-    // Who comes back from another window finds the gift that he has chosen.
-    this.#refresh(!this.comesBack || hero.heroId !== affinity().currHeroId);
+    // Who comes back from another window finds the gift that he has chosen, unless it has run out.
+    const chosen = Table.get('likeGiftConfig', affinity().currGiftId);
+    const isKept = this.comesBack && hero.heroId === affinity().currHeroId && chosen && givableCount(hero, chosen) > 0;
+    this.#refresh(!isKept);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FAVORABILITY_ZENGSONG);

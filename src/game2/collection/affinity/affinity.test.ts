@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { grant } from '../../../../standin/area.ts';
+import { grant, pay } from '../../../../standin/area.ts';
+import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { shownDots } from '../../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -50,6 +51,20 @@ test('without the switch one gift is given, and what the hero says fades', async
   getInstance('PanelControl').selectControl?.cost();
   await game.sees('x_check1');
   expect(bubble.visible).toBe(false);
+});
+
+test('who comes back finds the gift that he has chosen, unless it has run out', async () => {
+  const game = await enterGame();
+  await game.open('FavorabilityGiveControl', hero(205));
+  const [, chosen] = giftOrder(205);
+  affinity().currGiftId = chosen!;
+  await coverWindow(game);
+  expect(affinity().currGiftId).toBe(chosen);
+  await coverWindow(game, () => {
+    const gift = `${Table.get('likeGiftConfig', chosen!)!.propsId}:5`;
+    MaterilDataManager.sub(pay(game.player, `${gift}:${game.holds(gift)}`), USEIngotMsg.FAVORABILITY_SUB);
+  });
+  expect(affinity().currGiftId).toBe(giftOrder(205)[0]);
 });
 
 test('the bar fills from level to level, and begins anew at the last one', async () => {

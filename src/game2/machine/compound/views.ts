@@ -113,7 +113,7 @@ export class ApplianceNuComPanel extends smallPanel('Game2/ApplianceNuHC/Applian
   target: number;
   worn: WornPart;
 }> {
-  /** What was chosen on the compound screen is forgotten: this may take other parts. */
+  /** The compound screen may take other parts, so neither finds what was chosen for the other. */
   override initData(): void {
     compound().choice.clear();
     this.recvMsg();
@@ -121,6 +121,9 @@ export class ApplianceNuComPanel extends smallPanel('Game2/ApplianceNuHC/Applian
   override addViewHandler(): void {
     this.addMessage(MsgCMD.APPLIANCEHCRUSHCAILIAO);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+  }
+  override removeViewHandler(): void {
+    compound().choice.clear();
   }
   override recvMsg(): void {
     showCompound(this, this.data.target, this.data.worn);

@@ -8,6 +8,7 @@ export const texts = {
   GOODS_DISCOUNT: '{0}折',
   GOODS_LIMIT: '限购',
   GOODS_SOLD_OUT: '已售罄',
+  TRY_KEPT: '剩下的要留给正在进行的战斗',
   TRIES_NOW: '当前次数：{0}',
   TRIES_TO_BUY: '还可购买 {0} 次',
   TRIES_AT_NEXT_VIP: 'VIP{0} 可购买 {1} 次',

@@ -1,7 +1,9 @@
-/** Tries of a mode that the player buys. */
+/** Tries of a mode, which are counted by the day, and which the player may buy. */
 
 import { getInstance, makeView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents as T } from '../../core/texts.ts';
+import type { Requests } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { checkCost, costWords } from './cost.ts';
 import { ask } from './Question.ts';
@@ -23,6 +25,13 @@ export interface TriesOffer {
 
 export const priceOfNext = ({ price, bought }: Pick<TriesOffer, 'price' | 'bought'>): string =>
   typeof price === 'string' ? price : (price[bought] ?? price.at(-1) ?? '');
+
+/**
+ * Whether a fight of this type runs, or the server has yet to answer its `report`. Only that takes the fight's try, so
+ * until then whatever else uses the same tries leaves it one.
+ */
+export const isUnsettled = (fightType: number, report: keyof Requests): boolean =>
+  getInstance('FightControl').getFightService(fightType).isFighting || SocketControl.isWaiting(report);
 
 /** At one price the player chooses how many. Where the price rises he is asked for one. */
 export function buyTries(offer: TriesOffer): void {

@@ -132,7 +132,6 @@ export const texts = {
   ME3: '已通关全部关卡',
   ME4: '战斗中不能交换顺序',
   ME5: '暂时无法出战',
-  ME6: '战斗中不能扫荡',
   TIAOZHANCISHUBUZU: '挑战次数不足',
   DAYSHENGYUMIANFEINUM: '今日剩余免费次数',
   CHALLENGETRIAL_LAB9: '剩余挑战次数',

@@ -2,7 +2,7 @@ import { dayNumber } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { numberSetting, textSetting } from '../../core/settings.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -51,12 +51,14 @@ export class Attempts {
     this.set({ basicsNumber, privilegeNumber });
   }
 
-  /** The kind that is spent next. When there is none, the player is told. */
+  /** The kind that is spent next. When there is none but those of running fights, the player is told. */
   choose(): AttemptKind | undefined {
-    if (this.basicsNumber > 0) return attemptKind.basic;
-    if (this.privilegeNumber > 0) return attemptKind.privilege;
-    if (this.heldItems > 0) return attemptKind.item;
-    TipsControl.show(T.TIAOZHANCISHUBUZU);
+    const kept = [getInstance2('ShenDianCopyService'), getInstance2('WjSdBossService')].map((it) => it.attemptKept);
+    const isSpare = (kind: AttemptKind, left: number) => left > kept.filter((it) => it === kind).length;
+    if (isSpare(attemptKind.basic, this.basicsNumber)) return attemptKind.basic;
+    if (isSpare(attemptKind.privilege, this.privilegeNumber)) return attemptKind.privilege;
+    if (isSpare(attemptKind.item, this.heldItems)) return attemptKind.item;
+    TipsControl.show(kept.some(Boolean) ? T.TRY_KEPT : T.TIAOZHANCISHUBUZU);
     return undefined;
   }
 

@@ -163,6 +163,36 @@ test.each([
   expect([basicsNumber, privilegeNumber, heldItems]).toEqual([...left, tickets]);
 });
 
+test('fights under way keep the attempts that they will take', async () => {
+  playServer();
+  const game = await enterGame(withAttempts(1, 1));
+  await openFloors(game);
+  copy().enter(floorAt(1, 3));
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  await openTemple(game);
+  await game.tap('x_boss6');
+  await game.tap('x_challenge');
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.until(() => battle(FightCMD.WUJINEHNDIAN).isFighting);
+  for (let sweeps = 0; sweeps < 5; sweeps++) {
+    copy().speedFight(floorAt(1, 0));
+    await game.settle();
+  }
+  await game.sees('剩下的要留给正在进行的战斗');
+  expect(game.asked(SWEEP_FLOOR).map(({ costType }) => costType)).toEqual([3, 3, 3, 3]);
+  for (const type of [FightCMD.ZIWEISEHNDIAN, FightCMD.WUJINEHNDIAN]) {
+    vi.spyOn(battle(type), 'isWin').mockReturnValue(type === FightCMD.ZIWEISEHNDIAN);
+    battle(type).jumpOver();
+    await game.settle();
+  }
+  await game.sees('挑战至第 1 重');
+  expect([copy().gradeOf(104) !== 4, copy().attempts.hasFree]).toEqual([true, false]);
+});
+
 test('midnight and the privilege fill the pools, which hold two days', async () => {
   const game = await enterGame(withAttempts(5, 0));
   await game.passTime(DAY);

@@ -14,7 +14,7 @@ import { groupsIn } from '../../battle/core/Rulebook.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { timesPayable } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { buyTries } from '../../common/tries.ts';
+import { buyTries, isUnsettled } from '../../common/tries.ts';
 import { whileHere } from '../../common/whileHere.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { PostSeason } from './PostSeason.ts';
@@ -122,16 +122,12 @@ export class OfficePostService extends PostSeason {
   }
   /** A fight that still runs is shown instead. */
   #mayFight(postId: number): boolean {
-    if (this.#isBusy) fights().openFight(FightCMD.OFFICEPOST);
+    if (isUnsettled(FightCMD.OFFICEPOST, FIGHT)) fights().openFight(FightCMD.OFFICEPOST);
     else if (this.getSyNum() <= 0) TipsControl.show(T.OFFICEPOST19);
     else if (this.getPlayerByGz(postId)?.userId === getInstance('UserDataModel').user_id) {
       TipsControl.show(T.OFFICEPOST10);
     } else return true;
     return false;
-  }
-
-  get #isBusy(): boolean {
-    return fights().getFightService(FightCMD.OFFICEPOST).isFighting || SocketControl.isWaiting(FIGHT);
   }
 
   fight(propertyId: number, dutyId: number): void {

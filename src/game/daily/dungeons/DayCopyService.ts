@@ -19,12 +19,13 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost, costItems, totalOf } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { refuse } from '../../common/refuse.ts';
+import { isUnsettled } from '../../common/tries.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import type { DayCopyUI } from './DayCopyUI.ts';
 import { copyType } from './kinds.ts';
-import { OnceSweep } from './OnceSweep.ts';
+import { OnceSweep, type Share } from './OnceSweep.ts';
 
 export type Level = Readonly<Row<'everydayConfig'>>;
 
@@ -157,6 +158,17 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     const [row] = Table.findArrByObj('vipAuthorityConfig', { lv, type: MORE_TRIES });
     return Math.max(0, (row?.num ?? 0) - this.getMapByType(type).vipNumber);
   }
+  /** Whether a fight of this dungeon will take the next try. */
+  #isFought(type: number): boolean {
+    const { passLv } = getInstance('FightControl').getFightService(FightCMD.DAYCOPY);
+    return isUnsettled(FightCMD.DAYCOPY, CHALLENGE) && Table.get('everydayConfig', passLv)?.type === type;
+  }
+  /** Free tries, and those that can be bought, without that of a fight. None is bought before a free one that it keeps. */
+  spareTries(type: number): Pick<Share, 'free' | 'cost'> {
+    const [free, cost] = [this.getFreeNum(type), this.getBuyNum(type)];
+    if (!this.#isFought(type)) return { free, cost };
+    return free ? { free: free - 1, cost: 0 } : { free, cost: Math.max(0, cost - 1) };
+  }
   getFreeAllNum(): number {
     return copyType.reduce((sum, { type }) => sum + (this.isTypeOpen(type) ? this.getFreeNum(type) : 0), 0);
   }
@@ -187,8 +199,11 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     const buy = () => {
       if (checkCost(this.price)) act();
     };
-    if (this.getFreeNum(type)) act();
-    else if (!this.getBuyNum(type)) TipsControl.showById(TIP.noTriesHere);
+    const { free, cost } = this.spareTries(type);
+    // Only the reply to a sweep tells what is left.
+    if ([MOPUP, ONCEMOPUP].some((it) => SocketControl.isWaiting(it))) TipsControl.show(T.DIANJIGUOKUAI);
+    else if (free) act();
+    else if (!cost) refuse(true, this.#isFought(type) ? T.TRY_KEPT : TIP.noTriesHere);
     else if (this.isTipWindow) buy();
     else getInstance('ViewControl').addSmallPanel(makeView('DayCopyTipUI', buy));
   }
@@ -198,7 +213,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   challengeBuZhen(id: number, type: number): void {
     this.#state.id = id;
     const [fights, lineups] = [getInstance('FightControl'), getInstance('FightDmblService')];
-    if (fights.getFightService(FightCMD.DAYCOPY).isFighting) fights.openFight(FightCMD.DAYCOPY);
+    if (isUnsettled(FightCMD.DAYCOPY, CHALLENGE)) fights.openFight(FightCMD.DAYCOPY);
     else if (this.getMapByType(type).fightRounds <= QUICK_WIN) lineups.whenTold(() => this.challengeStart());
     else lineups.openDmblView(HeroDmblCMD.MRSLATTACK);
   }

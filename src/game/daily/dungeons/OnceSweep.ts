@@ -11,8 +11,8 @@ export interface Share {
 }
 
 interface Tries {
-  getFreeNum(type: number): number;
-  getBuyNum(type: number): number;
+  /** What there is for sweeps: free tries, and those that can be bought. */
+  spareTries(type: number): Pick<Share, 'free' | 'cost'>;
 }
 
 /** What the player has chosen for one sweep of several dungeons. */
@@ -32,12 +32,14 @@ export class OnceSweep {
     this.#state.shares = types.map((type) => ({ type, free: 0, cost: 0 }));
   }
   mostOf(type: number): number {
-    return this.#tries.getFreeNum(type) + this.#tries.getBuyNum(type);
+    const { free, cost } = this.#tries.spareTries(type);
+    return free + cost;
   }
   /** Free tries go first. */
   choose(type: number, count: number): void {
-    const free = Math.min(count, this.#tries.getFreeNum(type));
-    this.changeOnce(type, free, count - free);
+    const spare = this.#tries.spareTries(type);
+    const free = Math.min(count, spare.free);
+    this.changeOnce(type, free, Math.min(count - free, spare.cost));
   }
   /** Midnight has brought free tries: what was to be bought may be free now. */
   renew(): void {

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Counts, DAY, type Player } from '../../../../standin/area.ts';
 import { dungeons as kept } from '../../../../standin/areas/daily/dungeons.ts';
 import { mainTower } from '../../../../standin/areas/tower/main.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { backToTrials } from '../../secretrealm/hub/trials.ts';
 import { affairOf, affairType } from '../../task/assistant/affairs.ts';
@@ -74,6 +75,34 @@ test('two sweeps are free, the next are bought as far as the VIP level goes', as
   expect(once.bought).toBe(1);
   await game.passTime(DAY);
   expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1), once.bought]).toEqual([2, 3, 0]);
+});
+
+test.each([
+  ['won', true, 0],
+  ['lost', false, 1],
+])('a fight keeps its free try, whatever is swept meanwhile; when it is %s, that is so', async (_, isWin, left) => {
+  playServer();
+  const game = await enterGame({ has: '1:1:500' });
+  dungeons().challengeBuZhen(108, 1);
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  const { once } = dungeons();
+  once.onceInit([1, 6]);
+  expect([1, 6].map((type) => once.mostOf(type))).toEqual([1, 5]);
+  game.network.lag = 200;
+  // The second tap comes before the reply to the first.
+  for (const id of [101, 102]) dungeons().mopUp(id);
+  await game.sees('恭喜获得');
+  dungeons().mopUp(102);
+  await game.sees('剩下的要留给正在进行的战斗');
+  vi.spyOn(fight(), 'isWin').mockReturnValue(isWin);
+  fight().jumpOver();
+  // Nor does another fight begin before the result has come.
+  dungeons().challengeBuZhen(108, 1);
+  dungeons().mopUp(102);
+  await game.sees(isWin ? '战斗胜利' : '战斗失败');
+  expect([game.asked(SWEEP), game.holds('1:1'), dungeons().getFreeNum(1)]).toEqual([[{ passId: 101 }], 500, left]);
 });
 
 test('one sweep takes the chosen tries of several dungeons, the free ones first', async () => {

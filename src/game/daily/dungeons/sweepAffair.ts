@@ -5,7 +5,7 @@ const dungeons = () => getInstance('DayCopyService');
 
 /** The options are the dungeons. */
 const swept = ({ options }: Choice): number[] =>
-  dungeons().sweepable.filter((type) => options.includes(type) && dungeons().getFreeNum(type) > 0);
+  dungeons().sweepable.filter((type) => options.includes(type) && dungeons().spareTries(type).free > 0);
 
 /** The assistant uses the free tries of the chosen dungeons, all in one sweep. */
 export const sweepAffair: Affair = {
@@ -15,7 +15,7 @@ export const sweepAffair: Affair = {
     const { once } = dungeons();
     const types = swept(choice);
     once.onceInit(types);
-    for (const type of types) once.choose(type, dungeons().getFreeNum(type));
+    for (const type of types) once.choose(type, dungeons().spareTries(type).free);
     dungeons().onecMopUp(false);
   },
 };

@@ -7,6 +7,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { isUnsettled } from '../../common/tries.ts';
 import { whileHere } from '../../common/whileHere.ts';
 import { RUIN } from './feats.ts';
 import type { GuildBattleEnemyInfo } from './sides.ts';
@@ -50,11 +51,16 @@ export class GuildBattleAttacks {
     else return true;
     return false;
   }
-  /** The player has chosen a city and how many stars he wants of it. He sets his line-up next. */
+  /**
+   * The player has chosen a city and how many stars he wants of it. He sets his line-up next. A fight that still runs is
+   * shown instead: the server would take its result for that of the new city.
+   */
   planAttack(city: GuildBattleEnemyInfo, star: number): void {
-    if (!this.mayAttack()) return;
-    this.#plan = { city, star };
-    getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPGFZATTACK);
+    if (isUnsettled(FightCMD.GUILD_BATTLE, REPORT_FIGHT)) getInstance('FightControl').openFight(FightCMD.GUILD_BATTLE);
+    else if (this.mayAttack()) {
+      this.#plan = { city, star };
+      getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPGFZATTACK);
+    }
   }
   delEmenyInfo(): void {
     this.#plan = undefined;

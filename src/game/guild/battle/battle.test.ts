@@ -141,6 +141,9 @@ test('an attack takes stars, and two are all for a day', async () => {
     await game.tap(/^挑\s*战$/);
     const service = getInstance('FightControl').getFightService(FightCMD.GUILD_BATTLE);
     await game.until(() => service.isFighting, 'The fight never begins');
+    // Until it ends, no other city takes its place.
+    attacks().planAttack(cities[0]!, 3);
+    await game.seesNo(/^挑\s*战$/);
     await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
     await game.sees('战斗胜利');
     expect(battle().getCityStarNum(weakest.rank, true)).toBe(star);

@@ -14,6 +14,7 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import type { BossResult } from '../../battlestage/results/ServerBossWinUi.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { isUnsettled } from '../../common/tries.ts';
 import { whileHere } from '../../common/whileHere.ts';
 import { chapterToFight, type DamageAwardRow, dreamChapter, isLastChapter } from './dream.ts';
 
@@ -129,7 +130,10 @@ export class DreamFights {
   quickFight(passId: number): void {
     if (memory().hasEnded()) return;
     const { memoryId: activityNum, state } = memory();
-    if (passId <= state.passRecord && this.hasChallenge(true)) {
+    if (passId > state.passRecord || !this.hasChallenge(true)) return;
+    if (state.dreamChallengeNum === 1 && isUnsettled(FightCMD.HEROMEMORY_DREAMWITHROB, GET_DREAM_FIGHT))
+      TipsControl.show(T.TRY_KEPT);
+    else {
       SocketControl.send(SWEEP, { passId, activityNum }, this.getDreamQuickFightMsgCall, this);
     }
   }

@@ -5,6 +5,7 @@ import { memory as stored } from '../../../../standin/areas/herochallenge/memory
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { dreamLockOf } from './dream.ts';
@@ -320,6 +321,21 @@ test('the open windows follow a dream fight in the background', async () => {
   expect(ranking.own.score.text).not.toBe(score);
 });
 
+test('the last challenge of the dream is that of the fight that runs', async () => {
+  const game = await inMemory((state) => Object.assign(state, { challenges: 2 }));
+  getInstance('HeroMemoryFightService').getDreamFightMsg();
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  for (let sweeps = 0; sweeps < 2; sweeps++) {
+    memory().dream.quickFight(1);
+    await game.settle();
+  }
+  await game.sees('剩下的要留给正在进行的战斗');
+  fightOf(FightCMD.HEROMEMORY_DREAMWITHROB).jumpOver();
+  await game.view('ServerBossWinUi');
+  expect([game.asked(SWEEP).length, memory().state.dreamChallengeNum]).toEqual([1, 0]);
+});
+
 test('a refused report of a dream fight costs nothing and ends as a loss', async () => {
   const game = await enterGame();
   game.refuseNext(DREAM_REPORT);
@@ -330,7 +346,7 @@ test('a refused report of a dream fight costs nothing and ends as a loss', async
 });
 
 test.each([
-  [1, 1],
+  [2, 1],
   [0, 0],
 ])('with %d challenges left, %d of each kind are requested', async (challenges, requests) => {
   const game = await inMemory((state) => {

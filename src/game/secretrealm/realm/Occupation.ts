@@ -16,7 +16,7 @@ import { checkCost } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { bandOf } from '../../common/rankRow.ts';
 import { refuse } from '../../common/refuse.ts';
-import { buyTries } from '../../common/tries.ts';
+import { buyTries, isUnsettled } from '../../common/tries.ts';
 
 const GET_MSG = 30504;
 const FIGHT_MSG = 30505;
@@ -146,7 +146,7 @@ export class Occupation {
   }
 
   get isFighting(): boolean {
-    return fights().getFightService(FightCMD.SECRET).isFighting;
+    return isUnsettled(FightCMD.SECRET, FIGHT_MSG);
   }
   /** The player sets his line-up first. A fight that still runs is shown instead. */
   choose(slot: number): void {

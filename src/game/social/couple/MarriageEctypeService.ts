@@ -76,8 +76,8 @@ export class MarriageEctypeService extends CoupleTries {
   }
 
   saoDang(): void {
-    // A running challenge takes its try only at its end, and would find the last one gone.
-    if (this.fightType) TipsControl.show(T.ME6);
+    // A running challenge takes its try only at its end.
+    if (this.fightType && this.freeLeft + this.boughtLeft === 1) TipsControl.show(T.TRY_KEPT);
     else if (this.isMarried(true) && this.checkTry(T.ME2)) SocketControl.send(ME_SAODANG, {}, this.saoDangCall, this);
   }
   saoDangCall({ award, freeCount, consumeCount }: Replies[typeof ME_SAODANG]): void {

@@ -39,12 +39,17 @@ describe('the dungeon', () => {
     const { game, playUntil } = await openDungeon();
     await game.tap('挑战');
     const fighting = battle().heroManager.arr.length;
-    dungeon().saoDang();
+    // One of the two tries is the challenge's.
+    for (let i = 0; i < 2; i++) {
+      dungeon().saoDang();
+      await game.settle();
+    }
+    await game.sees('剩下的要留给正在进行的战斗');
     await playUntil(() => dungeon().fightType === 2 && battle().isFighting);
     expect(battle().heroManager.arr).toHaveLength(fighting - 1);
     await playUntil(() => !dungeon().fightType);
     await game.sees('战斗胜利');
-    expect([dungeon().customsPass, dungeon().freeLeft]).toEqual([17, 1]);
+    expect([dungeon().customsPass, dungeon().freeLeft]).toEqual([17, 0]);
     await game.tap('确定');
     await game.sees('交换顺序');
   });

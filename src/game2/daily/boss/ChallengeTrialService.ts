@@ -15,6 +15,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { NpcConfig } from '../../../game/battle/NpcConfig.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../../game/common/claimState.ts';
+import { isUnsettled } from '../../../game/common/tries.ts';
 import { SkillConfig, type SkillRow } from '../../../game/hero/SkillConfig.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
@@ -202,7 +203,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   challengePlan(): void {
     const { activityId = 0 } = this;
     const row = this.getSelectNpcData();
-    if (fights().getFightService(FightCMD.CHALLENG_TRIAL).isFighting) fights().openFight(FightCMD.CHALLENG_TRIAL);
+    if (isUnsettled(FightCMD.CHALLENG_TRIAL, FIGHT)) fights().openFight(FightCMD.CHALLENG_TRIAL);
     else if (!this.runOf()) TipsControl.show(T.CHALLENGETRIAL_OVER);
     else if (!row || this.getNewIsPass(row)) return;
     else if (!this.getChallengeNumber()) TipsControl.showById(TIP_NO_TRIES);

@@ -195,7 +195,8 @@ export class FireCityService extends ActivityService<CityState> {
     SocketControl.send(GET_AWARD, { activityNum: this.activityId ?? 0, cityId, type }, this.getBoxCall, this);
   }
   #mayExplore(): boolean {
-    const hasPoints = this.getActionPower() >= points.forExploration() || refuse(true, tip.tooFewPoints);
+    const left = this.getActionPower() - this.siege.pointsKept(this.activityId);
+    const hasPoints = left >= points.forExploration() || refuse(true, tip.tooFewPoints);
     return hasPoints && this.getIsInActivity(true);
   }
   getBoxCall(reply: Replies[typeof GET_AWARD], { activityNum, type }: Requests[typeof GET_AWARD]): void {

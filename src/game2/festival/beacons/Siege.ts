@@ -9,6 +9,7 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { refuse } from '../../../game/common/refuse.ts';
+import { isUnsettled } from '../../../game/common/tries.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { points, tip } from './settings.ts';
@@ -49,6 +50,11 @@ export class Siege {
       return { ...fighter, nowHp };
     });
     fights().beginArena(TYPE, wounded);
+  }
+
+  /** Points that a running attack takes only with its result. */
+  pointsKept(activityId: number | undefined): number {
+    return activityId === this.#attack.activityNum && isUnsettled(TYPE, REPORT) ? points.forAttack() : 0;
   }
 
   fireCityfight(result: FightReport): void {

@@ -116,6 +116,23 @@ describe('a siege', () => {
     expect([cities().isHasFightOver(14), cities().getActionPower()]).toEqual([false, 10]);
   });
 
+  test.each([
+    ['its points are kept', 10, 2],
+    ['what is left beside them can be used', 9, 2],
+  ])('while an attack runs, %s', async (_, used, left) => {
+    const game = await openMap({ state: { ...nearlyTaken, used } });
+    cities().siege.getFightMsg(2);
+    await game.view('FightUi');
+    for (let i = 0; i < 2; i++) {
+      cities().getAward(deed.exploration, 1);
+      await game.settle();
+    }
+    expect(cities().getActionPower()).toBe(left);
+    getInstance('ViewControl').removeSmallPanel();
+    await attack(game, 2);
+    expect([cities().isHasFightOver(2), cities().getActionPower()]).toEqual([true, 0]);
+  });
+
   test('a report that fails is no victory', async () => {
     const game = await openMap({ state: nearlyTaken });
     game.refuseNext(REPORT);

@@ -115,6 +115,11 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
 
   // ---- a run
 
+  /** The kind of attempt that a run will take at its end; 0: none is under way. */
+  get attemptKept(): number {
+    return this.series.isRunning ? this.#state.costType : 0;
+  }
+
   /** The level that is fought, from 1. */
   get bossLv(): number {
     return this.series.isRunning ? this.series.fight : 1;

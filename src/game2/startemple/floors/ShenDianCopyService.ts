@@ -175,6 +175,11 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
 
   // ---- the floor that is fought
 
+  /** The kind of attempt that a running fight will take; 0: none runs. */
+  get attemptKept(): number {
+    return this.series.isRunning ? this.#state.costType : 0;
+  }
+
   get challengId(): Challenge {
     return this.#state.challengId;
   }

@@ -6,6 +6,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { backToTrials } from '../../secretrealm/hub/trials.ts';
@@ -33,8 +34,10 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
     dungeon().getMsg();
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.MARRIAGE_INIT) backToTrials();
-    else if (event === MsgCMD.ME_CHANGETHEORDER || event === MsgCMD.RUSH_PLAYER_POWER) this.refreshTeam();
+    if (event === MsgCMD.MARRIAGE_INIT) {
+      getInstance('ViewControl').setMainView(CITY);
+      backToTrials();
+    } else if (event === MsgCMD.ME_CHANGETHEORDER || event === MsgCMD.RUSH_PLAYER_POWER) this.refreshTeam();
     else if (event === MsgCMD.ME_BUYCOUNT || event === MsgCMD.ME_SAODANG) this.refreshNum();
     else this.refresh();
   }

@@ -5,6 +5,7 @@ import { tries } from '../../../../standin/areas/social/couple.ts';
 import { marriage } from '../../../../standin/areas/social/marriage.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { ADVENTURE, CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { openCoupleShop } from './MarriageEctypeShopService.ts';
 
@@ -95,11 +96,14 @@ describe('the dungeon', () => {
     await game.logInAgain();
   });
 
-  test('a divorce leads out of it', async () => {
+  test('a divorce leads out of it, and the city lies behind the trials', async () => {
     const { game } = await openDungeon();
+    getInstance('ViewControl').setMainView(ADVENTURE);
+    await game.open('MarriageEctypeControl');
     marriage(game.player).partnerId = 0;
     game.player.push(3800003, {});
     await game.view('TrialUi');
+    expect(getInstance('ViewControl').viewType).toBe(CITY);
   });
 });
 

@@ -18,6 +18,7 @@ import { type FightOutcome, fightTypeOf, type NpcTeam } from '../battle/fightTyp
 import type { PlayerCard } from '../battle/leads.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import type { FightUi } from './field/FightUi.ts';
+import { endBackground } from './results/closing.ts';
 import { openResult } from './results/openResult.ts';
 
 /** By the speed that the button shows, how many times as fast everything moves. */
@@ -167,7 +168,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
 
   /** A result has closed. After a fight in the background the player stays where he is, unless `isJump`. */
   removeWinHandler(fightType: number, isWin = false, isJump = false): void {
-    this.getFightService(fightType).isQieChu = false;
+    endBackground(fightType);
     if (isJump || this.#screenOf(fightType)) this.winJump(fightType, isWin);
   }
 

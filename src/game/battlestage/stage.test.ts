@@ -195,6 +195,19 @@ test('a fight that is left runs on, is shown again by a second challenge, and it
   expect([service().isQieChu, wayBack.mock.calls.length]).toEqual([false, 0]);
 });
 
+test('a result closes behind its statistics, and the next fight goes on in the background', async (context) => {
+  const game = await enterGame();
+  useRow({ name: () => '演武' }, context.onTestFinished);
+  await watch(game, STRONG, WEAK);
+  await game.tap('goToOutBtn');
+  await ends(game);
+  await game.tap('hitInfoBtn');
+  fights().beginArena(TYPE, WEAK, null, false, STRONG);
+  await game.passTime(6000);
+  await game.seesNo('当前战斗:演武');
+  expect([viewType(), service().isFighting, service().isQieChu]).toEqual([CITY, true, true]);
+});
+
 test('"next" starts the next fight, or leads back when the mode has none to give', async (context) => {
   const game = await enterGame();
   const nextFight = vi.fn().mockReturnValue(false);

@@ -39,8 +39,8 @@ export function closeByItself(popUp: BaseSmallPanel, fightType: number, title: L
 }
 
 /**
- * For a result that was swept away, not closed: the player is on his way elsewhere, and nobody leads him back. But the
- * next fight of its type must not start in the background because this one ran there.
+ * A result has gone. The next fight of its type must not start in the background because this one ran there; one that has
+ * begun there already stays.
  */
 export function endBackground(fightType: number): void {
   const service = getInstance('FightControl').getFightService(fightType);

@@ -34,8 +34,6 @@ const tip = { tooFew: 68 } as const;
 export class TreasureMapService {
   /** The map. */
   readonly comPropId = 28;
-  /** A board that is still open shows the next find too. */
-  isBoardOpen = false;
 
   get map(): Readonly<Row<'propsConfig'>> | null {
     return Table.get('propsConfig', this.comPropId);
@@ -52,15 +50,16 @@ export class TreasureMapService {
     MaterilDataManager.sub(cost, USEIngotMsg.SUNVOFIGURE_USE);
   }
 
-  useAward({ id }: Readonly<Row<'propsConfig'>>): void {
-    if (checkCost(`${id}:${itemType.prop}:1`)) SocketControl.send(USE, {}, this.useAwardCall, this);
+  /** The find opens a board. With `isNext` the open one has asked for it: when that has closed meanwhile, none opens. */
+  useAward({ id }: Readonly<Row<'propsConfig'>>, isNext = false): void {
+    if (checkCost(`${id}:${itemType.prop}:1`)) SocketControl.send(USE, { isNext }, this.useAwardCall, this);
   }
-  useAwardCall({ cost, award, recruitId }: Replies[typeof USE]): void {
+  useAwardCall({ cost, award, recruitId }: Replies[typeof USE], { isNext }: { isNext: boolean }): void {
     MaterilDataManager.add(award, USEIngotMsg.SUNVOFIGURE_USE, SILENT);
     MaterilDataManager.sub(cost, USEIngotMsg.SUNVOFIGURE_USE);
     revealAward(award, (prize) => {
       const find = { award, prize, recruitId, ...boardWith({ award }, Table.getAll('sunvoFigureConfig')) };
-      if (this.isBoardOpen) Message.send(MsgCMD.TREASUREMAP_AGAIN, find);
+      if (isNext) Message.send(MsgCMD.TREASUREMAP_AGAIN, find);
       else {
         const board = makeView('TreasureMapUI', find);
         prize.playOn(board);

@@ -47,7 +47,6 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
   #isShown = false;
 
   override initData(find: Find): void {
-    maps().isBoardOpen = true;
     onTap(this.x_btn1, () => this.#again());
     onTap(this.x_btn2, () => this.cost());
     this.#start(find);
@@ -65,9 +64,6 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
   /** While the frame runs, no tap closes the board. */
   override showStrip(isTop: boolean): void {
     super.showStrip(isTop && !this.x_bg.visible);
-  }
-  override removeViewHandler(): void {
-    maps().isBoardOpen = false;
   }
 
   #start(find: Find): void {
@@ -118,7 +114,7 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
     stopCountdown(this.x_autoLab);
     this.x_autoLab.text = T.ZAIWAIYIGE;
     const { map } = maps();
-    if (map) maps().useAward(map);
+    if (map) maps().useAward(map, true);
   }
 }
 registerView('TreasureMapUI', TreasureMapUI);

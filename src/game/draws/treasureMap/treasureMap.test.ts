@@ -43,6 +43,24 @@ test('at most 99 maps are made at once', async () => {
   expect(game.asked(COMPOSE)).toEqual([{ num: 99 }]);
 });
 
+test('a board that closes while its next map is followed stays closed', async () => {
+  const game = await enterGame({ has: '28:5:3' });
+  const maps = getInstance('TreasureMapService');
+  maps.useAward(maps.map!);
+  // The frame runs for up to five seconds.
+  await game.passTime(5000);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  game.network.lag = 200;
+  await game.tap('再挖一处');
+  await game.closePopUp();
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.passTime(20_000);
+  await game.seesNo('藏宝图');
+  expect([game.asked(USE).length, game.holds(MAP)]).toEqual([2, 1]);
+});
+
 test('maps are made and followed until none is left', async () => {
   const game = await enterGame({ has: '25:5:5#26:5:9#27:5:50#28:5:0' });
   await game.show(makeView('TreasureMapSynthesisUI'));

@@ -71,13 +71,15 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
   get selectIdArr(): readonly number[] {
     return this.#choice.selectIdArr;
   }
+  get #propExp(): number {
+    return Number.parseInt(Table.get('propsConfig', this.propId)?.award ?? '', 10) || 0;
+  }
   /** What the chosen things give to the map. */
   get addExp(): number {
-    const ofProp = Number.parseInt(Table.get('propsConfig', this.propId)?.award ?? '', 10) || 0;
     const pieces = starMap()
       .getXingChenEquipArrByType(starMap().hyxpIndex)
       .filter(({ id }) => this.selectIdArr.includes(id));
-    return pieces.reduce((sum, { exp }) => sum + exp, this.currentNum * ofProp);
+    return pieces.reduce((sum, { exp }) => sum + exp, this.currentNum * this.#propExp);
   }
   addExpVoid({ piece }: Fodder): void {
     if (!piece) this.#choose({ currentNum: Math.min(this.currentNum + 1, this.heldNum) });
@@ -99,11 +101,17 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
       selectIdArr: this.selectIdArr.filter((id) => spare.includes(id)),
     });
   }
-  /** All of the item, and the pieces of the tiers that the player has ticked. */
+  /** The pieces of the tiers that the player has ticked, then the item, until they lead the map to its last level. */
   chooseMany(): void {
-    const pieces = this.getArr().flatMap(({ piece }) => piece ?? []);
-    const ids = pieces.filter(({ classLv }) => this.speedIdArr.includes(classLv)).map(({ id }) => id);
-    this.#choose({ currentNum: this.heldNum, selectIdArr: ids });
+    let missing = this.#expToTop;
+    const selectIdArr: number[] = [];
+    for (const { piece } of this.getArr()) {
+      if (!piece || missing <= 0 || !this.speedIdArr.includes(piece.classLv)) continue;
+      selectIdArr.push(piece.id);
+      missing -= piece.exp;
+    }
+    const currentNum = missing > 0 ? Math.min(Math.ceil(missing / this.#propExp), this.heldNum) : 0;
+    this.#choose({ currentNum, selectIdArr });
   }
   #choose(choice: Partial<{ currentNum: number; selectIdArr: readonly number[] }>): void {
     Object.assign(this.#choice, choice);
@@ -127,6 +135,13 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
 
   // ---- strengthening
 
+  /** Infinite where the tables don't tell what a level takes. */
+  get #expToTop(): number {
+    const { lv = 0, exp = 0 } = starMap().getMap() ?? {};
+    const levels = Table.findArrByObj('zwsdLvConfig', { type: starMap().hyxpIndex }).filter((row) => row.lv >= lv);
+    const needed = levels.reduce((sum, row) => sum + row.exp, 0);
+    return needed ? needed - exp : Number.POSITIVE_INFINITY;
+  }
   /** At its last level a map takes nothing more. */
   isTop(map = starMap().hyxpIndex): boolean {
     const lv = starMap().getMap(map)?.lv ?? 0;

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import type { Player } from '../../../../standin/area.ts';
+import { starMaps } from '../../../../standin/areas/startemple/starmap/maps.ts';
 import { LAST_LEVEL, pieceId, starPiece, starSand } from '../../../../standin/areas/startemple/starmap/pieces.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { DAY } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import { noTotals } from './attributes.ts';
 import { activeSuits, type SuitRow, suitsToShow } from './suits.ts';
@@ -116,6 +119,26 @@ test('a map at its last level takes nothing more', async () => {
   expect([starMap().getMap()?.lv, game.asked(STRENGTHEN).length]).toEqual([LAST_LEVEL, 1]);
   const { length: spare } = starMap().getNotWearEquip(1);
   expect([spare > 0, getInstance2('ZiWeiShenDianService').upLvRed(1)]).toEqual([true, false]);
+});
+
+test.each([
+  // At level 48 with 4750 of 4800 experience, 50 and 4900 are missing.
+  ['what leads to its last level', { lv: 48, exp: 4750 }, 0, [0, 99]],
+  ['ticked pieces first', { lv: 48, exp: 4750 }, 1, [7, 94]],
+  ['no more pieces than it can take', { lv: 49, exp: 4850 }, 1, [2, 0]],
+])('a map is offered %s', async (_, progress, tier, chosen) => {
+  const prepare = (player: Player) => void Object.assign(starMaps(player).maps[0]!, progress);
+  await enterGame({ has: starSand(1, 200), prepare });
+  feeding().save([tier]);
+  feeding().chooseMany();
+  expect([feeding().selectIdArr.length, feeding().currentNum]).toEqual(chosen);
+});
+
+test('where no table tells what a level takes, a map is offered all', async () => {
+  await enterGame({ has: starSand(1, 200), hasOwnTables: true });
+  for (const row of Table.getAll('zwsdLvConfig')) Object.assign(row, { exp: 0 });
+  feeding().chooseMany();
+  expect(feeding().currentNum).toBe(feeding().heldNum);
 });
 
 test('a map that the login has left out keeps what it is fed', async () => {

@@ -44,7 +44,7 @@ interface MapState {
   worn: Record<number, number>;
   refined: Record<number, number>;
 }
-const state = part('starMaps', () => ({
+export const starMaps = part('starMaps', () => ({
   pieces: [] as MapLongLongInfo[],
   lastId: 0,
   maps: MAPS.map((id): MapState => ({ id, lv: 1, exp: 0, worn: {}, refined: {} })),
@@ -58,8 +58,8 @@ const pairs = (values: Record<number, number>): string =>
 
 /** The star maps' share of what the login tells of the star temple. */
 export const starMapLogin = (player: Player): Pick<Replies[1000101], 'destiny' | 'equipMap' | 'weekNum'> => ({
-  equipMap: state(player).pieces,
-  destiny: state(player).maps.map(({ id, lv, exp, worn, refined }) => ({
+  equipMap: starMaps(player).pieces,
+  destiny: starMaps(player).maps.map(({ id, lv, exp, worn, refined }) => ({
     id,
     lv,
     exp,
@@ -70,14 +70,14 @@ export const starMapLogin = (player: Player): Pick<Replies[1000101], 'destiny' |
 });
 
 function addPieces(player: Player, equipId: number, count: number): MapLongLongInfo[] {
-  const it = state(player);
+  const it = starMaps(player);
   const added = Array.from({ length: count }, () => ({ key: ++it.lastId, value: equipId }));
   it.pieces.push(...added);
   return added;
 }
 itemKind(itemType.starEquip, {
   ids: 'zwsdEquipConfig',
-  count: (player, id) => state(player).pieces.filter(({ value }) => value === id).length,
+  count: (player, id) => starMaps(player).pieces.filter(({ value }) => value === id).length,
   add: (player, id, num) => player.push(NEW_PIECES, { equipMap: addPieces(player, id, num) }),
 });
 
@@ -113,12 +113,12 @@ atFirst((player) => {
 });
 
 const mapOf = (player: Player, map: number): MapState =>
-  state(player).maps.find(({ id }) => id === map) ?? refuse('没有这张星图');
+  starMaps(player).maps.find(({ id }) => id === map) ?? refuse('没有这张星图');
 const pieceOf = (player: Player, id: number): MapLongLongInfo =>
-  state(player).pieces.find(({ key }) => key === id) ?? refuse('没有这件星辰装备');
+  starMaps(player).pieces.find(({ key }) => key === id) ?? refuse('没有这件星辰装备');
 const designOf = (equipId: number) => pieceRows.find(({ id }) => id === equipId) ?? refuse('没有这件星辰装备');
 const isWorn = (player: Player, id: number): boolean =>
-  state(player).maps.some(({ worn }) => Object.values(worn).includes(id));
+  starMaps(player).maps.some(({ worn }) => Object.values(worn).includes(id));
 
 /** Pieces that are used up: each once, and none that is worn. */
 function spare(player: Player, ids: readonly number[]): MapLongLongInfo[] {
@@ -126,7 +126,7 @@ function spare(player: Player, ids: readonly number[]): MapLongLongInfo[] {
   return ids.map((id) => pieceOf(player, id));
 }
 function remove(player: Player, used: readonly MapLongLongInfo[]): void {
-  state(player).pieces = state(player).pieces.filter((it) => !used.includes(it));
+  starMaps(player).pieces = starMaps(player).pieces.filter((it) => !used.includes(it));
 }
 
 answer(WEAR, ({ type, suitId, equipId }, player) => {
@@ -171,7 +171,7 @@ answer(ADVANCE, ({ equipId }, player) => {
   const used = needed
     .filter(({ type }) => type === itemType.starEquip)
     .flatMap(({ id, num }) => {
-      const free = state(player).pieces.filter((it) => it.value === id && it !== piece && !isWorn(player, it.key));
+      const free = starMaps(player).pieces.filter((it) => it.value === id && it !== piece && !isWorn(player, it.key));
       return free.length < num ? refuse('材料不足') : free.slice(0, num);
     });
   const things = needed.filter(({ type }) => type !== itemType.starEquip);
@@ -204,7 +204,7 @@ answer(REFINE, ({ type, location }, player) => {
 });
 
 book('starMaps', (player) => ({
-  pieces: Object.fromEntries(state(player).pieces.map(({ key, value }) => [key, value])),
-  maps: state(player).maps.map(({ id, lv, exp, worn, refined }) => [id, lv, exp, worn, refined]),
+  pieces: Object.fromEntries(starMaps(player).pieces.map(({ key, value }) => [key, value])),
+  maps: starMaps(player).maps.map(({ id, lv, exp, worn, refined }) => [id, lv, exp, worn, refined]),
   conversions: week(player).conversions,
 }));

@@ -147,6 +147,7 @@ export const rows: Rows = {
       def: 3 * (i + 1),
       sp: Math.floor((i + 1) / 5),
       hpPercentZwsd: Math.floor(i / 2),
+      exp: i + 1 < LAST_LEVEL ? expFor(i + 1) : 0,
     })),
   ),
   zwsdCompoundConfig: MAPS.map((map) => ({

@@ -12,7 +12,7 @@ import { traceMethods } from './Deeds.ts';
 import { sweep } from './sweep.ts';
 
 const LEVEL_UP = 30101;
-const QUICK_IDLE = 32003;
+const BUY_TICKETS = 20713;
 const NO_COMMAND = 0;
 
 test('a level-up comes through every mishap', async (context) => {
@@ -30,16 +30,15 @@ test('a level-up comes through every mishap', async (context) => {
   ]);
 });
 
-/** Buys a quick idle, and leaves it to each case what it does when that fails. */
+/** Buys a ticket for the arena, and leaves it to each case what it does when that fails. */
 class CarelessService {
   isLocked = false;
   failed = (_text: string): void => {};
 
   ask(): void {
     if (this.isLocked) return;
-    const adventure = getInstance('AdService');
-    const fields = { type: 2, cost: '1:1:30' };
-    SocketControl.send(QUICK_IDLE, fields, adventure.receiveMopupCall, adventure, (text) => this.failed(text));
+    const arena = getInstance('ArenaService');
+    SocketControl.send(BUY_TICKETS, { num: 1 }, arena.buyPropCall, arena, (text) => this.failed(text));
   }
 }
 traceMethods(CarelessService.prototype);
@@ -61,7 +60,7 @@ test.for(planted)('the sweep finds a planted fault: %s', async ([fault, mishap, 
     service.ask();
     await game.settle();
   };
-  const [outcome] = await sweep(context, ask, QUICK_IDLE, [[mishap]]);
+  const [outcome] = await sweep(context, ask, BUY_TICKETS, [[mishap]]);
   hooks.busy.remove(NO_COMMAND);
   expect(outcome?.faults).toContainEqual(expect.stringMatching(`^${fault}`));
 });

@@ -14,7 +14,7 @@ import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
-import { canPay, checkCost } from '../common/cost.ts';
+import { atThisPrice, canPay, checkCost } from '../common/cost.ts';
 import { GuideCMD, trigger } from '../guide/GuideCMD.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
 import { reportCleared, reportLogin, reportQuickIdle } from './feeds.ts';
@@ -69,9 +69,6 @@ export class AdService {
   /** Free and paid quick idles used today. */
   freeNum = 0;
   costNum = 0;
-  /** Kind and price of the quick idle that `mopup` sends. */
-  type1 = FREE;
-  cost1 = '';
   /** One checkpoint is challenged after the other. */
   isAuto = false;
   /** Ticks until auto mode challenges; -1: not counting. */
@@ -306,34 +303,33 @@ export class AdService {
   }
 
   mopupTip(): void {
-    const isFree = this.getFreeNum() > 0;
-    if (!isFree && !this.getCostNum()) {
+    if (!this.getFreeNum() && !this.getCostNum()) {
       TipsControl.showById(TIP.noUses);
       if (!this.hasPrivilege()) getInstance('ViewControl').addSmallPanel(makeView('AdTeQuanUi'));
       return;
     }
-    const cost = this.getNextCost();
-    if (!checkCost(cost)) return;
-    this.type1 = isFree ? FREE : PAID;
-    this.cost1 = cost;
-    getInstance('BountyService').warnOfFullTickets(() => this.mopup());
+    if (!checkCost(this.getNextCost())) return;
+    const mopup = atThisPrice(
+      () => this.getNextCost(),
+      () => this.mopup(),
+    );
+    getInstance('BountyService').warnOfFullTickets(mopup);
   }
 
   /** For the assistant: the next quick idle, if one is left that the player can pay. */
   mopupQuietly(): void {
-    const isFree = this.getFreeNum() > 0;
-    this.type1 = isFree ? FREE : PAID;
-    this.cost1 = this.getNextCost();
-    if (isFree || (this.getCostNum() > 0 && canPay(this.cost1))) this.mopup();
+    if (this.getFreeNum() || (this.getCostNum() && canPay(this.getNextCost()))) this.mopup();
   }
 
   mopup(): void {
-    SocketControl.send(CHECKPOINT_RAPID, { type: this.type1, cost: this.cost1 }, this.receiveMopupCall, this);
+    const request = { type: this.getFreeNum() ? FREE : PAID, cost: this.getNextCost(), askedAt: TimeUtil.now() };
+    SocketControl.send(CHECKPOINT_RAPID, request, this.receiveMopupCall, this);
   }
 
-  receiveMopupCall({ award }: Replies[32003], { type, cost }: Requests[32003]): void {
-    if (type === FREE) this.freeNum++;
-    else this.costNum++;
+  receiveMopupCall({ award }: Replies[32003], { type, cost, askedAt }: Requests[32003] & { askedAt: number }): void {
+    const today = Number(TimeUtil.isSameDay(askedAt));
+    if (type === FREE) this.freeNum += today;
+    else this.costNum += today;
     MaterilDataManager.add(award, USEIngotMsg.ONHOOK_MOPUP, SILENT);
     MaterilDataManager.sub(cost, USEIngotMsg.ONHOOK_MOPUP);
     if (!getInstance('PublicGame2Fun').isMaidRun()) {

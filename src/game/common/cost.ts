@@ -49,6 +49,19 @@ const INGOT = 1;
 export const costsIngots = (cost: string | undefined): boolean =>
   isGiven(cost) && needsOf(cost).some(({ id, type }) => type === itemType.currency && id === INGOT);
 
+/**
+ * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an event
+ * or the assistant may change it: then he is told, and nothing is done unless it has become free.
+ */
+export function atThisPrice(price: () => string, act: () => void): () => void {
+  const asked = price();
+  return () => {
+    const now = price();
+    if (now === asked || !isGiven(now)) act();
+    else TipsControl.show(T.PRICE_CHANGED);
+  };
+}
+
 interface CheckOptions {
   times?: number;
   /** A text of the tips table in place of the thing's name and "too few". */

@@ -9,6 +9,7 @@ export const texts = {
   GOODS_LIMIT: '限购',
   GOODS_SOLD_OUT: '已售罄',
   TRY_KEPT: '剩下的要留给正在进行的战斗',
+  PRICE_CHANGED: '价格已变化，请重新选择',
   TRIES_NOW: '当前次数：{0}',
   TRIES_TO_BUY: '还可购买 {0} 次',
   TRIES_AT_NEXT_VIP: 'VIP{0} 可购买 {1} 次',

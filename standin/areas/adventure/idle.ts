@@ -51,14 +51,17 @@ answer(32002, (_, player) => {
   return { award: grant(player, award) };
 });
 
-answer(32003, ({ type }, player) => {
+answer(32003, ({ type, cost }, player) => {
   const used = quickIdles(player);
   const kind = type === FREE ? 'free' : 'paid';
   const allowed = allowances.reduce((sum, allowance) => sum + (allowance(player)?.[kind] ?? 0), 0);
   if (used[kind] >= allowed) refuse('今日快速挂机次数已用完');
   if (kind === 'paid') {
     const prices = rowsOf('rapidCombatConfig');
-    pay(player, (prices[used.paid] ?? prices.at(-1)!).consume);
+    const price = (prices[used.paid] ?? prices.at(-1)!).consume;
+    // The reply doesn't name it: the client takes off what it has offered.
+    if (cost !== price) refuse('价格有误');
+    pay(player, price);
   }
   used[kind]++;
   did(player, TaskDataMsg.SPEED_FIGHT);

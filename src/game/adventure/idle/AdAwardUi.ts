@@ -62,8 +62,11 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
 
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.COST_ARAW_GUAJIPANEL) this.cost();
-    else if (cmd === MsgCMD.AD_TIME_REFRESH) this.#showTimes();
-    else this.#refresh();
+    else if (cmd === MsgCMD.AD_TIME_REFRESH) {
+      this.#showTimes();
+      // An event that allows more of them may be over.
+      this.#showQuickIdle();
+    } else this.#refresh();
   }
 
   override touchTapHandler({ target }: Touch): void {

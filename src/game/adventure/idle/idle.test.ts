@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
+import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
+import { QUICK_IDLE_COUNT } from '../../../../standin/areas/activity/ids.ts';
 import { quickIdles } from '../../../../standin/areas/adventure/idle.ts';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
@@ -7,6 +8,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { chestStage, usesText } from './income.ts';
 
+const QUICK_IDLE = 32003;
 const service = () => getInstance('AdService');
 
 test.each([
@@ -104,6 +106,56 @@ test('a paid quick idle that the player cannot pay is not asked for', async () =
   await game.sees('元宝数量不足');
   expect(service().costNum).toBe(0);
   expect(service().getByNum(7)?.consume).toBe('1:1:150');
+});
+
+test.each([
+  ['uses the free one', 0, 100],
+  ['buys the next one', 1, 70],
+])('while the player is asked about his tickets, the assistant %s: he pays no other price', async (_, free, left) => {
+  const prepare = (player: Player) => void Object.assign(quickIdles(player), { free });
+  const game = await enterGame({ has: '1:1:100#9:1:19000', prepare });
+  await game.show(makeView('AdAwardUi'));
+  await game.tap('x_speek');
+  vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
+  service().mopupQuietly();
+  await game.settle();
+  await game.tap('确定', { within: await game.view('BountyMaxTipUI') });
+  await game.sees('价格已变化');
+  expect([game.asked(QUICK_IDLE).length, game.holds('1:1')]).toEqual([1, left]);
+});
+
+test('a quick idle that midnight makes free while the player is asked costs nothing', async () => {
+  const prepare = (player: Player) => void Object.assign(quickIdles(player), { free: 1 });
+  const game = await enterGame({ has: '1:1:100#9:1:19000', prepare });
+  await game.show(makeView('AdAwardUi'));
+  await game.tap('x_speek');
+  await game.passTime(TimeUtil.getTimeToZeroPoint() + 1000);
+  await game.tap('确定', { within: await game.view('BountyMaxTipUI') });
+  await game.sees('02:00:00');
+  expect([service().getFreeNum(), game.holds('1:1')]).toEqual([0, 100]);
+});
+
+test('a quick idle that is answered after midnight counts for its own day', async () => {
+  const game = await enterGame();
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 500);
+  game.network.lag = 1000;
+  service().mopupTip();
+  await game.sees('02:00:00');
+  expect([service().getFreeNum(), service().getCostNum()]).toEqual([1, 3]);
+  game.network.lag = 0;
+  await game.passTime(MINUTE);
+});
+
+test('the open window shows the price as soon as an event with more free quick idles is over', async () => {
+  const game = await enterGame();
+  await game.passTime(14 * DAY);
+  service().mopupTip();
+  await game.sees('02:00:00');
+  await game.closePopUp();
+  await game.show(makeView('AdAwardUi'));
+  await game.sees('免费');
+  game.player.push(1000399, { activityId: QUICK_IDLE_COUNT, signId: QUICK_IDLE_COUNT });
+  await game.seesNo('免费');
 });
 
 test("the bar's red dot comes when the chest has filled, and goes with the claim", async () => {

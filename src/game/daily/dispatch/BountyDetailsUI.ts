@@ -68,17 +68,18 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     const { name, time } = this.data;
     this.x_title.text = name;
     this.x_timeLab1.text = alltime1(time * 1000);
-    followHoldings(this, () => showCost(this.price, bounty().costOf(this.data)));
+    followHoldings(this, () => this.#showPrice());
     staffing().selectHeroInit(this.data);
     this.#listHeroes();
     this.#showPlaces();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.BOUNTY_SET_SELECT_HERO, MsgCMD.BOUNTY_TIP, MsgCMD.BOUNTY_START);
+    this.addMessage(MsgCMD.BOUNTY_SET_SELECT_HERO, MsgCMD.BOUNTY_TIP, MsgCMD.BOUNTY_START, MsgCMD.BOUNTY_MSG);
   }
   override recvMsg(...[event, missing]: Received): void {
     if (event === MsgCMD.BOUNTY_START) this.cost();
     else if (event === MsgCMD.BOUNTY_TIP) this.#showMissing(missing);
+    else if (event === MsgCMD.BOUNTY_MSG) this.#showPrice();
     else this.#showPlaces();
   }
   override touchTapHandler({ target }: Touch): void {
@@ -88,6 +89,9 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
 
   #listHeroes(): void {
     this.x_heroList.setData(staffing().getHeroArr(this.#races.chosen, needsOf(this.data)), BountyHero);
+  }
+  #showPrice(): void {
+    showCost(this.price, bounty().costOf(this.data));
   }
   #showPlaces(): void {
     EuiUtil.setListData(this.x_list, BountyIcon, staffing().selectHero);

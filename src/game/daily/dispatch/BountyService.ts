@@ -13,7 +13,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost, costWords } from '../../common/cost.ts';
+import { atThisPrice, canPay, checkCost, costWords } from '../../common/cost.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
@@ -69,7 +69,9 @@ export class BountyService extends BaseControl<BountyUI> {
     /** The mission that was started by hand since the list was last dealt; 0: none. */
     startedId: 0,
     isStartShown: true,
+    /** What the last `BOUNTY_MSG` has told. */
     finished: 0,
+    isEvent: false,
   }));
   readonly staffing = new Staffing((heroId) => this.dispatchHeroId.includes(heroId));
   readonly quick = new QuickAccept();
@@ -95,11 +97,12 @@ export class BountyService extends BaseControl<BountyUI> {
   zeroRefresh(): void {
     this.#state.freeRefreshCount = 0;
     this.#state.costRefreshCount = 0;
-    Message.send(MsgCMD.BOUNTY_MSG);
+    this.#changed();
   }
-  /** Once a second: tells when a mission has come to its end. */
+  /** Once a second: tells when a mission has come to its end, or the price has changed. */
   upDate(): void {
-    if (this.#countFinished() !== this.#state.finished) this.#changed();
+    const { finished, isEvent } = this.#state;
+    if (this.#countFinished() !== finished || this.isEvent !== isEvent) this.#changed();
   }
 
   // ---- the missions
@@ -128,7 +131,7 @@ export class BountyService extends BaseControl<BountyUI> {
     this.#changed();
   }
   #changed(): void {
-    this.#state.finished = this.#countFinished();
+    Object.assign(this.#state, { finished: this.#countFinished(), isEvent: this.isEvent });
     Message.send(MsgCMD.BOUNTY_MSG);
   }
   #countFinished(): number {
@@ -174,9 +177,12 @@ export class BountyService extends BaseControl<BountyUI> {
 
   refresh(): void {
     const isPrecious = this.bountyArr.some((it) => !it.endTime && it.quality >= PRECIOUS);
-    if (!isPrecious) this.refreshTipCall();
-    else
-      getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', this.refreshTipCall, this, `${T.BOUNTY10}？`));
+    const refresh = atThisPrice(
+      () => this.refreshCost,
+      () => this.refreshTipCall(),
+    );
+    if (!isPrecious) refresh();
+    else getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', refresh, this, `${T.BOUNTY10}？`));
   }
   refreshTipCall(): void {
     if (!checkCost(this.refreshCost, { sources: false }) || this.#state.isNowRefresh) return;
@@ -260,6 +266,10 @@ export class BountyService extends BaseControl<BountyUI> {
   /** After a refresh, with quick accept on: starts the missions of the chosen qualities, the best first. */
   yiJianStart(): void {
     this.#state.isNowRefresh = false;
+    // The player may be starting one by hand.
+    SocketControl.tell(YIJIAN_START, () => this.#chosenStarts(), this, this.yiJianStartCall);
+  }
+  #chosenStarts(): Requests[typeof YIJIAN_START] | undefined {
     const taken: HeroInfo[] = [];
     const starts: string[] = [];
     let cost = '';
@@ -272,7 +282,7 @@ export class BountyService extends BaseControl<BountyUI> {
       starts.push(`${mission.id},${heroes.map((it) => it?.heroId).join(':')}`);
       cost = costWithIt;
     }
-    if (starts.length) SocketControl.send(YIJIAN_START, { taskMsg: starts.join('#') }, this.yiJianStartCall, this);
+    return starts.length ? { taskMsg: starts.join('#') } : undefined;
   }
   yiJianStartCall({ cost }: Replies[typeof YIJIAN_START], { taskMsg }: Requests[typeof YIJIAN_START]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.BOUNTY_START);

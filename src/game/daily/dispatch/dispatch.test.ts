@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../../standin/area.ts';
+import { DISPATCH_COUNT } from '../../../../standin/areas/activity/ids.ts';
 import { dispatch } from '../../../../standin/areas/daily/dispatch.ts';
 import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -124,6 +125,18 @@ test('while an event counts dispatches, the open board says that they cost less'
   expect([game.asked(START).length, game.holds(TICKETS)]).toEqual([1, 0]);
 });
 
+test('when the event is over, the board and an open mission say the full price again', async () => {
+  const game = await openBoard({ prepare: withMissions(4), has: `${TICKETS}:9999` });
+  await game.passTime(7 * 24 * HOUR);
+  await game.tap('接取');
+  const details = await game.view('BountyDetailsUI');
+  const row = (await game.view('BountyUI')).x_list;
+  await game.sees('480', { within: details });
+  game.player.push(1000399, { activityId: DISPATCH_COUNT, signId: DISPATCH_COUNT });
+  await game.sees('600', { within: details });
+  await game.sees('600', { within: row });
+});
+
 test('refreshes are free, then cost an order, then ingots; what is worth much is not thrown away unasked', async () => {
   playServer();
   const game = await openBoard({ prepare: withMissions(7), has: '1:1:30#2901:5:1' });
@@ -187,6 +200,30 @@ test('quick accept leaves alone what has begun', async () => {
     await game.settle();
   }
   expect(game.asked(START_ALL)).toHaveLength(1);
+});
+
+test('quick accept leaves out a mission whose heroes the player is sending by hand', async () => {
+  const game = await openBoard({ prepare: withMissions(4, 7), has: `${TICKETS}:9999` });
+  game.network.lag = 200;
+  bounty().quick.isKuaiSu = true;
+  bounty().accept(named('送信下山'));
+  bounty().quick.addBountySet(2);
+  bounty().yiJianStart();
+  await game.passTime(1000);
+  await game.seesNo('任务已经开始');
+  expect(bounty().bountyArr.filter(({ endTime }) => !endTime)).toEqual([]);
+});
+
+test('who was asked before the last free refresh, and agrees after it, pays for none', async () => {
+  const game = await openBoard({ prepare: withMissions(12), has: '1:1:100' });
+  bounty().refresh();
+  for (let i = 0; i < 4; i++) {
+    bounty().refreshTipCall();
+    await game.settle();
+  }
+  await game.tap('确定');
+  await game.sees('价格已变化');
+  expect(game.asked(REFRESH)).toHaveLength(4);
 });
 
 test('the heroes who set out by hand are seen to leave once, whoever follows them', async () => {

@@ -208,11 +208,12 @@ function marry(player: Player, partner: Other, packetId: number, hasProposed: bo
   return { ...couple, message };
 }
 
-answer(21703, ({ targetUserId }, player) => {
+answer(21703, ({ targetUserId, cost }, player) => {
   checkSingle(player);
   const partner = personOf(targetUserId);
   const { awardId } = wallOf(player).find(({ userId }) => userId === targetUserId) ?? refuse('对方没有在征婚');
   const { marriedPrice, marriedAward } = tierOf(awardId);
+  if (cost !== marriedPrice) refuse('对方已更改彩礼');
   return { cost: pay(player, marriedPrice), marriedAward, ...marry(player, partner, awardId, true) };
 });
 

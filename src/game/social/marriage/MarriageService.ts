@@ -57,12 +57,25 @@ export class MarriageService extends MarriageWall {
 
   // ---- weddings
 
-  /** Proposes to who has published a notice, and pays the bride price. */
-  marry({ userId, award }: MarriageWallInfoModel): void {
+  /** Proposes to who has published a notice, and pays the bride price. False when he can't. */
+  marry({ userId, award }: MarriageWallInfoModel): boolean {
     if (this.isMarriage()) TipsControl.show(T.MARRIAGE22);
     else if (this.marriageCD(true) && checkCost(award)) {
-      SocketControl.send(GET_MARRIAGE, { targetUserId: userId }, this.marriageCall, this);
+      SocketControl.send(
+        GET_MARRIAGE,
+        { targetUserId: userId, cost: award },
+        this.marriageCall,
+        this,
+        this.#notMarried,
+      );
+      return true;
     }
+    return false;
+  }
+  /** The notice may have changed, or gone. */
+  #notMarried(reason: string): void {
+    TipsControl.show(reason, true);
+    this.wallMsg();
   }
   /** The couple comes by a push, to both of them. */
   marriageCall({ cost }: Replies[typeof GET_MARRIAGE]): void {

@@ -32,6 +32,16 @@ describe('the wall', () => {
     expect([game.holds('1:1'), marriage().getById(userId), floating()[0]]).toEqual([1901, undefined, '云游仙友']);
   });
 
+  test('whoever has raised his bride price meanwhile is not married at the new one', async () => {
+    const game = await openWall();
+    const dearer = marriage().wallArr.find(({ awardId }) => awardId === 3)!;
+    await game.show(makeView('MarriagePanelUi', { ...dearer, award: '1:1:99' }));
+    await game.tap('喜结连理');
+    await game.sees('对方已更改彩礼');
+    expect([game.holds('1:1'), marriage().isMarriage()]).toEqual([2000, false]);
+    await game.tap('求婚');
+  });
+
   test('a notice stands first, is not published twice, and is answered', async () => {
     const game = await openWall();
     marriage().findMarriage(2, '12:30 #见');

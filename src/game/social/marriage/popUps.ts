@@ -40,7 +40,9 @@ export class MarriagePanelUi extends smallPanel('Marriage/MarriagePanel')<Marria
     showCost(this.price, entry.award);
     this.x_text.text = entry.text;
     this.x_list.show(Table.get('marriedPacketConfig', entry.awardId)?.marriedAward);
-    onTap(this.x_btn, () => marriage().marry(entry));
+    onTap(this.x_btn, () => {
+      if (marriage().marry(entry)) this.cost();
+    });
   }
 }
 registerView('MarriagePanelUi', MarriagePanelUi);

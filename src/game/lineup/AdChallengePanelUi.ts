@@ -5,21 +5,21 @@ import { BaseControl } from '../../ui/BaseControl.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { FntCMD } from '../../ui/widgets/FntCMD.ts';
 import { powerText } from './board/Board.ts';
-import { BoardPlace } from './board/BoardPlace.ts';
+import { type BoardData, BoardPlace } from './board/BoardPlace.ts';
 import { facingLook, getCoordinateNpc } from './board/looks.ts';
 import { OneHeroItem } from './board/OneHeroItem.ts';
-import type { EnemySide, LineupMode } from './mode.ts';
+import type { EnemySide } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 
 /** Later ones lie on top. */
 const DRAWING_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
 
 /** The board that faces the enemy: the player arranges his line-up, and the mode's fight follows the save. */
-export class AdChallengePanelUi extends sceneView('Adventure/AdChenge')<LineupMode | undefined> {
+export class AdChallengePanelUi extends sceneView('Adventure/AdChenge')<BoardData | undefined> {
   readonly #place = new BoardPlace(this, facingLook);
 
-  override init(mode: LineupMode | undefined): void {
-    this.#place.open(mode ?? mainLineup, () => this.recvMsg());
+  override init(data: BoardData | undefined): void {
+    this.#place.open(data ?? mainLineup, () => this.recvMsg());
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HERO_DMBL_GETMSG);

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { children } from '../../../standin/areas/growth/children.ts';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
-import { isTooSoonAt } from '../../../test/support/finder.ts';
+import { findAll, isTooSoonAt } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents } from '../../core/texts.ts';
@@ -121,6 +121,43 @@ test('a board whose team the server never tells closes with a word, and opens on
   isKnown = true;
   await open();
   await touch(game, 1);
+});
+
+test.each<[string, string, (game: Game) => unknown]>([
+  ['comes back to it saves', 'his draft', () => {}],
+  ['opens it for another fight saves', 'the team as it was', (game) => game.open('HeroDmblControl', { ...mainLineup })],
+  [
+    'has saved other heroes meanwhile keeps',
+    'them',
+    async (game) => {
+      await game.open('HeroDefendLineupControl');
+      await game.tap('一键上阵');
+      await game.tap('保 存');
+      await game.tap('panelReturn');
+    },
+  ],
+])('who takes a hero off a board, goes to another window and %s %s', async (_, kept, goOn) => {
+  const game = await enterGame();
+  const stored = () => lineupString(storedMain(game.player));
+  await game.open('HeroDmblControl');
+  await touch(game, 3);
+  await game.open('PackControl');
+  await goOn(game);
+  if (!findAll('x_btnSave').length) await game.tap('panelReturn1');
+  const before = stored();
+  await game.tap('x_btnSave');
+  await game.sees('阵容保存成功');
+  expect(stored()).toBe(kept === 'his draft' ? MAIN.replace('3:101#', '') : before);
+});
+
+test('a board has its title and buttons after another one was left while it waited', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl', { ...mainLineup, told: { isKnown: () => false, ask() {} } });
+  await game.open('PackControl');
+  await game.open('HeroDmblControl');
+  await game.sees('布 阵');
+  await game.tap('x_btnSave');
+  await game.sees('阵容保存成功');
 });
 
 test('an attack line-up is stored before its fight starts, and leaves the main one alone', async () => {

@@ -332,6 +332,17 @@ describe('going', () => {
     expect(getInstance('PanelControl').selectControl).toBeUndefined();
   });
 
+  test('a line-up behind another window closes, too', async () => {
+    const game = await enterGame();
+    getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPSLATTACK);
+    await game.settle();
+    await game.open('MountControl');
+    leaveGuild(game.player);
+    game.player.push(888981, { userId: game.player.userId });
+    await game.sees('你已被移出公会');
+    expect(getInstance('PanelControl').controls).toEqual([]);
+  });
+
   test('a pop-up over another window stays', async () => {
     const game = await enterGame();
     for (const control of ['GuildHallControl', 'MountControl'] as const) await game.open(control);

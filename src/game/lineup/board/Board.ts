@@ -11,7 +11,7 @@ import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { paintTab } from '../../common/choice.ts';
-import { type Draft, LineupEditor } from '../draft/LineupEditor.ts';
+import { LineupEditor } from '../draft/LineupEditor.ts';
 import { getFormationById } from '../formations.ts';
 import type { ExtraBox, LineupMode } from '../mode.ts';
 import { Field } from './Field.ts';
@@ -50,7 +50,7 @@ export class Board {
   readonly #filter: HeroFilter;
   readonly #extra: ExtraBox | undefined;
 
-  constructor(nodes: BoardNodes, look: BoardLook, mode: LineupMode, left?: Draft) {
+  constructor(nodes: BoardNodes, look: BoardLook, mode: LineupMode, left?: LineupEditor) {
     this.editor = new LineupEditor(mode, left);
     this.#nodes = nodes;
     this.#look = look;

@@ -1,10 +1,16 @@
 import type { BaseView } from '../../../ui/views/BaseView.ts';
 import { untilTold } from '../../common/untilTold.ts';
 import { whenKnown } from '../../common/whenKnown.ts';
-import type { Draft } from '../draft/LineupEditor.ts';
+import { LineupEditor } from '../draft/LineupEditor.ts';
 import type { LineupMode } from '../mode.ts';
 import { Board, type BoardNodes } from './Board.ts';
 import type { BoardLook } from './looks.ts';
+
+/**
+ * With what a board opens: a mode, or the draft that the player has left for another window. Only the way back has
+ * that, as the view's `data`.
+ */
+export type BoardData = LineupMode | LineupEditor;
 
 /** A view's place for a board. A mode's board opens there as soon as the server has told the mode's teams. */
 export class BoardPlace {
@@ -14,34 +20,30 @@ export class BoardPlace {
   readonly #view: BaseView & BoardNodes;
   readonly #look: BoardLook;
   #mode: LineupMode | undefined;
-  /** Of the line-up that was shown last. The view is kept while another window covers it. */
-  #left: { records: LineupMode['records']; draft: Draft } | undefined;
 
   constructor(view: BaseView & BoardNodes, look: BoardLook) {
     this.#view = view;
     this.#look = look;
   }
 
-  open(mode: LineupMode, opened: () => void = () => {}): void {
+  open(data: BoardData, opened: () => void = () => {}): void {
     this.close();
+    const left = data instanceof LineupEditor ? data : undefined;
+    const mode = data instanceof LineupEditor ? data.mode : data;
     this.#mode = mode;
     const begin = (): void => {
-      const left = this.#left?.records === mode.records ? this.#left.draft : undefined;
       this.board = new Board(this.#view, this.#look, mode, left);
       opened();
     };
-    if (mode.told) {
-      const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;
-      const { x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox } = this.#view;
-      const boxes = [x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox];
-      untilTold(mode.told.isKnown, x_name, x_clickLab, x_btnSave, x_fightExplain, ...boxes);
-    }
+    const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;
+    const { x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox } = this.#view;
+    const boxes = [x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox];
+    untilTold(() => mode.told?.isKnown() ?? true, x_name, x_clickLab, x_btnSave, x_fightExplain, ...boxes);
     whenKnown(this.#view, mode.told, begin);
   }
   close(): void {
     if (this.board) {
-      const { mode, draft } = this.board.editor;
-      this.#left = { records: mode.records, draft };
+      this.#view.data = this.board.editor;
       this.board.close();
     } else this.#mode?.closed?.();
     this.board = undefined;

@@ -6,7 +6,7 @@ import { TxtContents } from '../../../core/texts.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { openView, ViewCMD } from '../../../ui/viewIds.ts';
 import type { LineupMode } from '../mode.ts';
-import { isStored, type LineupRecord, SUPPORT_SLOT } from '../record.ts';
+import { isStored, type LineupRecord, lineupString, SUPPORT_SLOT } from '../record.ts';
 import { TIP } from '../tips.ts';
 import { byPower, type Candidates, deploy, firstOf, requiredFirst } from './oneKey.ts';
 import {
@@ -31,14 +31,6 @@ const ONE_KEY_PAUSE = 500;
 
 export type FilterKind = 'race' | 'class';
 
-/** What stands on a board when the player leaves it for another window. */
-export interface Draft<H extends LineupHero = LineupHero> {
-  readonly teams: readonly Team<H>[];
-  readonly teamIndex: number;
-  /** Else the records count, which may be others when he comes back. */
-  readonly isChanged: boolean;
-}
-
 /**
  * The draft of a mode's line-up while a board shows it. The board, its cells and its pop-ups work on it and hear of
  * every change on the bus. The mode's records stay as they are until it is saved.
@@ -48,23 +40,32 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   readonly pool: readonly H[];
   readonly teams: readonly Team<H>[];
 
+  /** The records from which the draft began, or those of its last save. */
+  #origin: string;
   #teamIndex = 0;
   #switchTime = Number.NEGATIVE_INFINITY;
   #isSaving = false;
   #isClosed = false;
 
-  constructor(mode: LineupMode<H>, left?: Draft<H>) {
+  /** Goes on with the draft that the player has `left`, unless other teams were saved since. */
+  constructor(mode: LineupMode<H>, left?: LineupEditor<H>) {
     this.mode = mode;
     this.pool = mode.pool();
-    this.teams = this.#begin();
+    const records = this.#records();
+    this.teams = this.#read(records);
+    this.#origin = placesIn(records);
     // Some contests have another number of teams on another day.
     const isSameSet = left?.teams.length === this.teams.length;
-    if (left?.isChanged && isSameSet) for (const [i, team] of this.teams.entries()) this.#restore(team, left.teams[i]!);
+    if (isSameSet && left.#origin === this.#origin)
+      for (const [i, team] of this.teams.entries()) this.#restore(team, left.teams[i]!);
     this.#teamIndex = isSameSet ? left.teamIndex : (mode.firstTeam?.() ?? 0);
   }
 
   // ---- reading
 
+  get key(): LineupMode['key'] {
+    return this.mode.key;
+  }
   /** From 0. */
   get teamIndex(): number {
     return this.#teamIndex;
@@ -160,7 +161,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   /** Whether the server has the teams as they are. A line-up that it doesn't have at all is a change. */
   get isUnchanged(): boolean {
     const records = this.mode.records();
-    const saved = this.#read((record) => record);
+    const saved = this.#read(records);
     return this.teams.every((team, i) => isStored(records[i]) && isSameTeam(team, saved[i]!));
   }
 
@@ -183,6 +184,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
       this.#isSaving = false;
     });
     if (!isSaved) return;
+    this.#origin = placesIn(this.#records());
     this.#tellSaved();
     this.#goOn();
   }
@@ -200,39 +202,39 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     this.mode.closed?.();
   }
 
-  get draft(): Draft<H> {
-    const { teams, teamIndex } = this;
-    const before = this.#begin();
-    return { teams, teamIndex, isChanged: !teams.every((team, i) => before[i] && isSameTeam(team, before[i])) };
-  }
-
   // ---- steps
 
-  /** The teams from which a board starts. */
-  #begin(): Team<H>[] {
-    return this.#read((record) => (isStored(record) ? record : withFallback(record, this.mode.fallback?.())));
+  /** Those from which a board starts. */
+  #records(): LineupRecord[] {
+    const { mode } = this;
+    const saved = mode.records();
+    return sizesOf(mode).map((_, i) => {
+      const record = saved[i];
+      return isStored(record) ? record : withFallback(record, mode.fallback?.());
+    });
   }
   /** Talismans and machine are saved apart, so those of the record stay. A hero who has gone leaves his slot free. */
   #restore(team: Team<H>, { formationId, slots, isFromFront = false }: Team<H>): void {
+    // The guide may let the player choose among fewer heroes than stand there.
+    const heroes = [...this.pool, ...allHeroes(team)];
     Object.assign(team, { formationId, isFromFront });
     team.slots.clear();
     for (const [slot, placed] of slots) {
-      const hero = this.pool.find((it) => isSameHero(it, placed));
+      const hero = heroes.find((it) => isSameHero(it, placed));
       if (hero) team.slots.set(slot, hero);
     }
   }
 
   /** A hero whom two records name stays out of the later team. */
-  #read(choose: (record: LineupRecord | undefined) => LineupRecord | undefined): Team<H>[] {
+  #read(records: readonly (LineupRecord | undefined)[]): Team<H>[] {
     const { mode, pool } = this;
-    const records = mode.records();
     const teams: Team<H>[] = [];
-    for (const [index, size] of (mode.teamSizes ?? [TEAM_SIZE]).entries()) {
+    for (const [index, size] of sizesOf(mode).entries()) {
       const find = (heroId: number, slot: number) => {
         const hero = mode.heroAt ? mode.heroAt(heroId, slot, index) : pool.findLast((it) => it.heroId === heroId);
         return hero && teams.some((team) => slotOf(team, hero)) ? undefined : hero;
       };
-      teams.push(readTeam(choose(records[index]), find, size));
+      teams.push(readTeam(records[index], find, size));
     }
     return teams;
   }
@@ -301,6 +303,12 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     if (!this.#isClosed) this.mode.afterSave?.();
   }
 }
+
+const sizesOf = ({ teamSizes = [TEAM_SIZE] }: Pick<LineupMode, 'teamSizes'>): readonly number[] => teamSizes;
+
+/** Who stands where, without what is saved apart from the heroes. */
+const placesIn = (records: readonly LineupRecord[]): string =>
+  records.map((record) => `${record.formationId}/${lineupString(record)}`).join();
 
 /** Talismans and machine are saved apart from the heroes, so a line-up that was never saved may have its own. */
 const withFallback = (record: LineupRecord | undefined, fallback: LineupRecord | undefined): LineupRecord => ({

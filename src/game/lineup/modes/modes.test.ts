@@ -13,6 +13,7 @@ import { HeroIconBaseIteam } from '../board/HeroIconBaseIteam.ts';
 import { LineupEditor } from '../draft/LineupEditor.ts';
 import { type Team, writeTeam } from '../draft/team.ts';
 import type { LineupMode } from '../mode.ts';
+import type { LineupRecord } from '../record.ts';
 import { campConditions, dailyConditions } from './conditions.ts';
 import { memoryLineup } from './memory.ts';
 import { ownedHero, ownedLineup } from './owned.ts';
@@ -101,13 +102,19 @@ test('who comes back to the board finds his teams, and a free place where a hero
   expect(save.mock.calls.map(([teams]) => teams.map(seats))).toEqual([['1:1#3:2', '1:3#5:5', '1:6#3:7']]);
 });
 
-test('a board on which nothing was changed shows what was saved elsewhere since', async () => {
+test.each<[string, LineupRecord, LineupRecord]>([
+  ['goes on with what is saved apart', { saveTalisman: '1:5', dressAppliance: 7 }, { formationMsg: '1:1#3:4' }],
+  ['gives way to heroes who were saved since', { formationMsg: '1:2' }, {}],
+])('a draft that was left %s', async (_, changed, kept) => {
   await enterGame();
-  let formationMsg = '1:1';
-  const mode = threeTeams({ teamSizes: [5], records: () => [{ formationId: 1, formationMsg }] });
-  const { draft } = new LineupEditor(mode);
-  formationMsg = '1:2';
-  expect(new LineupEditor(mode, draft).teams.map(seats)).toEqual(['1:2']);
+  let record: LineupRecord = { formationId: 1, formationMsg: '1:1', saveTalisman: '', dressAppliance: 0 };
+  const mode = threeTeams({ teamSizes: [5], records: () => [record] });
+  const left = new LineupEditor(mode);
+  left.setBattleArr(pool[3]!);
+  record = { ...record, ...changed };
+  const { team } = new LineupEditor(mode, left);
+  const { talismans: saveTalisman, machine: dressAppliance } = team;
+  expect({ ...writeTeam(team), saveTalisman, dressAppliance }).toEqual({ ...record, ...kept });
 });
 
 test('a save that ends after the board has closed starts no fight', async () => {

@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { crowd, DAY } from '../../../standin/area.ts';
 import { arenaToday, arena as onServer } from '../../../standin/areas/arena/arena.ts';
+import { support } from '../../../standin/areas/collection/support.ts';
+import { saveLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { grant } from '../../../standin/server/items.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import type { FightDump } from '../battle/dump.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { contestCells } from './hub/contests.ts';
@@ -68,6 +71,30 @@ test('a watched fight goes from the line-up to the battle, and back to the rival
   await game.until(() => game.texts().some((text) => text.startsWith('积分 ')));
   await game.closePopUp();
   await game.sees('本赛季已挑战 1 次');
+});
+
+test('who has fought for the player stands in the replay, too, the support hero among them', async () => {
+  const game = await amongRivals({
+    prepare(player) {
+      support(player).lv = 1;
+      saveLineup(player, HeroDmblCMD.JJCATTACK, { formationId: 1, formationMsg: '1:206#10:105' });
+    },
+  });
+  const fielded = async (fightType: number) => {
+    await game.view('FightUi');
+    const fight = getInstance('FightControl').getFightService(fightType);
+    fight.jumpOver();
+    await game.settle();
+    const { heros }: FightDump = JSON.parse(fight.getDebugMsg());
+    return heros.flatMap(({ camp, position, data }) => (camp === 0 ? `${position}:${data.heroConfigId}` : []));
+  };
+  await game.tap('x_fightBtn');
+  await game.tap('x_btnSave');
+  expect(await fielded(FightCMD.ARENA)).toEqual(['1:206', '10:105']);
+  await game.closePopUp();
+  await game.tap('x_recordBtn');
+  await game.tap('x_playback');
+  expect(await fielded(FightCMD.PLAY_BACK_ARENA)).toEqual(['1:206', '10:105']);
 });
 
 test('the replay of a defence that held ends as a win', async () => {

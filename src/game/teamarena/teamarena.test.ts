@@ -77,9 +77,14 @@ test('a match is drawn, ordered and fought out', async () => {
   expect(game.asked(SORT)).toEqual([{ parameter: `1:${order[1]}#2:${order[0]}#3:${order[2]}` }]);
   await game.tap('x_start');
   const skills: boolean[] = [];
-  await fightOut(game, () => skills.push(supportSkills() > 0));
+  const leads: number[] = [];
+  await fightOut(game, () => {
+    skills.push(supportSkills() > 0);
+    leads.push(fighting().heroManager.userInfo[0].data.atk);
+  });
   await game.sees('队伍积分');
   expect(skills.slice(0, 2), 'only the player’s own support hero has his skills').toEqual([false, true]);
+  expect(leads[1], 'his lead fights as elsewhere').toBeCloseTo(getInstance('LeadActorService').atk);
   const fights = game.asked(REPORT);
   const { marks } = team().match.series;
   expect(fights.map(({ type }) => type)).toEqual([1, 2, 3].slice(0, fights.length));

@@ -174,8 +174,10 @@ answer(20711, ({ targetUserId }, player) => {
 // ---- fights
 
 /** The heroes of a line-up; of the main one where none is saved. */
-export const ownTeam = (player: Player, key: number) =>
-  heroesIn(player, lineups(player)[key]?.formationMsg || mainLineup(player).formationMsg);
+export function ownTeam(player: Player, key: number) {
+  const lineup = lineups(player)[key];
+  return heroesIn(player, lineup?.formationMsg ? lineup : mainLineup(player));
+}
 
 const LEAD_POWER = { veteran: 79_000, beginner: 1264 };
 

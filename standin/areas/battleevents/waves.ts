@@ -1,6 +1,6 @@
 /** The wave event: runs from wave to wave, backers, awards and the ranking. */
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
-import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
+import { SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo, XjmzzzModelInfo } from '../../../src/schema/types.ts';
 import {
   answer,
@@ -145,7 +145,7 @@ function checkCondition(player: Player, team: ReturnType<typeof heroesIn>): void
 answer(210012, ({ activityNum, passId }, player) => {
   openRun(player, activityNum);
   const state = event(player);
-  const team = heroesIn(player, lineupString(lineupOf(player)));
+  const team = heroesIn(player, lineupOf(player));
   if (!team.some(({ position }) => position !== SUPPORT_SLOT)) refuse('请先布置阵容');
   // The first wave begins a new run, whatever has become of the last one.
   if (passId === 1) checkCondition(player, team);

@@ -39,7 +39,7 @@ import { heroesIn, ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { checkedSet } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
-import { checkedTeam, firstTeams, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, firstTeams, machineGoesTo } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
 import { RING_TICKET } from './sixringRows.ts';
@@ -285,7 +285,7 @@ answer(40012, ({ targetUserId }, player) => {
 });
 
 const ownTeam = (player: Player, type: SetType, team: number) =>
-  ownFighters(player, heroesIn(player, lineupString(setOf(player, type)[team - 1] ?? noLineup())));
+  ownFighters(player, heroesIn(player, setOf(player, type)[team - 1]));
 
 answer(40005, ({ targetUserId, teamNum }, player) => {
   const state = sixRings(player);

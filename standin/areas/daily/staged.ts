@@ -77,8 +77,8 @@ const cardOf = ({ userId, sexId, name, fashion, level }: Other): string =>
   [userId, sexId, name, fashion, level].join(':');
 
 function ownTeam(player: Player): Fighter[] {
-  const { formationMsg } = lineups(player)[KEY] ?? refuse('请先布置阵容');
-  const team = heroesIn(player, formationMsg).filter(({ position }) => position !== SUPPORT_SLOT);
+  const lineup = lineups(player)[KEY] ?? refuse('请先布置阵容');
+  const team = heroesIn(player, lineup).filter(({ position }) => position !== SUPPORT_SLOT);
   const { hp } = stagedTrial(player);
   return ownFighters(player, team).map((it) => ({ ...it, nowHp: hp[it.heroId] ?? it.hp }));
 }

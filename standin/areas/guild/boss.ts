@@ -103,13 +103,13 @@ answer(START, (_, player) => {
 /** Only the client counts the heroes exactly, so this comes near to what it has shown. */
 function leftAfter(player: Player, seed: number): Record<number, number> {
   const hp = hpOf(player);
-  const { formationMsg } = lineups(player)[HeroDmblCMD.MPSLATTACK] ?? mainLineup(player);
+  const lineup = lineups(player)[HeroDmblCMD.MPSLATTACK] ?? mainLineup(player);
   const units = unitsOf(boss(player).lv).map((unit) => ({
     ...unit,
     nowHp: hp[unit.id!] ?? 0,
     allSkill: unit.skillId!,
   }));
-  const fight = playFight(ownFighters(player, heroesIn(player, formationMsg)), units, seed);
+  const fight = playFight(ownFighters(player, heroesIn(player, lineup)), units, seed);
   const leftAt = new Map(fight.heroManager.arr.flatMap((it) => (it.camp === 1 ? [[it.position, it.hp] as const] : [])));
   return Object.fromEntries(
     units.map(({ id, positionAtt, nowHp }) => [id!, Math.max(1, Math.floor(leftAt.get(positionAtt!) ?? nowHp))]),

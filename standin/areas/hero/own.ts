@@ -1,6 +1,6 @@
 /** The player's own heroes, for every fight whose sides the server sends. */
 import { equipSlots } from '../../../src/game/hero/record/HeroState.ts';
-import { readSeats } from '../../../src/game/lineup/record.ts';
+import { type LineupRecord, seatsOf } from '../../../src/game/lineup/record.ts';
 import type { Player } from '../../area.ts';
 import { withHall } from '../growth/hall.ts';
 import { attributesOf, fighterOf, powerOfAttributes } from './others.ts';
@@ -17,9 +17,9 @@ function strengthOf({ isVeteran }: Player, hero: OwnedHero): number {
 export const powerOfHero = (player: Player, hero: OwnedHero): number =>
   Math.round(powerOfAttributes(attributesOf(hero)) * strengthOf(player, hero));
 
-/** The heroes that he still owns of position:heroId pairs. */
-export const heroesIn = (player: Player, formation: string) =>
-  readSeats(formation).flatMap(([position, heroId]) => {
+/** The heroes of a line-up that he still owns, with the support hero. */
+export const heroesIn = (player: Player, lineup: LineupRecord = {}) =>
+  seatsOf(lineup).flatMap(([position, heroId]) => {
     const hero = findHero(player, heroId);
     return hero ? [{ ...hero, position }] : [];
   });

@@ -20,6 +20,4 @@ export function holderOf(player: Player, stage: number, type: number, isPassed: 
 
 /** The heroes with whom somebody has passed a stage. */
 export const teamFor = (player: Player, userId: number) =>
-  userId === player.userId
-    ? ownFighters(player, heroesIn(player, mainLineup(player).formationMsg))
-    : fightersOf(personOf(userId));
+  userId === player.userId ? ownFighters(player, heroesIn(player, mainLineup(player))) : fightersOf(personOf(userId));

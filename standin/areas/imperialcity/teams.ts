@@ -41,7 +41,7 @@ export const asTold = ([deploy1, deploy2, deploy3]: readonly DeployInfo[]) =>
 function saveSet(player: Player, type: SetType, teams: readonly TeamFields[], save = checkedTeam): void {
   const { teamNum, sets } = cityTeams(player);
   const saved = teams.slice(0, teamNum).map((team, i) => save(player, team, sets[type][i]));
-  const heroIds = saved.flatMap((record) => heroesIn(player, lineupString(record)).map(({ heroId }) => heroId));
+  const heroIds = saved.flatMap((record) => heroesIn(player, record).map(({ heroId }) => heroId));
   if (type === setType.defence && new Set(heroIds).size < heroIds.length) refuse('英雄不能重复上阵');
   sets[type] = [...saved, ...sets[type].slice(teamNum).map((it) => ({ ...noLineup(), saveTalisman: it.saveTalisman }))];
 }
@@ -109,8 +109,8 @@ answer(33852, (fields, player) => {
 /** The player's attack team in a fight, with whom friends have lent. */
 export function attackers(player: Player, team: number): Fighter[] {
   const lenders = lendersIn(cityTeams(player).borrow[team - 1] ?? '');
-  const seats = lineupString(teamOf(player, setType.attack, team));
-  const own = heroesIn(player, seats).filter(({ position }) => !lenders.has(position));
+  const lineup = teamOf(player, setType.attack, team);
+  const own = heroesIn(player, lineup).filter(({ position }) => !lenders.has(position));
   const lent = [...lenders].map(([positionAtt, friendId]) => ({ ...lentBy(personOf(friendId)), positionAtt }));
   return [...ownFighters(player, own), ...lent];
 }

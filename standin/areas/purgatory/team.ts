@@ -2,7 +2,7 @@
 import { allA } from '../../../src/game/battle/core/FightNpcInfo.ts';
 import type { LineupKey } from '../../../src/game/common/HeroDmblCMD.ts';
 import type { TeamFields } from '../../../src/game/lineup/draft/team.ts';
-import { lineupString, readSeats, SUPPORT_SLOT, writeSeats } from '../../../src/game/lineup/record.ts';
+import { readSeats, SUPPORT_SLOT, writeSeats } from '../../../src/game/lineup/record.ts';
 import { type Player, part, refuse, rowOf } from '../../area.ts';
 import type { Fighter } from '../battle/fights.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
@@ -62,7 +62,7 @@ export function trialTeam(name: string, key: LineupKey, support: ReturnType<type
       const slot = loanSlot(player);
       const borrowed = support.borrowedOf(player);
       const record = lineups(player)[key] ?? refuse('请先布置阵容');
-      const own = heroesIn(player, lineupString(record)).filter(({ position }) => position !== slot);
+      const own = heroesIn(player, record).filter(({ position }) => position !== slot);
       const team = [...ownFighters(player, own), ...(slot && borrowed ? [{ ...borrowed, positionAtt: slot }] : [])];
       return team.map((fighter) => withBuff({ ...fighter, nowHp: hp[fighter.heroId ?? 0] ?? fighter.hp ?? 0 }, buff));
     },

@@ -24,7 +24,7 @@ import { ranking } from '../common/ranking.ts';
 import { heroesIn } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
-import { lineups, noLineup } from '../lineup/lineups.ts';
+import { lineups } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { shopCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -113,7 +113,7 @@ function isMet(
   if (type === taskKind.win) return true;
   if (type === taskKind.rounds) return bout <= Number(conditionNum);
   if (type === taskKind.allStand) return hpMsg.split('#').every((pair) => Number(pair.split(':')[1]) > 0);
-  const team = heroesIn(player, lineupString(lineups(player)[KEY] ?? noLineup())).map(({ heroId }) => {
+  const team = heroesIn(player, lineups(player)[KEY]).map(({ heroId }) => {
     const { race = 0, classes = 0 } = rowOf('heroConfig', heroId) ?? {};
     return { getRace: () => race, getClasses: () => classes };
   });

@@ -137,7 +137,7 @@ answer(31033, (_, player) => {
 const stageOf = (player: Player) => stages[dungeon(player).customsPass - 1] ?? refuse('已全部通关');
 
 const teamOfPlayer = (player: Player) =>
-  heroesIn(player, mainLineup(player).formationMsg).filter(({ position }) => position !== SUPPORT_SLOT);
+  heroesIn(player, mainLineup(player)).filter(({ position }) => position !== SUPPORT_SLOT);
 
 answer(31037, ({ type: round }, player) => {
   const [state, partner] = [dungeon(player), partnerOf(player)];

@@ -1,7 +1,6 @@
 /** Matches of the team arena: three fights of one player against another. */
 import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
-import { lineupString } from '../../../src/game/lineup/record.ts';
 import { danOf } from '../../../src/game/teamarena/team/dans.ts';
 import type { DeployInfo } from '../../../src/schema/types.ts';
 import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
@@ -36,7 +35,7 @@ const KEPT = 20;
 
 const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player);
 
-const ownHeroes = (player: Player, record: DeployInfo) => ownFighters(player, heroesIn(player, lineupString(record)));
+const ownHeroes = (player: Player, record: DeployInfo) => ownFighters(player, heroesIn(player, record));
 /** Anybody's heroes and lead; `record` is the player's own line-up there. The team cup has its fighters from here, too. */
 export function fightersOf(player: Player, userId: number, camp: Camp, record = ownRecord(player)) {
   if (userId !== player.userId) return teamInFight(personOf(userId), camp);
@@ -44,7 +43,7 @@ export function fightersOf(player: Player, userId: number, camp: Camp, record = 
 }
 /** The same heroes as others see them. */
 export function shownOf(player: Player, userId: number, record = ownRecord(player)) {
-  const heroes = userId === player.userId ? heroesIn(player, lineupString(record)) : teamOf(personOf(userId));
+  const heroes = userId === player.userId ? heroesIn(player, record) : teamOf(personOf(userId));
   const list = heroes.filter(({ position }) => position < 10).map(shownHero);
   return { fightNum: faceOf(player, userId).power, list };
 }
@@ -124,11 +123,12 @@ answer(33623, ({ type }, player) => {
   match.fight = type;
   const rival = rivalOf(match.rivalId).members[type - 1]!;
   const [own, enemy] = [faceOf(player, match.own[type - 1]!), faceOf(player, rival.userId)];
-  // To the player's own heroes the client adds his lead.
-  const isOwn = own.userId === player.userId;
+  // To the player's own support hero the client adds his skills.
+  const ownLineup = ownRecord(player);
+  const ownSide = () => [...ownHeroes(player, ownLineup), ...withLead(player, [], 0, ownLineup)];
   // The mounts are named from the other side than the heroes.
   return {
-    fightHero: isOwn ? ownHeroes(player, ownRecord(player)) : fightersOf(player, own.userId, 0),
+    fightHero: own.userId === player.userId ? ownSide() : fightersOf(player, own.userId, 0),
     fightRideMount: { mountId: enemy.mountId, mountHxStage: enemy.mountStage },
     targetFightHero: fightersOf(player, enemy.userId, 1),
     targetRideMount: { mountId: own.mountId, mountHxStage: own.mountStage },

@@ -9,7 +9,7 @@ import type { Side } from '../battle/fights.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
 import { checkedSet } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
-import { checkedTeam, firstTeams, noLineup } from '../lineup/lineups.ts';
+import { checkedTeam, firstTeams } from '../lineup/lineups.ts';
 
 type Teams = readonly DeployInfo[];
 
@@ -53,8 +53,7 @@ export const asSaved = ([two, three, five]: Teams) => ({
 export const asTold = ([one, two, three]: Teams) =>
   one?.formationMsg ? { deployModel1: one, deployModel2: two!, deployModel3: three! } : {};
 
-const heroesOf = (player: Player, teams: Teams, team: number) =>
-  heroesIn(player, lineupString(teams[team - 1] ?? noLineup()));
+const heroesOf = (player: Player, teams: Teams, team: number) => heroesIn(player, teams[team - 1]);
 export const powerOfTeams = (player: Player, teams: Teams): number =>
   [1, 2, 3].flatMap((team) => heroesOf(player, teams, team)).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
 

@@ -37,7 +37,7 @@ export function sweep(player: Player, type: number, cleared: number, today: { sw
 }
 
 /** A saved team as it goes into a fight. */
-export function fightersIn(player: Player, { formationMsg }: DeployInfo) {
-  const fighters = ownFighters(player, heroesIn(player, formationMsg));
+export function fightersIn(player: Player, lineup: DeployInfo) {
+  const fighters = ownFighters(player, heroesIn(player, lineup));
   return fighters.length ? fighters : refuse('请先布置阵容');
 }

@@ -1,6 +1,5 @@
 /** The fights of a match between two guilds: the first of one against the first of the other, and so on. */
 import type { Camp } from '../../../../src/game/battle/core/vocabulary.ts';
-import { lineupString } from '../../../../src/game/lineup/record.ts';
 import type { DeployInfo, ThroneTargetInfo, YanWuVideoTeamInfo } from '../../../../src/schema/types.ts';
 import { answer, type Player, part, Random, refuse } from '../../../area.ts';
 import { oneOfThreeInFight, shownHero, shownTeamOf } from '../../arena/gear.ts';
@@ -25,7 +24,7 @@ export const lineup = part('sectLineup', (): { record: DeployInfo } => ({
   record: { ...noLineup(), saveTalisman: '' },
 }));
 export const isReady = (player: Player): boolean => lineup(player).record.formationMsg !== '';
-export const ownHeroes = (player: Player) => heroesIn(player, lineupString(lineup(player).record));
+export const ownHeroes = (player: Player) => heroesIn(player, lineup(player).record);
 export const ownTeamPower = (player: Player): number =>
   ownHeroes(player).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
 

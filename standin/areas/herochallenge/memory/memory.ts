@@ -209,9 +209,9 @@ guardLineUps((player) => {
 
 /** With the blessing. */
 function ownSide(player: Player) {
-  const { formationMsg } = lineups(player)[KEY] ?? mainLineup(player);
+  const lineup = lineups(player)[KEY] ?? mainLineup(player);
   const blessing = rowsOf('dreamBlessConfig').find(({ lv }) => lv === stateOf(player).dream.wish);
-  return ownFighters(player, heroesIn(player, formationMsg)).map((hero) => {
+  return ownFighters(player, heroesIn(player, lineup)).map((hero) => {
     const share = hero.heroId === blessing?.certainHero ? 1 + (blessing?.certainHpPercent ?? 0) / 100 : 1;
     const hp = Math.ceil((hero.hp + (blessing?.hp ?? 0)) * share);
     return { ...hero, hp, nowHp: hp, atk: Math.ceil((hero.atk + (blessing?.atk ?? 0)) * share) };

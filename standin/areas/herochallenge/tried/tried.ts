@@ -67,8 +67,8 @@ answer(21505, ({ id, chapterId, chapterLevel, type }, player) => {
   if (role(player).userLv < chapter.needLv!) refuse('章节尚未开启');
   if ((next[chapterId] ?? 1) !== chapterLevel) refuse('无法挑战此关');
   if (type === 1) {
-    const { formationMsg } = lineups(player)[HeroDmblCMD.WJCSATTACK] ?? mainLineup(player);
-    const team = ownFighters(player, heroesIn(player, formationMsg));
+    const lineup = lineups(player)[HeroDmblCMD.WJCSATTACK] ?? mainLineup(player);
+    const team = ownFighters(player, heroesIn(player, lineup));
     tried(player).chain = { id, wave: 1, team, mana: NO_MANA };
     return { userFightHero: team };
   }

@@ -165,7 +165,7 @@ answer(33401, ({ pageNum, type }, player) => {
     ...place,
     rankData: idAt(type, score),
     ...(other && looksOf(other)),
-    backFightHeroModels: other ? teamOf(other) : heroesIn(player, lineupString(lineups(player)[KEY] ?? noLineup())),
+    backFightHeroModels: other ? teamOf(other) : heroesIn(player, lineups(player)[KEY]),
   }));
   return { userRankMsg, userRank: own.rank, userRankPass: idAt(type, own.score) };
 });

@@ -191,7 +191,7 @@ answer(33372, ({ pageNum }, player) => {
     ...place,
     rankData,
     ...(other && looksOf(other)),
-    backFightHeroModels: other ? teamOf(other) : heroesIn(player, lineupString(lineups(player)[KEY] ?? noLineup())),
+    backFightHeroModels: other ? teamOf(other) : heroesIn(player, lineups(player)[KEY]),
   }));
   return { userRankMsg, userRank: own.rank, userRankPass: own.score };
 });

@@ -6,11 +6,12 @@ import { fillIn } from '../../ui/TipsControl.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
-import { heroLvSort } from '../lineup/draft/oneKey.ts';
+import { byPower, firstOf, heroLvSort } from '../lineup/draft/oneKey.ts';
 import { TEAM_SIZE, writeTeam } from '../lineup/draft/team.ts';
 import { npcSide } from '../lineup/modes/enemies.ts';
 import { attackLineup, type OwnedMode, ownedHero, ownedPool } from '../lineup/modes/owned.ts';
 import { teamTalismans } from '../lineup/modes/talismans.ts';
+import { GRID_SLOTS } from '../lineup/record.ts';
 import type { CampTower } from './ladder/CampTower.ts';
 import type { Ladder } from './ladder/Ladder.ts';
 import { camps, isCamp } from './towers.ts';
@@ -39,6 +40,9 @@ export const mainTowerLineup = attackLineup(HeroDmblCMD.TTTATTACK, {
 export const campLineupOf = (camp: () => CampTower): OwnedMode => ({
   key: HeroDmblCMD.TONGTIANTAZITA,
   title: () => camp().name,
+  // Only the formation limits them. One key brings no more than anywhere else.
+  teamSizes: [GRID_SLOTS.length],
+  candidates: (heroes) => firstOf(byPower(heroes), false),
   pool: () => byLevel().filter((hero) => camps[camp().type].races.includes(hero.getRace())),
   heroAt: ownedHero,
   records: () => [camp().team],

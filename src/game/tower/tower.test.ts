@@ -7,14 +7,17 @@ import { mainTower } from '../../../standin/areas/tower/main.ts';
 import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { board } from '../arena/rank/boards.ts';
 import { scoreWords } from '../arena/rank/entries.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { goTo } from '../city/places.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
+import { LineupEditor } from '../lineup/draft/LineupEditor.ts';
 import { MAIN_MACHINE } from '../lineup/record.ts';
 import type { Ladder } from './ladder/Ladder.ts';
+import { campLineupOf } from './lineups.ts';
 import { BabelConfig } from './tables.ts';
 import { ALL_CLEARED, type CampType, type TowerType } from './towers.ts';
 
@@ -179,6 +182,17 @@ describe('the camp towers', () => {
     await skipFight(game, towers().camps[4]);
     expect(towers().camps[4].team.formationMsg).toMatch(/^(\d:30\d#?)+$/);
     expect([towers().camps[4].next, towers().camps[4].wonToday]).toEqual([3, 1]);
+  });
+
+  test('a formation with six open places takes six heroes, of whom one key brings five', async () => {
+    const game = await enterGame({ has: '303:7:1#305:7:1', hasOwnTables: true });
+    Object.assign(Table.get('formationConfig', 1)!, { numId: '1#2#3#5#7#9' });
+    const editor = new LineupEditor(campLineupOf(() => towers().camps[4]));
+    editor.handleAutoBattle();
+    expect(editor.team.slots.size).toBe(5);
+    editor.setBattleArr(editor.pool.find((hero) => editor.teamOf(hero) === undefined)!);
+    expect(editor.team.slots.size).toBe(6);
+    await game.settle();
   });
 
   test('towers that climb side by side lose no win, and stop at the cap of the day', async () => {

@@ -68,6 +68,10 @@ export const orMainTalismans = <Saved extends LineupRecord>(record: Saved): Save
   saveTalisman: record.saveTalisman || MAIN_TALISMANS,
 });
 
+/** For the ranked league, in which only an empty text stands for those of the main line-up, and "0" is an empty set. */
+export const leagueTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } =>
+  record.saveTalisman === MAIN_TALISMANS ? { ...record, saveTalisman: '' } : orMainTalismans(record);
+
 /** Undefined when that of the main line-up applies. */
 export function ownMachine(record: LineupRecord | undefined): number | undefined {
   const machine = record?.dressAppliance ?? MAIN_MACHINE;

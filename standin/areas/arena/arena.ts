@@ -304,12 +304,12 @@ answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => r
  * A record of the player's line-up `key` against a rival, who is made weaker or stronger until the right side wins.
  * It does so whoever attacks, since the league replays a defence with the sides exchanged.
  */
-export function stagedFight(player: Player, key: number, outcome: Outcome) {
+export function stagedFight(player: Player, key: number, outcome: Outcome, lineup = lineups(player)[key]) {
   const { rivalId, isAttack, isWin, seed, fightMap, heroes = ownFighters(player, ownTeam(player, key)) } = outcome;
   const endsRight = ({ winUserId }: { winUserId: number }) => (winUserId === player.userId) === isWin;
   return stagedRecord(isWin, (adjust) => {
     const fightAs = (camp: Camp) => {
-      const own = { userId: player.userId, fighters: withLead(player, heroes, camp, lineups(player)[key]) };
+      const own = { userId: player.userId, fighters: withLead(player, heroes, camp, lineup) };
       const rival = { userId: rivalId, fighters: adjust(fightersOfRival(rivalId, camp ? 0 : 1)) };
       return camp ? recordFight(rival, own, seed) : recordFight(own, rival, seed, fightMap);
     };

@@ -9,9 +9,10 @@ import {
   type Slot,
 } from '../../../src/game/arena/league/schedule.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
-import { lineupString } from '../../../src/game/lineup/record.ts';
+import { leagueTalismans, lineupString } from '../../../src/game/lineup/record.ts';
 import {
   answer,
+  atFirst,
   crowd,
   grant,
   otherOf,
@@ -24,7 +25,7 @@ import {
 } from '../../area.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
-import { lineups, mainLineup, saveLineup } from '../lineup/lineups.ts';
+import { lineups, mainLineup, noLineup, saveLineup } from '../lineup/lineups.ts';
 import { role } from '../player/role.ts';
 import { everySunday, mailAward } from '../social/mail.ts';
 import { powerOfPlayer, stagedFight } from './arena.ts';
@@ -144,30 +145,30 @@ function memberOf(player: Player, userId: number) {
   };
 }
 
-answer(21308, (_, player) => {
-  const deployModel = lineups(player)[PAIWEILS];
-  return {
-    userRankingDw: divisionOf(player),
-    rankingApplySign: isSigned(player),
-    applyNum: APPLICANTS + Number(isSigned(player)),
-    ...(deployModel && { deployModel }),
-  };
+// An empty text stands for the talismans of the main line-up, and "0" for an empty set.
+atFirst((player) => {
+  lineups(player)[PAIWEILS] = { ...noLineup(), saveTalisman: '' };
 });
+const lineupOf = (player: Player) => lineups(player)[PAIWEILS]!;
+
+answer(21308, (_, player) => ({
+  userRankingDw: divisionOf(player),
+  rankingApplySign: isSigned(player),
+  applyNum: APPLICANTS + Number(isSigned(player)),
+  deployModel: lineupOf(player),
+}));
 
 answer(21301, (_, player) => {
   if (nowOf(player).day !== MONDAY || isSigned(player)) refuse('现在不能报名');
   leagueWeek(player).isSigned = true;
-  const deployModel = lineups(player)[PAIWEILS] ?? { ...mainLineup(player) };
-  lineups(player)[PAIWEILS] = deployModel;
-  return { deployModel };
+  const lineup = lineupOf(player);
+  if (!lineup.formationMsg) Object.assign(lineup, mainLineup(player), { saveTalisman: lineup.saveTalisman });
+  return { deployModel: lineup };
 });
 
 answer(21302, (team, player) => ({ deployModel: saveLineup(player, PAIWEILS, team) }));
-answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman));
-guardLineUps((player) => {
-  const lineup = lineups(player)[PAIWEILS];
-  return lineup ? { [HEROFJPWLS]: lineupString(lineup) } : {};
-});
+answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman || '0'));
+guardLineUps((player) => ({ [HEROFJPWLS]: lineupString(lineupOf(player)) }));
 
 answer(21309, (_, player) => {
   const teamUser = groupOf(player);
@@ -211,7 +212,8 @@ answer(21305, ({ ls }, player) => {
 answer(21304, ({ daysAgo }, player) => {
   const returnList = matchesOf(player, player.userId).flatMap(({ ls, day, rivalId, wfp }) => {
     if (!rivalId || day !== nowOf(player).day - daysAgo) return [];
-    return stagedFight(player, PAIWEILS, { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls }) ?? [];
+    const outcome = { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls };
+    return stagedFight(player, PAIWEILS, outcome, leagueTalismans(lineupOf(player))) ?? [];
   });
   return { returnList };
 });

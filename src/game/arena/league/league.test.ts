@@ -6,6 +6,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { LEAGUE_LINEUP, leagueLineup } from './lineups.ts';
 import { getLS, isFought, MATCHES, nextMatch, opponentIn, zoneOf } from './schedule.ts';
 
 const league = () => getInstance('RankMatchService');
@@ -152,6 +153,21 @@ test('the league saves its line-up by its own request, and the screen of all def
   getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.PAIWEILS);
   await game.open('HeroDefendLineupControl');
   await game.sees(getInstance('HeroService').getHeroDataById1(306)!.getName());
+});
+
+test('the lead brings the main talismans into the league until the player saves others, or none', async () => {
+  const game = await enterGame();
+  const lead = getInstance('LeadActorService');
+  const worn = async () => {
+    await game.open('HeroDmblControl', leagueLineup);
+    return lead.getDressSkillData().flatMap(({ talisId }) => talisId || []);
+  };
+  expect(await worn()).toEqual([1]);
+  lead.temporaryBattle(1, 0, true);
+  lead.saveSkill(LEAGUE_LINEUP);
+  await game.settle();
+  await game.logInAgain();
+  expect(await worn()).toEqual([]);
 });
 
 test('who is in no group still sees himself', async () => {

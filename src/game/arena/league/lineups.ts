@@ -2,7 +2,7 @@ import { getInstance } from '../../../core/registry.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { defenceLineup } from '../../lineup/modes/owned.ts';
-import { orMainTalismans } from '../../lineup/record.ts';
+import { leagueTalismans } from '../../lineup/record.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 
 const SAVE_LINEUP = 21302;
@@ -17,7 +17,7 @@ const defence = {
   talismanKind: LEAGUE_LINEUP,
   record() {
     const { deployModel } = league();
-    return deployModel && orMainTalismans(deployModel);
+    return deployModel && leagueTalismans(deployModel);
   },
   store: (record: DeployInfo) => league().setDefenseMsg(record),
 };

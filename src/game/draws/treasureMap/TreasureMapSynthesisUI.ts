@@ -22,6 +22,8 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   readonly #names = family(this, 'x_name');
   readonly #amounts = family(this, 'x_num');
   readonly #picker = new CountPicker(this.picker, () => this.#showCosts());
+  /** How many maps the materials sufficed for. */
+  #payable = timesPayable(maps().map?.cost);
 
   override initData(): void {
     const { map } = maps();
@@ -39,12 +41,16 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
+  /** When maps were made, the choice begins anew. */
   override recvMsg(..._: Received): void {
-    this.#picker.reset(this.#most());
+    const before = this.#payable;
+    this.#payable = timesPayable(maps().map?.cost);
+    if (this.#payable < before) this.#picker.reset(this.#most());
+    else this.#picker.limit(this.#most());
   }
 
   #most(): number {
-    return Math.max(1, Math.min(timesPayable(maps().map?.cost), MOST));
+    return Math.max(1, Math.min(this.#payable, MOST));
   }
   /** Says what is lacking. The count is changed all the same. */
   #checkCost(): void {

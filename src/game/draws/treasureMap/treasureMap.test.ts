@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { placesOnTheWay } from '../../common/prizeRun.ts';
 import { boardWith, drawByWeight, type MapPrize } from './mapBoard.ts';
 import { paceTo } from './TreasureMapUI.ts';
@@ -41,6 +43,20 @@ test('at most 99 maps are made at once', async () => {
   await game.tap('x_queDingBtn');
   await game.sees('恭喜获得');
   expect(game.asked(COMPOSE)).toEqual([{ num: 99 }]);
+});
+
+test('the chosen count stays whatever comes meanwhile, and begins anew when maps were made', async () => {
+  const game = await enterGame({ has: '25:5:999#26:5:999#27:5:999' });
+  const popUp = makeView('TreasureMapSynthesisUI');
+  await game.show(popUp);
+  await game.tap('x_minBtn');
+  await game.tap('x_addBtn');
+  MaterilDataManager.add(grant(game.player, '1:1:50'), 0, SILENT);
+  await game.settle();
+  expect(popUp.picker.input.text).toBe('2');
+  await game.tap('x_queDingBtn');
+  await game.sees('恭喜获得');
+  expect([game.asked(COMPOSE), popUp.picker.input.text]).toEqual([[{ num: 2 }], '1']);
 });
 
 test('a board that closes while its next map is followed stays closed', async () => {

@@ -23,6 +23,7 @@ const reasons: Record<string, readonly RegExp[]> = {
   'A fight that the player has left goes on, but not over a new page.': [
     /^ChallengeControl shows \[Arena\/vipTag\.png \| 战斗中\] in place of \[\]/,
   ],
+  'Whose guild takes part is led on to the battle.': [/^GuildBattleControl, GuildBattle says .* and takes it back/],
   'Its tab shows once the server has told when it is open.': [/^activity 1026\b/],
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],
   'Its window asks for it each time.': [/^GuildHallService\.associationFightNum\b/, /^RankMatchService\.groupName\b/],

@@ -129,6 +129,18 @@ test.each([
   expect(cards.isActivate(1)).toBe(left > 0);
 });
 
+test('the packs are there without an answer, and a tap on one asks again', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  for (let i = 0; i < 9; i++) game.refuseNext(31862);
+  await openActivity(game, ActivityCMD.RILIBAO);
+  await game.passTime(30_000);
+  await game.sees('12元');
+  await game.seesNo(/限购/);
+  game.player.world.troubles.clear();
+  await gain(game, '12元');
+  await game.sees(/限购/);
+});
+
 test('a day on which all daily packs are bought counts once, and the award uses the days up', async () => {
   const game = await enterGame(NO_VOUCHERS);
   const gifts = getInstance('DailyGiftService');

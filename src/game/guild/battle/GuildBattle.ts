@@ -20,9 +20,10 @@ const views = () => getInstance('ViewControl');
 /** The season of the guild battle, and the way to all that belongs to it. */
 export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override init(): void {
-    // It may lead on as soon as the season is known.
-    const [, ...content] = this.children;
-    untilTold(() => battle().told.isKnown, ...content);
+    const { x_winning, x_continuity, x_integral, x_mvp, x_rankNum, x_speedLab, x_timeLab, x_challengeBtn } = this;
+    const figures = [x_winning, x_continuity, x_integral, x_mvp, x_rankNum, x_speedLab, x_timeLab];
+    const grade = [this.x_icon, this.x_rankImg, this.x_rankLab, this.x_speedBox, this.x_prog, this.x_awardList];
+    untilTold(() => battle().told.isKnown, ...figures, ...grade, x_challengeBtn);
     getInstance('GuildBattleAttacks').delEmenyInfo();
     this.x_guildName.text = battle().getMyName();
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));

@@ -89,6 +89,16 @@ test.each([
   expect(rows.at(-1)).toHaveLength(1);
 });
 
+test('until the season is told, only what it tells is empty', async () => {
+  const game = await enterGame();
+  game.loseNext(21601);
+  await game.open('GuildBattleControl');
+  for (const button of ['宝箱', '布阵', '段位奖励']) await game.sees(button);
+  expect(game.texts()).not.toContain('未上榜');
+  await game.tap('排行');
+  await game.sees('公会排行');
+});
+
 test('before noon the member prepares and opens a chest; at noon the chests go and the map opens', async () => {
   const game = await enterGame();
   expect(battle().getRedPoint()).toBe(true);

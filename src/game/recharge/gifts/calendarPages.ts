@@ -9,7 +9,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
-import { moneyOf, moneyWords } from '../../common/packs.ts';
+import { moneyOf, moneyWords, type Pack } from '../../common/packs.ts';
 import { untilTold } from '../../common/untilTold.ts';
 import type { CalendarGifts } from './CalendarGifts.ts';
 import { offered, PackItem } from './PackItem.ts';
@@ -24,7 +24,6 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
     this.x_bg.skin = this.poster;
     this.x_timeLab.text = T.ACTIVITY_TIME;
     countdown(this.x_time, () => this.gifts.timeLeft());
-    untilTold(() => this.gifts.isKnown, this.x_list);
     this.recvMsg();
   }
   override addViewHandler(): void {
@@ -32,7 +31,8 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
     this.gifts.getMsg();
   }
   override recvMsg(): void {
-    const rows = offered(this.gifts.getArr(), ({ id }) => this.tap.take(() => this.gifts.buy(id)));
+    const buy = ({ id }: Pack) => this.tap.take(() => this.gifts.buy(id));
+    const rows = offered(this.gifts.getArr(), buy, () => this.gifts.isKnown);
     this.x_list.setData(rows, PackItem);
   }
 }

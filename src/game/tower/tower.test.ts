@@ -6,7 +6,7 @@ import { campTowers } from '../../../standin/areas/tower/camps.ts';
 import { mainTower } from '../../../standin/areas/tower/main.ts';
 import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
-import { getInstance } from '../../core/registry.ts';
+import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { board } from '../arena/rank/boards.ts';
 import { scoreWords } from '../arena/rank/entries.ts';
@@ -367,6 +367,25 @@ test('the price of a sweep turns from red when the ingots come', async () => {
   const { text, color: short } = amount;
   MaterilDataManager.add(grant(game.player, '1:1:500'), 0, -1);
   expect([amount.text === text, amount.color === short]).toEqual([true, false]);
+});
+
+test('a sweep that the assistant makes dearer while the player is asked is not bought', async () => {
+  const prepare = (player: Player) => void Object.assign(mainTower(player), { cleared: 20 });
+  const game = await enterGame({ has: '1:1:100', prepare });
+  for (let i = 0; i < 2; i++) {
+    main().sweeps.saoDang();
+    await game.settle();
+    await game.closePopUp();
+  }
+  await game.show(makeView('TowerMopUpUI', main().sweeps));
+  await game.tap('x_btn');
+  const question = await game.view('TowerOrderTipUI');
+  vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
+  main().sweeps.saoDang();
+  await game.settle();
+  await game.tap('x_okBtn', { within: question });
+  await game.sees('价格已变化');
+  expect(game.holds('1:1')).toBe(90);
 });
 
 test('the nightmare tower has sweeps of its own, and reminds the player before one that he pays for', async () => {

@@ -13,7 +13,7 @@ import { ActivityService } from '../../activity/ActivityService.ts';
 import { isClaimed } from '../../activity/tallies.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { canPay, checkCost, costItems, timesPayable } from '../../common/cost.ts';
+import { atThisPrice, canPay, checkCost, costItems, timesPayable } from '../../common/cost.ts';
 import type { PrizeOption } from '../../common/PrizeChoice.ts';
 import { ask } from '../../common/Question.ts';
 
@@ -166,18 +166,21 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   getMoneyNum(): number {
     return Math.max(0, numberSetting('luckily_pro_num') - (this.stateOf()?.count ?? 0));
   }
+  get #discounted(): number {
+    return Math.max(0, numberSetting('luckily_pro_dis_num') - (this.stateOf()?.discount ?? 0));
+  }
   /** Asks whether to turn a card for ingots. True when that can't be done. */
   addGoldPanel(position: number): boolean {
-    const discounted = Math.max(0, numberSetting('luckily_pro_dis_num') - (this.stateOf()?.discount ?? 0));
-    const price = textSetting(discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
-    if (!this.getMoneyNum() || !canPay(price)) return true;
-    const amount = costItems(price)[0]?.num ?? 0;
+    const price = () => textSetting(this.#discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
+    if (!this.getMoneyNum() || !canPay(price())) return true;
+    const discounted = this.#discounted;
+    const amount = costItems(price())[0]?.num ?? 0;
     const [words, left] = discounted
       ? [T.LUCKYCARD_AT_DISCOUNT, discounted]
       : [T.LUCKYCARD_FOR_INGOTS, this.getMoneyNum()];
     ask({
       text: fillIn(words, [amount, left]),
-      yes: () => this.luckCardGold(costKind.ingots, [position]),
+      yes: atThisPrice(price, () => this.luckCardGold(costKind.ingots, [position])),
     });
     return false;
   }

@@ -102,6 +102,21 @@ test('without tickets a card costs ingots, less for the first ones, and only so 
   expect([isRefusedAfter(10), isRefusedAfter(9)]).toEqual([true, false]);
 });
 
+test('a card for which midnight brings the discount back is not turned at a price that nobody has read', async () => {
+  const { game, flop, closeGain } = await enterFlop(`${TICKET}:0#${INGOT}:400`);
+  for (let i = 0; i < 3; i++) {
+    flop.cardFlop(flop.getAllAwardNum() + 1);
+    await game.tap('确定');
+    await closeGain();
+  }
+  flop.cardFlop(24);
+  await game.sees(/花费100元宝/);
+  await game.passTime(DAY);
+  await game.tap('确定');
+  await game.sees('价格已变化');
+  expect(game.holds(INGOT)).toBe(250);
+});
+
 test('each gift is claimed once, and the last one when all others are reached', async () => {
   playServer();
   const { game, gifts, flop, closeGain } = await enterFlop();

@@ -57,6 +57,17 @@ test.each([
   expect(game.asked(UNLOCK)).toEqual(types.map((type) => ({ lockId: 4, type })));
 });
 
+test('who is asked for ingots pays nothing else, even if the item comes meanwhile', async () => {
+  const game = await enterGame({ has: '2604:5:19#1:1:400' });
+  await game.open('ShrineControl', shrineTab.hall);
+  await game.tap('x_heroIcon', { nth: 3 });
+  await game.sees(/400元宝/);
+  MaterilDataManager.add(grant(game.player, '2604:5:1'), 0, SILENT);
+  await game.tap('确定');
+  await game.sees('价格已变化');
+  expect(game.asked(UNLOCK)).toEqual([]);
+});
+
 test('the breakthrough of the lowest top hero reaches the heroes in the slots', async () => {
   const game = await enterGame({ prepare: (player) => void Object.assign(heroOf(player, 206), { heroBreak: 0 }) });
   getInstance('HeroService').heroBreakHandle(206);

@@ -12,7 +12,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { costItems, costWords, showCost } from '../../common/cost.ts';
+import { atThisPrice, costItems, costWords, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { ask } from '../../common/Question.ts';
 import type { ShrineUI } from '../shrine/ShrineUI.ts';
@@ -29,7 +29,8 @@ function askToUnlock(row: SlotRow): void {
     ? fillIn(T.HALL_BUY_OTHERWISE, [lacking, costWords(row.costProp)])
     : fillIn(T.HALL_BUY, [costWords(row.costProp)]);
   const text = hall().paysFirstPrice(row) ? fillIn(T.HALL_BUY, [costWords(row.cost)]) : otherwise;
-  ask({ text, yes: () => hall().unlock(row) });
+  const price = () => (hall().paysFirstPrice(row) ? row.cost : row.costProp);
+  ask({ text, yes: atThisPrice(price, () => hall().unlock(row)) });
 }
 
 const slotActions: Record<SlotState, (row: SlotRow) => void> = {

@@ -97,9 +97,9 @@ export class GuildAffairFlush extends smallPanel('Guild/GuildAffair/GuildAffairF
     this.x_text.text = `${T.GUILD_AFFAIR0}？`;
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG);
+    this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GUILD_AFFAIR_START);
   }
-  /** A new day brings new affairs, and with them another price. */
+  /** A new day brings new affairs, and with them another price; so does the assistant, who starts some. */
   override recvMsg(): void {
     this.initData();
   }

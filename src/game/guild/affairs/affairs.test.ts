@@ -61,6 +61,16 @@ test('dealing anew costs a price for each affair that waits; a refusal keeps the
   expect([game.holds('1:1'), affairs().refreshNum]).toEqual([1000 - price, 1]);
 });
 
+test('the question about the price follows the assistant, who starts affairs meanwhile', async () => {
+  const game = await openAffairs({ has: '1:1:1000' });
+  affairs().openAffairFlush();
+  const shown = idle().length;
+  await game.sees(`是否花费${10 * shown}元宝`);
+  affairs().start(idle()[0]!.id);
+  await game.settle();
+  await game.sees(`是否花费${10 * (shown - 1)}元宝`);
+});
+
 test('the question about the price follows a new day', async () => {
   playServer();
   const game = await openAffairs({ has: '1:1:1000' });

@@ -3,7 +3,7 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
-import { canPay } from '../../common/cost.ts';
+import { atThisPrice, canPay } from '../../common/cost.ts';
 import { type Batch, type DrawName, holdsTickets, type Means, paymentFor, ticketsFor } from './prices.ts';
 
 const TIP_TOO_FEW = 27;
@@ -11,7 +11,7 @@ const TIP_TOO_FEW = 27;
 interface Purchase {
   draw: DrawName;
   batch: Batch;
-  isFree: boolean;
+  isFree(): boolean;
   /** While its `loginTip` is true, the player is asked before ingots are spent. */
   payer?: { loginTip: boolean };
   /** Tests a price in ingots, and tells the player what is wrong. */
@@ -38,14 +38,19 @@ export function payDraw(
   { draw, batch, isFree, payer, mayPay = hasIngots }: Purchase,
   go: (means: Means) => void,
 ): void {
-  const { means, cost } = paymentFor(draw, batch, isFree);
+  const payment = () => paymentFor(draw, batch, isFree());
+  const { means, cost } = payment();
   if (means !== 'ingots') {
     if (means === 'free' || checkTickets(cost)) go(means);
     return;
   }
-  const yes = (): void => {
-    if (mayPay(cost)) go(means);
-  };
+  const yes = atThisPrice(
+    () => payment().cost,
+    () => {
+      if (payment().means === 'free') go('free');
+      else if (mayPay(cost)) go(means);
+    },
+  );
   if (!payer?.loginTip) {
     yes();
     return;

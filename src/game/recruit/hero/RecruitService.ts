@@ -124,7 +124,7 @@ export class RecruitService {
   recruit(type: Kind, recruitType: Batch, isAgain: boolean): void {
     if (!this.isTaskTouch) TipsControl.showById(TIP_DRAW_PENDING);
     else if (type !== recruitKind.points) {
-      const purchase = { draw: kinds[type].name, batch: recruitType, isFree: this.isFree(type), payer: this };
+      const purchase = { draw: kinds[type].name, batch: recruitType, isFree: () => this.isFree(type), payer: this };
       payDraw(purchase, (means) => this.#send({ type, recruitType, costType: costType[means], isAgain }));
     } else if (checkPoints(this.recruitIntegral, this.getPointsPrice())) {
       this.#send({ type, recruitType: ONE, costType: costType.item, isAgain });

@@ -97,6 +97,18 @@ describe('the hero recruit', () => {
     expect(game.asked(31001)).toHaveLength(2);
   });
 
+  test('a draw that becomes free while the player is asked for ingots takes none', async () => {
+    const game = await atAltar({ has: `${TICKETS}:0#${INGOTS}:500` });
+    await game.tap('招募一次');
+    await watch(game);
+    await game.tap('x_okBtn');
+    await game.tap('招募一次');
+    await game.view('RecruitBuy');
+    await game.passTime(DAY);
+    await game.tap('确定', { within: await game.view('RecruitBuy') });
+    expect([game.asked(31001).map(({ costType }) => costType), game.holds(INGOTS)]).toEqual([[0, 0], 500]);
+  });
+
   test('ingots that are short stop a draw after the question too', async () => {
     const game = await atAltar({ has: `${TICKETS}:0#${INGOTS}:5` });
     await game.tap('招募十次');

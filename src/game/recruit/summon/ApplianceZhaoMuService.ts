@@ -100,7 +100,8 @@ export class ApplianceZhaoMuService implements Summon {
 
   recruit(recruitNum: 1 | 10): void {
     const mayPay = (cost: string) => this.#mayPayIngots(cost, recruitNum);
-    payDraw({ draw: 'appliance', batch: batchOf(recruitNum), isFree: this.freeRed(), payer: this, mayPay }, (means) =>
+    const isFree = () => this.freeRed();
+    payDraw({ draw: 'appliance', batch: batchOf(recruitNum), isFree, payer: this, mayPay }, (means) =>
       SocketControl.send(RECRUIT, { recruitNum, costType: costType[means] }, this.recruitCall, this, this.#failed),
     );
   }

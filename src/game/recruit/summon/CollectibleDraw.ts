@@ -64,7 +64,7 @@ export abstract class CollectibleDraw implements Summon {
   }
 
   protected pay(batch: Batch, go: (means: Means) => void): void {
-    payDraw({ draw: summons[this.kind].name, batch, isFree: this.free.isThere, payer: this }, go);
+    payDraw({ draw: summons[this.kind].name, batch, isFree: () => this.free.isThere, payer: this }, go);
   }
 
   protected takeState({ freeTime, integral, specialAward }: DrawState): void {

@@ -6,7 +6,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
-import { showCost } from '../../common/cost.ts';
+import { atThisPrice, showCost } from '../../common/cost.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
 import { Question } from '../../common/Question.ts';
 import type { Sweeps } from '../ladder/Sweeps.ts';
@@ -42,7 +42,10 @@ export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
 
   #sweep(): void {
     const sweeps = this.data;
-    const sweep = () => sweeps.saoDang();
+    const sweep = atThisPrice(
+      () => sweeps.cost,
+      () => sweeps.saoDang(),
+    );
     if (!sweeps.cost || getInstance('TowerService').isOrderWid) sweep();
     else if (sweeps.check()) getInstance('ViewControl').addSmallPanel(makeView('TowerOrderTipUI', sweep));
   }

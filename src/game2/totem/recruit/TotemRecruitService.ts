@@ -99,7 +99,7 @@ export class TotemRecruitService extends BaseControl {
   }
 
   recruit(recruitType: Pool, recruitNum: 1 | 10): void {
-    const purchase = { draw: drawOf[recruitType], batch: batchOf(recruitNum), isFree: this.isFree(recruitType) };
+    const purchase = { draw: drawOf[recruitType], batch: batchOf(recruitNum), isFree: () => this.isFree(recruitType) };
     payDraw({ ...purchase, payer: this }, (means) => {
       const request = { recruitType, recruitNum, recruitCost: recruitCost[means] };
       SocketControl.send(RECRUIT, request, this.recruitCall, this);

@@ -91,11 +91,13 @@ export class TowerService extends Ladder {
   }
 
   challengeStart(): void {
-    getInstance('FightDmblService').whenTold(() => this.#begin());
+    const { isAuto } = this;
+    getInstance('FightDmblService').whenTold(() => this.#begin(isAuto));
   }
-  #begin(): void {
+  #begin(isAuto: boolean): void {
     if (!this.nextFloor) return;
-    getInstance('FightControl').beginCheck(this.fightType, this.plies_id, false, undefined, this.takeBackground());
+    const isBackground = this.takeBackground(isAuto);
+    getInstance('FightControl').beginCheck(this.fightType, this.plies_id, false, undefined, isBackground);
     tellFightOver();
   }
 

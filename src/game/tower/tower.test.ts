@@ -215,6 +215,18 @@ describe('the camp towers', () => {
     expect(climbing.map((camp) => camp.isDayChallenge())).toEqual([true, true, true]);
   });
 
+  test('who stops the climb before its next fight begins stays where he is', async () => {
+    const game = await enterGame({ prepare: (player) => withTeam(player, 4, '1:302#3:304') });
+    const camp = towers().camps[4];
+    main().isFirstTz = false;
+    await open(game, 4);
+    game.network.lag = 200;
+    camp.setAuto(true);
+    camp.setAuto(false);
+    await game.until(() => camp.isFighting, 'No fight begins');
+    expect(fightOf(camp).isQieChu).toBe(true);
+  });
+
   test('who has looked at another tower comes back to the board that he has left', async () => {
     const game = await enterGame();
     await open(game, 4);

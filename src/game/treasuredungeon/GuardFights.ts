@@ -28,7 +28,8 @@ const fights = () => getInstance('FightControl');
 const battle = () => fights().getFightService(TYPE);
 const kindOf = ({ type }: Plot): number => (type === plotType.boss ? plotType.boss : plotType.guard);
 
-type FightRequest = Requests[typeof FIGHTMSG];
+/** `isAuto`: the player hasn't asked for it, so it stays out of his sight. */
+type FightRequest = Requests[typeof FIGHTMSG] & { isAuto: boolean };
 /** The report of a fight keeps the request that began it. */
 type ReportRequest = Requests[typeof FIGHT] & { fight: FightRequest };
 
@@ -52,17 +53,17 @@ export class GuardFights {
     return this.#fight?.location ?? 0;
   }
 
-  fight(guard: Plot): void {
+  fight(guard: Plot, isAuto = false): void {
     const { party } = this.#dungeon;
     const hero = party.fightHero;
     if (this.#fight && this.#fight.location !== guard.plot) TipsControl.show(T.ASGARD_47);
     else if (this.#dungeon.round.location.includes(guard.plot)) TipsControl.show(T.ASGARD_45);
     else if (this.isFighting) fights().openFight(TYPE);
     else if (!hero || !party.isAlive(hero)) TipsControl.show(T.ASGARD_11);
-    else if (!this.#fight && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId);
+    else if (!this.#fight && !this.#dungeon.isBusy) this.#ask(guard, hero.heroId, isAuto);
   }
-  #ask(guard: Plot, heroId: number): void {
-    this.#fight = { heroId, type: kindOf(guard), location: guard.plot, ...PLACE };
+  #ask(guard: Plot, heroId: number, isAuto: boolean): void {
+    this.#fight = { heroId, type: kindOf(guard), location: guard.plot, isAuto, ...PLACE };
     this.#isHeld = false;
     SocketControl.send(FIGHTMSG, this.#fight, this.fightCall, this, this.#refused);
   }
@@ -75,8 +76,8 @@ export class GuardFights {
   fightCall({ userFightHero }: Replies[typeof FIGHTMSG], fight: FightRequest): void {
     if (this.#fight !== fight) return;
     const { auto } = this.#dungeon;
-    getInstance('ViewControl').removeSmallPanel();
-    const isSkipped = auto.isOn('challenges') || auto.isOn('skipsFights');
+    if (!fight.isAuto) getInstance('ViewControl').removeSmallPanel();
+    const isSkipped = fight.isAuto || auto.isOn('challenges') || auto.isOn('skipsFights');
     fights().beginCheck(TYPE, fight.location, isSkipped, userFightHero);
   }
 
@@ -133,6 +134,6 @@ export class GuardFights {
     const guard = currMapInfo.find(({ isFight }) => isFight);
     const canFight = party.fightHero !== undefined && party.isAlive(party.fightHero);
     if (!auto.isOn('challenges') || this.#isHeld || this.#fight || this.isFighting || !canFight) return;
-    if (guard) this.fight(guard);
+    if (guard) this.fight(guard, true);
   }
 }

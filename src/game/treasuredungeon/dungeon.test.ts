@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
-import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -287,6 +287,20 @@ describe('the dungeon by itself', () => {
     await game.until(() => game.asked(FIGHT_REQUEST).length > 0, 'He never fights', 5000);
     expect(game.asked(FIGHT_REQUEST)[0]).toMatchObject({ heroId: 302, location: 7 });
     dungeon().auto.toggle('challenges', 5);
+  });
+
+  test('a challenge by itself closes no pop-up, and shows no fight when it is switched off before it begins', async () => {
+    const game = await explore({ layer: 5 });
+    dungeon().auto.toggle('challenges', 5);
+    game.network.lag = 200;
+    dungeonView().recvMsg(MsgCMD.ASGARD_REFRESH_MAP, undefined);
+    await game.until(() => game.asked(FIGHT_REQUEST).length > 0, 'He never fights');
+    await game.tap('x_baowu');
+    dungeon().auto.toggle('challenges', 5);
+    await game.until(() => game.asked(REPORT).length > 0, 'The fight never ends', LONG);
+    await allComes(game);
+    await game.view('AsgardIndianaAward');
+    await game.view('AsgardIndianaUi');
   });
 
   test('a challenge that fails is not repeated by itself', async () => {

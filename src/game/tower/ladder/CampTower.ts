@@ -143,10 +143,11 @@ export class CampTower extends Ladder {
 
   /** The player's side is what the server answers. */
   challengeStart(): void {
-    const floor = this.nextFloor;
+    const { isAuto, nextFloor: floor } = this;
     if (!floor) return;
     this.askStart(BABEL_CHALLENGE_INFO, { pliesId: this.next, type: this.type }, ({ userFightHero }) => {
-      getInstance('FightControl').beginCheck(this.fightType, floor.id, false, userFightHero, this.takeBackground());
+      const isBackground = this.takeBackground(isAuto);
+      getInstance('FightControl').beginCheck(this.fightType, floor.id, false, userFightHero, isBackground);
       tellFightOver();
     });
   }

@@ -162,11 +162,14 @@ export abstract class Ladder {
 
   // ---- steps of a fight
 
-  /** The first fight after start-up is always shown. Later automatic ones leave the player where he is, also in another fight. */
-  protected takeBackground(): boolean {
+  /**
+   * The first fight after start-up is always shown. Later ones that were automatic when they were asked for leave the
+   * player where he is, also in another fight.
+   */
+  protected takeBackground(isAuto: boolean): boolean {
     const main = getInstance('TowerService');
     const isOnScreen = isWatchingFight() && !this.isInOtherFight;
-    const isBackground = this.isAuto && !isOnScreen && !main.isFirstTz;
+    const isBackground = isAuto && !isOnScreen && !main.isFirstTz;
     main.isFirstTz = false;
     return isBackground;
   }

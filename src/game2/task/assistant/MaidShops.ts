@@ -36,6 +36,7 @@ export interface Selection {
   isSelect: boolean;
 }
 
+const isSameDeal = (one: Commodity, other: Commodity): boolean => one.award === other.award && one.cost === other.cost;
 const isWanted = ({ isSelect, num }: Selection): boolean => isSelect && num > 0;
 const areAllTicked = (goods: readonly Selection[]): boolean =>
   goods.some(isWanted) && goods.every(({ isSelect, num }) => isSelect || num === 0);
@@ -45,8 +46,8 @@ export class MaidShops {
   /** The `assistant` number of the shop that the panel shows. */
   selectMaidShopType = 0;
   readonly #selections: Selection[] = [];
-  /** The shops that the running batch has yet to buy in; the first is being asked. */
-  #queue: Shop[] = [];
+  /** What the running batch has yet to buy, as the player has agreed to it, by shop; the first is being asked. */
+  #queue: (readonly Selection[])[] = [];
   /** What the running batch has bought. */
   #bought = '';
 
@@ -74,15 +75,18 @@ export class MaidShops {
       .map((commodity) => this.#selectionOf(shop, commodity))
       .sort((a, b) => Number(a.maxBuyNum === 0) - Number(b.maxBuyNum === 0));
   }
-  /** The count begins at all that is left, and again whenever that has changed. A stock's new goods are unticked. */
+  /**
+   * The count is all that is left, until the goods are ticked: then it only falls. What is sold out, dealt anew or has
+   * another price is unticked.
+   */
   #selectionOf(shop: Shop, commodity: Commodity): Selection {
     // Of what the server deals, it buys one at a time.
     const left = Math.min(buysLeft(shop.keeper(), commodity), shop.stock ? 1 : Number.POSITIVE_INFINITY);
     const known = this.#selections.find((it) => it.shop === shop && it.commodity.id === commodity.id);
     const selection = known ?? { shop, commodity, num: left, maxBuyNum: left, isSelect: false };
     if (!known) this.#selections.push(selection);
-    if (selection.commodity.award !== commodity.award) selection.isSelect = false;
-    if (selection.maxBuyNum !== left) selection.num = left;
+    selection.isSelect &&= left > 0 && isSameDeal(selection.commodity, commodity);
+    if (selection.maxBuyNum !== left) selection.num = selection.isSelect ? Math.min(selection.num, left) : left;
     return Object.assign(selection, { commodity, maxBuyNum: left });
   }
   /** In the order in which the goods were first listed. */
@@ -132,17 +136,27 @@ export class MaidShops {
     if (this.#queue.length) return;
     if (!this.isSelBuyShop()) TipsControl.show(T.LITTLEMAID2);
     else if (checkTotal(this.getPropShopShow(), T.LITTLEMAID1)) {
-      this.#queue = [...new Set(this.#allGoods.filter(isWanted).map(({ shop }) => shop))];
+      const agreed = this.#allGoods.filter(isWanted).map((it) => ({ ...it }));
+      const shops = new Set(agreed.map(({ shop }) => shop));
+      this.#queue = [...shops].map((shop) => agreed.filter((it) => it.shop === shop));
       this.#bought = '';
       this.buy1();
     }
   }
   buy1(): void {
-    const [shop] = this.#queue;
-    const goods = shop ? this.getShopConfig(shop).filter(isWanted) : [];
-    const param = goods.map(({ commodity, num }) => `${shop?.assistant}:${commodity.id}:${num}`).join('#');
+    const [agreed = []] = this.#queue;
+    const param = agreed
+      .map((it) => ({ ...it, num: this.#leftOf(it) }))
+      .filter(({ num }) => num > 0)
+      .map(({ shop, commodity, num }) => `${shop.assistant}:${commodity.id}:${num}`)
+      .join('#');
     if (param) SocketControl.send(BUY, { param }, this.buyCall, this, this.#buyFailed);
     else this.#nextShop();
+  }
+  /** The player may have bought the same by hand meanwhile. */
+  #leftOf({ shop, commodity, num }: Selection): number {
+    const now = this.getShopConfig(shop).find((it) => it.commodity.id === commodity.id);
+    return now && isSameDeal(now.commodity, commodity) ? Math.min(num, now.maxBuyNum) : 0;
   }
   buyCall({ award, cost }: Replies[typeof BUY], { param }: Requests[typeof BUY]): void {
     MaterilDataManager.add(award, USEIngotMsg.MAID_SHOPBUY_ADD, SILENT);

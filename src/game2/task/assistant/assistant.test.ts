@@ -236,6 +236,23 @@ describe('shops', () => {
     expect(maid().isSelBuyShop()).toBe(false);
   });
 
+  test('a batch buys what was agreed to, whatever the player buys, ticks or counts meanwhile', async () => {
+    const { game, goods } = await tickGoods('1:1:100000#7:1:50000');
+    const [, arenaGoods] = goods;
+    const { shop, commodity, maxBuyNum } = arenaGoods;
+    const other = maid().getShopConfig(shop)[1]!;
+    game.network.lag = 200;
+    await game.tap('一键购买');
+    await game.tap('确定');
+    maid().tickGoods(other);
+    maid().setGoodsCount(arenaGoods, maxBuyNum);
+    getInstance('ShopService').buy(shop, commodity.id, 1);
+    await game.passTime(1500);
+    await allComes(game);
+    expect(game.asked(BUY)).toEqual([{ param: '1:2:2' }, { param: `6:${commodity.id}:1` }]);
+    expect([other.isSelect, maxBuyNum - arenaGoods.maxBuyNum]).toEqual([true, 2]);
+  });
+
   test('every shop of the assistant sells', async () => {
     const currencies = Array.from({ length: 60 }, (_, i) => `${i + 1}:1:200000`).join('#');
     const { game } = await openAssistant({ has: currencies });

@@ -405,6 +405,19 @@ test('while a reply is handled, the fields of its request can be read', () => {
   expect([...read, it.connection.answered]).toEqual([expect.objectContaining({ heroId: 7 }), undefined]);
 });
 
+test('who has asked is there again while the answer is handled, and asks what follows from it', () => {
+  const it = openLine();
+  const { connection, server } = it;
+  const isHis: boolean[] = [];
+  const note = () => void isHis.push(connection.sender === it);
+  connection.sendAs(it, () => connection.send(A, {}, () => connection.send(B, {}, note, it), it));
+  connection.send(C, {}, note, it);
+  server.reply(A);
+  server.reply(C);
+  server.reply(B);
+  expect([isHis, connection.sender]).toEqual([[false, true], undefined]);
+});
+
 test('a fetch that has failed is not made on the next connection', () => {
   const it = openLine();
   it.connection.fetch(A, () => {}, it);

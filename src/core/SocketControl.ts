@@ -61,6 +61,8 @@ export class Connection {
   lastSendTime = 0;
   /** The fields of the request whose reply is being handled. */
   answered: object | undefined;
+  /** Who asks, or has asked for the reply that is being handled; undefined: the player, or the game for him. */
+  sender: object | undefined;
   /** Requests that can't leave yet. */
   #connectedMsg: Request[] = [];
   readonly #requests = new Requests(
@@ -239,7 +241,18 @@ export class Connection {
     return !this.isClose && this.isCanSend;
   }
 
-  #ask(request: Request): void {
+  /** What `act` asks for is the sender's, and so is what follows from the answers. */
+  sendAs(sender: object, act: () => void): void {
+    this.sender = sender;
+    try {
+      act();
+    } finally {
+      this.sender = undefined;
+    }
+  }
+
+  #ask(asked: Request): void {
+    const request = { ...asked, sender: this.sender };
     if (this.isCanSendMsg()) this.#requests.add(request);
     else if (request.command !== LOGIN) this.#connectedMsg.push(request);
     // The login leaves first, whoever asked before.
@@ -409,8 +422,10 @@ export class Connection {
 
   #answer(request: Written, reply: object): void {
     this.answered = request.params;
+    this.sender = request.sender;
     takeAsOf(request.doubts, () => succeed(request, reply));
     this.answered = undefined;
+    this.sender = undefined;
   }
 
   #read(body: Uint8Array, name: string): object | undefined {

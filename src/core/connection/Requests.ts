@@ -13,6 +13,8 @@ interface Asker {
   errorHandler: ((text: string, params: never) => void) | null | undefined;
   /** Nobody waits for it. */
   isBackground: boolean;
+  /** Who asks in the player's place, in whatever window he is. */
+  sender?: object | undefined;
 }
 export interface Request extends Asker {
   command: number;
@@ -151,7 +153,7 @@ export class Requests {
   /** The player has turned to another window: nobody waits for what the last one reads. */
   leaveWindow(): void {
     for (const it of [this.#inFlight, ...this.#sendMsg]) {
-      if (!it?.isRead || it.asked === timer.frame) continue;
+      if (!it?.isRead || it.asked === timer.frame || askersOf(it).some(({ sender }) => sender)) continue;
       endBusy(it);
       for (const asker of askersOf(it)) asker.isBackground = true;
     }

@@ -11,7 +11,7 @@ function pricesOf({ option }: Choice): string[] {
 
 /** The assistant uses the free quick idles, then the bought ones. */
 export const quickIdleAffair: Affair = {
-  cost: (choice) => pricesOf(choice).join('#'),
   steps: (choice) => adventure().getFreeNum() + pricesOf(choice).length,
+  prices: pricesOf,
   step: () => adventure().mopupQuietly(),
 };

@@ -12,7 +12,7 @@ const unliked = (): number[] =>
 
 export const likeAffair: Affair = {
   load: () => arena().getRankMsg(1, true),
-  isLoaded: () => arena().getRankData().length > 0,
+  isLoaded: () => arena().isRankTold,
   steps: () => Math.min(unliked().length, arena().getAdmireLeft()),
   step: () => arena().playerAdmire(unliked()[0] ?? 0, false),
 };

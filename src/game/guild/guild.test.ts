@@ -72,9 +72,9 @@ test('the assistant starts all affairs or only the purple ones, and builds as of
     idle.filter(({ config }) => config.quality === 4).length,
   ]);
   const builds = affairOf(affairType.guildHall)!;
-  expect([1, 2, 3].map((it) => [builds.steps(choice(it)), builds.cost?.(choice(it))])).toEqual([
-    [1, ''],
-    [2, '1:1:30'],
-    [3, '1:1:30#1:1:60'],
+  expect([1, 2, 3].map((it) => [builds.steps(choice(it)), builds.prices?.(choice(it))])).toEqual([
+    [1, []],
+    [2, ['1:1:30']],
+    [3, ['1:1:30', '1:1:60']],
   ]);
 });

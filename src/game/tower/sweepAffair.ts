@@ -9,7 +9,7 @@ const pricesOf = ({ option }: Choice): string[] => sweeps().prices.slice(0, opti
 /** The assistant uses the free sweeps of the main tower, then the bought ones. */
 export const sweepAffair: Affair = {
   isOffered: () => sweeps().floor !== null,
-  cost: (choice) => pricesOf(choice).join('#'),
   steps: (choice) => sweeps().freeLeft + pricesOf(choice).length,
+  prices: pricesOf,
   step: () => sweeps().saoDang(),
 };

@@ -96,8 +96,8 @@ export class LayerRuns {
     else if (this.#mayGoOn()) SocketControl.send(FASTFIGHT, {}, this.fastFightCall, this);
   }
   /** Whoever fights would come back to a map that has changed. */
-  #mayGoOn(): boolean {
-    if (this.#dungeon.fights.tempPlotId) TipsControl.show(T.ASGARD_46);
+  #mayGoOn(isTip = true): boolean {
+    if (isTip && this.#dungeon.fights.tempPlotId) TipsControl.show(T.ASGARD_46);
     return !this.#dungeon.fights.tempPlotId && !this.#dungeon.isBusy;
   }
   fastFightCall({ award, locationMap }: Replies[typeof FASTFIGHT]): void {
@@ -137,8 +137,8 @@ export class LayerRuns {
       party.yijianbuzhen();
       this.#dungeon.heroShangZhen();
     } else if (this.isSweepDue) this.saodang();
-    else if (this.#canRun && this.#gained.length < 2) this.fastFight1();
-    else {
+    else if (this.#canRun && this.#gained.length < 2 && this.#mayGoOn(false)) this.fastFight1();
+    else if (this.#gained.length) {
       const award = this.#gained.filter(Boolean).join('#');
       Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.treasureDungeon });
     }

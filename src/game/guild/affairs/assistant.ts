@@ -41,12 +41,11 @@ function builds({ option }: Choice): BuildRow[] {
 
 /** It builds at the guild hall: for free, then for ingots. */
 export const guildBuilds: AssistantAffair = {
-  cost: (choice) =>
-    builds(choice)
-      .filter((row) => !isFree(row))
-      .map(({ cost }) => cost)
-      .join('#'),
   isOffered: () => isMember(),
   steps: (choice) => builds(choice).length,
+  prices: (choice) =>
+    builds(choice)
+      .filter((row) => !isFree(row))
+      .map(({ cost }) => cost),
   step: () => getInstance('GuildHallService').build(),
 };

@@ -9,8 +9,8 @@ export function drawAffair(kind: CollectibleKind): Affair {
   return {
     load: () => getInstance(service).getMsg(),
     isLoaded: () => getInstance(service).told.isFresh,
-    cost: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)).join('#'),
     steps: ({ option }) => Number(getInstance(service).free.isThere) + option - 1,
+    prices: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)),
     step: () => getInstance(service).drawAtOnce(),
   };
 }

@@ -41,12 +41,12 @@ export interface Affair {
   isOffered?(): boolean;
   /** Requests the state that `steps` needs, when a run begins. */
   load?(): void;
-  /** False while that state hasn't come. */
+  /** False while nobody knows that state: then nothing is done. */
   isLoaded?(): boolean;
-  /** Of all steps together. */
-  cost?(choice: Choice): string;
-  /** How many are left to do. */
+  /** How many are left to do, the free ones first. */
   steps(choice: Choice): number;
+  /** What each of them costs that isn't free. A run pays only what the player has seen when he began it. */
+  prices?(choice: Choice): string[];
   /**
    * Sends the requests of one step, without a word to the player; a reply may send the next. The last reply raises
    * `MAID_TRANS_JKOK`. When the connection falls idle without that event, the affair ends there.

@@ -6,8 +6,9 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { timer } from '../../../engine/timer.ts';
+import { canPay } from '../../../game/common/cost.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
-import { affairOf, type Choice } from '../../../game/task/assistant/affairs.ts';
+import { type Affair, affairOf, type Choice } from '../../../game/task/assistant/affairs.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { LoadUtil } from '../../../ui/LoadUtil.ts';
@@ -33,11 +34,23 @@ export type MaidTab = (typeof maidTab)[keyof typeof maidTab];
 interface Job {
   readonly record: AffairRecord;
   readonly choice: Choice;
-  /** Its steps; undefined until it is its turn. */
+  /** What the player has agreed to pay for the steps to come that aren't free. */
+  readonly prices: string[];
+  /** Its steps; undefined until it is its turn, and while nobody knows. */
   needNum?: number;
   /** Steps that were begun, and those that the feature has reported. */
   begun: number;
   reported: number;
+}
+
+/** The player may have done the same by hand meanwhile: then less is left, or the next costs more than he has seen. */
+function hasNextStep(job: Job, affair: Affair): boolean {
+  if (affair.isLoaded?.() === false) return false;
+  const left = affair.steps(job.choice);
+  job.needNum ??= left;
+  if (!left || job.begun === job.needNum) return false;
+  const prices = affair.prices?.(job.choice) ?? [];
+  return left > prices.length || (prices[0] === job.prices.shift() && canPay(prices[0]));
 }
 
 /** The daily assistant. It does the ticked affairs one after the other, step by step, with all pop-ups switched off. */
@@ -58,8 +71,12 @@ export class LittleMaidService extends MaidAffairs {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
 
-  isMaidRun(): boolean {
+  get isRunning(): boolean {
     return this.#jobs.length > 0;
+  }
+  /** What happens now is its doing, and shows nothing. The answer to a request of the player is his, also during a run. */
+  isMaidRun(): boolean {
+    return this.isRunning && (!SocketControl.answered || SocketControl.sender === this);
   }
 
   // ---- opening
@@ -68,17 +85,21 @@ export class LittleMaidService extends MaidAffairs {
   getTransMsg(): void {
     if (!this.#resultsTold.isFresh)
       SocketControl.send(RESULTS, {}, this.getTransOkMsgCall, this, this.#listWithoutResults);
-    else if (!this.isMaidRun()) this.initTrans();
+    else if (!this.isRunning) this.initTrans();
     getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
+  }
+  /** None while the server is asked what is done already. */
+  override getTransactionArr(): AffairRecord[] {
+    return this.isRunning || !SocketControl.isWaiting(RESULTS) ? super.getTransactionArr() : [];
   }
   getTransOkMsgCall({ affairMap }: Replies[typeof RESULTS]): void {
     for (const { key, value } of affairMap) this.transOkData.set(Number(key), value);
     this.#resultsTold.renew();
-    if (!this.isMaidRun()) this.#relist();
+    if (!this.isRunning) this.#relist();
   }
   #listWithoutResults(reason: string): void {
     TipsControl.show(reason, true);
-    if (!this.isMaidRun()) this.#relist();
+    if (!this.isRunning) this.#relist();
   }
   #newDay(): void {
     this.transOkData.clear();
@@ -93,12 +114,20 @@ export class LittleMaidService extends MaidAffairs {
   // ---- the run
 
   transRun(): void {
-    if (this.isMaidRun()) return;
+    if (this.isRunning) return;
     const { ok, totle } = this.getTransNum();
     if (!this.ticked.length) TipsControl.show(ok && ok === totle ? T.LITTLEMAID7 : T.LITTLEMAID4);
     else if (checkTotal(this.getTransCostAll(), T.LITTLEMAID3)) {
-      this.#jobs = this.ticked.map((record) => ({ record, choice: this.choiceOf(record), begun: 0, reported: 0 }));
-      for (const { record } of this.#jobs) affairOf(record.config.type)?.load?.();
+      this.#jobs = this.ticked.map((record) => ({
+        record,
+        choice: this.choiceOf(record),
+        prices: this.pricesOf(record),
+        begun: 0,
+        reported: 0,
+      }));
+      SocketControl.sendAs(this, () => {
+        for (const { record } of this.#jobs) affairOf(record.config.type)?.load?.();
+      });
       this.#finished = [];
       this.#outdated = 0;
       this.#openResults = whileHere((results) =>
@@ -115,7 +144,7 @@ export class LittleMaidService extends MaidAffairs {
 
   recvMsg(...[event, step]: Received): void {
     const [job] = this.#jobs;
-    if (event !== MsgCMD.MAID_TRANS_JKOK || step.type !== job?.record.config.type) return;
+    if (event !== MsgCMD.MAID_TRANS_JKOK || step.type !== job?.record.config.type || !this.isMaidRun()) return;
     job.record.award = joinAwards([job.record.award, step.award]);
     job.reported++;
   }
@@ -125,14 +154,11 @@ export class LittleMaidService extends MaidAffairs {
     const [job] = this.#jobs;
     if (!job || LoadUtil.isWaiting) return;
     const affair = affairOf(job.record.config.type);
-    // In another window the player no longer waits for it.
-    if (affair?.isLoaded?.() === false && !SocketControl.isIdle) return;
-    job.needNum ??= affair?.steps(job.choice) ?? 0;
-    if (job.reported < job.begun || job.begun === job.needNum) this.#finish(job);
-    else {
+    const goesOn = job.reported === job.begun && SocketControl.isCanSendMsg();
+    if (affair && goesOn && hasNextStep(job, affair)) {
       job.begun++;
-      affair?.step(job.choice);
-    }
+      SocketControl.sendAs(this, () => affair.step(job.choice));
+    } else this.#finish(job);
   }
   /** An affair of which no step succeeded stays open. */
   #finish({ record, needNum, reported }: Job): void {
@@ -143,7 +169,7 @@ export class LittleMaidService extends MaidAffairs {
       if (isFirst) this.#openResults([record]);
       Message.send(MsgCMD.MAID_TRANS_OK, record);
     }
-    if (this.isMaidRun()) this.#goOn();
+    if (this.isRunning) this.#goOn();
     else this.#endRun();
   }
   #endRun(): void {

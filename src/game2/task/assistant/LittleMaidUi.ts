@@ -82,7 +82,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     this.x_countProgressT1.visible = ok > 0;
     this.x_count.text = totle ? `${ok}/${totle}` : '';
     this.x_check2_1.visible = maid().isOneKeyTrans();
-    this.x_btn.label = maid().isMaidRun() ? T.LITTLEMAID15 : T.LITTLEMAID13;
+    this.x_btn.label = maid().isRunning ? T.LITTLEMAID15 : T.LITTLEMAID13;
   }
   #showShop(open: Shop): void {
     const onChange = (shop: Shop) => this.#chooseShop(shop);

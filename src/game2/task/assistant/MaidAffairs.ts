@@ -77,8 +77,11 @@ export class MaidAffairs extends MaidShops {
     const chosen = this.optionsOf(config.type).filter((it) => it.isChose);
     return { option: optionOf(config), options: chosen.map((it) => optionOf(it.config)), taskOn: config.taskOn };
   }
+  protected pricesOf(record: AffairRecord): string[] {
+    return affairOf(record.config.type)?.prices?.(this.choiceOf(record)) ?? [];
+  }
   getTransCost(record: AffairRecord): string {
-    return affairOf(record.config.type)?.cost?.(this.choiceOf(record)) ?? '';
+    return joinAwards(this.pricesOf(record));
   }
   getTransCostAll(): string {
     return joinAwards(this.ticked.map((it) => this.getTransCost(it)));

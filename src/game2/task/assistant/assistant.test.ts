@@ -1,15 +1,19 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
 import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
+import { palace, round } from '../../../../standin/areas/treasuredungeon/dungeon.ts';
+import { answers } from '../../../../standin/server/areas.ts';
 import { allComes, comeIn, enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { goTo } from '../../../game/city/places.ts';
+import { openTrial } from '../../../game/secretrealm/hub/trials.ts';
 import { affairType } from '../../../game/task/assistant/affairs.ts';
 import { recordOf, resultOf } from './records.ts';
 
 const [BUY, REPORT, RESULTS, SWEEP, QUICK_IDLE] = [33039, 33040, 33041, 20603, 32003] as const;
+const [CHAMPIONS, ARENA_RANKING] = [201809, 20712] as const;
 
 const maid = () => getInstance2('LittleMaidService');
 const listed = (type: number) =>
@@ -53,8 +57,8 @@ describe('affairs', () => {
     goTo('assistant');
     await game.tap('x_check2');
     await game.tap('一键执行');
-    await game.until(() => maid().isMaidRun());
-    await game.until(() => !maid().isMaidRun(), 'It takes too long', 18_000);
+    await game.until(() => maid().isRunning);
+    await game.until(() => !maid().isRunning, 'It takes too long', 18_000);
     await allComes(game);
   });
 
@@ -70,9 +74,62 @@ describe('affairs', () => {
     // An impatient player's second tap begins nothing anew.
     maid().transRun();
     maid().transRun();
-    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
     await game.settle();
     expect([game.asked(QUICK_IDLE).length, game.holds('1:1')]).toEqual([free + 1, 5000 - price]);
+  });
+
+  // Two sweeps are free, the next cost 10, 20 and 30.
+  test.each([
+    ['1 free sweep of 2, when none is to be bought', 1, 1, 2, 0],
+    ['a bought sweep, which makes the next one dearer', 2, 3, 3, 10],
+  ])('it pays no more than it has shown after the player has taken %s', async (_, option, byHand, sweeps, paid) => {
+    const { game } = await openAssistant({ has: '1:1:5000' });
+    // Whatever comes before the sweeps gives him the time.
+    for (const type of [affairType.quickIdle, affairType.shura, affairType.towerSweep]) maid().tickAffair(listed(type));
+    if (option > 1) maid().chooseOption(maid().optionsOf(affairType.towerSweep)[option - 1]!);
+    game.network.lag = 200;
+    await game.tap('一键执行');
+    for (let count = 0; count < byHand; count++) {
+      getInstance('TowerService').sweeps.saoDang();
+      await game.until(() => getInstance('TowerService').sweeps.mopUpCount > count);
+    }
+    await game.sees('恭喜获得');
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
+    await allComes(game);
+    expect([game.asked(SWEEP).length, game.holds('1:1')]).toEqual([sweeps, 5000 - paid]);
+  });
+
+  test('who enters the treasure dungeon meanwhile climbs by himself', async () => {
+    const { game } = await openAssistant({
+      prepare(player) {
+        Object.assign(round(player), { party: [102, 302, 105] });
+        palace(player).best = 10;
+      },
+    });
+    for (const type of [affairType.shura, affairType.towerSweep, affairType.postLike]) maid().tickAffair(listed(type));
+    await game.tap('一键执行');
+    openTrial('treasureDungeon');
+    await game.view('AsgardIndianaSaoDang');
+
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
+    await game.settle();
+    expect(getInstance('AsgardIndianaService').round.currLayer).toBe(3);
+  });
+
+  test('before the first championship nobody is liked, and without the arena’s ranking likes stay open', async () => {
+    const { game, run } = await openAssistant();
+    const ranking = vi.spyOn(answers, 'get').mockImplementation(
+      (
+        (get) => (command) =>
+          command === CHAMPIONS ? () => ({ rank: [] }) : get(command)
+      )(answers.get.bind(answers)),
+    );
+    for (const type of [affairType.championshipLike, affairType.arenaLike]) maid().tickAffair(listed(type));
+    for (let tries = 0; tries < 3; tries++) game.refuseNext(ARENA_RANKING);
+    await run();
+    expect([affairType.championshipLike, affairType.arenaLike].map((type) => listed(type).isOK)).toEqual([true, false]);
+    ranking.mockRestore();
   });
 
   test('the holders of the posts are liked, the highest first, until no like is left', async () => {
@@ -122,10 +179,23 @@ describe('affairs', () => {
     maid().transRun();
     await game.passFrame(50);
     await game.open('MountControl');
-    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
     expect([listed(affairType.mountDraw).award, listed(affairType.arenaLike).award]).not.toContain('');
     expect(getInstance('ViewControl').smallPanel.numChildren).toBe(0);
     await allComes(game);
+  });
+
+  test('after another login nothing can be run before it is told what another device has done', async () => {
+    const { game } = await openAssistant();
+    maid().tickAffair(listed(affairType.towerSweep));
+    await game.logInAgain();
+    assistantResults(game.player).awards[affairType.towerSweep] = '2:1:1000';
+    game.network.lag = 1000;
+    goTo('assistant');
+    await game.tap('一键执行');
+    await game.sees(T.LITTLEMAID4);
+    await allComes(game);
+    expect([listed(affairType.towerSweep).isOK, maid().isRunning, game.asked(SWEEP)]).toEqual([true, false, []]);
   });
 
   test('without its results it lists the affairs all the same, and asks again the next time', async () => {
@@ -148,7 +218,7 @@ describe('affairs', () => {
       .getTransactionArr()
       .filter((it) => it.isOK)
       .map(({ config }) => config.type);
-    await game.until(() => !maid().isMaidRun(), 'The run never ends', 60_000);
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
     await game.settle();
     const kept = Object.keys(assistantResults(game.player).awards).map(Number);
     expect([new Date().getDate() - new Date(START).getDate(), kept.length > 0]).toEqual([1, true]);

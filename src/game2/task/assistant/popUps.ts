@@ -46,7 +46,7 @@ registerView('LittleMaidGx', LittleMaidGx);
 export class LittleMaidComplete extends smallPanel('Game2/LittleMaid/LittleMaidComplete')<readonly AffairRecord[]> {
   override initData(records: readonly AffairRecord[]): void {
     EuiUtil.setListData(this.x_list, LittleMaidTransactionOKItem, records);
-    this.x_state.text = maid().isMaidRun() ? T.LITTLEMAID15 : fillIn(T.LITTLEMAID16, [records.length]);
+    this.x_state.text = maid().isRunning ? T.LITTLEMAID15 : fillIn(T.LITTLEMAID16, [records.length]);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.MAID_TRANS_OK);

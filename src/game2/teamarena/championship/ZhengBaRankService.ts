@@ -13,7 +13,7 @@ const arena = () => getInstance('ArenaService');
 
 /** The championship's ranking. Its players share the day's likes with those of the arena. */
 export class ZhengBaRankService {
-  readonly #state = playerData(() => ({ rank: [] as readonly RankZhengBaInfo[] }));
+  readonly #state = playerData(() => ({ rank: [] as readonly RankZhengBaInfo[], isTold: false }));
 
   constructor() {
     Message.add(MsgCMD.ARENA_ADMIRE, this);
@@ -23,11 +23,15 @@ export class ZhengBaRankService {
   get rank(): readonly RankZhengBaInfo[] {
     return this.#state.rank;
   }
+  /** It is empty before the first championship. */
+  get isTold(): boolean {
+    return this.#state.isTold;
+  }
   getRankMsg(): void {
     SocketControl.send(RANKING, {}, this.#rankCall, this);
   }
   #rankCall({ rank }: Replies[typeof RANKING]): void {
-    this.#state.rank = rank;
+    Object.assign(this.#state, { rank, isTold: true });
     Message.send(MsgCMD.ZHENGBA_RANK_MSG);
   }
 

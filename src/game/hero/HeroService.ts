@@ -75,6 +75,7 @@ export class HeroService extends HeroRebirth {
   addGeneralInfo({ hero: added, isCompound }: Replies[1100138]): void {
     if (!added.length) return;
     for (const data of added) {
+      if (this.getHeroDataById1(data.heroId)) continue;
       const hero = new HeroInfo(data);
       this.heroInfo.push(hero);
       hero.refreshPower();

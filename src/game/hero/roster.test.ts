@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { fightersOf, teamOf } from '../../../standin/areas/hero/others.ts';
+import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { crowd } from '../../../standin/server/crowd.ts';
 import { grant } from '../../../standin/server/items.ts';
 import { allComes, comeIn, enterGame } from '../../../test/support/enterGame.ts';
@@ -76,12 +77,14 @@ test('the arrows go round the list, and refuse a tap that comes too soon', async
   expect(heroes().getSwitchData(203, true)).toBe(101);
 });
 
-test('a won hero joins the roster, and comes as shards the second time', async () => {
+test('a won hero joins the roster once, however often he is told, and comes as shards the second time', async () => {
   const game = await enterGame({ as: 'beginner' });
   const counted = vi.spyOn(getInstance('HeroGainOneService'), 'setHeroNum');
   expect(grant(game.player, '106:7:2#2:1:0')).toBe('106:7:1#106:8:40:106#2:1:0');
   getInstance('HeroDebrisService').setDebrisNumById(106, 40);
+  game.player.push(1100138, { hero: [heroOf(game.player, 106)], isCompound: 0 });
   await game.settle();
+  expect(ids(heroes().heroInfo)).toEqual([101, 202, 203, 106]);
   expect(hero(106).power).toBeGreaterThan(0);
   expect(counted.mock.calls).toEqual([[4]]);
 });

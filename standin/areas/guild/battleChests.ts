@@ -12,7 +12,7 @@ interface Chest {
   name: string;
   award: string;
 }
-const chests = part('guildChests', () => ({ battle: 0, guild: 0, drawn: [] as Chest[] }));
+const chests = part('guildChests', () => ({ battle: 0, since: 0, drawn: [] as Chest[] }));
 
 function awardIn(player: Player, id: number): string {
   const tier = gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)))?.lv;
@@ -24,10 +24,11 @@ function awardIn(player: Player, id: number): string {
 function chestsOf(player: Player): { members: Member[]; drawn: Chest[] } {
   const state = chests(player);
   const [last] = daysPast(player.now, 1);
-  const guild = guildIdOf(player);
+  const { id: guild, since } = guildState(player);
   if (!guild || !last || phaseAt(player.now) === 'open') return { members: [], drawn: [] };
-  if (state.battle !== last || state.guild !== guild) Object.assign(state, { battle: last, guild, drawn: [] });
-  const hasFought = guildState(player).since <= hourOf(last, battleHours.to);
+  // Who comes back to a guild is as new there as in another one.
+  if (state.battle !== last || state.since !== since) Object.assign(state, { battle: last, since, drawn: [] });
+  const hasFought = since <= hourOf(last, battleHours.to);
   const members = defendersOf(player, guild).filter(({ userId }) => hasFought || userId !== player.userId);
   for (const [i, { userId, name }] of members.entries()) {
     const isDue = hourOf(last, battleHours.to) + (i + 1) * 90 * MINUTE <= player.now;

@@ -398,16 +398,30 @@ test.each([
   await game.sees('x_tttImg');
 });
 
+test('who joins a guild while it fights is called to the battle at once', async () => {
+  const game = await enterGame({ time: NOON });
+  getInstance('GuildHallService').getout();
+  await game.sees('创建公会');
+  expect([battle().getBtnSkin(), battle().getRedPoint()]).toEqual(['', false]);
+  await game.tap('听雪楼');
+  await game.tap('申请加入');
+  await game.sees('珍宝阁');
+  expect([battle().getBtnSkin(), battle().getRedPoint()]).toEqual(['MainCity/img_buttle_btn.png', true]);
+});
+
 test.each([
-  ['founded', 0],
-  ['joined', 4],
-])('whoever has %s a guild since the last battle has no chest there', async (how, chests) => {
+  ['founded', FOUNDED, 0],
+  ['joined', 2, 4],
+  ['come back to', 1, 10],
+])('whoever has %s a guild since the last battle has no chest there', async (_, guild, chests) => {
   const game = await enterGame();
   const before = boxes().getBoxRedPoint();
+  boxes().boxDraw(boxes().boxIds.find((id) => !boxes().getBoxIsDraw(id))!);
+  await game.sees('恭喜获得');
   leaveGuild(game.player);
-  if (how === 'founded') enterGuild(game.player, FOUNDED, { name: '云外天', mark: '云', colour: 1 });
-  else enterGuild(game.player, 2);
+  enterGuild(game.player, guild, guild === FOUNDED ? { name: '云外天', mark: '云', colour: 1 } : undefined);
   await game.logInAgain();
+  await game.passTime(1.5 * HOUR);
   expect([before, boxes().getBoxRedPoint(), boxes().boxIds.length]).toEqual([true, false, chests]);
 });
 

@@ -133,6 +133,9 @@ export class GuildHallService {
     getInstance('GuildListService').forgetApplications();
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ADDGUILD, 1);
     this.getMsg();
+    // At a login, the server tells of the battle by itself.
+    getInstance('GuildBattleService').getMsg();
+    getInstance('GuildBattleBoxes').getBoxMsg();
     TipsControl.show(fillIn(T.GUILD_JOINED, [this.name]));
   }
 

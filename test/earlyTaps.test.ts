@@ -1,11 +1,13 @@
 /** Whoever taps before the server has told what a button needs gets there all the same, and soon. */
 import { expect, test, vi } from 'vitest';
 import { getInstance, makeView } from '../src/core/registry.ts';
+import { SocketControl } from '../src/core/SocketControl.ts';
 import { timer } from '../src/engine/timer.ts';
 import { followWay } from '../src/game/bag/pack/ways.ts';
 import { EarlyTap } from '../src/game/common/EarlyTap.ts';
 import { lookAtPlayer } from '../src/game/common/lookAtPlayer.ts';
 import { openTrial } from '../src/game/secretrealm/hub/trials.ts';
+import { TipsControl } from '../src/ui/TipsControl.ts';
 import { JIGSAW } from '../standin/areas/activity/ids.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
@@ -15,6 +17,7 @@ const LAG = 200;
 const TO_LEAGUE = 2401;
 const TO_SIX_RINGS = 4001;
 const FRIEND = 200_001;
+const LOOK = 20707;
 
 const shown = (): string | undefined =>
   (topPopUp() ?? getInstance('PanelControl').selectControl?.view)?.constructor.name;
@@ -96,6 +99,17 @@ test('another player, at whom he wanted to look, comes up only while he waits fo
   expect(shown()).toBe('ArenaEmenyInfoUi');
 });
 
+test('who looks at a player again from somewhere else sees him with the first answer', async () => {
+  const game = await enterGame();
+  await game.show(makeView('PublicExplainPanel', ''));
+  game.network.lag = LAG;
+  lookAtPlayer(FRIEND);
+  await game.closePopUp();
+  lookAtPlayer(FRIEND);
+  await allComes(game);
+  expect([shown(), game.asked(LOOK).length]).toEqual(['ArenaEmenyInfoUi', 1]);
+});
+
 test.each(['treasureDungeon', 'stagedTrial'] as const)('who has gone on is not led into %s', async (trial) => {
   const game = await enterGame();
   await comeIn(game, LAG);
@@ -104,6 +118,16 @@ test.each(['treasureDungeon', 'stagedTrial'] as const)('who has gone on is not l
   await game.open('MountControl');
   await allComes(game);
   expect(shown()).toBe('MountUi');
+});
+
+test('whoever has read why the server says no reads nothing else', async () => {
+  const game = await enterGame();
+  const told = vi.spyOn(TipsControl, 'show');
+  game.refuseNext(LOOK, '暂未开放');
+  const ask = () => SocketControl.send(LOOK, { targetUserId: FRIEND });
+  new EarlyTap({}, { isKnown: () => false, ask }).take(() => {});
+  await game.passTime(6000);
+  expect(told.mock.calls).toEqual([['暂未开放', true]]);
 });
 
 test.each([true, false])('a tap in a pop-up waits, too, as long as that stays open: %s', async (stays) => {

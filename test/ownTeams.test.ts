@@ -20,7 +20,6 @@ import { saveLineup } from '../standin/areas/lineup/lineups.ts';
 import { coverWindow } from './support/activities.ts';
 import { allComes, comeIn, enterGame, type Game, START } from './support/enterGame.ts';
 
-const ATTACK_LINEUPS = 30605;
 /** The guild battle is on. */
 const NOON = START + 2 * HOUR;
 
@@ -192,11 +191,11 @@ test.each<[string, number, () => void]>([
       dailyDungeons(player).rounds[1] = 1;
     },
   });
-  game.refuseNext(ATTACK_LINEUPS);
   await comeIn(game, 200);
   getInstance('ArenaService').rushEnemy(true);
   await game.passTime(500);
   const fight = getInstance('FightControl').getFightService(fightType);
+  expect(getInstance('FightDmblService').told.isKnown).toBe(false);
   begin();
   await game.until(() => ownSide(fight).length > 0, 'No fight begins', 5000);
   await allComes(game);

@@ -352,29 +352,48 @@ test('what the game asks for by the clock takes no choice of the player away', (
   expect(heard).toEqual([1, 2]);
 });
 
-test('a fetch is made three times at most, and only the last refusal is told', () => {
+test.each([
+  ['the player reads so at once', false, ['一']],
+  ['nobody reads so', true, []],
+])('a fetch that is refused is made three times at most, and %s', (_, isBackground, told) => {
   const it = openLine();
-  it.connection.fetch(A, () => {}, it);
+  const gaveUp = vi.fn();
+  inBackground(() => it.connection.fetch(A, () => {}, it, null, gaveUp), isBackground);
   for (const text of ['一', '二', '三']) {
     it.server.refuse(A, text);
+    expect([toasts, busy]).toEqual([told, []]);
     passTime(2500);
   }
-  expect([it.sent().filter((command) => command === A).length, toasts]).toEqual([3, ['三']]);
+  expect([it.sent().length, busy.length, gaveUp.mock.calls.length]).toEqual([3, 0, 1]);
 });
 
-test('once the player waits for what is fetched in the background, he also waits for its next try', () => {
+test.each([
+  ['as the player’s', () => {}, [A, B, A, C] as const, [A]],
+  ['in the background, once he has left the window', leaveAll, [A, B, C, A] as const, []],
+])('a fetch that nobody has answered is made again at once, %s', (_, meanwhile, sent, awaited) => {
   const it = openLine();
   const take = vi.fn();
   const load = () => it.connection.fetch(A, take, it);
-  inBackground(load);
   inBackground(() => {
+    load();
     for (const command of [B, C] as const) it.connection.fetch(command, () => {}, it);
   });
   load();
-  it.server.refuse(A, 'x');
-  passTime(2500);
-  it.server.reply(B);
-  expect([it.sent(), busy]).toEqual([[A, B, A], [A]]);
+  passTimeOut(it);
+  meanwhile(it);
+  expect(busy).toEqual(awaited);
+  it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
+  for (const command of sent.slice(1)) it.server.reply(command);
+  expect([it.sent(), take.mock.calls.length]).toEqual([sent, 1]);
+});
+
+test('of the same choice, made again before its answer, the last handler hears', () => {
+  const it = openLine();
+  const heard: string[] = [];
+  const look = (from: string) => it.connection.sendChoice(A, { heroId: 1 }, () => heard.push(from), it);
+  for (const window of ['first window', 'second window']) look(window);
+  it.server.reply(A);
+  expect([heard, it.sent(), busy]).toEqual([['second window'], [A], []]);
 });
 
 test('a fetch follows a request of its command that asks for something else', () => {
@@ -518,6 +537,12 @@ test('leaving on purpose asks for no new login and forgets pushes that nobody ha
   passTime(500);
   expect(taken).not.toHaveBeenCalled();
 });
+
+/** What is asked in the frame in which the player leaves a window belongs to the next one. */
+function leaveAll({ connection }: ReturnType<typeof line>): void {
+  passTime(20);
+  connection.leaveWindow();
+}
 
 /** The server speaks, but leaves out an answer. */
 function passTimeOut({ server }: ReturnType<typeof line>): void {

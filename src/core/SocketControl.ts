@@ -49,7 +49,7 @@ const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5, overdue: 15 } a
 const SLOW_PING = 500;
 /** Milliseconds for which the pushes of a login wait for the server's clock. */
 const CLOCK_PATIENCE = 3000;
-/** For state that nobody would ask for again: how often it is requested at most, and the milliseconds between. */
+/** How often state is requested at most, and the milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
 
 /** The connection to the game server. */
@@ -71,7 +71,7 @@ export class Connection {
     (request) => this.#transmit(request),
   );
   readonly #pushes = new Pushes();
-  /** Owns the timers of the fetches that have failed. */
+  /** Owns the timers of what was refused and is asked for again. */
   readonly #retries = {};
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
@@ -120,30 +120,33 @@ export class Connection {
     params?: Given<Command, NoInfer<Params>> | null,
     ...[handler, thisObj, errorHandler]: Back<Command, Params>
   ): void {
-    const isBackground = isInBackground();
-    if (this.#isLost && !isBackground) hooks.toast(LOST);
-    this.#ask({ command, params: params ?? {}, handler, thisObj, errorHandler, isBackground });
+    this.#askOnce({ command, params: params ?? {}, handler, thisObj, errorHandler });
   }
 
   /**
    * Like `send`, for what a screen shows of the player's choice: a page, a group, an opponent. His latest choice takes
-   * the place of those that haven't left yet.
+   * the place of those that haven't left yet, and hears the answer to the same that has.
    */
-  sendChoice<Command extends keyof RequestBodies>(
+  sendChoice<Command extends keyof RequestBodies, Params extends object = FieldsOf<Command>>(
     command: Command,
-    params: FieldsOf<Command>,
-    handler: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
+    params: Given<Command, NoInfer<Params>>,
+    handler: (reply: ReplyOf<Command>, params: Params) => void,
     thisObj: object,
-    errorHandler?: (text: string, params: FieldsOf<Command>) => void,
+    errorHandler?: (text: string, params: Params) => void,
   ): void {
+    this.#askOnce({ command, params, handler, thisObj, errorHandler, isRead: true, isChoice: true });
+  }
+  #askOnce(request: Omit<Request, 'isBackground'>): void {
     const isBackground = isInBackground();
-    this.#ask({ command, params, handler, thisObj, errorHandler, isBackground, isRead: true, isChoice: true });
+    if (this.#isLost && !isBackground) hooks.toast(LOST);
+    this.#ask({ ...request, isBackground });
   }
 
   /**
    * Like `send`, for a request that only reads state: in the background it lets the player's go first. When it fails, it
-   * is made again, as long as this connection lasts; `gaveUp` hears that the last try has failed. Where the fields are a
-   * function, each try asks it anew.
+   * is made again, as long as this connection lasts: at once where no answer came, and after a refusal, of which the
+   * player has read, in the background. `gaveUp` hears that the last try has failed. Where the fields are a function, each
+   * try asks it anew.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -157,7 +160,8 @@ export class Connection {
   }
   /**
    * For what the game changes or tells by itself, when the player may change the same: the server hears what is true at
-   * the moment when the request leaves, and nothing if there are no fields any more. It is made again like a `fetch`.
+   * the moment when the request leaves, and nothing if there are no fields any more. It is made again like a `fetch`, and
+   * always in the background.
    */
   tell<Command extends keyof RequestBodies>(
     command: Command,
@@ -165,7 +169,7 @@ export class Connection {
     thisObj: object,
     handler?: (reply: ReplyOf<Command>, params: FieldsOf<Command>) => void,
   ): void {
-    this.#persist({ command, handler, thisObj, latest: fields }, fields);
+    inBackground(() => this.#persist({ command, handler, thisObj, latest: fields }, fields));
   }
   #persist(
     request: Omit<Request, 'params' | 'errorHandler' | 'isBackground'>,
@@ -174,14 +178,13 @@ export class Connection {
   ): void {
     const { command } = request;
     const ask = (triesLeft: number): void => {
-      const errorHandler = (text: string): void => {
+      const again = (): void => ask(triesLeft - 1);
+      const errorHandler = (text: string, _: object, isUnanswered: boolean): void => {
         if (this.isClose) return;
-        if (triesLeft) {
-          timer.once(FETCH.pause, this.#retries, () => ask(triesLeft - 1));
-          return;
-        }
-        complain({ command, isBackground: isInBackground() }, text);
-        gaveUp?.();
+        if (!isUnanswered) complain({ command, isBackground: isInBackground() }, text);
+        if (!triesLeft) gaveUp?.();
+        else if (isUnanswered) again();
+        else inBackground(() => timer.once(FETCH.pause, this.#retries, again));
       };
       const params = fields();
       if (params) this.#ask({ ...request, params, errorHandler, isBackground: isInBackground() });
@@ -277,7 +280,7 @@ export class Connection {
     if (!request) return;
     const text = TxtCoreContents.TIME_OUT + command;
     complain({ command, isBackground: !isPlayers(request) }, text);
-    fail(request, text);
+    fail(request, text, true);
   }
 
   pingHandler(reply: S10036): void {

@@ -3,6 +3,7 @@ import { ObjectPool, type Pooled } from '../core/ObjectPool.ts';
 import { getInstance, register } from '../core/registry.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
 import { loader } from '../engine/Loader.ts';
+import { timer } from '../engine/timer.ts';
 import { toastRest } from './floating.ts';
 import { stage } from './stage.ts';
 import { Img } from './widgets/Img.ts';
@@ -44,8 +45,11 @@ export class TipsControl {
     loader.load(GROUND, { kind: 'picture' });
   }
 
+  /** When the player last read of a failure, in ms. */
+  static failedAt = -Infinity;
   /** Red tells of a failure. */
   static show(text: unknown, isError = false): void {
+    if (isError) TipsControl.failedAt = timer.now;
     // A time-out is told by the connection, and at once again by the request's error handler.
     if (isError && getInstance('TipsControl').tips.some((tip) => tip.hasJustSaid(text))) return;
     ObjectPool.pop(TipsView, text, isError);

@@ -10,7 +10,7 @@ interface Asker {
   params: object;
   handler: ((reply: never, params: never) => void) | null | undefined;
   thisObj: object | undefined;
-  errorHandler: ((text: string, params: never) => void) | null | undefined;
+  errorHandler: ((text: string, params: never, isUnanswered: boolean) => void) | null | undefined;
   /** Nobody waits for it. */
   isBackground: boolean;
   /** Who asks in the player's place, in whatever window he is. */
@@ -43,7 +43,7 @@ const askersOf = (request: Request): Asker[] => [request, ...((request as Partia
 export const hasHandler = (request: Request): boolean => askersOf(request).some(({ handler }) => handler);
 
 /** What a handler asks for has the same haste as what it was told. */
-const hand = ({ isBackground }: Asker, act: () => void): void => (isBackground ? inBackground(act) : act());
+const hand = ({ isBackground }: Asker, act: () => void): void => inBackground(act, isBackground);
 
 export function succeed(request: Request, reply: object): void {
   for (const asker of askersOf(request)) {
@@ -51,10 +51,12 @@ export function succeed(request: Request, reply: object): void {
     hand(asker, () => guard(`reply ${request.command}`, () => handler?.call(thisObj, reply as never, params as never)));
   }
 }
-export function fail(request: Request, text: string): void {
+/** `isUnanswered` where the line holds, but no reply has come. */
+export function fail(request: Request, text: string, isUnanswered = false): void {
   for (const asker of askersOf(request)) {
     const { errorHandler, thisObj, params } = asker;
-    hand(asker, () => guard(`error ${request.command}`, () => errorHandler?.call(thisObj, text, params as never)));
+    const tell = () => errorHandler?.call(thisObj, text, params as never, isUnanswered);
+    hand(asker, () => guard(`error ${request.command}`, tell));
   }
 }
 /** Without an error handler, the player reads the server's words. */
@@ -140,7 +142,12 @@ export class Requests {
   /** The answer is for both, but a handler hears it only once. */
   #join(waiting: Written, asked: Written): void {
     if (!asked.isBackground) waiting.asked = asked.asked;
-    if (isPlayers(waiting) && !asked.isBackground) return;
+    const his = !asked.isBackground && askersOf(waiting).find((it) => !it.isBackground);
+    if (his) {
+      const { params, handler, errorHandler } = asked;
+      if (asked.isChoice) Object.assign(his, { params, handler, errorHandler });
+      return;
+    }
     const same = askersOf(waiting).find((it) => it.handler === asked.handler);
     if (same && asked.isBackground) return;
     // The player hears of a failure in his own way.

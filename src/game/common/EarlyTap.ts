@@ -1,7 +1,5 @@
-import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
-import { TipsControl } from '../../ui/TipsControl.ts';
-import type { LateState } from './whenKnown.ts';
+import { type LateState, sayNotLoaded } from './whenKnown.ts';
 import { inSight } from './whileHere.ts';
 
 /** ms; whoever has waited longer has turned to something else. */
@@ -20,7 +18,7 @@ export class EarlyTap {
   readonly #owner: object;
   readonly #state: LateState;
   #act = (): void => {};
-  #waitsUntil = 0;
+  #since = 0;
   #place: ReturnType<typeof inSight>;
 
   constructor(owner: object, state: LateState) {
@@ -36,7 +34,7 @@ export class EarlyTap {
       return;
     }
     this.#act = act;
-    this.#waitsUntil = timer.now + PATIENCE;
+    this.#since = timer.now;
     this.#place = inSight();
     // It ends with a view.
     timer.everyFrames(1, this.#owner, this.#look);
@@ -44,11 +42,11 @@ export class EarlyTap {
   }
   readonly #look = (): void => {
     const isThere = this.#place === inSight();
-    const isWaiting = isThere && timer.now <= this.#waitsUntil;
+    const isWaiting = isThere && timer.now <= this.#since + PATIENCE;
     const isKnown = this.#state.isKnown();
     if (isWaiting && !isKnown) return;
     timer.clear(this.#owner, this.#look);
     if (isWaiting) this.#act();
-    else if (isThere) TipsControl.show(T.NOT_LOADED, true);
+    else if (isThere) sayNotLoaded(this.#since);
   };
 }

@@ -20,7 +20,7 @@ interface Screen {
 interface Wait {
   state: LateState;
   show: () => void;
-  end: number;
+  since: number;
   silentSince: number;
 }
 const waits = new WeakMap<Screen, Wait>();
@@ -43,7 +43,7 @@ export function whenKnown(screen: Screen, state: LateState | undefined, show: ()
     show();
     return;
   }
-  waits.set(screen, { state, show, end: timer.now + PATIENCE, silentSince: timer.now });
+  waits.set(screen, { state, show, since: timer.now, silentSince: timer.now });
   // It ends with the screen.
   timer.everyFrames(1, screen, look);
   state.ask();
@@ -53,11 +53,19 @@ function look(this: Screen): void {
   const wait = waits.get(this)!;
   const isKnown = wait.state.isKnown();
   if (!SocketControl.isIdle) wait.silentSince = timer.now;
-  if (!isKnown && timer.now < Math.min(wait.end, wait.silentSince + SILENCE)) return;
+  const silence = hasReadOfFailure(wait.since) ? 0 : SILENCE;
+  if (!isKnown && timer.now <= Math.min(wait.since + PATIENCE, wait.silentSince + silence)) return;
   timer.clear(this, look);
   if (isKnown) wait.show();
   else {
-    TipsControl.show(T.NOT_LOADED, true);
+    sayNotLoaded(wait.since);
     this.cost();
   }
+}
+
+const hasReadOfFailure = (since: number): boolean => TipsControl.failedAt >= since;
+
+/** To whoever has waited since then, unless he has read why. */
+export function sayNotLoaded(since: number): void {
+  if (!hasReadOfFailure(since)) TipsControl.show(T.NOT_LOADED, true);
 }

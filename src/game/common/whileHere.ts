@@ -7,7 +7,7 @@ export const inSight = () =>
 /**
  * For a reply that opens what the player has tapped for: nothing opens once he has gone on.
  *
- *     SocketControl.send(REPORT, { time }, whileHere(this.#reportCall), this);
+ *     SocketControl.sendChoice(REPORT, { time }, whileHere(this.#reportCall), this);
  */
 export function whileHere<Open extends (...reply: never[]) => void>(open: Open): Open {
   const place = inSight();

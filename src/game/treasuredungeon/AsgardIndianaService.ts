@@ -100,7 +100,7 @@ export class AsgardIndianaService {
       this.getMsgCall(reply);
       getInstance('AsgardIndianaServiceShop').load(enter);
     };
-    SocketControl.send(GETMSG, {}, take, this);
+    SocketControl.sendChoice(GETMSG, {}, take, this);
   }
   getMsgCall({ msg, heroHarmMap }: Replies[typeof GETMSG]): void {
     const state = swichParm(msg);

@@ -111,7 +111,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
 
   getRecord(): void {
     if (this.activityId)
-      SocketControl.send(GET_RECORD, { activityNum: this.activityId }, whileHere(this.recordCall), this);
+      SocketControl.sendChoice(GET_RECORD, { activityNum: this.activityId }, whileHere(this.recordCall), this);
   }
   recordCall({ userTakeOutRecord, takeOutRecordAll }: Replies[typeof GET_RECORD]): void {
     this.#records.own = latestFirst(userTakeOutRecord);

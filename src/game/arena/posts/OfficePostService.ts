@@ -167,14 +167,14 @@ export class OfficePostService extends PostSeason {
   // ---- who has challenged a holder
 
   warReport(dutyId: number): void {
-    SocketControl.send(WARREPORT, { dutyId }, whileHere(this.warReportCall), this);
+    SocketControl.sendChoice(WARREPORT, { dutyId }, whileHere(this.warReportCall), this);
   }
   warReportCall({ reportList }: Replies[typeof WARREPORT], { dutyId: postId }: Requests[typeof WARREPORT]): void {
     const records = reportList.map((it) => ({ ...it, postId }));
     views().addSmallPanel(makeView('OfficePostChallengeRecord', records));
   }
   warReportInfo(dutyId: number, { userId, time }: PostReportInfo): void {
-    SocketControl.send(WARREPORTINFO, { dutyId, userId, time }, whileHere(this.warReportInfoCall), this);
+    SocketControl.sendChoice(WARREPORTINFO, { dutyId, userId, time }, whileHere(this.warReportInfoCall), this);
   }
   warReportInfoCall({ combatData }: Replies[typeof WARREPORTINFO]): void {
     const report = readWarReport(combatData);

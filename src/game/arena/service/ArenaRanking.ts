@@ -156,7 +156,7 @@ export class ArenaRanking extends ArenaSeason {
   lookEmenyMsg(targetUserId: number): void {
     const known = this.#state.viewed.get(targetUserId);
     if (known) getInstance('ViewControl').addSmallPanel(makeView('ArenaEmenyInfoUi', known));
-    else SocketControl.send(RANK_EMENY_MSG, { targetUserId }, whileHere(this.lookEmenyCall), this);
+    else SocketControl.sendChoice(RANK_EMENY_MSG, { targetUserId }, whileHere(this.lookEmenyCall), this);
   }
   lookEmenyCall({ rankTargetUser }: Replies[typeof RANK_EMENY_MSG], request: Requests[typeof RANK_EMENY_MSG]): void {
     if (!rankTargetUser) return;

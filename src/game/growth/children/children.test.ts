@@ -9,7 +9,7 @@ import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.t
 const children = () => getInstance('ZiNvService');
 const child = (id: number) => children().getZiNvById(id)!;
 const playerPower = () => getInstance('PowerUtil').getPlayerPower();
-const [COMPOSE, STAR_UP, LEVEL_UP, SAVE, REBIRTH] = [31108, 31109, 31110, 31112, 31113] as const;
+const [COMPOSE, STAR_UP, LEVEL_UP, LINEUP, SAVE, REBIRTH] = [31108, 31109, 31110, 31111, 31112, 31113] as const;
 
 test('one key feeds the levels that can be paid, and they count in the power', async () => {
   const game = await enterGame({ has: '2641:5:60' });
@@ -109,6 +109,16 @@ test('the children whom the player has saved stay when the formation of the hero
   await allComes(game);
   const own = [...children().battleArr.values()].join('#');
   expect([game.asked(SAVE).length, served(game.player).lineup.formationMsg]).toEqual([2, own]);
+});
+
+test('their board is filled soon after a reply that never came', async () => {
+  const game = await enterGame();
+  game.loseNext(LINEUP);
+  await comeIn(game, 200);
+  await game.show(makeView('ZiNvBattleUi'));
+  await game.passTime(11_000);
+  expect((await game.view('ZiNvBattleUi')).x_formation.text).not.toBe('');
+  await allComes(game);
 });
 
 test('the children follow the formation of the main line-up', async () => {

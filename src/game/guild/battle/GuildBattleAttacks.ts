@@ -28,7 +28,7 @@ export class GuildBattleAttacks {
   getTeamMsg(city: GuildBattleEnemyInfo): void {
     if (!battle().getActivityIsOpen()) TipsControl.showById(tip.closed);
     else
-      SocketControl.send(
+      SocketControl.sendChoice(
         CITY_TEAM_MSG,
         { rank: city.rank, type: Number(city.isEnemy), city },
         whileHere(this.teamMsgCall),

@@ -69,7 +69,7 @@ export class WarNews {
   }
 
   targetUserInfo({ userId }: Pick<UserCityDefendTeamResponseInfo, 'userId'>): void {
-    SocketControl.send(PLAYER, { targetUserId: userId }, whileHere(this.#targetCall), this);
+    SocketControl.sendChoice(PLAYER, { targetUserId: userId }, whileHere(this.#targetCall), this);
   }
   #targetCall({ rankTargetUser }: Replies[typeof PLAYER]): void {
     if (!rankTargetUser) return;

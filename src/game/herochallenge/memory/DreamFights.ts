@@ -149,7 +149,7 @@ export class DreamFights {
 
   getDreamRecordMsg(): void {
     if (memory().hasEnded()) return;
-    SocketControl.send(RECORDS, { activityNum: memory().memoryId }, whileHere(this.dreamRecordMsgCall), this);
+    SocketControl.sendChoice(RECORDS, { activityNum: memory().memoryId }, whileHere(this.dreamRecordMsgCall), this);
   }
   dreamRecordMsgCall({ msg }: Replies[typeof RECORDS]): void {
     const records = msg.map(({ key, value }): DreamRecord => ({ time: Number(key), passId: Number(value) || 1 }));

@@ -108,7 +108,7 @@ test('the saved line-up of a level opens no board while the server refuses to te
   const arrange = () => getInstance('HeroMemoryFightService').fightPastStart(pastLevel(7)!);
   game.refuseNext(SAVED);
   arrange();
-  await game.sees('数据加载失败，请稍后再试');
+  await game.sees('操作失败');
   await game.seesNo('x_btnSave');
   arrange();
   await game.tap('x_btnSave');

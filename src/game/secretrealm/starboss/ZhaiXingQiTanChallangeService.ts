@@ -69,7 +69,7 @@ export class ZhaiXingQiTanChallangeService {
   /** Shows who has cleared a tier. */
   getRecond(tierId: number): void {
     const { activityId: activityNum } = boss();
-    if (activityNum) SocketControl.send(RECORDS, { activityNum, tierId }, whileHere(this.recordCall), this);
+    if (activityNum) SocketControl.sendChoice(RECORDS, { activityNum, tierId }, whileHere(this.recordCall), this);
   }
   recordCall({ combatRecord, combatRecordMap }: Replies[typeof RECORDS]): void {
     this.combatRecord = combatRecord;

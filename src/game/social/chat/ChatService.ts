@@ -388,7 +388,7 @@ export class ChatService {
     const told = ParseData3(ParseData3(text)[3], ':').map((it) => Number.parseInt(it, 10) || 0);
     const [hp = 0, atk = 0, def = 0, sp = 0, power = 0] = told;
     const numbers: HeroNumbers = [hp, atk, def, sp, power];
-    SocketControl.send(SHARE, { targetUserId, shareType, goodsId, numbers }, whileHere(this.shareMsgCall), this);
+    SocketControl.sendChoice(SHARE, { targetUserId, shareType, goodsId, numbers }, whileHere(this.shareMsgCall), this);
   }
   /** Each request has its own numbers: the player may have tapped another share meanwhile. */
   shareMsgCall(reply: Replies[typeof SHARE], { shareType, targetUserId, numbers }: Look): void {

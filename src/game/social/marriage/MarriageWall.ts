@@ -101,7 +101,7 @@ export class MarriageWall extends WeddingPackets {
   // ---- finding somebody
 
   findMsg(name: string): void {
-    if (name) SocketControl.send(FING_MSG, { name }, whileHere(this.findMsgCall), this);
+    if (name) SocketControl.sendChoice(FING_MSG, { name }, whileHere(this.findMsgCall), this);
     else TipsControl.show(T.MARRIAGE21);
   }
   findMsgCall({ type, model }: Replies[typeof FING_MSG]): void {

@@ -33,7 +33,7 @@ export class TeamArenaWarReportService {
 
   /** Shows the fights of a match. */
   open({ time }: TeamArenaReportInfo): void {
-    SocketControl.send(FIGHTS, { time }, whileHere(this.#opened), this);
+    SocketControl.sendChoice(FIGHTS, { time }, whileHere(this.#opened), this);
   }
   #opened({ msg }: Replies[typeof FIGHTS], { time }: Requests[typeof FIGHTS]): void {
     this.#time = time;

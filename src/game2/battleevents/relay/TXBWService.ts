@@ -265,7 +265,7 @@ export class TXBWService extends ActivityService<RelayState> {
   /** Asks for its heroes, and shows them. */
   getOneShare(share: Share): void {
     const { activityId: activityNum, indexId } = share;
-    SocketControl.send(ONE_SHARE, { activityNum, indexId, share }, whileHere(this.oneShareCall), this);
+    SocketControl.sendChoice(ONE_SHARE, { activityNum, indexId, share }, whileHere(this.oneShareCall), this);
   }
   oneShareCall({ standingsTeam }: Replies[typeof ONE_SHARE], { share }: { share: Share }): void {
     const team = (name: string) => heroIdsIn(standingsTeam.find(({ key }) => key === name)?.value);

@@ -216,7 +216,7 @@ export class KfSportsService extends BaseControl {
 
   /** A tap on a head in the ranking. */
   lookEmenyMsg(rankId: number): void {
-    SocketControl.send(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, whileHere(this.lookEmenyCall), this);
+    SocketControl.sendChoice(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, whileHere(this.lookEmenyCall), this);
   }
   lookEmenyCall({ isNpc, rankTargetUser }: Replies[typeof CROSS_ARENA_GET_RANK_TARGET_MSG]): void {
     if (isNpc || !rankTargetUser) TipsControl.showById(tip.npc);

@@ -220,7 +220,7 @@ export class LDLTFightService {
 
   getfsDeployByTar(): void {
     const fields = { targetUserId: this.tarUserId };
-    SocketControl.send(SIX_RING_GET_T_DEF_TEAM, fields, whileHere(this.getfsDeployByTarCall), this);
+    SocketControl.sendChoice(SIX_RING_GET_T_DEF_TEAM, fields, whileHere(this.getfsDeployByTarCall), this);
   }
   getfsDeployByTarCall(reply: Replies[typeof SIX_RING_GET_T_DEF_TEAM]): void {
     this.tarfsDeploy = teamsIn(reply);

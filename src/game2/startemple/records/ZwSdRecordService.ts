@@ -119,7 +119,7 @@ export class ZwSdRecordService {
 
   /** Shows who has cleared a level among the first. */
   lookUp({ type, checkpointId: passId }: FirstAward): void {
-    SocketControl.send(PASSERS, { type, passId }, whileHere(this.passersCall), this);
+    SocketControl.sendChoice(PASSERS, { type, passId }, whileHere(this.passersCall), this);
   }
   passersCall({ first }: Replies[typeof PASSERS]): void {
     this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);

@@ -98,7 +98,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   /** Asks for the match of two teams and shows it. */
   getZhanBaoMsg(participant1 = '', participant2 = ''): void {
     if (participant1 && participant2)
-      SocketControl.send(REPORT, { participant1, participant2 }, whileHere(this.getZhanBaoMsgCall), this);
+      SocketControl.sendChoice(REPORT, { participant1, participant2 }, whileHere(this.getZhanBaoMsgCall), this);
   }
   getZhanBaoMsgCall({ fightRecord, winnerMap }: Replies[typeof REPORT]): void {
     if (!fightRecord) {

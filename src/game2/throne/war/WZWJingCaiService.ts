@@ -158,10 +158,10 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
   }
 
   jingCaiXiangQing(group: Group): void {
-    SocketControl.send(DETAIL, { group }, whileHere(this.jingCaiRecordCall), this);
+    SocketControl.sendChoice(DETAIL, { group }, whileHere(this.jingCaiRecordCall), this);
   }
   jingCaiRecord({ userId1: target1, userId2: target2, timestamp }: ThroneGuessInfo): void {
-    SocketControl.send(BET_DETAIL, { target1, target2, timestamp }, whileHere(this.jingCaiRecordCall), this);
+    SocketControl.sendChoice(BET_DETAIL, { target1, target2, timestamp }, whileHere(this.jingCaiRecordCall), this);
   }
   /** A fight for which one side has no team isn't shown. */
   jingCaiRecordCall(reply: Replies[typeof DETAIL | typeof BET_DETAIL]): void {

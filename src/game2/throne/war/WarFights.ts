@@ -94,7 +94,7 @@ export class WarFights {
   openMatch(): void {
     if (!this.throneModel || this.series.isRunning) return;
     if (this.targetTeamArr.length) getInstance('ViewControl').addSmallPanel(makeView('WZWChallenge'));
-    else SocketControl.send(TARGET_TEAMS, {}, whileHere(this.#teamsCall), this, this.#noTeams);
+    else SocketControl.sendChoice(TARGET_TEAMS, {}, whileHere(this.#teamsCall), this, this.#noTeams);
   }
   #teamsCall({ targetTeam1, targetTeam2, targetTeam3 }: Replies[typeof TARGET_TEAMS]): void {
     this.#state.targetTeamArr = [targetTeam1, targetTeam2, targetTeam3];

@@ -115,12 +115,13 @@ export class CityGarrisons {
     else {
       const typeTwo = isLeaving ? move.withdraw : move.garrison;
       const request = { cityId, stateId: war().stateId, typeOne: PLAYERS, typeTwo };
-      SocketControl.send(GARRISON_CITY, request, () => this.#moved(isLeaving ? 0 : cityId, cityId), this);
+      SocketControl.send(GARRISON_CITY, request, () => this.#moved(isLeaving ? 0 : cityId), this);
     }
   }
-  #moved(to: number, cityId: number): void {
+  #moved(to: number): void {
     this.myGarrsionCityId = to;
-    this.cityTeamMsg(cityId);
+    // The player may look at another city by now.
+    this.cityTeamMsg(war().cityId);
     this.#changed();
   }
 
@@ -180,7 +181,7 @@ export class CityGarrisons {
   #beastMoved(bossId: number, type: number, cityId: number): void {
     const city = type === move.garrison ? cityId : 0;
     this.#beasts = this.dogzArr.map((it) => (it.bossId === bossId ? { ...it, city } : it));
-    this.cityDogzMsg(cityId);
+    this.cityDogzMsg(war().cityId);
     this.#changed();
   }
 

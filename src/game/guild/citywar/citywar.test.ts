@@ -336,6 +336,17 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   await game.until(() => garrisons.myGarrsionCityId === 0 && garrisons.getCityDogz(OWN) === 0);
 });
 
+test('the next city tells its garrison also when the player has just sent his heroes into the one before', async () => {
+  const { game, look } = await enterState();
+  await look(OWN);
+  game.network.lag = 200;
+  war().garrisons.garrsionCity(OWN);
+  await game.closePopUp();
+  await look(AT_WAR);
+  await game.until(() => war().garrisons.userList(AT_WAR));
+  expect(war().garrisons.isThere(OWN)).toBe(true);
+});
+
 test('who is fighting or at war stays where he is', async () => {
   const { game, look } = await enterState();
   await look(OWN);

@@ -28,7 +28,7 @@ import { BaseControl } from '../../ui/BaseControl.ts';
 import { addViewMsg, ViewCMD } from '../../ui/viewIds.ts';
 import type { HuangChengZb } from './HuangChengZb.ts';
 import { PlaceFights } from './PlaceFights.ts';
-import { CITIES, KING, type Place } from './places.ts';
+import { CITIES, KING, type Place, placesIn } from './places.ts';
 import { seasonAt } from './season.ts';
 
 const CITY = 33840;
@@ -45,10 +45,10 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   readonly #state = playerData(() => ({
     /** None: a guard sits on the throne. */
     gloryKing: undefined as RankGeneralInfo | undefined,
-    /** Who holds a place; `rankData` tells which. */
+    /** Who holds a place, in whatever city; `rankData` tells which. */
     infoShwo: [] as readonly RankGeneralInfo[],
-    /** The city whose holders these are; 0: none has come. */
-    infoCity: 0,
+    /** The cities whose holders have come. */
+    toldCities: new Set<number>(),
     teamNum: 3,
     selectBtn: 1,
     standing: {
@@ -99,7 +99,8 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   getMsgCall(data: Replies[1000100]): void {
     const { gloryKing, infoShwo, teamNum, deploy1, deploy2, deploy3, borrow, ...standing } = data;
     const selectBtn = Math.min(standing.thisCity + 1, CITIES);
-    Object.assign(this.#state, { gloryKing, infoShwo, infoCity: 0, teamNum: teamNum || 3, standing, selectBtn });
+    Object.assign(this.#state, { gloryKing, infoShwo, teamNum: teamNum || 3, standing, selectBtn });
+    this.#state.toldCities.clear();
     getInstance2('HuangChengZbDmblService').storeAttack([deploy1, deploy2, deploy3], borrow);
     this.#changed();
   }
@@ -108,13 +109,16 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     this.#state.gloryKing = gloryKing;
     this.#changed();
   }
-  /** Each place has one holder, and each player one place. */
   occupyInfoCall({ occupyInfo }: Replies[1000377]): void {
     if (!occupyInfo) return;
-    const { userId, rankData } = occupyInfo;
-    const others = this.#state.infoShwo.filter((it) => it.userId !== userId && it.rankData !== rankData);
-    this.#state.infoShwo = [...others, occupyInfo];
+    this.#hold([{ suitId: occupyInfo.rankData }], [occupyInfo]);
     this.#changed();
+  }
+  /** Who holds these places now. Each has one holder, and each player one place. */
+  #hold(places: readonly Pick<Place, 'suitId'>[], holders: readonly RankGeneralInfo[]): void {
+    const isOther = ({ userId, rankData }: RankGeneralInfo) =>
+      places.every(({ suitId }) => suitId !== rankData) && holders.every((it) => it.userId !== userId);
+    this.#state.infoShwo = [...this.#state.infoShwo.filter(isOther), ...holders];
   }
   placeCall({ userCityPlace }: Replies[1000378]): void {
     this.change({ userCityPlace });
@@ -165,9 +169,10 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
       if (standing) this.#state.standing = standing;
       // With a new week, cities are locked again.
       this.#state.selectBtn = Math.min(this.selectBtn, this.standing.thisCity + 1);
-      Object.assign(this.#state, { infoShwo, infoCity: cityId });
+      this.#state.toldCities.add(cityId);
+      this.#hold(placesIn(cityId), infoShwo);
       // Another city shows meanwhile.
-      if (!this.areHoldersTold) this.cityMsg();
+      if (cityId !== this.selectBtn) this.cityMsg();
       this.#changed();
       Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
     };
@@ -175,7 +180,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   }
   /** It is known who holds the places of the selected city. */
   get areHoldersTold(): boolean {
-    return this.#state.infoCity === this.selectBtn;
+    return this.#state.toldCities.has(this.selectBtn);
   }
   holderOf({ suitId }: Place): RankGeneralInfo | undefined {
     if (suitId === KING.seat) return this.gloryKing;
@@ -259,7 +264,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     return this.#state.allVideo;
   }
   miZangLuXiang(placeId: number): void {
-    SocketControl.send(VIDEOS, { placeId }, whileHere(this.#videosCall), this);
+    SocketControl.sendChoice(VIDEOS, { placeId }, whileHere(this.#videosCall), this);
   }
   #videosCall({ allVideo }: Replies[typeof VIDEOS]): void {
     this.#state.allVideo = allVideo.toSorted((a, b) => b.timestamp - a.timestamp);

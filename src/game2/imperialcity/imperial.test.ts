@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import type { Player } from '../../../standin/area.ts';
 import { contest, past } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
-import { allComes, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { DAY, HOUR, startOfDay } from '../../core/calendar.ts';
 import { ParseData } from '../../core/parse.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
 import { readGuard } from './guardSummary.ts';
@@ -227,18 +228,23 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   }
 });
 
-test('a city at which the player looks again names no holders before the server has', async () => {
+test('a city names no holders before the server has, and then keeps them while the player looks at another', async () => {
   const game = await atTheCity();
   const { x_holder1: holder } = await game.view('HuangChengZb');
   const first = city().selectBtn;
-  for (const id of [first - 1, first]) {
-    game.network.lag = 1000;
-    city().selectCity(id);
-    await game.settle();
-    expect(game.texts(holder)).toEqual([]);
-    await allComes(game);
-    expect(game.texts(holder)).toHaveLength(1);
+  const named = game.texts(holder);
+  expect(named).toHaveLength(1);
+  game.network.lag = 1000;
+  city().selectCity(first - 1);
+  await game.settle();
+  expect(game.texts(holder)).toEqual([]);
+  city().selectCity(first);
+  const seen = new Set<string>();
+  while (!SocketControl.isIdle) {
+    await game.passFrame(100);
+    seen.add(game.texts(holder).join());
   }
+  expect([...seen]).toEqual(named);
 });
 
 test('a pushed holder leaves his old place, and takes it from whoever held it', async () => {

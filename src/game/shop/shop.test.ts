@@ -86,6 +86,16 @@ describe('the hub', () => {
     expect(asked).toEqual(expect.arrayContaining(['2/7', '4/1', '4/2']));
   });
 
+  test('a contest leads to the shop for its coins, also before that has a tab of its own', async () => {
+    const game = await enterGame({ as: 'beginner', level: 60, has: '12:1:91' });
+    await game.open('ArenaShopControl');
+    await game.seesNo('跨服商店');
+    await game.open('ArenaShopControl', { type: 1, selectId: 2 });
+    await game.tap('90');
+    await confirm(game);
+    expect(game.holds('12:1')).toBe(1);
+  });
+
   test('a purchase goes to the shop that it names, whichever is shown', async () => {
     const game = await enterGame({ has: '7:1:1200' });
     await game.open('ArenaShopControl');

@@ -13,7 +13,9 @@ const shop = () => getInstance('XunBaoShopService');
 offerActivityPage(ActivityCMD.XUNBAO, 'XunBaoService', 'XunBao/page', 'XunBao/pageTitle.png');
 offerActivityPage(ActivityCMD.XUNBAOHIGH, 'XunBaoHighService', 'XunBao/highPage', 'XunBao/highPageTitle.png');
 addWay(4251, () => openActivity(ActivityCMD.XUNBAO));
-addWay(4252, openHuntShop);
+addWay(4252, () => {
+  if (getInstance('OpenService').isCanOpen(huntFeature.ordinary, true)) openHuntShop();
+});
 
 offerShop({
   ...TREASURE_SHOP,

@@ -17,12 +17,11 @@ class ShopControl extends BaseControl<ShopPanelUi> {
     this.#type = type;
   }
 
-  /** Without a choice, or with one that names no shop on offer, the first tab of the group opens. A locked one says why. */
+  /** Without a choice, or with one that names no shop on offer, the first tab of the group opens. */
   override openView(parent: Node, choice?: ShopChoice): boolean {
     if (!this.isCanOpen(true)) return false;
     const type = choice?.type || this.#type;
     const shop = shopOf({ type, id: choice?.selectId ?? 0 }) ?? getInstance('ShopService').getTopBtnData(type)[0];
-    if (shop?.openId && !getInstance('OpenService').isCanOpen(shop.openId, true)) return false;
     if (!shop) sayClosed();
     return shop !== undefined && super.openView(parent, { type, selectId: shop.id });
   }

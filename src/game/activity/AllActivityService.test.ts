@@ -10,7 +10,7 @@ import type { ActivityInfo } from '../../schema/types.ts';
 import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../ui/offers.ts';
 import './AllActivityService.ts';
-import { heldInState } from './stateItems.ts';
+import { bookFor, heldInState } from './stateItems.ts';
 
 const { names, features } = makeFeatures('race', 'gift', 'popUp');
 registerView('TipA' as never, TipA as never);
@@ -169,6 +169,16 @@ test('what a reply brings counts in the activity of its request, not in the one 
   points.change?.(0, 5);
   const held = [RACE, SECOND_RACE].map((id) => (registry.getAcitvityMsg(id) as { points: number }).points);
   expect([held, points.count(0)]).toEqual([[5, 3], 5]);
+});
+
+test('what comes late for an activity that has ended is not counted in the one that follows', () => {
+  const registry = begin(run(RACE), run(SECOND_RACE, { overTime: TimeUtil.now() - 1 }));
+  const points = heldInState(ACTIVITYRANK, 'points');
+  bookFor(SECOND_RACE, () => points.change?.(0, 3));
+  expect(registry.getAcitvityMsg(RACE)).toMatchObject({ points: 0 });
+  // Another kind of activity may bring them, too.
+  bookFor(GIFT, () => points.change?.(0, 5));
+  expect(registry.getAcitvityMsg(RACE)).toMatchObject({ points: 5 });
 });
 
 test('a new run closes the open page of its type, and no other', () => {

@@ -1,5 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { Table } from '../../core/Table.ts';
 import type { MapStringInfo } from '../../schema/types.ts';
 import { controlOf } from '../../ui/offers.ts';
 import { countItem, type Holding } from '../bag/items/holdings.ts';
@@ -36,11 +37,11 @@ export function bookFor(activityId: number | undefined, book: () => void): void 
   }
 }
 
-/** What a reply brings or takes belongs to the activity of its request, also when the player has moved on. */
+/** What a reply brings or takes belongs to the activity of its request, also when the player has moved on or it has ended. */
 export function runToChange(activityType: number): number | undefined {
   const { activityNum = paidFor } = (SocketControl.answered ?? {}) as { activityNum?: number };
-  const running = getInstance('AllActivityService').getRunningIds(activityType);
-  return running.find((id) => id === activityNum) ?? runOnView(activityType);
+  const isOfType = Table.get('activityConfig', activityNum ?? 0)?.activityType === activityType;
+  return isOfType ? activityNum : runOnView(activityType);
 }
 
 /** Things that only the state of their activity counts, in the field of this name. */

@@ -51,7 +51,7 @@ const ORDINARY_RECRUIT = 1603;
 const SUMMONS = 1602;
 const KEY = 44;
 /** Leads to where maps are made. */
-const MAP_PART: More = { source: '4#7', skip: 4207 };
+const MAP_PART: More = { source: '4', skip: 4207 };
 
 const props: readonly Prop[] = [
   [
@@ -199,8 +199,7 @@ const props: readonly Prop[] = [
     'casket:blue',
     '函中一物一乾坤。要集齐 99 把玄铁钥匙，才能一睹真容。',
     {
-      award:
-        '303:7:1#106:8:20#1:6:1#1:13:1#1:14:10#1:9:1#1:10:10#1:11:1#1:12:10#1:15:1#1:18:10#1:30:1#1:40:1#1:39:10#1:42:1',
+      award: '303:7:1#106:8:20#1:6:1#1:13:1#1:14:10#1:9:1#1:10:10#1:11:1#1:12:10#1:15:1#1:18:10#1:30:1#1:40:1#1:39:10',
       cost: `${KEY}:5:99`,
       source: '7',
     },
@@ -212,7 +211,7 @@ const props: readonly Prop[] = [
     4,
     'treasure-map:paper',
     '泛黄的羊皮纸上标着一处红叉。循图而去，或有所获。',
-    { cost: '25:5:2#26:5:1#27:5:5', source: '4207#4#7', one: true },
+    { cost: '25:5:2#26:5:1#27:5:5', source: '4207', one: true },
   ],
   [
     30,

@@ -23,11 +23,13 @@ const REALMS = [
 
 /** What an hour brings, rarer things in higher realms. */
 const ORES = ['101', '102', '103', '104', '105'];
+/** Each third realm has the same material for treasure maps. */
+const MAP_PARTS = ['27:5:2', '25:5:1', '26:5:1'];
 function awardOf(index: number): string {
   const ore = Math.floor(index / 3);
   const amount = 6 + 2 * (index % 3);
   const rarer = ORES[ore + 1] ?? '90003';
-  return `${ORES[ore]}:5:${amount}#${rarer}:5:${1 + (index % 3)}#121:5:${2 + index}`;
+  return `${ORES[ore]}:5:${amount}#${rarer}:5:${1 + (index % 3)}#121:5:${2 + index}#${MAP_PARTS[index % 3]}`;
 }
 
 const MONSTERS = [

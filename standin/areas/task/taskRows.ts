@@ -30,7 +30,7 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.FRIEND_SEND]: [202, 'triquetra:red'],
   [C.ARENA_COUNT]: [204, 'trophy-cup:gold'],
   [C.YUNYOU_COUNT]: [205, 'ticket:gold'],
-  [C.ZHENGYINGZHAOMU]: [203, 'tally:gold'],
+  [C.ZHENGYINGZHAOMU]: [1604, 'tally:gold'],
   [C.WUXINGZHAOMU_COUNT]: [1602, 'asian-lantern:gold'],
   [C.WORDINFO]: [207, 'charm:blue'],
   [C.GANGS_MAKE]: [206, 'flying-flag:blue'],

@@ -22,7 +22,7 @@ import {
 } from '../../../area.ts';
 import { HERO_MEMORY } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../../activity/runs.ts';
+import { atEndOf, isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { powerOfPlayer } from '../../arena/arena.ts';
 import { type Fighter, type Reported, stagedBetween } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
@@ -35,6 +35,7 @@ import { saveTalismans } from '../../lead/actor.ts';
 import { withLead } from '../../lead/fielded.ts';
 import { lineups, mainLineup, noLineup, saveLineup } from '../../lineup/lineups.ts';
 import { role } from '../../player/role.ts';
+import { mailAward } from '../../social/mail.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
 
 const KEY = HeroDmblCMD.HEROFJMJLJ;
@@ -243,6 +244,10 @@ answer(33533, ({ passId, activityNum }, player) => {
 
 const harmOf = ofCrowd('dreamHarm', ({ power }, random) => power * random.between(10, 60));
 const standings = (player: Player) => ranking(player, stateOf(player).dream.harm, harmOf, true);
+mailAward('英雄回忆伤害排名', atEndOf(HERO_MEMORY), (player) => {
+  const { rank } = standings(player).own;
+  return rowsOf('dreamFinalRank').find(({ min, max }) => min <= rank && rank <= max)?.award;
+});
 
 answer(33534, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war, fightHarm }, player) => {
   const chapter = openDream(player, activityNum, passId);

@@ -44,7 +44,6 @@ export class Journal {
     const inCode = namedInCode(missed);
     const lines = [
       ...[...this.#findings.values()].map(describe),
-      `Not reached, though code names them: ${inCode.join(' ')}`,
       `${heading}: ${this.#summary(scenes.length, inCode.length)}`,
     ];
     writeFileSync(join(folder, 'report.txt'), [`Not reached: ${missed.join(' ')}`, ...lines, ''].join('\n'));

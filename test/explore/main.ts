@@ -1,6 +1,7 @@
 /**
  * Explores the built game by real taps and says what went wrong: errors, texts such as "undefined", dead ends, books
- * that differ, and the scenes that it never reached. A picture of each scene lands in the folder.
+ * that differ, and how many scenes it has reached. A picture of each lands in the folder; `npm run scenes` lists the
+ * others.
  *
  *     npm run explore -- [--seconds 120] [--seed 1] [--out DIR] [--new] [--cuts] [--from PLACE] [--size 720x1280]
  *                        [--no-pictures]

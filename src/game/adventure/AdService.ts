@@ -14,7 +14,7 @@ import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
-import { atThisPrice, canPay, checkCost } from '../common/cost.ts';
+import { atThisPrice, checkCost } from '../common/cost.ts';
 import { GuideCMD, trigger } from '../guide/GuideCMD.ts';
 import { ALL_CLEARED, type Checkpoint, lastCheckpoint } from './checkpoints.ts';
 import { reportCleared, reportLogin, reportQuickIdle } from './feeds.ts';
@@ -314,11 +314,6 @@ export class AdService {
       () => this.mopup(),
     );
     getInstance('BountyService').warnOfFullTickets(mopup);
-  }
-
-  /** For the assistant: the next quick idle, if one is left that the player can pay. */
-  mopupQuietly(): void {
-    if (this.getFreeNum() || (this.getCostNum() && canPay(this.getNextCost()))) this.mopup();
   }
 
   mopup(): void {

@@ -13,5 +13,5 @@ function pricesOf({ option }: Choice): string[] {
 export const quickIdleAffair: Affair = {
   steps: (choice) => adventure().getFreeNum() + pricesOf(choice).length,
   prices: pricesOf,
-  step: () => adventure().mopupQuietly(),
+  step: () => adventure().mopup(),
 };

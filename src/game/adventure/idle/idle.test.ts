@@ -117,7 +117,7 @@ test.each([
   await game.show(makeView('AdAwardUi'));
   await game.tap('x_speek');
   vi.spyOn(getInstance('PublicGame2Fun'), 'isMaidRun').mockReturnValue(true);
-  service().mopupQuietly();
+  service().mopup();
   await game.settle();
   await game.tap('确定', { within: await game.view('BountyMaxTipUI') });
   await game.sees('价格已变化');

@@ -192,6 +192,10 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     return this.getArr(type).findLast((row) => this.isLastLevel(row) && this.getIsOpen(row))?.typeId === typeId;
   }
 
+  /** Only the reply to a sweep tells what is left. */
+  get #isSweeping(): boolean {
+    return [MOPUP, ONCEMOPUP].some((it) => SocketControl.isWaiting(it));
+  }
   /** Runs what takes a try of a level. The player is asked before he buys one. */
   #useTry(id: number, act: () => void): void {
     const type = Table.get('everydayConfig', id)?.type ?? 0;
@@ -200,8 +204,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
       if (checkCost(this.price)) act();
     };
     const { free, cost } = this.spareTries(type);
-    // Only the reply to a sweep tells what is left.
-    if ([MOPUP, ONCEMOPUP].some((it) => SocketControl.isWaiting(it))) TipsControl.show(T.DIANJIGUOKUAI);
+    if (this.#isSweeping) TipsControl.show(T.DIANJIGUOKUAI);
     else if (free) act();
     else if (!cost) refuse(true, this.#isFought(type) ? T.TRY_KEPT : TIP.noTriesHere);
     else if (this.isTipWindow) buy();
@@ -283,7 +286,8 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   /** Sweeps what is chosen. */
   onecMopUp(isTips = true): void {
     const { passMsg, num } = this.once.request;
-    if (!canPay(this.price, this.once.bought)) refuse(isTips, TIP.tooFewIngots);
+    if (this.#isSweeping) refuse(isTips, T.DIANJIGUOKUAI);
+    else if (!canPay(this.price, this.once.bought)) refuse(isTips, TIP.tooFewIngots);
     else if (!passMsg) refuse(isTips, T.DAYCOPY4);
     else SocketControl.send(ONCEMOPUP, { passMsg, num }, this.onecMopUpCall, this);
   }

@@ -125,6 +125,18 @@ test('one sweep takes the chosen tries of several dungeons, the free ones first'
   expect([dungeons().getFreeAllNum(), game.holds('1:1')]).toEqual([2 * 5 - 4, 0]);
 });
 
+test('what is chosen before a sweep is answered is not swept at another price', async () => {
+  const game = await enterGame({ has: '1:1:500' });
+  const { once } = dungeons();
+  once.onceInit([1]);
+  for (const count of [2, 3]) {
+    once.choose(1, count);
+    dungeons().onecMopUp();
+  }
+  await game.settle();
+  expect([game.asked(SWEEP_ALL), game.holds('1:1')]).toEqual([[{ passMsg: '1:2', num: 2 }], 500]);
+});
+
 test.each([
   ['below the floor that it needs', 19, false],
   ['on the floor that it needs', 20, true],

@@ -202,6 +202,18 @@ test.each<[string, number, () => void]>([
   expect(ownSide(fight)).toEqual([503]);
 });
 
+test('the automatic climb begins although the player has gone on before its team was told', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  const tower = getInstance('TowerService');
+  await game.until(() => tower.next > 0);
+  expect(getInstance('FightDmblService').told.isKnown).toBe(false);
+  tower.setAuto(true);
+  await game.open('MountControl');
+  await game.until(() => tower.isFighting, 'No fight begins', 5000);
+  await allComes(game);
+});
+
 const contests: Record<string, readonly [fightType: number, cell: string, taps: string, teams: () => TeamSet]> = {
   'six-ring arena': [
     FightCMD.LIUDAOLEITAI,

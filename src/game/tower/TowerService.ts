@@ -92,7 +92,10 @@ export class TowerService extends Ladder {
 
   challengeStart(): void {
     const { isAuto } = this;
-    getInstance('FightDmblService').whenTold(() => this.#begin(isAuto));
+    const lineups = getInstance('FightDmblService');
+    // A tap waits only for a moment, and where it was made. The automatic climb tries again.
+    if (!lineups.told.isKnown) this.armCountdown();
+    lineups.whenTold(() => this.#begin(isAuto));
   }
   #begin(isAuto: boolean): void {
     if (!this.nextFloor) return;

@@ -167,7 +167,7 @@ answer(21301, (_, player) => {
 });
 
 answer(21302, (team, player) => ({ deployModel: saveLineup(player, PAIWEILS, team) }));
-answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman || '0'));
+answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman));
 guardLineUps((player) => ({ [HEROFJPWLS]: lineupString(lineupOf(player)) }));
 
 answer(21309, (_, player) => {

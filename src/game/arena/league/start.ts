@@ -31,7 +31,7 @@ enterContest('league', {
 addWay(TO_LEAGUE, () => league().open());
 
 offerLineup(leagueLineupTab);
-offerTalismanSave(LEAGUE_LINEUP, { command: 21303, saved: (record) => league().setDefenseMsg(record) });
+offerTalismanSave(LEAGUE_LINEUP, { command: 21303, emptySet: '0', saved: (record) => league().setDefenseMsg(record) });
 
 function recordedWinner(): { userId: number; name: string } | undefined {
   const record = league().replayed;

@@ -160,7 +160,7 @@ export class LeadActorService {
       saved: (record) => getInstance('FightDmblService').setDeployInfo(type, record),
     });
   }
-  #saveForMode(kind: number, { command, fields, saved }: TalismanSave): void {
+  #saveForMode(kind: number, { command, fields, emptySet = '', saved }: TalismanSave): void {
     const answered = ({ deployModel }: { deployModel?: DeployInfo }) => {
       if (!deployModel) {
         console.log(`S${command} has no line-up`);
@@ -171,7 +171,8 @@ export class LeadActorService {
       saved?.(deployModel);
       Message.send(MsgCMD.RUSH_TALIS_LOOK);
     };
-    SocketControl.send(command, { ...fields?.(), saveTalisman: this.handleSaveSkill() }, answered, this);
+    const saveTalisman = this.handleSaveSkill() || emptySet;
+    SocketControl.send(command, { ...fields?.(), saveTalisman }, answered, this);
   }
 
   /** An open slot of the main set is empty, and a talisman could go there. */

@@ -21,6 +21,8 @@ export interface TalismanSave {
   command: SaveCommand;
   /** What the request takes beside the set. */
   fields?(): { activityNum?: number; type?: number };
+  /** What the server gets for an empty set. Left out: an empty text. */
+  emptySet?: string;
   /** Keeps the line-up's new record. The player has been told that the set is saved. */
   saved?(record: DeployInfo): void;
 }

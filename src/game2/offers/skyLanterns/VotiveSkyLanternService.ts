@@ -123,10 +123,11 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
       return;
     }
   }
-  /** Makes a wish on a lantern that is lit. */
+  /** Makes a wish on a lantern that is lit. After three wishes no other one is lit. */
   dianLiang(lampId: number): void {
-    if (this.isXuYuan(lampId)) TipsControl.show(T.SKYLANTERN_3);
-    else if (this.getXuYuanCount() >= MOST_WISHES) TipsControl.show(T.SKYLANTERN_1);
+    const state = this.getStateByDL(lampId);
+    if (state === lanternState.wished) TipsControl.show(T.SKYLANTERN_3);
+    else if (state === lanternState.unlit && this.getXuYuanCount() >= MOST_WISHES) TipsControl.show(T.SKYLANTERN_1);
     else if (!this.hasEnded())
       SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
   }

@@ -4,7 +4,7 @@ import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
-import { getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { LoadUtil } from '../../../ui/LoadUtil.ts';
 
@@ -87,6 +87,17 @@ test.each([
   expect(game.asked(33548)).toHaveLength(asked);
 });
 
+test('whether one more lantern that is lit can be wished on after three wishes, the server says', async () => {
+  playServer();
+  const { game } = await enterNight();
+  const record = Object.entries({ 1: '1', 2: '0', 3: '1', 4: '1' }).map(([key, value]) => ({ key, value }));
+  getInstance('AllActivityService').setActivityMsg(SKY_LANTERNS, { skyLanternRecord: record });
+  await game.tap('x_xuyuan2');
+  await game.tap('x_yes');
+  expect(game.asked(33548).at(-1)?.lampId).toBe(2);
+  expect(game.asked(33548)).toHaveLength(3);
+});
+
 test('three wishes are the most, and midnight begins anew with the login', async () => {
   playServer();
   const { game, lanterns, states } = await enterNight();
@@ -98,7 +109,7 @@ test('three wishes are the most, and midnight begins anew with the login', async
   });
   await game.settle();
   const asked = game.asked(33548).length;
-  lanterns.dianLiang(2);
+  lanterns.dianLiang(5);
   await game.sees('每轮最多可许愿三盏');
   lanterns.setTaskSpeed(TaskDataMsg.SHOP_COUNT, 1);
   lanterns.setTaskSpeed(TaskDataMsg.SHOP_COUNT, 1);

@@ -27,11 +27,11 @@ export const priceOfNext = ({ price, bought }: Pick<TriesOffer, 'price' | 'bough
   typeof price === 'string' ? price : (price[bought] ?? price.at(-1) ?? '');
 
 /**
- * Whether a fight of this type runs, or the server has yet to answer its `report`. Only that takes the fight's try, so
+ * Whether a fight of this type runs, or the server may still answer its `report`. Only that takes the fight's try, so
  * until then whatever else uses the same tries leaves it one.
  */
 export const isUnsettled = (fightType: number, report: keyof Requests): boolean =>
-  getInstance('FightControl').getFightService(fightType).isFighting || SocketControl.isWaiting(report);
+  getInstance('FightControl').getFightService(fightType).isFighting || SocketControl.mayStillAnswer(report);
 
 /** At one price the player chooses how many. Where the price rises he is asked for one. */
 export function buyTries(offer: TriesOffer): void {

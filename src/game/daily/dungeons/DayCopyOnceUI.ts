@@ -41,8 +41,7 @@ class DayCopyOnceListUI extends sceneItem('DayCopy/DayCopyOnceList')<Share> {
 export class DayCopyOnceUI extends smallPanel('DayCopy/DayCopyOnce') {
   override initData(): void {
     dungeons().once.onceInit(dungeons().sweepable);
-    EuiUtil.setListData(this.x_list, DayCopyOnceListUI, dungeons().once.onceArr);
-    this.#showCost();
+    this.#show();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DAYCOPY_CHANGE_ONCE);
@@ -50,9 +49,10 @@ export class DayCopyOnceUI extends smallPanel('DayCopy/DayCopyOnce') {
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.DAYCOPY_ONCEMOPUP) this.cost();
-    else this.#showCost();
+    else this.#show();
   }
-  #showCost(): void {
+  #show(): void {
+    EuiUtil.setListData(this.x_list, DayCopyOnceListUI, dungeons().once.onceArr);
     const [id, type] = dungeons().price.split(':');
     showCost({ icon: this.x_smIcon, amount: this.x_costNum }, `${id}:${type}:${dungeons().getCostNumLab()}`);
   }

@@ -67,6 +67,8 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     isTipWindow: false,
   }));
   readonly once = new OnceSweep(this);
+  /** What the assistant sweeps. The player may be choosing meanwhile. */
+  readonly assistantOnce = new OnceSweep(this);
 
   constructor() {
     super('DayCopyUI', FEATURE);
@@ -80,6 +82,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   mapRefresh(records: readonly EverydayInfo[]): void {
     for (const { type, pass, freeNumber, vipNumber, fightRounds } of records)
       this.#state.progress.set(type, { level: pass, freeNumber, vipNumber, fightRounds: fightRounds || SLOW });
+    this.once.renew();
     Message.send(MsgCMD.DAYCOPY_MSG);
   }
   /** All tries are there again. */
@@ -194,7 +197,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
 
   /** Only the reply to a sweep tells what is left. */
   get #isSweeping(): boolean {
-    return [MOPUP, ONCEMOPUP].some((it) => SocketControl.isWaiting(it));
+    return [MOPUP, ONCEMOPUP].some((it) => SocketControl.mayStillAnswer(it));
   }
   /** Runs what takes a try of a level. The player is asked before he buys one. */
   #useTry(id: number, act: () => void): void {
@@ -284,10 +287,10 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     return costItems(this.price, this.once.bought)[0]?.num ?? 0;
   }
   /** Sweeps what is chosen. */
-  onecMopUp(isTips = true): void {
-    const { passMsg, num } = this.once.request;
+  onecMopUp(isTips = true, once = this.once): void {
+    const { passMsg, num } = once.request;
     if (this.#isSweeping) refuse(isTips, T.DIANJIGUOKUAI);
-    else if (!canPay(this.price, this.once.bought)) refuse(isTips, TIP.tooFewIngots);
+    else if (!canPay(this.price, once.bought)) refuse(isTips, TIP.tooFewIngots);
     else if (!passMsg) refuse(isTips, T.DAYCOPY4);
     else SocketControl.send(ONCEMOPUP, { passMsg, num }, this.onecMopUpCall, this);
   }
@@ -296,7 +299,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     MaterilDataManager.sub(cost, USEIngotMsg.DAYCOPY_MOPUP);
     MaterilDataManager.add(award, USEIngotMsg.DAYCOPY_ONCEMOPUP, isQuiet ? SILENT : undefined);
     this.mapRefresh(map);
-    Message.send(MsgCMD.DAYCOPY_ONCEMOPUP);
+    if (!isQuiet) Message.send(MsgCMD.DAYCOPY_ONCEMOPUP);
     this.#feed(num);
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.dailyDungeon });
   }

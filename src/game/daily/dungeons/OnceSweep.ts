@@ -36,14 +36,14 @@ export class OnceSweep {
     return free + cost;
   }
   /** Free tries go first. */
-  choose(type: number, count: number): void {
+  choose(type: number, count: number, mostBought = count): void {
     const spare = this.#tries.spareTries(type);
     const free = Math.min(count, spare.free);
-    this.changeOnce(type, free, Math.min(count - free, spare.cost));
+    this.changeOnce(type, free, Math.min(count - free, spare.cost, mostBought));
   }
-  /** Midnight has brought free tries: what was to be bought may be free now. */
+  /** There are other tries now: what was to be bought may be free. No more is bought in place of a free one that is gone. */
   renew(): void {
-    for (const { type, free, cost } of this.onceArr) this.choose(type, free + cost);
+    for (const { type, free, cost } of this.onceArr) this.choose(type, free + cost, cost);
   }
   changeOnce(type: number, free: number, cost: number): void {
     this.#state.shares = this.onceArr.map((it) => (it.type === type ? { type, free, cost } : it));

@@ -105,6 +105,31 @@ test.each([
   expect([game.asked(SWEEP), game.holds('1:1'), dungeons().getFreeNum(1)]).toEqual([[{ passId: 101 }], 500, left]);
 });
 
+test.each([
+  ['the report of a fight', CHALLENGE, '剩下的要留给正在进行的战斗'],
+  ['a sweep', SWEEP, '点击过快'],
+])('while the answer to %s is overdue, the last free try is not used again', async (_, command, words) => {
+  playServer();
+  const game = await enterGame({ has: '1:1:500' });
+  dungeons().mopUp(101);
+  await game.settle();
+  await game.closePopUp();
+  game.player.world.misbehave({ command, mishap: 'lateReply' });
+  if (command === SWEEP) dungeons().mopUp(101);
+  else {
+    dungeons().challengeBuZhen(108, 1);
+    await game.tap('x_btnSave');
+    await game.view('FightUi');
+    vi.spyOn(fight(), 'isWin').mockReturnValue(true);
+    fight().jumpOver();
+  }
+  await game.passTime(11_000);
+  dungeons().mopUp(102);
+  await game.sees(words);
+  await game.passTime(2000);
+  expect([dungeons().getFreeNum(1), game.holds('1:1')]).toEqual([0, 500]);
+});
+
 test('one sweep takes the chosen tries of several dungeons, the free ones first', async () => {
   const game = await enterGame({ has: '1:1:50' });
   const { once } = dungeons();

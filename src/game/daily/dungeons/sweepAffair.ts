@@ -12,10 +12,10 @@ export const sweepAffair: Affair = {
   isOffered: () => dungeons().sweepable.length > 0,
   steps: (choice) => Math.min(1, swept(choice).length),
   step(choice) {
-    const { once } = dungeons();
+    const once = dungeons().assistantOnce;
     const types = swept(choice);
     once.onceInit(types);
     for (const type of types) once.choose(type, dungeons().spareTries(type).free);
-    dungeons().onecMopUp(false);
+    dungeons().onecMopUp(false, once);
   },
 };

@@ -5,7 +5,7 @@ import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
 import { palace, round } from '../../../../standin/areas/treasuredungeon/dungeon.ts';
 import { answers } from '../../../../standin/server/areas.ts';
 import { allComes, comeIn, enterGame, START } from '../../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { goTo } from '../../../game/city/places.ts';
 import { openTrial } from '../../../game/secretrealm/hub/trials.ts';
@@ -13,7 +13,7 @@ import { affairType } from '../../../game/task/assistant/affairs.ts';
 import { recordOf, resultOf } from './records.ts';
 
 const [BUY, REPORT, RESULTS, SWEEP, QUICK_IDLE] = [33039, 33040, 33041, 20603, 32003] as const;
-const [CHAMPIONS, ARENA_RANKING] = [201809, 20712] as const;
+const [CHAMPIONS, ARENA_RANKING, SWEEP_ALL] = [201809, 20712, 30704] as const;
 
 const maid = () => getInstance2('LittleMaidService');
 const listed = (type: number) =>
@@ -98,6 +98,24 @@ describe('affairs', () => {
     await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
     await allComes(game);
     expect([game.asked(SWEEP).length, game.holds('1:1')]).toEqual([sweeps, 5000 - paid]);
+  });
+
+  test('whoever chooses sweeps of the daily trials meanwhile pays no more than he has read', async () => {
+    const { game } = await openAssistant({ has: '1:1:5000' });
+    const { once } = getInstance('DayCopyService');
+    for (const type of [affairType.quickIdle, affairType.shura, affairType.dailyDungeon])
+      maid().tickAffair(listed(type));
+    game.network.lag = 200;
+    await game.tap('一键执行');
+    await game.show(makeView('DayCopyOnceUI'));
+    // Two are free, which the assistant takes.
+    once.choose(1, 3);
+    await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
+    const popUp = await game.view('DayCopyOnceUI');
+    expect([once.request, popUp.x_costNum.text]).toEqual([{ passMsg: '1:1', num: 1 }, '50']);
+    await game.tap(popUp.x_btn);
+    await game.sees('恭喜获得');
+    expect([game.asked(SWEEP_ALL).length, game.holds('1:1')]).toEqual([2, 4950]);
   });
 
   test('who enters the treasure dungeon meanwhile climbs by himself', async () => {

@@ -396,6 +396,20 @@ test('of the same choice, made again before its answer, the last handler hears',
   expect([heard, it.sent(), busy]).toEqual([['second window'], [A], []]);
 });
 
+test('a choice takes no answer away from who has asked for the same otherwise', () => {
+  const it = openLine();
+  const heard: string[] = [];
+  const load = (heroId: number) => it.connection.fetch(A, () => heard.push(`state ${heroId}`), it, { heroId });
+  const look = (heroId: number) => it.connection.sendChoice(A, { heroId }, () => heard.push(`page ${heroId}`), it);
+  load(1);
+  look(1);
+  look(2);
+  load(2);
+  look(3);
+  for (let left = 3; left; left--) it.server.reply(A);
+  expect([heard, busy]).toEqual([['state 1', 'page 1', 'page 2', 'state 2', 'page 3'], []]);
+});
+
 test('a fetch follows a request of its command that asks for something else', () => {
   const it = openLine();
   const heard: string[] = [];

@@ -13,6 +13,8 @@ interface Asker {
   errorHandler: ((text: string, params: never, isUnanswered: boolean) => void) | null | undefined;
   /** Nobody waits for it. */
   isBackground: boolean;
+  /** The player's next choice takes its place. */
+  isChoice?: boolean;
   /** Who asks in the player's place, in whatever window he is. */
   sender?: object | undefined;
 }
@@ -20,8 +22,6 @@ export interface Request extends Asker {
   command: number;
   /** It changes nothing: the player needn't wait for it. */
   isRead?: boolean;
-  /** Until it has left, the player's next choice takes its place. */
-  isChoice?: boolean;
   /** The fields as they are when it leaves; without any, there is nothing to tell any more. */
   latest?: () => object | undefined;
 }
@@ -142,8 +142,8 @@ export class Requests {
   /** The answer is for both, but a handler hears it only once. */
   #join(waiting: Written, asked: Written): void {
     if (!asked.isBackground) waiting.asked = asked.asked;
-    const his = !asked.isBackground && askersOf(waiting).find((it) => !it.isBackground);
-    if (his) {
+    const his = askersOf(waiting).find((it) => !it.isBackground && !it.isChoice === !asked.isChoice);
+    if (his && !asked.isBackground) {
       const { params, handler, errorHandler } = asked;
       if (asked.isChoice) Object.assign(his, { params, handler, errorHandler });
       return;
@@ -203,7 +203,7 @@ export class Requests {
   }
 
   #forgetChoices(command: number): void {
-    const isForgotten = (it: Written) => it.isChoice && it.command === command;
+    const isForgotten = (it: Written) => it.command === command && askersOf(it).every(({ isChoice }) => isChoice);
     for (const choice of this.#sendMsg.filter(isForgotten)) endBusy(choice);
     this.#sendMsg = this.#sendMsg.filter((it) => !isForgotten(it));
   }

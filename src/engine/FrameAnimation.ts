@@ -51,7 +51,7 @@ export class FrameAnimation extends Node {
     if (path) this.load(path);
   }
 
-  /** Takes the frames of another file, named with or without ".json". `loaded` follows, also when there is none. */
+  /** Takes the frames of another file, named with or without ".json". `loaded` follows when they are there. */
   load(path: string): void {
     this.clear();
     this.#hold = new SheetHold<FrameFile>(path, '.json', this, (file, picture) => this.#take(file ?? NOTHING, picture));
@@ -107,7 +107,7 @@ export class FrameAnimation extends Node {
     if (picture) this.#textures = framesOf(file, picture);
     this.#show();
     this.boxChanged();
-    this.emit('loaded', this);
+    if (file !== NOTHING) this.emit('loaded', this);
   }
 
   protected override arrived(): void {

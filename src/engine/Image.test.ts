@@ -115,6 +115,19 @@ test('a picture that was missing shows everywhere once somebody gets it', async 
   expect(first.pixi.children[0]?.visible).toBe(true);
 });
 
+test('a picture that was lost on its way comes by itself, unless nobody shows it any more', async () => {
+  const answer = loader.fetch;
+  loader.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  const [shown, closed] = ['81.png', '82.png'].map((skin) => Object.assign(new Image(), { skin }));
+  await arrive();
+  closed!.destroy();
+  loader.fetch = answer;
+  loader.askNow();
+  await arrive();
+  expect([shown!.width, asked]).toEqual([81, ['res/81.png']]);
+  expect(Object.assign(new Image(), { skin: '82.png' }).isPending, 'whoever wants it next gets it').toBe(true);
+});
+
 test('the file of a skeleton is let go with its picture', async () => {
   const large = new SheetHold('3000000', '.sk', new Image(), () => {});
   await arrive();

@@ -10,6 +10,8 @@ export interface LoadOptions {
   progress?: (share: number) => void;
   /** Called once, when every file has arrived or failed. */
   done?: (complete: boolean) => void;
+  /** While it says true, what is lost on its way is asked for again; `done` waits for that. */
+  isWanted?: () => boolean;
   /** 0 comes first; background loads take a higher number. A function is asked anew in each frame. */
   priority?: Priority;
   /** Where the ending does not say it. */
@@ -36,10 +38,16 @@ export type Decode = (response: Response) => Promise<unknown>;
 const AT_ONCE = 6;
 /** Ms until a server has to answer, and then until its file has to be there; what hangs would hold its place for ever. */
 const PATIENCE = { answer: 30_000, file: 180_000 } as const;
+/** Ms until what was lost on its way is asked for again, at first and at last. */
+const PAUSE = { first: 1000, last: 60_000 } as const;
 const ENDINGS: Record<string, FileKind> = { png: 'picture', jpg: 'picture', json: 'json', sk: 'json', txt: 'text' };
 
 const priorityOf = ({ priorities }: Wait): number =>
   Math.min(...[...priorities].map((it) => (typeof it === 'function' ? it() : it)));
+
+/** The whole file has come, and is no picture or no JSON. */
+const isBroken = (error: unknown): boolean =>
+  error instanceof Error && ['InvalidStateError', 'SyntaxError'].includes(error.name);
 
 export const kindOf = (path: string): FileKind => ENDINGS[path.slice(path.lastIndexOf('.') + 1)] ?? 'bytes';
 
@@ -63,6 +71,11 @@ export class Loader {
   /** Those that wait for a place, the most urgent last. */
   #line: Wait[] = [];
   #lineFrame = 0;
+  #lost = new Set<string>();
+  /** Calls of those who lack a lost file. */
+  #lacking = new Set<() => void>();
+  #pause: number = PAUSE.first;
+  #clock: ReturnType<typeof setTimeout> | undefined;
 
   /** No load is running or waiting. */
   get idle(): boolean {
@@ -79,6 +92,29 @@ export class Loader {
     this.#contents.delete(path);
   }
 
+  /** Whether it was lost on its way, so that it may come another time. One that the server doesn't have won't. */
+  isLost(path: string): boolean {
+    return this.#lost.has(path);
+  }
+  /**
+   * For whoever lacks a lost file: calls him when it is worth another try. That is soon, then less and less often, and at
+   * once when the line is back.
+   */
+  askLater(again: () => void): void {
+    this.#lacking.add(again);
+    if (this.#clock) return;
+    this.#clock = setTimeout(this.askNow, this.#pause);
+    this.#pause = Math.min(2 * this.#pause, PAUSE.last);
+  }
+  /** For when the line may be back. */
+  readonly askNow = (): void => {
+    clearTimeout(this.#clock);
+    this.#clock = undefined;
+    const lacking = [...this.#lacking];
+    this.#lacking.clear();
+    for (const again of lacking) guard('load again', again);
+  };
+
   load(paths: string | readonly string[], options: LoadOptions = {}): void {
     const all = [...new Set(typeof paths === 'string' ? [paths] : paths)];
     let arrived = 0;
@@ -87,7 +123,10 @@ export class Loader {
       arrived++;
       if (content === undefined) complete = false;
       if (options.progress) guard('load progress', () => options.progress?.(arrived / all.length));
-      if (arrived === all.length) guard('load', () => options.done?.(complete));
+      if (arrived < all.length) return;
+      const { isWanted } = options;
+      if (isWanted && all.some((it) => this.isLost(it))) this.askLater(() => isWanted() && this.load(paths, options));
+      else guard('load', () => options.done?.(complete));
     };
     if (!all.length) guard('load', () => options.done?.(true));
     for (const path of all) this.#want(path, options, end);
@@ -133,6 +172,7 @@ export class Loader {
 
   async #run(wait: Wait): Promise<void> {
     let content: unknown;
+    let isLost = true;
     const running = new AbortController();
     const { signal } = running;
     const limit = (ms: number) => setTimeout(() => running.abort(new Error('timed out')), ms);
@@ -144,19 +184,25 @@ export class Loader {
       });
       clearTimeout(clock);
       clock = limit(PATIENCE.file);
+      // The server may only be overloaded or starting anew.
+      isLost = response.ok || response.status >= 500;
       if (!response.ok) throw new Error(`status ${response.status}`);
       content = await this.decode[wait.kind](response);
+      isLost = false;
     } catch (error) {
+      if (isBroken(error)) isLost = false;
       warnOnce(`Not loaded: ${wait.path} (${error instanceof Error ? error.message : error})`);
     }
     clearTimeout(clock);
-    this.#finish(wait, content);
+    this.#finish(wait, content, isLost);
     this.#startNext();
   }
 
-  #finish(wait: Wait, content: unknown): void {
+  #finish(wait: Wait, content: unknown, isLost: boolean): void {
     this.#waits.delete(wait.path);
     this.#running--;
+    if (isLost) this.#lost.add(wait.path);
+    else if (this.#lost.delete(wait.path)) this.#pause = PAUSE.first;
     if (content !== undefined) this.#contents.set(wait.path, content);
     for (const end of wait.ends) end(content);
   }

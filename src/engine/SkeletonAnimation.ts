@@ -51,7 +51,8 @@ const NOTHING: SkeletonFile = { parts: [], actions: {} };
 
 /**
  * Loads a skeleton for a node, named with or without ".sk"; release it when its animations are gone.
- * A missing one arrives without parts and actions, so that nobody waits for it for ever.
+ * A missing one arrives without parts and actions, so that nobody waits for it for ever. When it was lost on its way,
+ * `ready` is called again as soon as it has come.
  */
 export const holdSkeleton = (
   path: string,
@@ -77,11 +78,11 @@ export class SkeletonAnimation extends Node {
   /** How many times as fast as drawn. */
   speed = 1;
 
-  readonly #skeleton: Skeleton;
-  readonly #textures: SkeletonTemplate['textures'];
-  readonly #sprites: readonly (Sprite | undefined)[];
-  readonly #pose: Pose;
-  readonly #places: Places;
+  #skeleton!: Skeleton;
+  #textures: SkeletonTemplate['textures'] = [];
+  #sprites: readonly (Sprite | undefined)[] = [];
+  #pose!: Pose;
+  #places!: Places;
   /** Its last pose stays when it has ended. */
   #run: Run | undefined;
   #lastStep = 0;
@@ -89,8 +90,13 @@ export class SkeletonAnimation extends Node {
   #earlier: Pose | undefined;
   #earlierAge = 0;
 
-  constructor({ skeleton, textures }: SkeletonTemplate) {
+  constructor(template: SkeletonTemplate) {
     super();
+    this.take(template);
+  }
+
+  /** Also for a figure that lacked its picture or its file until now. What it plays goes on. */
+  take({ skeleton, textures }: SkeletonTemplate): void {
     this.#skeleton = skeleton;
     this.#textures = textures;
     this.#sprites = textures.map((frames) => frames[0] && this.draw(new Sprite(frames[0])));

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loader } from './Loader.ts';
 import { SoundCache } from './SoundCache.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
@@ -79,6 +79,19 @@ test('music waits for the first touch, changes when another is asked for, and ob
   sounds.musicOn = true;
   await filesArrive();
   expect(heard).toEqual(['city', 'city stops', 'battle', 'battle stops', 'battle']);
+});
+
+test('music that was lost on its way begins when the line is back', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { sounds, heard } = player();
+  const answer = loader.fetch;
+  loader.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  sounds.playMusic('harbour');
+  await filesArrive();
+  loader.fetch = answer;
+  loader.askNow();
+  await filesArrive();
+  expect(heard).toEqual(['harbour']);
 });
 
 test('an effect is heard once in a frame, and not when it arrives too late or the page is hidden', async () => {

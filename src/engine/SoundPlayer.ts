@@ -1,3 +1,4 @@
+import { loader } from './Loader.ts';
 import { guard } from './report.ts';
 import { SoundCache } from './SoundCache.ts';
 import { timer } from './timer.ts';
@@ -111,7 +112,10 @@ export class SoundPlayer {
     this.#music?.gain.gain.setTargetAtTime(0, now, FADE / 3);
     this.#music?.source.stop(now + 2 * FADE);
     this.#music = undefined;
-    if (!sound) return;
+    if (!sound) {
+      if (loader.isLost(path)) loader.askLater(this.#musicAgain);
+      return;
+    }
     const gain = context.createGain();
     gain.gain.value = 0;
     gain.gain.setTargetAtTime(1, now, FADE / 3);
@@ -119,6 +123,8 @@ export class SoundPlayer {
     const source = startSound(context, sound, gain, true);
     this.#music = { path, source, gain };
   }
+
+  readonly #musicAgain = (): void => void this.#changeMusic();
 
   async #playEffect(path: string): Promise<void> {
     const asked = timer.now;

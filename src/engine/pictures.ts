@@ -30,6 +30,8 @@ export interface Picture {
   readonly urgency: () => number;
   /** Files that are only of use with it, and are let go with it. */
   readonly files: Set<string>;
+  /** One that was lost on its way may be had now. */
+  readonly again: () => void;
 }
 
 const pictures = new Map<string, Picture>();
@@ -47,7 +49,7 @@ const early: [picture: Picture, settled: () => void][] = [];
 
 function newPicture(path: string): Picture {
   const users: Picture['users'] = new Map();
-  return {
+  const picture: Picture = {
     path,
     texture: loader.get<Texture>(path),
     grey: undefined,
@@ -57,7 +59,12 @@ function newPicture(path: string): Picture {
     users,
     urgency: () => 1 + Math.min(...[...users.values()].map(layersAbove), UNSEEN),
     files: new Set(),
+    again: () => {
+      picture.nextTry = 0;
+      if (users.size) loadIfMissing(picture);
+    },
   };
+  return picture;
 }
 
 /**
@@ -69,7 +76,7 @@ export function followPicture(path: string, node: Node, settled: () => void): Pi
   // Used again: moves behind those that nobody has wanted for longer.
   pictures.delete(path);
   pictures.set(path, picture);
-  if (!picture.texture && !picture.isOnItsWay && timer.now >= picture.nextTry) load(picture);
+  loadIfMissing(picture);
   picture.users.set(settled, node);
   if (!picture.isOnItsWay) {
     if (!early.length) timer.callLater(early, tellEarly);
@@ -107,7 +114,8 @@ export function textureFor(picture: Picture, width: number): Texture | undefined
   return picture.half ?? texture;
 }
 
-function load(picture: Picture): void {
+function loadIfMissing(picture: Picture): void {
+  if (picture.texture || picture.isOnItsWay || timer.now < picture.nextTry) return;
   picture.isOnItsWay = true;
   const done = () => {
     if (!arrivals.length) timer.onStep(handOver);
@@ -133,6 +141,7 @@ function handOver(): void {
     arrivals.shift();
     picture.isOnItsWay = false;
     picture.nextTry = timer.now + RETRY;
+    if (loader.isLost(picture.path)) loader.askLater(picture.again);
     for (const settled of [...picture.users.keys()]) if (picture.users.has(settled)) settled();
   }
   timer.offStep(handOver);

@@ -5,7 +5,10 @@ import { followPicture, leavePicture, type Picture } from './pictures.ts';
 import { guard } from './report.ts';
 import { timer } from './timer.ts';
 
-/** Called with what there is: a missing file or picture is no reason to wait for ever. */
+/**
+ * Called with what there is: a missing file or picture is no reason to wait for ever. What was lost on its way may come
+ * later; then it is called again.
+ */
 export type SheetReady<File> = (file: File | undefined, picture: Texture | undefined) => void;
 
 /** Loads a file together with the picture of the same name, and keeps both until it is released. */
@@ -14,19 +17,16 @@ export class SheetHold<File extends object> {
   readonly #picture: Picture;
   #ready: SheetReady<File> | undefined;
   #isFileSettled = false;
+  #told: { file: File | undefined; texture: Texture | undefined } | undefined;
 
-  /** For a node that shows it. `ready` is called once, and never before this returns. */
+  /** For a node that shows it. `ready` is never called before this returns. */
   constructor(path: string, ending: '.sk' | '.json', node: Node, ready: SheetReady<File>) {
     const name = path.replace(/\.(sk|json|png)$/, '');
     this.#path = name + ending;
     this.#ready = ready;
     this.#picture = followPicture(`${name}.png`, node, this.#tell);
     this.#picture.files.add(this.#path);
-    const done = () => {
-      this.#isFileSettled = true;
-      timer.callLater(this, this.#tell);
-    };
-    loader.load(this.#path, { priority: this.#picture.urgency, done });
+    this.#load();
   }
 
   release(): void {
@@ -34,11 +34,23 @@ export class SheetHold<File extends object> {
     leavePicture(this.#picture, this.#tell);
   }
 
+  readonly #load = (): void => {
+    if (!this.#ready) return;
+    const done = () => {
+      this.#isFileSettled = true;
+      if (loader.isLost(this.#path)) loader.askLater(this.#load);
+      timer.callLater(this, this.#tell);
+    };
+    loader.load(this.#path, { priority: this.#picture.urgency, done });
+  };
+
   readonly #tell = (): void => {
     if (!this.#isFileSettled || this.#picture.isOnItsWay) return;
-    const ready = this.#ready;
-    this.#ready = undefined;
-    guard(this.#path, () => ready?.(loader.get<File>(this.#path), this.#picture.texture));
+    const { texture } = this.#picture;
+    const file = loader.get<File>(this.#path);
+    if (this.#told && this.#told.file === file && this.#told.texture === texture) return;
+    this.#told = { file, texture };
+    guard(this.#path, () => this.#ready?.(file, texture));
   };
 }
 

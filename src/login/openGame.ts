@@ -1,6 +1,7 @@
 import startScenes from '../../generated/scenes/start.json';
 import { readSettings, settings } from '../core/deploy.ts';
 import { hooks } from '../core/hooks.ts';
+import { SocketControl } from '../core/SocketControl.ts';
 import { loader } from '../engine/Loader.ts';
 import { picturesPending } from '../engine/pictures.ts';
 import { Screen } from '../engine/Screen.ts';
@@ -39,6 +40,9 @@ async function start(parent: HTMLElement): Promise<void> {
   loader.ofPage.set(SCENERY, `/res/${SCENERY}`);
   // The largest picture of the first screen is on its way while the graphics card gets ready.
   loader.load(SCENERY, { priority: 0 });
+  addEventListener('online', loader.askNow);
+  document.addEventListener('visibilitychange', loader.askNow);
+  SocketControl.socket.on('open', loader.askNow);
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;
   reportErrors();

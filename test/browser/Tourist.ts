@@ -45,6 +45,22 @@ export class Tourist {
   isShown(sought: Sought): Promise<boolean> {
     return this.page.evaluate((it) => window.probe.isShown(it), sought);
   }
+  /** The pictures and figures on the screen; what isn't there says so. */
+  pictures(): Promise<string[]> {
+    return this.page.evaluate(() => window.probe.pictures());
+  }
+  /** Waits until these pictures and figures are on the screen. */
+  async seesPictures(paths: readonly string[]): Promise<void> {
+    const areShown = (all: readonly string[]) => {
+      const shown = window.probe.pictures();
+      return all.every((path) => shown.includes(path));
+    };
+    await this.#until(areShown, paths, 'Pictures are missing').catch(async (error: Error) => {
+      const shown = await this.pictures();
+      error.message = `These pictures are missing: ${paths.filter((it) => !shown.includes(it)).join(' ')}`;
+      throw error;
+    });
+  }
   /** He looks at the screen once all is there that he has asked for, also without an album. */
   async picture(name: string): Promise<void> {
     await this.#calm();

@@ -46,11 +46,14 @@ const PAGE = `
   }
 `;
 
+/** A tour has switched the network off. */
+const OFFLINE = /ERR_INTERNET_DISCONNECTED/;
+
 /** Players are so many ms away from their server. */
 const LAG = 100;
 
-/** Warnings that only tell of a slow machine without a graphics card. */
-const OF_THE_MACHINE = /WebGL|GL Driver|ping大于|nobody looks/;
+/** Warnings that only tell of a slow machine without a graphics card, and of the files that a blind visit doesn't have. */
+const OF_THE_MACHINE = /WebGL|GL Driver|ping大于|status 410/;
 
 export interface BrowserWindow {
   width: number;
@@ -91,7 +94,7 @@ export class Visit {
     page.on('pageerror', (error) => onError(error.stack ?? error.message));
     page.on('console', (message) => {
       const [type, text] = [message.type(), message.text()];
-      if (type === 'error') onError(`${text} (${message.location().url})`);
+      if (type === 'error' && !OFFLINE.test(text)) onError(`${text} (${message.location().url})`);
       if (type === 'warning' && !OF_THE_MACHINE.test(text)) onWarning(text);
     });
     // The probe follows the first screen, also when the page loads anew.

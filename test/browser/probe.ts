@@ -1,6 +1,7 @@
 /** Runs in the page, beside the built game: all that tours and the explorer know of it. */
 import { getGameObj, getInstance, makeView } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
+import { Sprite } from '../../src/engine/Image.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import type { Point } from '../../src/engine/Node.ts';
 import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
@@ -10,9 +11,10 @@ import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/Sel
 import { LoadUtil } from '../../src/ui/LoadUtil.ts';
 import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
+import { DB } from '../../src/ui/widgets/DB.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
-import { findAll, isTooSoonAt, type Sought, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
+import { findAll, isTooSoonAt, type Sought, shownNodes, shownTexts, spotOf, topPopUp } from '../support/finder.ts';
 import { seenNotices } from '../support/seenNotices.ts';
 
 declare global {
@@ -49,6 +51,16 @@ seeNotices();
 const probe = {
   look,
   texts: () => shownTexts(),
+  /** The pictures and figures that are to be seen; one that isn't there says so. */
+  pictures(): string[] {
+    const told = shownNodes().flatMap((node) => {
+      if (node instanceof Sprite && node.skin) return node.isLoaded ? node.skin : `${node.skin} (missing)`;
+      if (node instanceof DB && node.loadSource)
+        return node.mc?.actionName(0) ? node.loadSource : `${node.loadSource} (missing)`;
+      return [];
+    });
+    return [...new Set(told)].sort();
+  },
   isShown(sought: Sought, nth = 0): boolean {
     return findAll(sought).length > nth;
   },
@@ -94,7 +106,7 @@ window.probe = probe;
 if (window.isBlind) {
   const { fetch } = loader;
   loader.fetch = (url, options) =>
-    /\.(png|jpg|mp3)$/.test(url) ? Promise.reject(new Error('nobody looks')) : fetch(url, options);
+    /\.(png|jpg|mp3)$/.test(url) ? Promise.resolve(new Response(null, { status: 410 })) : fetch(url, options);
   SoundPlayer.prototype.touched = () => {};
 }
 

@@ -39,7 +39,7 @@ export class Network {
     const { pathname: path, searchParams } = new URL(address, `http://${HOST}`);
     if (path.endsWith('.zipp'))
       return Object.assign(new Response(), { arrayBuffer: async () => archiveFor(this.#world.hasGuide) });
-    if (path.startsWith('/res/')) throw new Error('nobody looks');
+    if (path.startsWith('/res/')) return new Response(null, { status: 404 });
     const fields = Object.fromEntries([...searchParams, ...(body instanceof URLSearchParams ? body : [])]);
     const answered = await answerTo({ path, fields, host: HOST }, this.#world, { client: undefined, tests: false });
     if (answered.status === 404) this.#world.fault(path, 'no area answers it');

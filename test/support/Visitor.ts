@@ -57,7 +57,7 @@ export class Visitor {
     Object.assign(settings.channel, { ip: standin.address, activityIp: `${standin.address}/` });
     loader.base = `http://${standin.address}/res/`;
     loader.fetch = async (url, options) => {
-      if (/\.(png|jpg)$/.test(url)) throw new Error('nobody looks');
+      if (/\.(png|jpg)$/.test(url)) return new Response(null, { status: 404 });
       return fetch(url, options);
     };
     SocketControl.socket.dial = (address) => new NodeSocket(address) as unknown as WebSocket;

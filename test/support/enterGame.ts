@@ -89,7 +89,7 @@ function catchErrors(): string[] {
   vi.spyOn(console, 'error').mockImplementation((...words) => void errors.push(format(...words)));
   vi.spyOn(console, 'warn').mockImplementation((...words) => {
     if (UNKNOWN_SETTING.test(words[0])) errors.push(format(...words));
-    else if (!/nobody looks|位图文本/.test(words[0])) warn(...words);
+    else if (!/^Not loaded|位图文本/.test(words[0])) warn(...words);
   });
   for (const kind of ['log', 'debug'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   return errors;

@@ -56,9 +56,9 @@ export class BitmapFont extends Node implements Pooled {
     this.#text = text;
     fitGlyphs(this.#glyphs, font, text);
     for (const glyph of this.#glyphs) if (glyph.parent !== this) this.addChild(glyph);
-    loadGlyphs(font, text, (paths) => {
-      // A later text has taken the glyphs over.
-      if (this.#text !== text || this.#font !== font) return;
+    // A later text takes the glyphs over.
+    const isWanted = () => this.#text === text && this.#font === font;
+    loadGlyphs(font, text, isWanted, (paths) => {
       for (const [i, glyph] of this.#glyphs.entries()) glyph.skin = paths[i];
       timer.callLater(this, this.refreshPosition);
     });

@@ -27,8 +27,8 @@ export class BitmapFontUi extends Node {
     fitGlyphs(this.#glyphs, font, words);
     for (const glyph of this.#glyphs) if (glyph.parent !== box) box.addChild(glyph);
     this.#shown = font + words;
-    loadGlyphs(font, words, (paths) => {
-      if (this.#shown !== font + words) return;
+    const isWanted = () => this.#shown === font + words;
+    loadGlyphs(font, words, isWanted, (paths) => {
       for (const [i, glyph] of this.#glyphs.entries()) glyph.skin = paths[i];
     });
   }

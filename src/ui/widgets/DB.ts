@@ -24,6 +24,8 @@ export class DB extends Node implements Pooled {
   loadObj: Hold | undefined;
   mc: SkeletonAnimation | undefined;
   waitingPlay: Play | undefined;
+  /** What was asked for last, while the figure lacks it. */
+  #missed: Play | undefined;
 
   #speed = 1;
   #complete: (() => void) | undefined;
@@ -61,7 +63,7 @@ export class DB extends Node implements Pooled {
   setEventHandler<T extends object>(call: ((this: T, name: string) => void) | undefined, owner?: T): void {
     this.#event = call?.bind(owner as T);
   }
-  /** Called once, when the figure is there. */
+  /** Called when the figure is there or known to be missing, and again when it has come after all. */
   addLoadHandler<T extends object>(call: (this: T) => void, owner: T): void {
     this.#loaded = call.bind(owner);
   }
@@ -72,22 +74,34 @@ export class DB extends Node implements Pooled {
     this.#drop();
     DBManager.createDragonByName(path, this.aniMode, this);
   }
-  /** The file has arrived. What was given back or switched over in the meantime stays as it is. */
+  /**
+   * The file has arrived, or what was lost of it has come after all. What was given back or switched over in the meantime
+   * stays as it is.
+   */
   setData(template: SkeletonTemplate, path: string): void {
-    if (!this.selfClassName || path !== this.loadSource || (path === this.source && this.mc)) return;
+    if (!this.selfClassName || path !== this.loadSource) return;
     this.source = path;
-    this.mc?.destroy();
+    if (this.mc) this.#complement(this.mc, template);
+    else this.#make(template);
+    this.hitPolygon = this.mc?.hitPolygon;
+    this.ctrateMc();
+    this.#loaded?.();
+  }
+  #make(template: SkeletonTemplate): void {
     this.mc = this.addChildAt(new SkeletonAnimation(template), 0);
     this.mc.speed = this.#speed;
     // Taps belong to the holder, in the shape of the figure.
     this.mc.mouseEnabled = false;
-    this.hitPolygon = this.mc.hitPolygon;
     this.mc.on('complete', () => this.#complete?.());
     this.mc.on('frameEvent', (name) => this.#event?.(name));
-    this.ctrateMc();
-    const loaded = this.#loaded;
-    this.#loaded = undefined;
-    loaded?.();
+  }
+  /** An action that doesn't loop has been counted as finished, so the figure shows its end. */
+  #complement(mc: SkeletonAnimation, template: SkeletonTemplate): void {
+    mc.take(template);
+    const { name, loop, start } = this.#missed ?? {};
+    if (!name || !this.#has(name)) return;
+    mc.play(name, loop, true, loop ? start : Infinity);
+    if (!loop) mc.stop();
   }
   /** Plays what was asked for before the figure or its place was there. */
   ctrateMc(): void {
@@ -104,10 +118,12 @@ export class DB extends Node implements Pooled {
       return true;
     }
     this.nameOrIndex = name;
+    this.#missed = undefined;
     if (this.#has(name)) {
       this.mc.play(name, loop, force, start, end);
       return true;
     }
+    this.#missed = { name, loop, force, start, end };
     console.log(`龙骨资源:${this.source}\n播放不包含的动作：${name}`);
     this.#complete?.();
     return false;
@@ -150,6 +166,7 @@ export class DB extends Node implements Pooled {
     this.loadObj = undefined;
     this.source = '';
     this.waitingPlay = undefined;
+    this.#missed = undefined;
   }
 }
 

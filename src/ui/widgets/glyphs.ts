@@ -18,13 +18,18 @@ export function fitGlyphs(glyphs: Img[], font: string, text: string): void {
   for (const glyph of glyphs) glyph.skin = '';
 }
 
-/** Loads the text's pictures as one group, so that they appear together; then `done` with a path for each character. */
-export function loadGlyphs(font: string, text: string, done: (paths: string[]) => void): void {
+/**
+ * Loads the text's pictures as one group, so that they appear together: a number that lacks a digit would be a wrong one.
+ * Then `done` with a path for each character, if they are still wanted.
+ */
+export function loadGlyphs(font: string, text: string, isWanted: () => boolean, done: (paths: string[]) => void): void {
   const paths = [...text].map((char) => glyphPath(font, char));
   loader.load(paths, {
     priority: 0,
     kind: 'picture',
+    isWanted,
     done: (complete) => {
+      if (!isWanted()) return;
       if (!complete) console.warn('位图文本有资源加载失败请检查!!!');
       done(paths);
     },

@@ -122,6 +122,42 @@ test('a figure plays what was asked for last, once it is there', async () => {
   told.mockRestore();
 });
 
+test('a figure and a number that were lost on their way come by themselves', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  loader.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  const heard: string[] = [];
+  const figures = [true, false].map((loop) => {
+    const figure = stage.addChild(DBManager.createDragonByName('image/HeroAction/a3.sk'));
+    figure.setCompleteHandler(() => heard.push('end'));
+    figure.play('atk', loop);
+    return figure;
+  });
+  const [box, number] = [new HBox(), new BitmapFontUi()];
+  number.rushFntHBox(box, 34, FntCMD.DISCOUNT);
+  const settle = async () => {
+    await vi.waitFor(() => expect(loader.idle).toBe(true));
+    passTime(50);
+  };
+  await settle();
+  const digits = () => box.children.map((it) => (it as Img).skin.replace(FntCMD.DISCOUNT, ''));
+  // Nobody waits for what may never come.
+  expect([heard, digits()]).toEqual([
+    ['end', 'end'],
+    ['', ''],
+  ]);
+  await slowFigure()();
+  loader.askNow();
+  await settle();
+  for (const figure of figures) figure.setEventHandler((name) => heard.push(name));
+  passTime(100);
+  expect([heard, digits()]).toEqual([
+    ['end', 'end', 'eatk1'],
+    ['3.png', '4.png'],
+  ]);
+  vi.restoreAllMocks();
+});
+
 test('a figure that was given back while its file was loading stays empty', async () => {
   const arrive = slowFigure();
   const figure = stage.addChild(DBManager.createDragonByName('image/HeroAction/a2.sk'));

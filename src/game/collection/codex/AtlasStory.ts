@@ -95,7 +95,8 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
   #loadStory(path: string): void {
     this.#story = path;
     this.showTxt();
-    if (path) loader.load(path, { done: () => path === this.#story && this.showTxt() });
+    const isWanted = () => path === this.#story && !this.destroyed;
+    if (path) loader.load(path, { isWanted, done: () => isWanted() && this.showTxt() });
   }
   showTxt(): void {
     if (this.destroyed) return;

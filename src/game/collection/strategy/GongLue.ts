@@ -71,7 +71,8 @@ export class GongLue extends smallPanel('GongLue/GongLue') {
       onChange: (chosen) => guide().setBtnTwo(chosen),
     });
     this.x_panel.visible = false;
-    if (page.strategyText) loader.load(page.strategyText, { done: () => this.freshPanel(page) });
+    const isWanted = () => !this.destroyed && page === guide().page;
+    if (page.strategyText) loader.load(page.strategyText, { isWanted, done: () => this.freshPanel(page) });
   }
   freshPanel(page: Page): void {
     const text = loader.get<string>(page.strategyText);

@@ -17,7 +17,7 @@ export class HeroSkinStory extends smallPanel('Lead/LeadExplainPanel')<Story> {
     Object.assign(this.x_lab, { text: '', height: undefined, visible: isGiven(text) });
     if (!isGiven(text)) return;
     const path = `image/HeroSkin/HeroSkinStory/${text}`;
-    loader.load(path, { done: () => this.#showStory(path) });
+    loader.load(path, { isWanted: () => !this.destroyed, done: () => this.#showStory(path) });
   }
   #showStory(path: string): void {
     if (!this.destroyed) this.x_lab.text = loader.get<string>(path) ?? '';

@@ -144,7 +144,7 @@ test.each([
   ['100.png', 0, 100],
   ['300.png', 50, 300],
 ])('%s, shown %d wide, is drawn from a texture with %d pixels', async (skin, width, pixels) => {
-  const canvas = { width: 0, height: 0, getContext: () => ({ canvas, drawImage: () => {} }) };
+  const canvas = { width: 0, height: 0, getContext: () => ({ drawImage: () => {}, getImageData: () => canvas }) };
   vi.stubGlobal('document', { createElement: () => canvas });
   const picture = followPicture(skin, new Image(), () => {});
   await arrive();

@@ -16,6 +16,9 @@ export interface ScreenOptions {
   pixelRatio?: number;
 }
 
+/** Ms in which the browser gives the graphics card back, if it does. */
+const RESTORE = 4000;
+
 /** The canvas in the page: draws the stage and hands it the finger. */
 export class Screen {
   readonly stage: Stage;
@@ -25,6 +28,8 @@ export class Screen {
   onResize = (): void => {};
   /** While the page covers the canvas, nothing is drawn but the first frame, which gets the graphics card ready. */
   isCovered = (): boolean => false;
+  /** Called when the browser has given the graphics card back, and when it doesn't, so that nothing can be drawn. */
+  onGraphics = (_areThere: boolean): void => {};
 
   #root = new Container();
   #ratio: number;
@@ -47,6 +52,7 @@ export class Screen {
     this.canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     parent.append(this.canvas);
     this.#listen();
+    this.#watchGraphics();
     this.resize();
   }
 
@@ -84,6 +90,19 @@ export class Screen {
     const { clientWidth, clientHeight } = this.canvas.parentElement ?? document.documentElement;
     this.renderer.resize(Math.max(1, clientWidth * this.#ratio), Math.max(1, clientHeight * this.#ratio));
     this.onResize();
+  }
+
+  #watchGraphics(): void {
+    let clock: ReturnType<typeof setTimeout> | undefined;
+    this.canvas.addEventListener('webglcontextlost', () => {
+      clock = setTimeout(() => this.onGraphics(false), RESTORE);
+    });
+    this.canvas.addEventListener('webglcontextrestored', () => {
+      clearTimeout(clock);
+      // By itself, the renderer takes only the first sixteen textures for gone.
+      this.renderer.texture.resetState();
+      this.onGraphics(true);
+    });
   }
 
   #listen(): void {

@@ -1,4 +1,4 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { ImageSource, Texture, TextureSource } from 'pixi.js';
 import { layersAbove, UNSEEN } from './isShown.ts';
 import { loader } from './Loader.ts';
 import type { Node } from './Node.ts';
@@ -162,36 +162,41 @@ function dropUnused(): void {
   }
 }
 
-/** The picture on a canvas of its size, or of a part of it. */
-function drawn({ source }: Texture, size = 1): CanvasRenderingContext2D | null {
+/**
+ * The pixels of the picture, or of a smaller copy. They are no canvas, since the browser empties those when the graphics
+ * process dies.
+ */
+function pixelsIn({ source }: Texture, size = 1): ImageData | undefined {
   const canvas = document.createElement('canvas');
   canvas.width = Math.ceil(source.pixelWidth * size);
   canvas.height = Math.ceil(source.pixelHeight * size);
-  const context = canvas.getContext('2d');
-  if (!context) return null;
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (!context) return undefined;
   context.imageSmoothingQuality = 'high';
   context.drawImage(source.resource as ImageBitmap, 0, 0, canvas.width, canvas.height);
-  return context;
+  return context.getImageData(0, 0, canvas.width, canvas.height);
+}
+
+function textureOf(resource: ImageData, resolution: number): Texture {
+  const source = new TextureSource({ resource, resolution, autoGarbageCollect: true });
+  source.uploadMethodId = 'image';
+  return new Texture({ source });
 }
 
 /** It is as large as the picture, with half as many pixels for each unit. */
 function halved(texture: Texture): Texture | undefined {
-  const context = drawn(texture, 0.5);
-  const resolution = texture.source.resolution / 2;
-  return context ? new Texture({ source: new ImageSource({ resource: context.canvas, resolution }) }) : undefined;
+  const image = pixelsIn(texture, 0.5);
+  return image && textureOf(image, texture.source.resolution / 2);
 }
 
 function withoutColour(texture: Texture): Texture | undefined {
-  const { source } = texture;
-  const context = drawn(texture);
-  if (!context) return undefined;
-  const image = context.getImageData(0, 0, source.pixelWidth, source.pixelHeight);
+  const image = pixelsIn(texture);
+  if (!image) return undefined;
   const { data } = image;
   for (let i = 0; i < data.length; i += 4) {
     data.fill(0.3 * data[i]! + 0.59 * data[i + 1]! + 0.11 * data[i + 2]!, i, i + 3);
   }
-  context.putImageData(image, 0, 0);
-  return new Texture({ source: new ImageSource({ resource: context.canvas, resolution: source.resolution }) });
+  return textureOf(image, texture.source.resolution);
 }
 
 /** Pictures still on their way, also those that wait for their frame. */

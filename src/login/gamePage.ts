@@ -32,8 +32,9 @@ export const gamePage = {
     document.body.style.cssText = 'display:grid;place-content:center;height:100vh';
     document.body.replaceChildren(heading(TxtLogin.CLOSED, 32), heading(TxtLogin.CLOSED_NOTE, 20));
   },
-  /** The game can't start: the player reads why, and may try again. */
+  /** The game can't start, or go on: the player reads why, and may load the page anew. */
   fail(reason: string, note: string): void {
+    if (!gamePage.isCovering()) document.body.append(Object.assign(document.createElement('div'), { id: 'parentBox' }));
     window.sayWhy(reason, note);
   },
 };

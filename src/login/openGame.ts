@@ -49,6 +49,8 @@ async function start(parent: HTMLElement): Promise<void> {
   const screen = await Screen.open(parent, stage).catch((error) => console.error('No WebGL:', error));
   if (!screen) return gamePage.fail(TxtLogin.NO_GRAPHICS, TxtLogin.NO_GRAPHICS_NOTE);
   screen.isCovered = gamePage.isCovering;
+  screen.onGraphics = (areThere) =>
+    areThere ? gamePage.show() : gamePage.fail(TxtLogin.GRAPHICS_LOST, TxtLogin.GRAPHICS_LOST_NOTE);
   hookTaps();
   new Main(screen).onConfigLoaded();
   screen.start();

@@ -150,6 +150,11 @@ export class Sprite extends Node {
     });
   }
 
+  /** Gives all pictures in the node the textures for the size at which they are drawn now. */
+  static fitAll(node: Node): void {
+    if (node instanceof Sprite) node.#fit();
+    for (const child of node.children) Sprite.fitAll(child);
+  }
   #fit(): void {
     this.#maskShape?.scale.set(this.width, this.height);
     const drawing = this.#drawing;

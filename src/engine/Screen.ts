@@ -2,6 +2,7 @@ import { Container, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 // A page's security policy may forbid code that is made from texts.
 import 'pixi.js/unsafe-eval';
+import { Sprite } from './Image.ts';
 import { makePace } from './pace.ts';
 import { drawPicturesAt } from './pictures.ts';
 import type { Stage } from './Stage.ts';
@@ -32,7 +33,8 @@ export class Screen {
   onGraphics = (_areThere: boolean): void => {};
 
   #root = new Container();
-  #ratio: number;
+  readonly #ratioNow: () => number;
+  #ratio = 1;
 
   static async open(parent: HTMLElement, stage: Stage, options: ScreenOptions = {}): Promise<Screen> {
     measureWith(browserMeasure());
@@ -40,14 +42,14 @@ export class Screen {
     const look = { background: options.background ?? '#17334b', antialias: false, width: 1, height: 1 };
     // All that we use is here already; it would load its own touches, page elements and screen reader as well.
     await renderer.init({ ...look, manageImports: false });
-    return new Screen(parent, stage, renderer, options.pixelRatio ?? devicePixelRatio);
+    return new Screen(parent, stage, renderer, () => options.pixelRatio ?? devicePixelRatio);
   }
 
-  private constructor(parent: HTMLElement, stage: Stage, renderer: WebGLRenderer, ratio: number) {
+  private constructor(parent: HTMLElement, stage: Stage, renderer: WebGLRenderer, ratio: () => number) {
     this.stage = stage;
     this.renderer = renderer;
     this.canvas = renderer.canvas as HTMLCanvasElement;
-    this.#ratio = ratio;
+    this.#ratioNow = ratio;
     this.#root.addChild(stage.pixi);
     this.canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     parent.append(this.canvas);
@@ -79,14 +81,17 @@ export class Screen {
   }
 
   render(): void {
+    // The page was zoomed, or lies on another screen now.
+    if (this.#ratio !== this.#ratioNow()) this.resize();
     drawTextAt(this.stage.scaleX);
-    drawPicturesAt(this.stage.scaleX);
+    if (drawPicturesAt(this.stage.scaleX)) Sprite.fitAll(this.stage);
     drawTexts();
     atlas.flush();
     this.renderer.render(this.#root);
   }
 
   resize(): void {
+    this.#ratio = this.#ratioNow();
     const { clientWidth, clientHeight } = this.canvas.parentElement ?? document.documentElement;
     this.renderer.resize(Math.max(1, clientWidth * this.#ratio), Math.max(1, clientHeight * this.#ratio));
     this.onResize();

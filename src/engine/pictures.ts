@@ -97,9 +97,12 @@ export function greyTexture(picture: Picture): Texture | undefined {
 
 /** Physical pixels for each design unit. */
 let scale = 1;
-export const drawPicturesAt = (pixels: number): void => {
+/** True when that has changed, so that each may need another texture. */
+export function drawPicturesAt(pixels: number): boolean {
+  const isOther = pixels !== scale;
   scale = pixels;
-};
+  return isOther;
+}
 
 /**
  * The picture as it is drawn `width` units wide. The graphics card looks at four pixels for each that it draws, so the

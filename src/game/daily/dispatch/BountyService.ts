@@ -266,8 +266,9 @@ export class BountyService extends BaseControl<BountyUI> {
   /** After a refresh, with quick accept on: starts the missions of the chosen qualities, the best first. */
   yiJianStart(): void {
     this.#state.isNowRefresh = false;
-    // The player may be starting one by hand.
-    SocketControl.tell(YIJIAN_START, () => this.#chosenStarts(), this, this.yiJianStartCall);
+    // The player may be starting one by hand, or have switched quick accept off.
+    const starts = () => (this.quick.isKuaiSu ? this.#chosenStarts() : undefined);
+    SocketControl.tell(YIJIAN_START, starts, this, this.yiJianStartCall);
   }
   #chosenStarts(): Requests[typeof YIJIAN_START] | undefined {
     const taken: HeroInfo[] = [];

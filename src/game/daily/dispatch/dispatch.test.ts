@@ -185,6 +185,7 @@ test.each([
   [2600, ['护送灵石商队', '追查失窃的琴谱']],
 ])('with %d tickets quick accept starts %o, the best first', async (tickets, names) => {
   const game = await openBoard({ prepare: withMissions(7, 10), has: `${TICKETS}:${tickets}` });
+  bounty().quick.isKuaiSu = true;
   bounty().yiJianStart();
   await game.settle();
   const started = bounty().bountyArr.filter(({ endTime }) => endTime);
@@ -195,6 +196,7 @@ test('quick accept leaves alone what has begun', async () => {
   const game = await openBoard({ prepare: withMissions(4), has: `${TICKETS}:9999` });
   const { quality } = bounty().bountyArr[0]!;
   if (!bounty().quick.bountySet.includes(quality)) bounty().quick.addBountySet(quality);
+  bounty().quick.isKuaiSu = true;
   for (const _ of [1, 2]) {
     bounty().yiJianStart();
     await game.settle();
@@ -212,6 +214,17 @@ test('quick accept leaves out a mission whose heroes the player is sending by ha
   await game.passTime(1000);
   await game.seesNo('任务已经开始');
   expect(bounty().bountyArr.filter(({ endTime }) => !endTime)).toEqual([]);
+});
+
+test('quick accept that is switched off before it has sent anybody sends nobody', async () => {
+  const game = await openBoard({ prepare: withMissions(7, 10), has: `${TICKETS}:9999` });
+  bounty().quick.isKuaiSu = true;
+  game.refuseNext(START_ALL);
+  bounty().yiJianStart();
+  await game.settle();
+  bounty().quick.isKuaiSu = false;
+  await game.passTime(5000);
+  expect(game.asked(START_ALL)).toHaveLength(1);
 });
 
 test('who was asked before the last free refresh, and agrees after it, pays for none', async () => {

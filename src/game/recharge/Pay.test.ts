@@ -153,6 +153,15 @@ test.each([
     game.player.push(1000324, { newActivityList: [{ ...run, startTime: now }] });
     await game.settle();
     expect(isBought()).toBe(false);
+
+    // The stand-in's own next run comes when it is started anew.
+    await game.passTime(14 * DAY);
+    Object.assign(game.player.clock, { start: game.player.now });
+    await game.logInAgain();
+    expect(isBought()).toBe(false);
+    pay().recharge(0, type, topUpId, activityId);
+    await game.sees('恭喜获得');
+    expect(isBought()).toBe(true);
   },
 );
 

@@ -68,6 +68,12 @@ export const atEndOf =
 
 atLogin(1000248, (player) => ({ userActivityList: announcedTo(player) }), 'early');
 
+/** When the present run of an activity has begun, in ms; 0 for what isn't announced. */
+export function startOfRun(player: Player, activityId: number): number {
+  const run = runs.get(activityId);
+  return run ? recordOf(player, activityId, run).startTime : 0;
+}
+
 /** A player's state in an announced activity; it begins anew with each run. */
 export function ofRun<State extends object>(
   activityId: number,

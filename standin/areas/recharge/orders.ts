@@ -18,6 +18,7 @@ import {
 } from '../../area.ts';
 import { enter, Refusal } from '../../server/areas.ts';
 import type { World } from '../../server/world.ts';
+import { startOfRun } from '../activity/runs.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { addVipExp } from './prices.ts';
 
@@ -71,8 +72,11 @@ const ledger = part('orders', (player) => ({ orders: early(player) }));
 
 /** The player's paid orders, the oldest first. */
 export const paidOrders = (player: Player): Order[] => ledger(player).orders.filter(({ paidAt }) => paidAt > 0);
+/** Those that still count: what was bought in an activity can be bought again in its next run. */
+const ordersOfRuns = (player: Player): Order[] =>
+  paidOrders(player).filter(({ activityId, paidAt }) => paidAt >= startOfRun(player, activityId));
 export const timesBought = (player: Player, type: OrderType, activityId = 0): number =>
-  paidOrders(player).filter((order) => order.type === type && order.activityId === activityId).length;
+  ordersOfRuns(player).filter((order) => order.type === type && order.activityId === activityId).length;
 
 function offerFor(player: Player, type: number, wish: Wish): Offer & { price: number; name: string } {
   const seller = sellers.get(type);
@@ -167,7 +171,7 @@ atLogin(1000388, (player) => {
   return { msg: [...new Set(counted.map(dayOf))].map((key) => ({ key, value: amountOn(key) })), sign: 1 };
 });
 atLogin(1000389, (player) => ({
-  typeOrder: paidOrders(player)
+  typeOrder: ordersOfRuns(player)
     .filter(({ type }) => giftTypes.has(type))
     .map(({ type, activityId, number }) => ({ giftType: type, activityId, orderMsg: String(number) })),
   sign: 1,

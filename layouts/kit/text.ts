@@ -36,6 +36,8 @@ export interface TextOptions extends Look, Place {
   /** Width of the outline, and its colour. */
   stroke?: number;
   strokeColor?: string;
+  /** Grows with its words only so far; longer ones are written smaller, as they are in a given width. */
+  maxWidth?: number;
   /** Wraps, with room for this many lines. */
   lines?: number;
   /** Wraps, and is as high as its words need: for a `vbox`. */
@@ -49,7 +51,7 @@ export interface TextOptions extends Look, Place {
 export function label(as: string, words: string, given: Style | TextOptions = {}): Part {
   const { style = 'body', ...options } = typeof given === 'string' ? { style: given } : given;
   const { size = 20, bold, face, tone, lines, wraps, ...rest } = { ...(styles[style] as Look), ...options };
-  const { color, align, valign, stroke, strokeColor, underline, overflow, ...more } = rest;
+  const { color, align, valign, stroke, strokeColor, underline, overflow, maxWidth, ...more } = rest;
   const written = words.split('\n');
   const rows = lines ?? written.length;
   const { leading = rows > 1 ? 8 : undefined, ...place } = more;
@@ -57,7 +59,7 @@ export function label(as: string, words: string, given: Style | TextOptions = {}
   const widest = Math.max(...written.map((line) => textWidth(line, font)));
   // Text that wraps or stands in the middle of a room takes that room; other text grows with its words.
   const fills = place.w === undefined && (lines !== undefined || align !== undefined);
-  const look = { color, bold, face, align, valign, stroke, strokeColor, leading, underline, overflow };
+  const look = { color, bold, face, align, valign, stroke, strokeColor, leading, underline, overflow, maxWidth };
   return part('Label', as, place, {
     w: place.w ?? (fills ? 0 : Math.ceil(widest)),
     h: place.h ?? rows * size + (rows - 1) * (leading ?? 0),

@@ -7,7 +7,7 @@ export function dreamRanks(top: number): Part[] {
     group(
       [
         label('', String(i), { bold: true, tone: 'title', x: 0, y: 2 }),
-        label(as, 'S12.云海听风孤客', { bold: true, x: 28, y: 2 }),
+        label(as, 'S12.云海听风孤客', { bold: true, x: 28, y: 2, w: 180 }),
         label(`x_rankGrade${i}`, '12亿8650万', { bold: true, tone: 'title', align: 'right', right: 0, y: 2, w: 120 }),
       ],
       { x: 20, y: 8 + (i - 1) * 28, w: 330, h: 24 },

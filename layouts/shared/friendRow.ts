@@ -8,7 +8,10 @@ export const friendRow = (buttons: readonly Part[]): Scene =>
     headIcon('x_headUi', { x: 12, y: 10, w: 88, touch: true }),
     hbox(
       'x_friendNumBox',
-      [label('x_friendNum1', '一剑霜寒十四州', 'heading'), label('x_friendNum2', '[s12]', 'minor')],
+      [
+        label('x_friendNum1', '一剑霜寒十四州', { style: 'heading', maxWidth: 185 }),
+        label('x_friendNum2', '[s12]', 'minor'),
+      ],
       {
         x: 110,
         y: 16,

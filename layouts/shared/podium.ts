@@ -67,7 +67,7 @@ export function podium({ size = 1, step = 224, likes = true, names = {}, ...spot
             tone: 'title',
             align: 'center',
             left: 40,
-            right: 6,
+            right: 14,
             top: 9,
           }),
         ),

@@ -17,7 +17,17 @@ export function postSeat(field: string): Part[] {
     node('title', (as) => image(as, 'OfficePost/postTitleSample.png', { ...postTitle, x: x - 85, y: 0 })),
     on(namePlate({ x: 0, y: FEET + 10, w: POST_SEAT.w, h: 36 }), [
       node('name', (as) =>
-        awaited(label(as, 'S1.一剑霜寒十四州', { size: 18, bold: true, tone: 'title', align: 'center', top: 8 })),
+        awaited(
+          label(as, 'S1.一剑霜寒十四州', {
+            size: 18,
+            bold: true,
+            tone: 'title',
+            align: 'center',
+            left: 16,
+            right: 16,
+            top: 8,
+          }),
+        ),
       ),
     ]),
     on(darkPlate({ x: 154, y: 136, w: 54, h: 28 }), [

@@ -49,16 +49,18 @@ type RowRole = 'ground' | 'medal' | 'place' | 'head' | 'name' | 'detail' | 'scor
 interface RowOptions {
   /** In gold, and in the field `own` in place of `rank`. */
   own?: boolean;
+  /** Width for the name, where something stands between it and the score. */
+  room?: number;
   names?: Names<RowRole>;
 }
 
 /** A player and his place, for a cell of any width that is at least 100 high: `showRank(this.rank, entry)`. */
-export function rankRow({ own = false, names }: RowOptions = {}): Part[] {
+export function rankRow({ own = false, room = 224, names }: RowOptions = {}): Part[] {
   const field = own ? 'own' : 'rank';
   const node = piece(field, names);
   const lines = [
-    node('name', (as) => awaited(label(as, 'S12.云海听风孤客', 'heading'))),
-    node('detail', (as) => awaited(label(as, '战力:1286万', 'minor'))),
+    node('name', (as) => awaited(label(as, 'S12.云海听风孤客', { style: 'heading', maxWidth: room }))),
+    node('detail', (as) => awaited(label(as, '战力:1286万', { style: 'minor', maxWidth: room }))),
   ];
   return [
     node('ground', (as) => (own ? ownRowGround : rowGround)({ as, ...whole })),

@@ -13,7 +13,7 @@ export const rival = (side: 'left' | 'right', words: string, names: RivalNames):
   group(
     [
       headIcon(names.head, { [side]: 8, top: 0, w: 76 }),
-      awaited(label(names.name, 'S12.云海听风孤客', { style: 'heading', [side]: 92, top: 12 })),
+      awaited(label(names.name, 'S12.云海听风孤客', { style: 'heading', [side]: 92, top: 12, maxWidth: 212 })),
       hbox('', [label(names.caption, words, 'caption'), awaited(label(names.value, '12860', 'strong'))], {
         [side]: 92,
         top: 44,

@@ -42,7 +42,7 @@ export function memberCard({ field = 'member', names }: MemberOptions = {}): Par
     node('name', (as) =>
       awaited(label(as, 'S12.一剑霜寒', { ...LINE, align: 'center', left: 0, right: 0, h: 18, bottom: 30 })),
     ),
-    powerLine(node, { centerX: 0, bottom: 6 }),
+    powerLine(node, 84, { centerX: 0, bottom: 6 }),
   ];
 }
 
@@ -57,17 +57,19 @@ export function memberLine({
   return [
     memberHead({ field, size: 80, markSide: side, [side]: 4, centerY: 0, ...(names && { names }) }),
     node('name', (as) => awaited(label(as, '一剑霜寒十四州', { ...LINE, align: side, h: 18, top: 22, ...beside }))),
-    powerLine(node, { [side]: 92, top: 52 }),
+    powerLine(node, 112, { [side]: 92, top: 52 }),
   ];
 }
 
-const powerLine = (node: ReturnType<typeof piece<Role>>, spot: Spot): Part =>
+const powerLine = (node: ReturnType<typeof piece<Role>>, room: number, spot: Spot): Part =>
   node('powerRow', (as) =>
     hbox(
       as,
       [
         node('powerWord', (name) => label(name, '战力:', 'minor')),
-        node('power', (name) => awaited(label(name, '1286万', { size: 18, bold: true, tone: 'quality4' }))),
+        node('power', (name) =>
+          awaited(label(name, '1286万', { size: 18, bold: true, tone: 'quality4', maxWidth: room })),
+        ),
       ],
       { gap: 4, ...spot },
     ),

@@ -1,13 +1,17 @@
 import { Graphics } from 'pixi.js';
 import { TextNode } from './text/TextNode.ts';
-import type { Piece, Typeset } from './text/typeset.ts';
+import { fitted, type Piece, type Typeset } from './text/typeset.ts';
 
 type Overflow = 'visible' | 'clip' | 'scroll';
 
-/** Text in one style. Without a width it is as wide as its text; in a given width it aligns and wraps. */
+/**
+ * Text in one style. Without a width it is as wide as its text, up to `maxWidth`; in a given width it aligns and wraps. A
+ * line that is too long is written smaller.
+ */
 export class Label extends TextNode {
   #text = '';
   #valign: 'top' | 'middle' | 'bottom' = 'top';
+  #maxWidth = Number.POSITIVE_INFINITY;
   #padding = [0, 0, 0, 0] as [top: number, right: number, bottom: number, left: number];
   #overflow: Overflow = 'visible';
   #scrollX = 0;
@@ -32,6 +36,13 @@ export class Label extends TextNode {
   set valign(value: 'top' | 'middle' | 'bottom') {
     if (value === this.#valign) return;
     this.#valign = value;
+    this.textChanged();
+  }
+  get maxWidth(): number {
+    return this.#maxWidth;
+  }
+  set maxWidth(value: number) {
+    this.#maxWidth = value;
     this.textChanged();
   }
   /** "top, right, bottom, left". */
@@ -90,7 +101,7 @@ export class Label extends TextNode {
   }
 
   protected override get naturalWidth(): number {
-    return this.textWidth + this.#padding[1] + this.#padding[3];
+    return Math.min(this.textWidth + this.#padding[1] + this.#padding[3], this.#maxWidth);
   }
   protected override get naturalHeight(): number {
     return this.textHeight + this.#padding[0] + this.#padding[2];
@@ -110,8 +121,9 @@ export class Label extends TextNode {
     const free = this.hasHeight && this.#overflow !== 'scroll' ? this.#innerHeight - height : 0;
     const dx = this.#padding[3] - this.#scrollX;
     const dy = this.#padding[0] + free * share - this.#scrollY;
-    const placed = pieces.map((piece) => ({ ...piece, x: piece.x + dx, y: piece.y + dy }));
-    if (this.#overflow === 'visible') return placed;
+    const place = (piece: Piece): Piece => ({ ...piece, x: piece.x + dx, y: piece.y + dy });
+    if (this.#overflow === 'visible') return pieces.map((line) => place(fitted(line, this.#innerWidth, this.align)));
+    const placed = pieces.map(place);
     return placed.filter((piece) => piece.y + piece.style.size > 0 && piece.y < this.height);
   }
 

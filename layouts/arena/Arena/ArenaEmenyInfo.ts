@@ -12,7 +12,7 @@ export default popup(
         ]),
         label('x_name', '一剑霜寒十四州', { style: 'name', x: 144, y: 8 }),
         text('等级：\n段位：\n公会：', { style: 'caption', leading: 10, x: 144, y: 52 }),
-        label('x_info', '88\n暂无\n四海同心盟', { style: 'strong', leading: 10, x: 208, y: 52 }),
+        label('x_info', '88\n暂无\n四海同心盟', { style: 'strong', leading: 10, x: 208, y: 52, w: 170 }),
         image('x_titleImg', '', { x: 415, y: 8, w: 184, h: 46 }),
         powerPlate({ x: 382, y: 76 }),
       ],

@@ -8,7 +8,7 @@ export default cell(316, 200, [
   text('点击查看榜单', { style: 'minor', x: 118, y: 64 }),
   on(darkPlate({ x: 12, y: 108, w: 292, h: 78 }), [
     headIcon('x_head', { x: 6, y: 4, w: 70 }),
-    label('x_name', '一剑霜寒十四州', { bold: true, tone: 'title', x: 84, y: 12 }),
+    label('x_name', '一剑霜寒十四州', { bold: true, tone: 'title', x: 84, y: 12, w: 198 }),
     label('x_value', '评分: 1286万', { size: 18, x: 84, y: 45 }),
   ]),
 ]);

@@ -29,7 +29,9 @@ function contender(field: string, x: number): Part[] {
     node('vacant', (as) => image(as, 'ArenaUi/Sheet/img_arena_11.png', { x: x - 69, y: FEET - 176, w: 138, h: 184 })),
     node('figure', (as) => figure(as, { x, y: FEET, scale: 0.76 })),
     on(darkPlate({ x: x - 116, y: FEET + 24, w: 232, h: 118 }), [
-      node('name', (as) => label(as, 'S1.一剑霜寒十四州', { bold: true, tone: 'title', align: 'center', top: 9 })),
+      node('name', (as) =>
+        label(as, 'S1.一剑霜寒十四州', { bold: true, tone: 'title', align: 'center', left: 10, right: 10, top: 9 }),
+      ),
       node('facts', (as) =>
         label(as, '战力:1286万\n段位:黄金\n胜/负/平:10/6/2', { size: 18, align: 'center', top: 38 }),
       ),

@@ -7,8 +7,8 @@ function side(field: string, x: number): Part {
   const parts = [
     node('head', (as) => headIcon(as, { x: 4, y: 2, w: 76 })),
     node('mark', (as) => image(as, '', { x: 0, y: 0, w: 34, h: 34, sample: 'Arena/img_arena_23.png' })),
-    node('detail', (as) => label(as, 'Lv.120\n战力:1286万', { size: 18, tone: 'caption', x: 86, y: 20 })),
-    node('name', (as) => label(as, 'S1.一剑霜寒十四州', { style: 'strong', x: 6, y: 86 })),
+    node('detail', (as) => label(as, 'Lv.120\n战力:1286万', { size: 18, tone: 'caption', x: 86, y: 20, w: 120 })),
+    node('name', (as) => label(as, 'S1.一剑霜寒十四州', { style: 'strong', x: 6, y: 86, w: 200 })),
   ];
   return node('box', (as) => box(as, parts, { x, ...SIDE }));
 }

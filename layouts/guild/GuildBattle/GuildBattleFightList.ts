@@ -29,7 +29,7 @@ function slot(number: 1 | 2, x: number, y: number): Part {
         on(picture('GuildBattle/cityNumber.png', { kind: 'disc', x: 6, y: 8, w: 46 }), [
           node('number', (as) => label(as, '12', { bold: true, align: 'center', left: 0, right: 0, top: 13 })),
         ]),
-        node('name', (as) => label(as, 'S1.一剑霜寒十四州', { bold: true, x: 60, y: 10 })),
+        node('name', (as) => label(as, 'S1.一剑霜寒十四州', { bold: true, x: 60, y: 10, w: 190 })),
         node('power', (as) => label(as, '战力:1286万', { size: 18, tone: 'caption', x: 60, y: 36 })),
       ]),
     ],

@@ -18,13 +18,16 @@ import { tickBox } from '../../shared/tickBox.ts';
 
 /** A caption with what code writes behind it. */
 const fact = (caption: string, as: string, words: string, column: number, line: number) =>
-  group([text(caption, 'caption'), label(as, words, { style: 'strong', x: 56 })], { x: 238 * column, y: 36 * line });
+  group([text(caption, 'caption'), label(as, words, { style: 'strong', x: 56, w: 172 })], {
+    x: 238 * column,
+    y: 36 * line,
+  });
 
 const who = group(
   [
     headIcon('x_head', { x: 4, y: 0, w: 128 }),
     button('x_updateBiankuang', 'green', '更换', { small: true, x: 4, y: 138, dot: 'x_bkRed' }),
-    label('x_name', '云海听风客', { size: 24, bold: true, x: 156, y: 6 }),
+    label('x_name', '云海听风客', { size: 24, bold: true, x: 156, y: 6, w: 178 }),
     image('x_vipBg', 'NavigationBar/vip.png', { kind: 'goldTag', x: 342, y: 4, w: 82, h: 28 }),
     text('VIP', { size: 18, bold: true, color: '#7e4819', x: 354, y: 9 }),
     digits('x_vipBox', 'x_fntRunTime', '16', { font: 'VIP1', x: 389, y: 8 }),

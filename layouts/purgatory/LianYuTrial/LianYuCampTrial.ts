@@ -25,7 +25,7 @@ const lines = { size: 18, leading: 12, y: 46 } as const;
 const best = on(darkPlate({ x: 8, y: 190, w: 286, h: 176, touch: true }), [
   label('x_rankTitleTxt', '闯关排行榜', { bold: true, tone: 'title', align: 'center', top: 12 }),
   text('1\n2\n3', { ...lines, bold: true, tone: 'title', x: 14 }),
-  awaited(label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34 })),
+  awaited(label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34, w: 126 })),
   awaited(
     label('x_rankLevel', '第4层 第6关\n第3层 第2关\n', { ...lines, tone: 'title', align: 'right', right: 12, w: 110 }),
   ),

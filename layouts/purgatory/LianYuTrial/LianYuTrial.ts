@@ -20,7 +20,7 @@ const lines = { size: 18, leading: 12, y: 46 } as const;
 const best = on(darkPlate({ x: 8, y: 190, w: 256, h: 176, touch: true }), [
   text('闯关排行榜', { bold: true, tone: 'title', align: 'center', top: 12 }),
   text('1\n2\n3', { ...lines, bold: true, tone: 'title', x: 14 }),
-  label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34 }),
+  label('x_rankName', '云海听风孤客\n云海听风孤客\n虚位以待', { ...lines, x: 34, w: 136 }),
   label('x_rankLevel', '128关\n96关\n', { ...lines, tone: 'title', align: 'right', right: 12, w: 70 }),
   on(box('x_clickDetails', [], { x: 0, y: 132, w: 256, h: 44, touch: true }), [
     text('点击查看详情', { size: 18, bold: true, tone: 'good', align: 'center', top: 12 }),

@@ -35,7 +35,7 @@ function hunter(as: string, x: number, y: number, number: string, seed: number):
         scale: number ? 0.46 : 0.6,
         sample: person(seed, { x: 0, y: 0, h: 200 }),
       }),
-      label(`x_name${number}`, '云海听风孤客', { ...words, x: 0, w: BOX.w, y: FEET + 10 }),
+      label(`x_name${number}`, '云海听风孤客', { ...words, x: 5, w: BOX.w - 10, y: FEET + 10 }),
     ],
     { x, y, ...BOX, ...(number && { hidden: true, sample: true }) },
   );

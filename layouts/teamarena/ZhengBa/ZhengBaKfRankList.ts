@@ -3,7 +3,7 @@ import { RANK_ROW, rankRow } from '../../shared/rank.ts';
 
 /** The best can be liked. */
 export default cell(RANK_ROW.w, RANK_ROW.h, [
-  ...rankRow(),
+  ...rankRow({ room: 190 }),
   box(
     'x_likeBox',
     [

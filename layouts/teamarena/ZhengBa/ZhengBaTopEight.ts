@@ -6,7 +6,7 @@ const player = (n: number) =>
     [
       rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
       headIcon(`x_head${n}`, { left: 14, centerY: 0, w: 84 }),
-      label(`x_nameLab${n}`, 'S12.云海听风客', { style: 'heading', left: 112, top: 20 }),
+      label(`x_nameLab${n}`, 'S12.云海听风客', { style: 'heading', left: 112, right: 10, top: 20 }),
       label(`lvLabel${n}`, '120级', { style: 'caption', left: 112, top: 52 }),
       label(`x_powerLab${n}`, '战力:12亿8650万', { style: 'minor', left: 112, top: 80 }),
     ],

@@ -114,7 +114,7 @@ const lines = { size: 18, leading: 10, y: 42 } as const;
 const best = on(darkPlate({ x: 6, y: 168, w: 214, h: 128 }), [
   text('登塔榜', { bold: true, tone: 'title', align: 'center', top: 10 }),
   text('1\n2\n3', { ...lines, bold: true, tone: 'title', x: 10 }),
-  label('x_rankName', '云海听风孤客\n---\n---', { ...lines, x: 28 }),
+  label('x_rankName', '云海听风孤客\n---\n---', { ...lines, x: 28, w: 112 }),
   label('x_rankLayer', '噩梦12\n0\n0', { ...lines, tone: 'title', align: 'right', right: 8, w: 62 }),
 ]);
 

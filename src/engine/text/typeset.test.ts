@@ -2,6 +2,17 @@ import { expect, test } from 'vitest';
 import { Label } from '../Label.ts';
 import { RichText } from '../RichText.ts';
 import { Stage } from '../Stage.ts';
+import { fitted, type TextStyle, typeset } from './typeset.ts';
+
+const PLAIN: Omit<TextStyle, 'size'> = {
+  face: 'text',
+  bold: false,
+  italic: false,
+  color: '#ffffff',
+  stroke: 0,
+  strokeColor: '#000000',
+  underline: false,
+};
 
 const label = (text: string, set: Partial<Label> = {}): Label =>
   Object.assign(new Label(), { fontSize: 20, wordWrap: true, ...set, text });
@@ -20,6 +31,24 @@ test('the height is known as soon as the text is set', () => {
   const description = label('', { width: 100, leading: 8 });
   description.text = '一二三四五六七八';
   expect([description.lineCount, description.textHeight]).toEqual([2, 48]);
+});
+
+test.each([
+  ['left', 0],
+  ['center', 10],
+  ['right', 20],
+] as const)('a line that is too long for its room is written smaller: %s', (align, x) => {
+  const style = { ...PLAIN, size: 20 };
+  const set = typeset([{ text: '一二三四五六七八\n一二三四', style }], { leading: 0, align, room: 100 });
+  expect(set.pieces.map((line) => fitted(line, 100, align))).toMatchObject([
+    { x: 0, y: 3.75, width: 100, style: { size: 12.5 } },
+    { x, y: 20, width: 80, style },
+  ]);
+});
+
+test('a label grows only up to its greatest width', () => {
+  const widths = ['一二三', '一二三四五六七八'].map((text) => label(text, { wordWrap: false, maxWidth: 100 }).width);
+  expect(widths).toEqual([60, 100]);
 });
 
 test('rich text changes colour within a line and tells which link was tapped', () => {

@@ -38,6 +38,7 @@ export interface Paragraph {
   room?: number | undefined;
 }
 
+const SHARE = { left: 0, center: 0.5, right: 1 } as const;
 /** No line begins with these. */
 const CLOSING = '，。！？：；、）》」』】”’…%,.!?:;)]}';
 
@@ -54,7 +55,7 @@ export function typeset(runs: readonly Run[], { wrapAt, leading, align, room }: 
   const pieces: Piece[] = [];
   let y = 0;
   for (const line of lines) {
-    let x = ((room ?? width) - line.width) * { left: 0, center: 0.5, right: 1 }[align];
+    let x = ((room ?? width) - line.width) * SHARE[align];
     for (const run of line.runs) {
       if (run.text) pieces.push({ ...run, x, y: y + line.height - run.style.size });
       x += run.width;
@@ -62,6 +63,23 @@ export function typeset(runs: readonly Run[], { wrapAt, leading, align, room }: 
     y += line.height + leading;
   }
   return { pieces, width: Math.ceil(width), height: lines.length ? y - leading : 0, lines: lines.length };
+}
+
+/** Letters that are written smaller keep at least this share of their size. */
+const SMALLEST = 0.5;
+
+/** A line in smaller letters, where it is longer than its room. */
+export function fitted(line: Piece, room: number, align: Paragraph['align']): Piece {
+  const { y, width, style } = line;
+  if (width < room + 1) return line;
+  const by = Math.max(room / width, SMALLEST);
+  return {
+    ...line,
+    x: (room - width * by) * SHARE[align],
+    y: y + (style.size * (1 - by)) / 2,
+    width: width * by,
+    style: { ...style, size: style.size * by, stroke: style.stroke * by },
+  };
 }
 
 function breakLines(runs: readonly Run[], wrapAt: number): Line[] {

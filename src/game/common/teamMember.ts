@@ -1,7 +1,6 @@
 import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
-import { getStrLength } from '../../core/words.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { Node } from '../../engine/Node.ts';
@@ -48,14 +47,6 @@ export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given 
 export const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
 /** In place of a name and a power that are kept secret. */
 export const SECRET = '???';
-/** In Chinese characters; a card has room for so many. */
-const LONGEST_NAME = 7.5;
-
-function shortened(name: string): string {
-  if (getStrLength(name) <= LONGEST_NAME) return name;
-  const fits = [...name].findLastIndex((_, i) => getStrLength(name.slice(0, i + 1)) < LONGEST_NAME);
-  return `${name.slice(0, fits)}…`;
-}
 
 type Look = (userId: number) => void;
 const lookAtCard: Look = (userId) => getInstance('FriendService').targetUser(userId);
@@ -92,7 +83,7 @@ export function showMember(nodes: MemberNodes, member: Member, look?: Look): voi
   const isTaken = member.userId !== 0;
   nodes.name.visible = isTaken;
   nodes.powerRow.visible = isTaken;
-  nodes.name.text = shortened(nameWithServer(member));
+  nodes.name.text = nameWithServer(member);
   nodes.powerWord.text = `${T.ZHANLI}:`;
   nodes.power.text = digitalConversion(shownPower(member.userId, member.fightNum));
 }

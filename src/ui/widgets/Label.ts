@@ -9,7 +9,7 @@ export class Label extends EngineLabel implements Pooled {
   objectInit(): void {
     resetNode(this);
     Object.assign(this, { stroke: 0, bold: false, italic: false, align: 'left', valign: 'top', leading: 0 });
-    Object.assign(this, { padding: '0, 0, 0, 0', borderColor: '', bgColor: '' });
+    Object.assign(this, { maxWidth: Infinity, padding: '0, 0, 0, 0', borderColor: '', bgColor: '' });
   }
   objectRecovery(): void {
     freeNode(this);

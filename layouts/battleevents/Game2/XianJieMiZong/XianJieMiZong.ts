@@ -30,7 +30,7 @@ const bestThree = times(3, (i) =>
   group(
     [
       image('', `PublicImage/img_rank_${i + 1}.png`, { x: 0, y: 0, w: 30 }),
-      label(`x_name${i + 1}`, 'S12.云海听风孤客', { bold: true, x: 40, y: 5, w: 200, overflow: 'clip' }),
+      label(`x_name${i + 1}`, 'S12.云海听风孤客', { bold: true, x: 40, y: 5, w: 180 }),
       label(`x_num${i + 1}`, '12860波', { bold: true, tone: 'title', align: 'right', right: 0, y: 5, w: 90 }),
     ],
     { x: 16, y: 10 + 34 * i, w: 318, h: 30 },

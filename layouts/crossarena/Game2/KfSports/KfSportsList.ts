@@ -35,7 +35,11 @@ export default cell(700, 250, [
           top: 9,
         }),
       ]),
-      hbox('', [label('', '战力:', 'caption'), label('x_power', '12亿8650万', 'heading')], { x: 116, y: 86, gap: 6 }),
+      hbox('', [label('', '战力:', 'caption'), label('x_power', '12亿8650万', { style: 'heading', maxWidth: 118 })], {
+        x: 116,
+        y: 86,
+        gap: 6,
+      }),
       button('x_btn', 'yellow', '挑战', { small: true, right: 16, y: 76 }),
     ],
     { x: 244, y: 52, w: 440, h: 140, ground: 'silk' },

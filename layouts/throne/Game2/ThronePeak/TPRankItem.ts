@@ -4,6 +4,6 @@ import { GRADE } from '../../../shared/throneWar.ts';
 
 /** With the sign of the player's grade in the throne war. */
 export default cell(RANK_ROW.w, RANK_ROW.h, [
-  ...rankRow(),
+  ...rankRow({ room: 178 }),
   image('x_grade', 'WangZuoWar/grade1.png', { ...GRADE, right: 172, centerY: 0, w: 48, h: 48 }),
 ]);

@@ -5,7 +5,7 @@ const player = (n: 1 | 2): Part => {
   return group(
     [
       headIcon(`x_head${n}`, { ...side, top: 0, w: 78 }),
-      label(`x_name${n}`, 'S12.云海听风孤客', { style: 'heading', ...beside, top: 12 }),
+      label(`x_name${n}`, 'S12.云海听风孤客', { style: 'heading', ...beside, top: 12, maxWidth: 190 }),
       label(`x_lv${n}`, '120级', { style: 'caption', ...beside, top: 44 }),
     ],
     { w: 290, h: 80 },

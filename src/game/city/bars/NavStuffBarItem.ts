@@ -12,7 +12,6 @@ const LONGEST = 99_999_999_999_999;
 
 /** How many the player has of one thing, and the way to more. */
 export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<string> {
-  readonly #fontSize = this.x_myNum.fontSize;
   #record: PropParsingTools | undefined;
 
   override addViewHandler(): void {
@@ -28,19 +27,10 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<st
     this.#record = new PropParsingTools(element);
     const { smallIcon, myNum } = this.#record;
     this.x_icon.skin = smallIcon;
-    this.#write(
+    this.x_myNum.text =
       this.#is(currency.ingot) && myNum <= LONGEST
         ? String(myNum)
-        : digitalConversion(myNum, false, myNum >= 100_000_000),
-    );
-  }
-  /** What is too long for the plate is written smaller. */
-  #write(count: string): void {
-    const label = this.x_myNum;
-    label.fontSize = this.#fontSize;
-    label.text = count;
-    const room = label.width / label.textWidth;
-    if (room < 1) label.fontSize = Math.floor(this.#fontSize * room);
+        : digitalConversion(myNum, false, myNum >= 100_000_000);
   }
   #is(id: number): boolean {
     return this.#record?.type === itemType.currency && this.#record.id === id;

@@ -224,7 +224,7 @@ export class Connection {
 
   /**
    * The same, or one was given up whose reply may still come: made again, it could be paid for twice. It ends when the
-   * server has answered anything later.
+   * server has answered the ping that left then.
    */
   mayStillAnswer(command: number): boolean {
     return this.isWaiting(command) || this.#requests.mayStillCome(command);

@@ -1,12 +1,14 @@
 /** A window that is open at midnight shows the new day just as it would after a new login. */
 import { expect, test } from 'vitest';
+import { PING } from '../src/core/frame.ts';
 import { getInstance } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
 import type { Requests } from '../src/schema/types.ts';
 import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
+import { DAY, HOUR, MINUTE, startOfDay } from '../standin/server/clock.ts';
 import { differences } from './support/books.ts';
-import { enterGame, START } from './support/enterGame.ts';
+import { enterGame, type Game, START } from './support/enterGame.ts';
 import { changesBetween, lookAt, openEveryWindow, PARTS, takeWhatIsOffered } from './support/everyWindow.ts';
 
 /** Its end is that of the week too. */
@@ -54,3 +56,41 @@ test('what midnight asks of the server is asked again after a refusal', async ()
   expect(commands.some((command) => timesAsked(command) > 1)).toBe(true);
   expect(commands.filter((command) => timesAsked(command) === 1)).toEqual([]);
 });
+
+/** What happens some 40 seconds before midnight. */
+const troubles: Record<string, (game: Game) => void | Promise<void>> = {
+  'sleeps, and the clock of the page stands still': (game) => game.sleep(4 * MINUTE),
+  'sleeps, and the clock of the page runs on': (game) => game.sleep(4 * MINUTE, { clockRuns: true }),
+  'sleeps through two nights': (game) => game.sleep(DAY + HOUR),
+  'is set back in the last seconds': async (game) => {
+    await game.passTime(25_000);
+    game.setClock(-5 * MINUTE);
+  },
+  'is set ahead and back': async (game) => {
+    game.setClock(10 * HOUR);
+    await game.passTime(2000);
+    game.setClock(-10 * HOUR);
+  },
+};
+
+// That the day is the right one shows when the test ends: then both sides have to hold the same.
+test.each(Object.keys(troubles).flatMap((trouble) => [false, true].map((isCut) => [trouble, isCut] as const)))(
+  'midnight comes once when the phone %s; logging in after that: %s',
+  async (trouble, isCut) => {
+    const game = await enterGame({ time: startOfDay(START) + DAY - MINUTE });
+    const nights: number[] = [];
+    TimeUtil.pushZeroPointFunction(() => nights.push(game.player.now), nights);
+    // The answer to a ping is on its way.
+    game.network.lag = 100;
+    const pings = game.asked(PING).length;
+    await game.until(() => game.asked(PING).length > pings, 'No ping leaves', 30_000);
+    await troubles[trouble]!(game);
+    if (isCut) {
+      game.network.lag = 4000;
+      await game.logInAgain();
+    }
+    await game.passTime(4 * MINUTE);
+    TimeUtil.zeroPointArr.delete(nights);
+    expect(nights).toEqual([expect.toSatisfy((night: number) => night >= startOfDay(START) + DAY)]);
+  },
+);

@@ -47,7 +47,9 @@ const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
 const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5, overdue: 15 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
-/** Milliseconds for which the pushes of a login wait for the server's clock. */
+/** Milliseconds after which the answer to a ping has waited for a page that slept, and tells an old time. */
+const OLD_PING = 1000 * LONGEST_WAIT.reply;
+/** Milliseconds for which the pushes of a login wait for a clock that the server has never told. */
 const CLOCK_PATIENCE = 3000;
 /** How often state is requested at most, and the milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
@@ -76,7 +78,7 @@ export class Connection {
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
   #login: Request | undefined;
-  /** A login's pushes, while they wait for the player's own record, and at the first login for the server's clock. */
+  /** A login's pushes, while they wait for the player's own record, and for the server's clock if ours is in doubt. */
   #heldPushes: [command: number, push: object][] | undefined;
   /** What the held pushes wait for. They tell what has run out and what day it is, hence the clock. */
   readonly #missing = { record: false, clock: false };
@@ -286,7 +288,8 @@ export class Connection {
   pingHandler(reply: S10036): void {
     const now = TimeUtil.now();
     this.#requests.forgetLate(reply.clientTime);
-    if (reply.serverTime) TimeUtil.setServiceTime(reply.serverTime);
+    const isOld = reply.clientTime > 0 && now - reply.clientTime > OLD_PING;
+    if (reply.serverTime && !isOld) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
     this.#hasClock();
   }
@@ -298,6 +301,10 @@ export class Connection {
   }
 
   upDate(now: number): void {
+    if (TimeUtil.isInDoubt()) {
+      this.#missing.clock = true;
+      this.#ping();
+    }
     // The server's clock may have set ours back.
     if (!this.isCanSendMsg() || Math.abs(now - this.lastSendTime) <= IDLE) return;
     this.lastSendTime = now;
@@ -374,7 +381,8 @@ export class Connection {
       return;
     }
     this.#ping();
-    if (this.#heldPushes) timer.once(CLOCK_PATIENCE, this, this.#hasClock);
+    // A server that has told its time before does so again, or the connection is lost.
+    if (this.#heldPushes && !TimeUtil.isServerClock) timer.once(CLOCK_PATIENCE, this, this.#hasClock);
   }
   #handPush(command: number, push: object): void {
     if (command === LOGIN) forgetAnswers();
@@ -457,7 +465,7 @@ export class Connection {
     this.#login = request;
     this.#heldPushes = [];
     this.#missing.record = true;
-    this.#missing.clock = !TimeUtil.isServerClock;
+    this.#missing.clock ||= !TimeUtil.isServerClock;
   }
 
   /** Asks for the server's clock. Returns ours. */

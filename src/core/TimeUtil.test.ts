@@ -5,9 +5,9 @@ import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const MINUTE = 60_000;
 const at = (text: string): number => new Date(text).getTime();
-/** Sets the clock anew, which is no passing of time. */
+/** A server's first answer is no passing of time. */
 const setClock = (text: string): void => {
-  TimeUtil.setServiceTime(0);
+  TimeUtil.forgetServer();
   TimeUtil.setServiceTime(at(text));
 };
 
@@ -48,12 +48,14 @@ test('nobody waits for what happens by the clock', () => {
   expect(asks).toEqual([true]);
 });
 
-test('a clock that was wrong by days makes no midnight', () => {
+test('a midnight is told once however late the server tells its time, and none by its first answer', () => {
   const days: number[] = [];
-  TimeUtil.pushZeroPointFunction(() => days.push(1), {});
-  TimeUtil.setServiceTime(at('2024-04-17T08:00:00'));
+  TimeUtil.pushZeroPointFunction(() => days.push(TimeUtil.getWeek()), {});
+  for (const day of ['17', '16', '17', '18']) TimeUtil.setServiceTime(at(`2024-04-${day}T08:00:00`));
+  expect(days).toEqual([3, 4]);
+  setClock('2024-04-30T08:00:00');
   passClock(100);
-  expect(days).toEqual([]);
+  expect(days).toEqual([3, 4]);
 });
 
 test('the second entry of an owner is ignored', () => {

@@ -23,15 +23,22 @@ export interface Ticking {
   upDate(now: number): void;
 }
 
-/** A correction of the clock above this says that it was wrong, not that time has passed. */
-const WRONG_CLOCK = 60_000;
+/** Milliseconds by which the device's clock and the page's move apart only when it was set, or the device has slept. */
+const CLOCK_JUMP = 1000;
 
-/** Server clock minus the device's, in ms; 0 until the server has told its time. */
-let offset = 0;
+/** The device's clock minus the page's, in ms. */
+const deviceOffset = (): number => Date.now() - performance.now();
+let lastDeviceOffset = deviceOffset();
+/**
+ * The server's clock minus the page's. Nobody can set the page's clock, but on some phones it stands still while they
+ * sleep: then ours is late until the server tells its time again, and never early.
+ */
+let offset = lastDeviceOffset;
 let lastTimerTime = 0;
-let nextMidnight = 0;
+/** The end of the day in which the game lives. Only a server begins the first one. */
+let nextMidnight = Infinity;
 
-const now = (): number => Date.now() + offset;
+const now = (): number => Math.round(performance.now() + offset);
 
 /** The game server's clock, and all that happens without a message or a touch. */
 export const TimeUtil = {
@@ -47,10 +54,22 @@ export const TimeUtil = {
 
   now,
   setServiceTime(time: number): void {
+    offset = time - performance.now();
+    if (TimeUtil.isServerClock) passMidnight(time);
+    else nextMidnight = time + timeToHour(time, 24);
     TimeUtil.isServerClock = true;
-    const correction = time - now();
-    offset += correction;
-    if (Math.abs(correction) > WRONG_CLOCK) nextMidnight = time + timeToHour(time, 24);
+  },
+  /** Another server has a clock of its own. */
+  forgetServer(): void {
+    TimeUtil.isServerClock = false;
+    offset = deviceOffset();
+    nextMidnight = Infinity;
+  },
+  /** Whether ours may have stood still since the last look: the device's clock has left the page's. */
+  isInDoubt(): boolean {
+    const before = lastDeviceOffset;
+    lastDeviceOffset = deviceOffset();
+    return Math.abs(lastDeviceOffset - before) > CLOCK_JUMP;
   },
 
   /** Calls on every frame. */
@@ -101,7 +120,7 @@ export const TimeUtil = {
 
   upDate(): void {
     const time = now();
-    if (time >= nextMidnight) passMidnight(time);
+    passMidnight(time);
     TimeUtil.callArrHandler(TimeUtil.upDateArr, time);
     TimeUtil.timerHandler(time);
   },
@@ -148,10 +167,10 @@ export const TimeUtil = {
 const isDue = ({ second, lastRunTime }: Entry, now: number): boolean =>
   !second || lastRunTime === undefined || lastRunTime + second * 1000 <= now || now < lastRunTime;
 
+/** Once for each day that the game notices, however late. */
 function passMidnight(now: number): void {
-  const isStart = nextMidnight === 0;
+  if (now < nextMidnight) return;
   nextMidnight = now + timeToHour(now, 24);
-  if (isStart) return;
   doubtAnswers();
   inBackground(() => TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now));
 }
@@ -161,10 +180,10 @@ timer.onStep(TimeUtil.upDate);
 /** For tests: lets frames go by with the server clock running along. */
 export function passClock(ms: number): void {
   const end = timer.now + ms;
+  const ahead = TimeUtil.now() - timer.now;
   while (timer.now < end) {
-    const before = timer.now;
-    const next = Math.min(end, before + 1000 / 60);
-    TimeUtil.setServiceTime(TimeUtil.now() + next - before);
+    const next = Math.min(end, timer.now + 1000 / 60);
+    TimeUtil.setServiceTime(next + ahead);
     timer.step(next);
   }
 }

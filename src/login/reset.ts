@@ -34,6 +34,7 @@ export function forgetPlayer(): void {
     silence(instance);
   }
   renewPlayerData();
+  TimeUtil.forgetServer();
   getInstance('UserService').addAllPackListener();
 }
 

@@ -31,6 +31,9 @@ const MOST_FRAMES = 300;
 /** Lets `npm run faults` and `npm run seams` break into a test between its frames. */
 export const frames = { around: (frame: () => Promise<void>): Promise<void> => frame() };
 
+/** For how many ms the page's clock has stood still, or the phone's was set ahead. */
+export const phone = { stoodStill: 0 };
+
 export interface Where {
   /** Which of several, from 0, in the order of the list or the scene. */
   nth?: number;
@@ -164,6 +167,22 @@ export class Game {
   /** Passes the time in one frame. */
   passFrame(ms: number): Promise<void> {
     return frame(ms);
+  }
+  /**
+   * The phone sleeps, and on many the page's clock stands still meanwhile. What was on its way arrives before the next
+   * frame.
+   */
+  async sleep(ms: number, { clockRuns = false } = {}): Promise<void> {
+    vi.setSystemTime(Date.now() + ms);
+    if (!clockRuns) phone.stoodStill += ms;
+    vi.advanceTimersByTime(this.network.lag);
+    await nextTurn();
+  }
+  /** The player sets the phone's clock. */
+  setClock(ms: number): void {
+    vi.setSystemTime(Date.now() + ms);
+    phone.stoodStill += ms;
+    this.player.world.clock.move(-ms);
   }
   /** Lets frames go by until there is an answer. */
   async until<T>(

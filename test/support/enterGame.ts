@@ -10,7 +10,7 @@ import { loadAreas } from '../../standin/server/load.ts';
 import { type SetUp, setUp } from '../../standin/server/setUp.ts';
 import { World } from '../../standin/server/world.ts';
 import { differences } from './books.ts';
-import { Game } from './Game.ts';
+import { Game, phone } from './Game.ts';
 import { Network } from './Network.ts';
 import { closePage, openPage } from './page.ts';
 import { START } from './start.ts';
@@ -59,6 +59,8 @@ export interface Beginning extends SetUp {
  */
 export async function enterGame({ time = START, hasOwnTables = false, ...who }: Beginning = {}): Promise<Game> {
   vi.useFakeTimers({ now: time, toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  phone.stoodStill = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => Date.now() - time - phone.stoodStill);
   const errors = catchErrors();
   const world = new World();
   const network = new Network(world);

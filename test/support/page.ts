@@ -22,7 +22,6 @@ import { forgetPlayer } from '../../src/login/reset.ts';
 import type { TableName } from '../../src/schema/types.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { hookTaps } from '../../src/ui/tapHook.ts';
-import { DAY } from '../../standin/server/clock.ts';
 import { settingsFor } from '../../standin/server/settings.ts';
 import { allTables } from '../../standin/server/tables.ts';
 import { HOST, type Network } from './Network.ts';
@@ -86,8 +85,7 @@ export function openPage(network: Network, { hasOwnTables = false, storage = new
   loader.base = '/res/';
   SocketControl.socket.dial = network.dial;
   hooks.connectionLost = LoginAgain.show;
-  // Only a clock that was far wrong looks for the next midnight anew.
-  for (const error of [DAY, 0]) TimeUtil.setServiceTime(Date.now() + error);
+  TimeUtil.forgetServer();
   Http.initPath();
   getSDK().init();
 }

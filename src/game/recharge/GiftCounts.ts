@@ -21,7 +21,8 @@ export class GiftCounts {
   take({ typeOrder, sign }: Replies[1000389]): void {
     const isListed = (entry: GiftCount) => typeOrder.some((it) => isOf(entry, it.giftType, it.activityId));
     const kept = this.#isListComplete ? [] : this.#entries.filter((entry) => !isListed(entry));
-    const time = TimeUtil.now();
+    // The device's clock may be days behind. What is listed was bought in the present run.
+    const time = TimeUtil.isServerClock ? TimeUtil.now() : Infinity;
     const listed = typeOrder.map((it) => ({ ...it, num: Math.max(1, ParseData3(it.orderMsg).length), time }));
     this.#entries = [...kept, ...listed];
     this.#isListComplete = sign !== 0;

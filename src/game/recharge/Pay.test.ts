@@ -9,11 +9,13 @@ import { enterGame, type Game, playServer, START } from '../../../test/support/e
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import type { Requests } from '../../schema/types.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { LUXURY } from '../activity/weekDouble/ActivityWeekDoubleService.ts';
 import { OrderType } from '../common/orders.ts';
+import { GiftCounts } from './GiftCounts.ts';
 
 const ORDER = 31506;
 const VOUCHERS = '1698:5';
@@ -164,6 +166,14 @@ test.each([
     expect(isBought()).toBe(true);
   },
 );
+
+test('what is listed before the server has told its time stays bought, however far behind the device is', () => {
+  const counts = new GiftCounts();
+  TimeUtil.isServerClock = false;
+  counts.take({ typeOrder: [{ giftType: OrderType.weekCardPack, activityId: WEEK_CARD, orderMsg: '1' }], sign: 1 });
+  TimeUtil.setServiceTime(TimeUtil.now() + DAY);
+  expect(counts.count(OrderType.weekCardPack, WEEK_CARD, TimeUtil.now())).toBe(1);
+});
 
 test('a purchase that cannot start says so', async () => {
   const game = await enterGame({ has: `${VOUCHERS}:0` });

@@ -62,10 +62,10 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
     }
   }
 
-  /** A member of a guild that takes part is sent on, unless he has just come back from there. */
+  /** A member of a guild that takes part is sent on, unless he has just come back from there or looks at a pop-up. */
   #leadOn(): boolean {
     const { isReOpen, planViewCost } = battle();
-    const staysHere = battle().isFighting() ? isReOpen : planViewCost;
+    const staysHere = (battle().isFighting() ? isReOpen : planViewCost) || views().smallPanel.numChildren > 0;
     if (!battle().getPlanInfo().isHaveTerm || staysHere || BaseControl.lastPanel !== this) return false;
     this.#challenge();
     return true;

@@ -4,6 +4,7 @@ import { courseOf } from '../../../../standin/areas/guild/battleCourse.ts';
 import { daysPast, guildBattle } from '../../../../standin/areas/guild/battleGuilds.ts';
 import { enterGuild, FOUNDED, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
+import { topPopUp } from '../../../../test/support/finder.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
@@ -16,6 +17,7 @@ import { BAR_WIDTH, progressAt, tiersOf } from './grades.ts';
 import type { MatchCell } from './logs.ts';
 import { ATTACKS_A_DAY, nextDay, phaseAt } from './schedule.ts';
 import { cityOf, fightInfoOf, rowsOfMap } from './sides.ts';
+import type { GuildBattleRank } from './standings.ts';
 
 const battle = () => getInstance('GuildBattleService');
 const attacks = () => getInstance('GuildBattleAttacks');
@@ -89,14 +91,20 @@ test.each([
   expect(rows.at(-1)).toHaveLength(1);
 });
 
-test('until the season is told, only what it tells is empty', async () => {
+test('until the season is told, only what it tells is empty; when it comes, nobody is led away from a pop-up', async () => {
   const game = await enterGame();
-  game.loseNext(21601);
+  for (let i = 0; i < 9; i++) game.refuseNext(21601);
   await game.open('GuildBattleControl');
   for (const button of ['宝箱', '布阵', '段位奖励']) await game.sees(button);
   expect(game.texts()).not.toContain('未上榜');
   await game.tap('排行');
-  await game.sees('公会排行');
+  const own = () => game.texts((topPopUp() as GuildBattleRank).own.name.parent!);
+  await game.sees('S1.凌霄阁');
+  expect(own()).toEqual(['S1.凌霄阁']);
+  game.player.world.troubles.clear();
+  battle().getMsg();
+  await game.settle();
+  expect(own()).toEqual(['S1.凌霄阁', expect.stringContaining('黄金1')]);
 });
 
 test('before noon the member prepares and opens a chest; at noon the chests go and the map opens', async () => {

@@ -22,6 +22,7 @@ import {
   showRankAwards,
 } from '../../common/rankRow.ts';
 import { showTabs } from '../../common/tabList.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { gradeName, ranked } from './GuildBattleRecords.ts';
 import type { Pairing } from './GuildBattleService.ts';
 import type { Tier } from './grades.ts';
@@ -174,6 +175,7 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
     const own = guildEntry(records().getMyAssMsg());
     this.#board.show(rows.map(guildEntry), own, next);
     showGuild(this.own, own);
+    untilTold(() => battle().told.isKnown, this.own.head, this.own.detail, this.own.score);
   }
 }
 registerView('GuildBattleRank', GuildBattleRank);

@@ -1,3 +1,5 @@
+import { beginningOf } from './letters.ts';
+
 export interface TypingRules {
   numeric: boolean;
   maxChars: number | undefined;
@@ -12,13 +14,9 @@ interface Typed {
 export function allowed({ text, caret }: Typed, { numeric, maxChars = Number.POSITIVE_INFINITY }: TypingRules): Typed {
   const clean = (part: string) => (numeric ? part.replace(/\D/g, '') : part);
   const after = clean(text.slice(caret));
-  const before = cut(clean(text.slice(0, caret)), Math.max(0, maxChars - after.length));
-  return { text: cut(before + after, maxChars), caret: before.length };
+  const before = beginningOf(clean(text.slice(0, caret)), Math.max(0, maxChars - after.length));
+  return { text: beginningOf(before + after, maxChars), caret: before.length };
 }
-
-/** Never leaves half of a character that takes two units. */
-const cut = (text: string, length: number): string =>
-  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text;
 
 export interface TypingOptions {
   text: string;

@@ -1,3 +1,5 @@
+import { lettersOf } from './letters.ts';
+
 /** The two faces of the game: titles in a serif, everything else without. */
 export type Face = 'text' | 'title';
 
@@ -58,7 +60,7 @@ export function textWidth(text: string, style: FontStyle): number {
     known.set(face, widths);
   }
   let sum = 0;
-  for (const char of text) {
+  for (const char of lettersOf(text)) {
     let width = widths.get(char);
     if (width === undefined) {
       width = measure(char, style);

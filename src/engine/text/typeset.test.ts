@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Label } from '../Label.ts';
 import { RichText } from '../RichText.ts';
 import { Stage } from '../Stage.ts';
+import { beginningOf } from './letters.ts';
 import { fitted, type TextStyle, typeset } from './typeset.ts';
 
 const PLAIN: Omit<TextStyle, 'size'> = {
@@ -44,6 +45,16 @@ test.each([
     { x: 0, y: 3.75, width: 100, style: { size: 12.5 } },
     { x, y: 20, width: 80, style },
   ]);
+});
+
+test('an emoji of several code points stays whole', () => {
+  const style = { ...PLAIN, size: 20 };
+  const set = typeset([{ text: '云👨‍👩‍👧‍👦云👍🏽', style }], { leading: 0, align: 'left', wrapAt: 40 });
+  expect(set.pieces.map(({ text, width }) => [text, width])).toEqual([
+    ['云👨‍👩‍👧‍👦', 40],
+    ['云👍🏽', 40],
+  ]);
+  expect([0, 1, 11, 12].map((length) => beginningOf('云👨‍👩‍👧‍👦云', length))).toEqual(['', '云', '云', '云👨‍👩‍👧‍👦']);
 });
 
 test('a label grows only up to its greatest width', () => {

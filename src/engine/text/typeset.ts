@@ -1,4 +1,5 @@
 import { type FontStyle, textWidth } from './font.ts';
+import { lettersOf } from './letters.ts';
 
 export interface TextStyle extends FontStyle {
   color: string;
@@ -39,6 +40,7 @@ export interface Paragraph {
 }
 
 const SHARE = { left: 0, center: 0.5, right: 1 } as const;
+const OF_WORDS = /^[\w'+\-/]/;
 /** No line begins with these. */
 const CLOSING = '，。！？：；、）》」』】”’…%,.!?:;)]}';
 
@@ -125,7 +127,7 @@ function wrap(text: string, style: FontStyle, wrapAt: number, start: number): Wr
     const width = textWidth(word, style);
     if (from + current.width + width > wrapAt && from + current.width > 0) cut();
     if (width > wrapAt) {
-      for (const char of word) {
+      for (const char of lettersOf(word)) {
         const one = textWidth(char, style);
         if (current.width + one > wrapAt && current.width > 0) cut();
         current.text += char;
@@ -142,9 +144,12 @@ function wrap(text: string, style: FontStyle, wrapAt: number, start: number): Wr
 /** Units that stay together: a word, or one ideograph with the marks that close it. */
 function wordsOf(text: string): string[] {
   const words: string[] = [];
-  for (const part of text.match(/[\w'+\-/]+|\s|[^\w\s]/gu) ?? []) {
-    if (words.length && CLOSING.includes(part)) words[words.length - 1] += part;
-    else words.push(part);
+  let isInWord = false;
+  for (const letter of lettersOf(text)) {
+    const isOfWord = OF_WORDS.test(letter);
+    if (words.length && ((isInWord && isOfWord) || CLOSING.includes(letter))) words[words.length - 1] += letter;
+    else words.push(letter);
+    isInWord = isOfWord;
   }
   return words;
 }

@@ -1,8 +1,9 @@
 import type { Label } from '../../engine/Label.ts';
+import { lettersOf } from '../../engine/text/letters.ts';
 
 /** Shows as much of a text as a label of a fixed size has room for. What is cut off shows as "…". */
 export function fitText(label: Label, text: string): void {
-  const signs = [...text];
+  const signs = [...lettersOf(text)];
   const fits = (count: number): boolean => {
     label.text = count < signs.length ? `${signs.slice(0, count).join('')}…` : text;
     return label.textHeight <= label.height;

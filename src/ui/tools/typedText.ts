@@ -1,6 +1,6 @@
 /** What becomes of the texts that a player types or takes along. */
 import { channel } from '../../core/channel.ts';
-import { isPlainName, nameLength } from '../../core/words.ts';
+import { fitsName, isPlainName } from '../../core/words.ts';
 import { loader } from '../../engine/Loader.ts';
 import { copyText } from '../../engine/platform.ts';
 import { TipsControl } from '../TipsControl.ts';
@@ -15,10 +15,9 @@ export function judgeStr(text: string, quiet = false): boolean {
   return allowed;
 }
 
-/** Whether a name has 4 to 12 places, of which a Chinese character takes two. */
+/** Whether a name has the right length; a toast says so with `tip`. */
 export function getNameLength(text: string, tip = false): boolean {
-  const length = nameLength(text);
-  const fits = length >= 4 && length <= 12;
+  const fits = fitsName(text);
   if (!fits && tip) TipsControl.show('请输入4-12位字符');
   return fits;
 }

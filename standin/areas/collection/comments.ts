@@ -1,5 +1,6 @@
 /** Comments on heroes: the same twelve under each, and the player's own. */
 import { answer, crowd, type Player, part, type Rows, refuse, service, setting } from '../../area.ts';
+import { checkWords } from '../common/typed.ts';
 import { heroes } from '../hero/heroes.ts';
 import { role } from '../player/role.ts';
 
@@ -88,6 +89,7 @@ answer(30126, ({ heroId }, player) => {
 answer(30127, ({ heroId, text, delId }, player) => {
   const state = own(player);
   if (role(player).userLv < Number(setting('hero_review_on'))) refuse('等级不足');
+  checkWords(text, 50);
   if (delId !== (state.posts[heroId]?.id ?? 0)) refuse('要替换的评论不存在');
   state.posts[heroId] = { id: ++state.lastId, msg: text };
   return { comment: { id: state.lastId, userId: player.userId, text } };

@@ -3,6 +3,7 @@ import { entrants, type Player, part, Random, rowsOf } from '../../area.ts';
 import { serverOfOther } from '../social/people.ts';
 import { contestChats } from '../social/talk.ts';
 import { claim } from './deals.ts';
+import { checkWords } from './typed.ts';
 
 interface Prize {
   id: number;
@@ -77,12 +78,16 @@ interface BetChat {
   spoke?(player: Player): void;
   /** Writes a line as the client does. */
   lineOf?(text: string, serverId: number, name: string): string;
+  /** The words of such a line. */
+  wordsOf?(line: string): string;
 }
 const asJson = (text: string, serverId: number, name: string): string => JSON.stringify({ text, serverId, name });
+const fromJson = (line: string): string => JSON.parse(line).text;
 
 /** The chat beside the bets: what the player writes comes back to him, and somebody answers. */
-export function betChat(type: number, { say, spoke, lineOf = asJson }: BetChat): void {
+export function betChat(type: number, { say, spoke, lineOf = asJson, wordsOf = fromJson }: BetChat): void {
   contestChats.set(type, (player, text) => {
+    checkWords(wordsOf(text));
     spoke?.(player);
     say(player, text);
     const other = player.random.pick(entrants);

@@ -19,6 +19,7 @@ import {
   startOfDay,
 } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
+import { checkMark, checkName } from '../common/typed.ts';
 import { role } from '../player/role.ts';
 import { personOf, saying } from '../social/people.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -146,6 +147,8 @@ onTime(
 
 answer(31705, ({ name, identification: mark, colour }, player) => {
   if (guildState(player).id) refuse('你已经有公会了');
+  checkName(name);
+  checkMark(mark);
   if (guildsOf(player).some((it) => it.name === name)) refuse('此公会名称已被使用');
   const cost = pay(player, setting('association_found_cost'));
   enterGuild(player, FOUNDED, { name, mark, colour });
@@ -273,6 +276,8 @@ answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWor
   mustBeIn(player);
   const guild = guildState(player);
   if (guild.duty !== duty.leader) refuse('权限不足');
+  if (name) checkName(name);
+  if (identification) checkMark(identification);
   if (name && guildsOf(player).some((it) => it.name === name)) refuse('此公会名称已被使用');
   const price = type === String(settingKind.name) ? 'association_name_cost' : 'association_mark_cost';
   const cost = name || identification ? pay(player, setting(price)) : '';

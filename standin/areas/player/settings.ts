@@ -1,5 +1,6 @@
 /** The player's name, gift codes, and what the team says to feedback. */
 import { answer, grant, part, pay, type Rows, refuse } from '../../area.ts';
+import { checkName } from '../common/typed.ts';
 import { role } from './role.ts';
 
 const PAID = 1;
@@ -18,6 +19,7 @@ export const rows: Rows = {
 
 answer(32100, ({ petName, type, sexId }, player) => {
   const known = role(player);
+  checkName(petName);
   if (type !== PAID && known.renameNum) refuse('首次修改的机会已经用过');
   if (type === PAID) pay(player, price);
   Object.assign(known, { petName, sexId, renameNum: known.renameNum + 1 });

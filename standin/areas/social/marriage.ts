@@ -18,6 +18,7 @@ import {
   refuse,
   rowOf,
 } from '../../area.ts';
+import { checkWords } from '../common/typed.ts';
 import { role } from '../player/role.ts';
 import { sendMail } from './mail.ts';
 import { people, personOf, serverOfOther, trickster } from './people.ts';
@@ -147,6 +148,7 @@ answer(21704, ({ name }, player) => {
   return model ? { type: 3, model } : { type: people.some((it) => it.name === name) ? 2 : 1 };
 });
 answer(21705, ({ text, awardId }, player) => {
+  checkWords(text, 100);
   checkSingle(player);
   const model = noticeOf(cardOf(player), text, tierOf(awardId).id, player.now);
   marriage(player).notice = model;

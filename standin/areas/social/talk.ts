@@ -1,6 +1,7 @@
 /** What other players say, and what the game tells of them, while somebody plays. */
 import type { ChitchatInfo } from '../../../src/schema/types.ts';
 import { answer, atLogin, crowd, MINUTE, type Other, type Player, part, type Rows, refuse, rowOf } from '../../area.ts';
+import { checkWords } from '../common/typed.ts';
 import { pieceOf } from '../equip/pieces.ts';
 import { attributesOf, teamOf } from '../hero/others.ts';
 import { heroOf } from '../hero/roster.ts';
@@ -101,7 +102,11 @@ export function ownLine(player: Player, text: string) {
   };
 }
 
+/** What is shared and what contests say have a form of their own. */
+const isSpoken = (type: number, isShare: number): boolean => !isShare && !contestChats.has(type);
+
 answer(31601, ({ type, text, targetUserId, isShare }, player) => {
+  if (isSpoken(type, isShare)) checkWords(text);
   const model = { ...ownLine(player, text), isShare };
   if (type === WORLD) player.pushAfter(1000320, { model });
   else if (type === GUILD) player.pushAfter(200210, { model });

@@ -381,6 +381,7 @@ betChat(CHAT_TYPE, {
   say: (player, text) => player.pushAfter(1100009, { text }),
   spoke: (player) => tasks.did(player, counted.chat),
   lineOf,
+  wordsOf: (line) => JSON.parse(line).text.split(':').slice(3).join(':'),
 });
 /** Somebody has spoken before the player comes for the first time. His device keeps it. */
 atLogin(1100009, (player) => {

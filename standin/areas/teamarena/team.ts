@@ -27,6 +27,7 @@ import type { Reported } from '../battle/fights.ts';
 import { claim, sell } from '../common/deals.ts';
 import { type Trio, teamMembers, trios } from '../common/faces.ts';
 import { pageOf } from '../common/ranking.ts';
+import { checkName, checkWords } from '../common/typed.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, noLineup } from '../lineup/lineups.ts';
@@ -236,10 +237,14 @@ answer(33611, ({ buyNum }, player) => {
   return { cost, buyCount: state.bought };
 });
 
+function checkTeamName(name: string): void {
+  checkName(name);
+  if (trios.some((it) => it.name === name)) refuse('队名已被使用');
+}
 answer(33612, ({ teamName: name }, player) => {
   const state = seasonOf(player);
   if (state.team) refuse('你已在队伍中');
-  if (!name || trios.some((it) => it.name === name)) refuse('队名已被使用');
+  checkTeamName(name);
   state.team = { name, captain: player.userId, members: [player.userId], points: newPoints(), isOpen: false };
   state.invitations = [];
   return { team: recordOf(state.team), duty: CAPTAIN };
@@ -247,7 +252,7 @@ answer(33612, ({ teamName: name }, player) => {
 
 const changes: Record<number, (player: Player, param: string) => void> = {
   1(player, name) {
-    if (!name || trios.some((it) => it.name === name)) refuse('队名已被使用');
+    checkTeamName(name);
     captainsTeam(player).name = name;
   },
   2(player, who) {
@@ -331,6 +336,7 @@ answer(33628, ({ page }, player) => ({
 
 answer(33630, ({ text }, player) => {
   const { members } = ownTeam(player);
+  checkWords(text.split(':')[6] ?? '');
   player.pushAfter(33629, { text });
   const mate = otherOf(members.find((it) => it !== player.userId) ?? 0);
   if (mate) {

@@ -5,6 +5,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { getStrLength } from '../../../core/words.ts';
 import type { Node } from '../../../engine/Node.ts';
+import { beginningOf } from '../../../engine/text/letters.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { TickerEntry } from '../../social/chat/ChatService.ts';
@@ -302,6 +303,6 @@ export class NavatBottomUi {
     this.#showLines();
   }
   getTexByLength(text: string): string {
-    return getStrLength(text) > LONGEST_LINE ? `${text.slice(0, LONGEST_LINE)}...` : text;
+    return getStrLength(text) > LONGEST_LINE ? `${beginningOf(text, LONGEST_LINE)}...` : text;
   }
 }

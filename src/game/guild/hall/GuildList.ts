@@ -4,6 +4,7 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import type { BackAssociationInfo } from '../../../schema/types.ts';
@@ -78,7 +79,7 @@ export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_createBtn) getInstance('ViewControl').addSmallPanel(makeView('GuildCreate'));
     if (target !== this.x_searchBtn) return;
-    this.#sought = this.x_input.text.trim();
+    this.#sought = typedWords(this.x_input.text);
     this.#refresh();
   }
 }
@@ -134,7 +135,7 @@ export class GuildCreate extends smallPanel('Guild/GuildCreate/GuildCreate') {
   }
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_btn) return;
-    getInstance('GuildService').found(this.x_name.text.trim(), this.x_mark.text.trim(), this.#colours.chosen);
+    getInstance('GuildService').found(typedWords(this.x_name.text), typedWords(this.x_mark.text), this.#colours.chosen);
   }
 }
 registerView('GuildCreate', GuildCreate);

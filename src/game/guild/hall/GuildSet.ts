@@ -3,6 +3,7 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -64,12 +65,12 @@ export class GuildSet extends smallPanel('Guild/GuildHall/GuildSet') {
     else if (target === this.x_btn) this.#confirm();
   }
   #changeMark(): void {
-    const identification = this.x_input2.text.trim();
+    const identification = typedWords(this.x_input2.text);
     if (!identification) TipsControl.show(T.GUILD_NEEDS_MARK);
     else if (checkCost(textSetting(price.mark))) hall().getset({ type: String(settingKind.mark), identification });
   }
   #changeName(): void {
-    const name = this.x_input3.text.trim();
+    const name = typedWords(this.x_input3.text);
     if (getNameLength(name, true) && checkCost(textSetting(price.name)))
       hall().getset({ type: String(settingKind.name), name });
   }

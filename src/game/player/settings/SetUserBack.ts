@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { untilTold } from '../../common/untilTold.ts';
@@ -32,7 +33,7 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
     else if (target === this.x_kind2) this.#choose(2);
     else if (target === this.x_no) this.cost();
     else if (target === this.x_btn)
-      getInstance('SetUserService').getBack(this.#kind, this.x_input.text.trim(), this.x_contact.text.trim());
+      getInstance('SetUserService').getBack(this.#kind, typedWords(this.x_input.text), typedWords(this.x_contact.text));
   }
   #showCount(): void {
     this.x_count.text = `${getInstance('SetUserService').fkCount}/${FEEDBACK_A_DAY}`;

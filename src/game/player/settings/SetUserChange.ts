@@ -1,5 +1,6 @@
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -14,7 +15,7 @@ export class SetUserChange extends smallPanel('SetUser/SetUserChange') {
   }
   override touchTapHandler({ target }: Touch): void {
     if (!this.x_btn.contains(target)) return;
-    const code = this.x_input.text.trim();
+    const code = typedWords(this.x_input.text);
     if (code) getInstance('SetUserService').getCDK(code);
     else TipsControl.showById(tip.nothingTyped);
   }

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { priceNumber } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
@@ -35,7 +36,7 @@ export class SetUserName extends smallPanel('SetUser/SetUserName') {
     else if (target === this.x_girl) this.#choose(WOMAN);
     else if (target === this.x_btn) {
       const isPaid = getInstance('UserDataModel').renameNum > 0;
-      getInstance('SetUserService').getName(this.x_input.text, isPaid ? 1 : 0, this.#sexId);
+      getInstance('SetUserService').getName(typedWords(this.x_input.text), isPaid ? 1 : 0, this.#sexId);
     }
   }
   #choose(sexId: number): void {

@@ -4,6 +4,7 @@ import { getInstance, makeView, register, registerView } from '../../../core/reg
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -162,7 +163,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
   /** The filter may answer late, so channel and partner are those of the moment of the tap. */
   #send(): void {
     const { select, privateObject } = chat();
-    const words = this.x_input.text.trim();
+    const words = typedWords(this.x_input.text);
     if (!words) {
       TipsControl.show(T.CHAT_EMPTY);
       return;

@@ -2,6 +2,7 @@ import { type EventId, Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { beginningOf } from '../../../engine/text/letters.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { storedList, storeList } from './history.ts';
 import { knownFields, readJson } from './json.ts';
@@ -33,7 +34,7 @@ const usual: LineForm = {
     const record = readJson(pushed);
     if (!record || Array.isArray(record)) return undefined;
     const { serverId, name, text } = knownFields(record, { serverId: '', name: '', text: '' });
-    return text && `${serverId}:${name.slice(0, MOST.name).replaceAll(':', ' ')}:${text}`;
+    return text && `${serverId}:${beginningOf(name, MOST.name).replaceAll(':', ' ')}:${text}`;
   },
 };
 

@@ -1,5 +1,6 @@
 import { Message } from '../../../core/Message.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Button } from '../../../engine/Button.ts';
 import type { List } from '../../../engine/List.ts';
 import type { TextInput } from '../../../engine/TextInput.ts';
@@ -65,7 +66,7 @@ export class ContestChatBox {
   #send(): void {
     const { input } = this.#nodes;
     const words = input.text;
-    if (!words.trim()) {
+    if (!typedWords(words)) {
       TipsControl.show(T.CHAT0);
       return;
     }

@@ -1,6 +1,7 @@
 /** The small cells of the chat panel. */
 import { getInstance } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { beginningOf } from '../../../engine/text/letters.ts';
 import type { Row } from '../../../schema/types.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { Partner } from './lines.ts';
@@ -8,7 +9,7 @@ import type { Partner } from './lines.ts';
 export class ChatPrivateListUI extends sceneItem('Chat/ChatPrivateList')<Partner> {
   override dataChange(partner: Partner): void {
     const chat = getInstance('ChatService');
-    this.x_name.text = partner.name.length > 7 ? `${partner.name.slice(0, 6)}…` : partner.name;
+    this.x_name.text = partner.name.length > 7 ? `${beginningOf(partner.name, 6)}…` : partner.name;
     this.x_head.initHead(
       getInstance('LeadActorService').getHeadImage(partner.fashion, partner.sex),
       partner.frameId,

@@ -42,6 +42,15 @@ test("a task's line goes out and comes back; the next has to wait, and may not b
   ]);
 });
 
+test('words that nobody can see are none', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  (await game.view('ChatUI')).x_input.text = '\u200b\u200d\u3164';
+  await game.tap('x_sendBtn');
+  await game.sees('请先输入信息');
+  expect(game.asked(SEND)).toEqual([]);
+});
+
 test("a private line that fails is taken back without a word, and the partner's newer one stays", async () => {
   const game = await enterGame();
   await talkTo(game, '墨染');

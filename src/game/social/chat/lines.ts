@@ -1,5 +1,6 @@
 /** The lines of the chat, and what is computed from lists of them. */
 import { checkAddZone } from '../../../core/numberFormats.ts';
+import { beginningOf } from '../../../engine/text/letters.ts';
 import { knownFields, readJson } from './json.ts';
 
 export const channel = { world: 1, guild: 2, private: 3, system: 4, crossServer: 5 } as const;
@@ -61,8 +62,8 @@ export const MOST = { name: 30, words: 300 } as const;
 
 export function spokenLine(cmd: SpokenChannel, record: object): ChatMsgModel {
   const spoken = knownFields(record, SPOKEN);
-  const name = inOneLine(spoken.name).slice(0, MOST.name);
-  return { ...spoken, name, text: inOneLine(spoken.text).slice(0, MOST.words), cmd };
+  const name = beginningOf(inOneLine(spoken.name), MOST.name);
+  return { ...spoken, name, text: beginningOf(inOneLine(spoken.text), MOST.words), cmd };
 }
 export const systemLine = (record: SystemRecord): ChatSystemModel => ({ time: 0, ...record, cmd: channel.system });
 

@@ -3,6 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -39,7 +40,7 @@ export class FriendSearchUi extends smallPanel('Friend/FriendSearch') {
   }
 
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_searchBtn) friends().search(this.nameInput.text.trim());
+    if (target === this.x_searchBtn) friends().search(typedWords(this.nameInput.text));
     else if (target === this.x_allBtn) friends().onekeyApply('', true);
     else if (target === this.x_giveBtn) friends().flush();
     this.upDate();

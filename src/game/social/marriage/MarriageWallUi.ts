@@ -4,6 +4,7 @@ import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
@@ -60,7 +61,7 @@ export class MarriageWallUi extends smallPanel('Marriage/MarriageWall') {
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_leftBtn) this.#turnTo(this.#page - 1);
     else if (target === this.x_rightBtn) this.#turnTo(this.#page + 1);
-    else if (target === this.x_searchBtn) marriage().findMsg(this.x_input.text.trim());
+    else if (target === this.x_searchBtn) marriage().findMsg(typedWords(this.x_input.text));
     else if (target === this.x_publishBtn) offerToPublish();
   }
 
@@ -121,7 +122,7 @@ export class MarriageInfoPanelUi extends smallPanel('Marriage/MarriageInfoPanel'
   /** Who writes nothing publishes the prompt. */
   #publish(): void {
     const tier = this.#tier.chosen;
-    searchBanWords(this.x_input.text.trim() || this.x_input.prompt, (text, isAllowed) => {
+    searchBanWords(typedWords(this.x_input.text) || this.x_input.prompt, (text, isAllowed) => {
       if (isAllowed) marriage().findMarriage(tier.id, text);
       else TipsControl.show(T.MARRIAGE24);
     });

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
@@ -47,7 +48,7 @@ export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
 
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_send) return;
-    const words = this.x_input.text.trim();
+    const words = typedWords(this.x_input.text);
     if (!words) {
       TipsControl.show(T.CHAT0);
       return;

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -128,7 +129,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
   }
 
   #search(): void {
-    const found = hall().sousuo(this.x_input.text.trim(), this.#tabs.chosen);
+    const found = hall().sousuo(typedWords(this.x_input.text), this.#tabs.chosen);
     if (!found) return;
     // It looks through the whole hall, also while the friends are shown.
     this.#showsFriends = false;

@@ -1,6 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { getNameLength } from '../../../ui/tools/typedText.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
@@ -23,7 +24,7 @@ export class TeamArenaCreateteam extends smallPanel('TeamArena/TeamArenaCreatete
     this.cost();
   }
   override touchTapHandler({ target }: Touch): void {
-    const name = this.x_input.text.trim();
+    const name = typedWords(this.x_input.text);
     if (target !== this.x_btn || !getNameLength(name, true)) return;
     if (!team().hasTeam) checkWords([name], () => team().createTeam(name));
     else if (team().mayRename()) checkWords([name], () => team().teamModifyName(name));

@@ -3,6 +3,7 @@ import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { HeroConfig } from '../../../game/hero/HeroConfig.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -97,7 +98,7 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
   }
 
   #send(): void {
-    const typed = this.x_input.text.trim();
+    const typed = typedWords(this.x_input.text);
     if (!typed) {
       TipsControl.show(T.TEAMARENA_33);
       return;

@@ -4,6 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { typedWords } from '../../../core/words.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SendGate } from '../../../game/social/chat/SendGate.ts';
@@ -131,7 +132,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
   }
   /** `leaves` is called as soon as the words may go. When they can't, the player is told why. */
   sendChat(text: string, leaves: () => void): void {
-    const words = text.trim();
+    const words = typedWords(text);
     if (!words) TipsControl.show(T.YANWU_NO_WORDS);
     if (!words || !this.#gate.lets(words)) return;
     searchBanWords(words, (_, isAllowed) => {

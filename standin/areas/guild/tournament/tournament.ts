@@ -15,6 +15,7 @@ import {
   setting,
 } from '../../../area.ts';
 import { faceOf } from '../../common/faces.ts';
+import { checkWords } from '../../common/typed.ts';
 import { checkedSet } from '../../lead/actor.ts';
 import { checkedTeam, machineGoesTo } from '../../lineup/lineups.ts';
 import { cardOf } from '../../social/friends.ts';
@@ -248,7 +249,7 @@ answer(BETS, (_, player) => ({
     }),
 }));
 answer(LINE, ({ text }, player) => {
-  if (!text.trim()) refuse('请输入内容');
+  checkWords(text);
   bets(player).lines.push(text);
   return {};
 });

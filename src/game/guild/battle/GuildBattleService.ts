@@ -157,6 +157,7 @@ export class GuildBattleService {
     const { changeNum } = this.#planInfo;
     this.#planInfo = { ...newSeason(), changeNum };
     this.#integralMap = [];
+    this.told.forget();
     getInstance('GuildBattleBoxes').forget();
   }
   getPlanInfo(): Readonly<ReturnType<typeof newSeason>> {

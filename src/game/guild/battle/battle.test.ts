@@ -408,9 +408,11 @@ test.each([
 
 test('who joins a guild while it fights is called to the battle at once', async () => {
   const game = await enterGame({ time: NOON });
+  battle().getMsg();
+  await game.settle();
   getInstance('GuildHallService').getout();
   await game.sees('创建公会');
-  expect([battle().getBtnSkin(), battle().getRedPoint()]).toEqual(['', false]);
+  expect([battle().told.isKnown, battle().getBtnSkin(), battle().getRedPoint()]).toEqual([false, '', false]);
   await game.tap('听雪楼');
   await game.tap('申请加入');
   await game.sees('珍宝阁');

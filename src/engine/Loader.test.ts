@@ -40,6 +40,16 @@ test('what was lost on its way is asked for less and less often, and at once whe
   loader.load('closed.txt', { isWanted: () => false });
   await vi.advanceTimersByTimeAsync(20_000);
   expect(asked).toEqual([0, 0, 1, 3, 7, 15]);
+  // The first try on a new line often fails, too.
+  loader.askNow();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(asked.slice(6)).toEqual([20, 21]);
+  // What never comes lets nobody else wait.
+  await vi.advanceTimersByTimeAsync(200_000);
+  asked.length = 0;
+  loader.load('late.txt', { isWanted: () => true });
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(asked).toEqual([222, 223, 225]);
   loader.fetch = async () => new Response('Once upon a time');
   loader.askNow();
   await vi.advanceTimersByTimeAsync(0);

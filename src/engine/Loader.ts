@@ -71,11 +71,10 @@ export class Loader {
   /** Those that wait for a place, the most urgent last. */
   #line: Wait[] = [];
   #lineFrame = 0;
-  #lost = new Set<string>();
-  /** Calls of those who lack a lost file. */
-  #lacking = new Set<() => void>();
-  #pause: number = PAUSE.first;
-  #clock: ReturnType<typeof setTimeout> | undefined;
+  /** What was lost on its way, each file with the ms until it is asked for again. */
+  #lost = new Map<string, number>();
+  /** Calls of those who lack a lost file, each with its clock. */
+  #lacking = new Map<() => void, ReturnType<typeof setTimeout>>();
 
   /** No load is running or waiting. */
   get idle(): boolean {
@@ -100,20 +99,23 @@ export class Loader {
    * For whoever lacks a lost file: calls him when it is worth another try. That is soon, then less and less often, and at
    * once when the line is back.
    */
-  askLater(again: () => void): void {
-    this.#lacking.add(again);
-    if (this.#clock) return;
-    this.#clock = setTimeout(this.askNow, this.#pause);
-    this.#pause = Math.min(2 * this.#pause, PAUSE.last);
+  askLater(path: string, again: () => void): void {
+    clearTimeout(this.#lacking.get(again));
+    this.#lacking.set(
+      again,
+      setTimeout(() => this.#ask(again), this.#lost.get(path)),
+    );
   }
-  /** For when the line may be back. */
+  /** For when the line may be back. It may still need a moment, so the pauses begin anew. */
   readonly askNow = (): void => {
-    clearTimeout(this.#clock);
-    this.#clock = undefined;
-    const lacking = [...this.#lacking];
-    this.#lacking.clear();
-    for (const again of lacking) guard('load again', again);
+    for (const path of this.#lost.keys()) this.#lost.set(path, 0);
+    for (const again of [...this.#lacking.keys()]) this.#ask(again);
   };
+  #ask(again: () => void): void {
+    clearTimeout(this.#lacking.get(again));
+    this.#lacking.delete(again);
+    guard('load again', again);
+  }
 
   load(paths: string | readonly string[], options: LoadOptions = {}): void {
     const all = [...new Set(typeof paths === 'string' ? [paths] : paths)];
@@ -125,7 +127,8 @@ export class Loader {
       if (options.progress) guard('load progress', () => options.progress?.(arrived / all.length));
       if (arrived < all.length) return;
       const { isWanted } = options;
-      if (isWanted && all.some((it) => this.isLost(it))) this.askLater(() => isWanted() && this.load(paths, options));
+      const lost = isWanted && all.find((it) => this.isLost(it));
+      if (lost) this.askLater(lost, () => isWanted() && this.load(paths, options));
       else guard('load', () => options.done?.(complete));
     };
     if (!all.length) guard('load', () => options.done?.(true));
@@ -201,8 +204,8 @@ export class Loader {
   #finish(wait: Wait, content: unknown, isLost: boolean): void {
     this.#waits.delete(wait.path);
     this.#running--;
-    if (isLost) this.#lost.add(wait.path);
-    else if (this.#lost.delete(wait.path)) this.#pause = PAUSE.first;
+    if (isLost) this.#lost.set(wait.path, Math.min(2 * (this.#lost.get(wait.path) ?? 0) || PAUSE.first, PAUSE.last));
+    else this.#lost.delete(wait.path);
     if (content !== undefined) this.#contents.set(wait.path, content);
     for (const end of wait.ends) end(content);
   }

@@ -113,7 +113,7 @@ export class SoundPlayer {
     this.#music?.source.stop(now + 2 * FADE);
     this.#music = undefined;
     if (!sound) {
-      if (loader.isLost(path)) loader.askLater(this.#musicAgain);
+      if (loader.isLost(path)) loader.askLater(path, this.#musicAgain);
       return;
     }
     const gain = context.createGain();

@@ -144,7 +144,7 @@ function handOver(): void {
     arrivals.shift();
     picture.isOnItsWay = false;
     picture.nextTry = timer.now + RETRY;
-    if (loader.isLost(picture.path)) loader.askLater(picture.again);
+    if (loader.isLost(picture.path)) loader.askLater(picture.path, picture.again);
     for (const settled of [...picture.users.keys()]) if (picture.users.has(settled)) settled();
   }
   timer.offStep(handOver);

@@ -38,7 +38,7 @@ export class SheetHold<File extends object> {
     if (!this.#ready) return;
     const done = () => {
       this.#isFileSettled = true;
-      if (loader.isLost(this.#path)) loader.askLater(this.#load);
+      if (loader.isLost(this.#path)) loader.askLater(this.#path, this.#load);
       timer.callLater(this, this.#tell);
     };
     loader.load(this.#path, { priority: this.#picture.urgency, done });

@@ -38,7 +38,6 @@ export class BitmapFont extends Node implements Pooled {
   objectInit(): void {
     resetNode(this);
     this.mouseEnabled = false;
-    this.#text = '';
     this.#font = FntCMD.FIGHT_ATK;
     this.textAlign = FntCMD.LEFT;
     this.verticalAlign = FntCMD.BOTTOM;
@@ -47,6 +46,7 @@ export class BitmapFont extends Node implements Pooled {
   objectRecovery(): void {
     ObjectPool.pushArr(this.#glyphs);
     this.#glyphs = [];
+    this.#text = '';
     timer.clearAll(this);
     freeNode(this);
   }

@@ -1,3 +1,4 @@
+import { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FrameAnimation, type FrameFile } from './FrameAnimation.ts';
 import { loader } from './Loader.ts';
@@ -53,4 +54,22 @@ test('one without a file is over as soon as it is played', async () => {
   film.play(0, false);
   passTime(20);
   expect(ends()).toBe(1);
+});
+
+test('a flash that was over before its lost frames came is not seen', async () => {
+  const answer = loader.fetch;
+  loader.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  const { film, ends } = await loaded('effects/late-spark');
+  film.play(0, false);
+  passTime(20);
+  loader.fetch = async (url) => (url.endsWith('.png') ? new Response() : answer(url, {}));
+  vi.spyOn(loader.decode, 'picture').mockResolvedValue(new Texture());
+  loader.askNow();
+  await vi.waitFor(() => {
+    passTime(20);
+    expect(film.width).toBe(60);
+  });
+  expect([ends(), film.pixi.children]).toEqual([1, []]);
+  film.play(0, false);
+  expect(film.pixi.children).toHaveLength(1);
 });

@@ -132,7 +132,7 @@ export class FrameAnimation extends Node {
   #goOn(frames: number, count: number): void {
     const next = this.#frame + frames;
     const ended = next >= count && !this.#loop;
-    this.#frame = ended ? Math.max(0, count - 1) : next % Math.max(1, count);
+    this.#frame = ended ? count - 1 : next % Math.max(1, count);
     this.#show();
     if (!ended) return;
     this.#playing = false;

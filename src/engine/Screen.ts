@@ -29,7 +29,7 @@ export class Screen {
   onResize = (): void => {};
   /** While the page covers the canvas, nothing is drawn but the first frame, which gets the graphics card ready. */
   isCovered = (): boolean => false;
-  /** Called when the browser has given the graphics card back, and when it doesn't, so that nothing can be drawn. */
+  /** Called when the graphics card stays away, so that nothing can be drawn, and when it has come back after all. */
   onGraphics = (_areThere: boolean): void => {};
 
   #root = new Container();
@@ -99,14 +99,22 @@ export class Screen {
 
   #watchGraphics(): void {
     let clock: ReturnType<typeof setTimeout> | undefined;
+    let isMissed = false;
+    const look = () => {
+      // A page in the background may have to wait until the player comes back.
+      isMissed = !document.hidden;
+      if (isMissed) this.onGraphics(false);
+      else clock = setTimeout(look, RESTORE);
+    };
     this.canvas.addEventListener('webglcontextlost', () => {
-      clock = setTimeout(() => this.onGraphics(false), RESTORE);
+      clock = setTimeout(look, RESTORE);
     });
     this.canvas.addEventListener('webglcontextrestored', () => {
       clearTimeout(clock);
       // By itself, the renderer takes only the first sixteen textures for gone.
       this.renderer.texture.resetState();
-      this.onGraphics(true);
+      if (isMissed) this.onGraphics(true);
+      isMissed = false;
     });
   }
 

@@ -4,7 +4,7 @@
  *     npm run tour                    all of them
  *     npm run tour -- hero bag        those with these names, and those like "hero-stars"
  *
- * Pictures land in .cache/tours/<name>/. With --no-pictures none are taken, and only the frame's tour loads any.
+ * Pictures land in .cache/tours/<name>/. With --no-pictures none are taken, and only the frame's tours load any.
  */
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';

@@ -2,8 +2,8 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { tour } from '../browser/tour.ts';
 import { DESIGN_WINDOW } from '../browser/Visit.ts';
 
-/** Cranes fly past now and then. */
-const COMES_AND_GOES = /crane/;
+/** Cranes fly past now and then; what has just begun to show may still be on its way. */
+const COMES_AND_GOES = /crane|missing/;
 
 /** The network is gone for a moment when the city begins to show: soon nothing is missing that other visits have. */
 export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
-import { HERO_PASS } from '../../../standin/areas/activity/ids.ts';
+import { HERO_PASS, QUICK_IDLE_COUNT } from '../../../standin/areas/activity/ids.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { HOUR } from '../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { UserOrdersInfo } from '../../schema/types.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -176,13 +177,12 @@ test('the tower pass learns what is claimed at each login, and shows no dot befo
 
 test('the experience that comes with a paid hero pass goes to its season, not to the one on view', async () => {
   playServer();
-  const game = await enterGame();
+  const game = await enterGame({ hasOwnTables: true });
   await openActivity(game, HERO_PASS);
-  const next = HERO_PASS + 1;
-  const running = vi.spyOn(getInstance('AllActivityService'), 'getRunningIds').mockReturnValue([HERO_PASS, next]);
+  const next = QUICK_IDLE_COUNT;
+  Object.assign(Table.get('activityConfig', next)!, { activityType: ActivityCMD.YINGJIEWARMAKES });
   const order = { activityNum: next, ordersType: OrderType.heroPass, propsId: 0 } as UserOrdersInfo;
   getInstance('Pay').succeededCall({ award: `1:${itemType.heroPass}:500`, cost: '', order });
-  running.mockRestore();
   const expOf = (id: number) => getInstance2('YingJieWarMakesService').stateOf(id)?.exp;
   expect([expOf(HERO_PASS), expOf(next)]).toEqual([640, 500]);
 });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import '../../../core/GameConfigControl.ts';
 import { getAtkZhou1, getAttCity1 } from './reach.ts';
 import { DefenseCityModel, DefenseNpcModel } from './records.ts';
@@ -8,7 +9,8 @@ const HOUR = 3_600_000;
 const NOW = 10 * HOUR;
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: NOW });
+  vi.useFakeTimers();
+  TimeUtil.setServiceTime(NOW);
   Table.setConfig({
     stateConfig: [
       { id: 1, lv: 1, openingTime: 1, lastStateId: '2' },

@@ -35,7 +35,7 @@ export default cell(700, 250, [
           top: 9,
         }),
       ]),
-      hbox('', [label('', '战力:', 'caption'), label('x_power', '12亿8650万', { style: 'heading', maxWidth: 118 })], {
+      hbox('', [label('', '战力:', 'caption'), label('x_power', '12亿8650万', { style: 'heading', maxWidth: 122 })], {
         x: 116,
         y: 86,
         gap: 6,

@@ -101,6 +101,50 @@ test.each([
   expect(connection.isCanSendMsg()).toBe(true);
 });
 
+test('after a sleep a login waits for the clock, though an answer from before the sleep has come', () => {
+  const { connection, server } = openLine();
+  const taken = vi.fn();
+  connection.addListener(PUSH, taken, taken);
+  const clientTime = TimeUtil.now();
+  vi.spyOn(TimeUtil, 'isInDoubt').mockReturnValueOnce(true);
+  connection.upDate(clientTime);
+  server.reply(PING, { clientTime, serverTime: clientTime });
+  connection.clean();
+  connection.connect('ws://game');
+  connection.send(LOGIN);
+  server.open();
+  server.send(record(), encodeFrame(PUSH, 'push'), loginDone);
+  expect(taken).not.toHaveBeenCalled();
+  server.reply(PING, { clientTime: server.pings.at(-1)!, serverTime: clientTime + 3_600_000 });
+  expect(taken).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['first', false],
+  ['next', true],
+])('a midnight during the %s login also runs after it, since it may have told the old day', (_, isServerClock) => {
+  const evening = new Date('2024-04-16T23:59:59').getTime();
+  TimeUtil.forgetServer();
+  if (isServerClock) TimeUtil.setServiceTime(evening);
+  const { connection, server } = line();
+  const told: string[] = [];
+  connection.addListener(PUSH, () => told.push('state'), told);
+  TimeUtil.pushZeroPointFunction(() => told.push('midnight'), told);
+  connection.connect('ws://game');
+  connection.send(LOGIN);
+  server.open();
+  for (const clock of [Date, performance]) {
+    const now = clock.now.bind(clock);
+    vi.spyOn(clock, 'now').mockImplementation(() => now() + 2000);
+  }
+  TimeUtil.upDate();
+  server.send(record(), encodeFrame(PUSH, 'push'), loginDone);
+  server.reply(PING, { clientTime: server.pings[0]!, serverTime: evening + 2000 });
+  for (const _ of [1, 2]) TimeUtil.upDate();
+  TimeUtil.zeroPointArr.delete(told);
+  expect(told.slice(-2)).toEqual(['state', 'midnight']);
+});
+
 test('the player goes first, also with what was asked in the background, where nobody waits', () => {
   const it = openLine();
   const take = vi.fn();

@@ -78,6 +78,8 @@ export class Connection {
   #reader = new FrameReader();
   /** The login whose pushes have not all come yet. */
   #login: Request | undefined;
+  /** When its request left, by the page's clock. */
+  #loginLeft = 0;
   /** A login's pushes, while they wait for the player's own record, and for the server's clock if ours is in doubt. */
   #heldPushes: [command: number, push: object][] | undefined;
   /** What the held pushes wait for. They tell what has run out and what day it is, hence the clock. */
@@ -291,7 +293,8 @@ export class Connection {
     const isOld = reply.clientTime > 0 && now - reply.clientTime > OLD_PING;
     if (reply.serverTime && !isOld) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
-    this.#hasClock();
+    // An answer from before a sleep may come after it: the next login asks for itself.
+    if (this.#heldPushes) this.#hasClock();
   }
 
   /** Tells the log service about the battle in progress. */
@@ -449,6 +452,8 @@ export class Connection {
   }
 
   #loggedIn(): void {
+    // The server may have told us yesterday's state, and midnight came while that was on its way.
+    if (this.#login) TimeUtil.beginDay(performance.now() - this.#loginLeft);
     this.isCanSend = true;
     this.#login = undefined;
     this.sendConnectMsg();
@@ -463,6 +468,7 @@ export class Connection {
     if (command !== LOGIN) return;
     this.isCanSend = false;
     this.#login = request;
+    this.#loginLeft = performance.now();
     this.#heldPushes = [];
     this.#missing.record = true;
     this.#missing.clock ||= !TimeUtil.isServerClock;

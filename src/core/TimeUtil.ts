@@ -59,6 +59,11 @@ export const TimeUtil = {
     else nextMidnight = time + timeToHour(time, 24);
     TimeUtil.isServerClock = true;
   },
+  /** A login has told the state of so many ms ago: a midnight since then runs after it. */
+  beginDay(age: number): void {
+    const begin = now() - age;
+    nextMidnight = begin + timeToHour(begin, 24);
+  },
   /** Another server has a clock of its own. */
   forgetServer(): void {
     TimeUtil.isServerClock = false;

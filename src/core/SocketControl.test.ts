@@ -101,14 +101,16 @@ test.each([
   expect(connection.isCanSendMsg()).toBe(true);
 });
 
-test('after a sleep a login waits for the clock, though an answer from before the sleep has come', () => {
+test('after a sleep pushes wait for the clock, also those of a new login, and no answer from before it will do', () => {
   const { connection, server } = openLine();
   const taken = vi.fn();
   connection.addListener(PUSH, taken, taken);
   const clientTime = TimeUtil.now();
   vi.spyOn(TimeUtil, 'isInDoubt').mockReturnValueOnce(true);
   connection.upDate(clientTime);
-  server.reply(PING, { clientTime, serverTime: clientTime });
+  server.reply(PING, { clientTime: clientTime - 100, serverTime: clientTime });
+  server.push(PUSH, {});
+  expect(taken).not.toHaveBeenCalled();
   connection.clean();
   connection.connect('ws://game');
   connection.send(LOGIN);

@@ -80,10 +80,12 @@ export class Connection {
   #login: Request | undefined;
   /** When its request left, by the page's clock. */
   #loginLeft = 0;
-  /** A login's pushes, while they wait for the player's own record, and for the server's clock if ours is in doubt. */
+  /** Pushes that wait: a login's for the player's own record, and all for the server's clock while ours is in doubt. */
   #heldPushes: [command: number, push: object][] | undefined;
   /** What the held pushes wait for. They tell what has run out and what day it is, hence the clock. */
   readonly #missing = { record: false, clock: false };
+  /** What our clock showed when this connection was last asked for the server's because of a doubt. */
+  #doubtedAt = 0;
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
   /** Seconds since a whole frame has come, and since the connection was asked for. */
@@ -109,6 +111,7 @@ export class Connection {
     this.#pushes.forget();
     this.#silence = 0;
     this.#seconds = 0;
+    this.#doubtedAt = 0;
     timer.every(1000, this, this.#tick);
     this.socket.connect(address);
     for (const request of left) fail(request, LOST);
@@ -290,11 +293,11 @@ export class Connection {
   pingHandler(reply: S10036): void {
     const now = TimeUtil.now();
     this.#requests.forgetLate(reply.clientTime);
-    const isOld = reply.clientTime > 0 && now - reply.clientTime > OLD_PING;
+    const isOld = !this.#missing.clock && reply.clientTime > 0 && now - reply.clientTime > OLD_PING;
     if (reply.serverTime && !isOld) TimeUtil.setServiceTime(reply.serverTime);
     if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
-    // An answer from before a sleep may come after it: the next login asks for itself.
-    if (this.#heldPushes) this.#hasClock();
+    // An answer from before a sleep may come after it.
+    if (!reply.clientTime || reply.clientTime >= this.#doubtedAt) this.#hasClock();
   }
 
   /** Tells the log service about the battle in progress. */
@@ -304,14 +307,19 @@ export class Connection {
   }
 
   upDate(now: number): void {
-    if (TimeUtil.isInDoubt()) {
-      this.#missing.clock = true;
-      this.#ping();
-    }
+    this.#doubtClock();
     // The server's clock may have set ours back.
     if (!this.isCanSendMsg() || Math.abs(now - this.lastSendTime) <= IDLE) return;
     this.lastSendTime = now;
     this.socket.send(ProtoUtil.msgToArr(HEARTBEAT));
+  }
+
+  /** After a sleep, pushes of the new day mustn't be taken before its midnight. */
+  #doubtClock(): void {
+    if (!TimeUtil.isInDoubt()) return;
+    this.#missing.clock = true;
+    this.#doubtedAt = this.#ping();
+    if (!this.isClose && TimeUtil.isServerClock) this.#heldPushes ??= [];
   }
 
   openHandler(): void {
@@ -342,6 +350,7 @@ export class Connection {
   }
 
   receiveHandler(bytes: Uint8Array): void {
+    this.#doubtClock();
     const reader = this.#reader;
     for (const received of reader.read(bytes)) {
       this.#silence = 0;

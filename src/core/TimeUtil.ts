@@ -2,7 +2,7 @@ import { inBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
-import { dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
+import { dateOf, dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
 import { doubtAnswers } from './Freshness.ts';
 
 type Handler = (now: number) => void;
@@ -161,7 +161,7 @@ export const TimeUtil = {
     return weekday(now());
   },
   getHour(): number {
-    return new Date(now()).getHours();
+    return dateOf(now()).hour;
   },
   /** `week` is 1 on the day on which weekly counters begin anew. */
   getDayOrWeek(): { week: number } {

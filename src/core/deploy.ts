@@ -67,6 +67,8 @@ export const settings = {
   },
   /** What the paths of resource files begin with. */
   resources: 'res/',
+  /** The servers' time zone, such as "Asia/Shanghai". Without it, days and hours are those of the player's device. */
+  timeZone: '',
 };
 
 type Given = { [K in keyof typeof settings]?: Partial<(typeof settings)[K]> };
@@ -86,4 +88,5 @@ export async function readSettings(path = '/settings.json'): Promise<void> {
   Object.assign(deploy, given.deploy);
   Object.assign(settings.channel, given.channel);
   settings.resources = given.resources ?? settings.resources;
+  settings.timeZone = given.timeZone ?? settings.timeZone;
 }

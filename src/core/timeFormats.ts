@@ -1,4 +1,4 @@
-import { MINUTE, partsOf } from './calendar.ts';
+import { dateOf, MINUTE, partsOf, timeOf } from './calendar.ts';
 import { TxtCoreContents as T } from './frameTexts.ts';
 import { checkAddZone, format } from './numberFormats.ts';
 import { TimeUtil } from './TimeUtil.ts';
@@ -56,14 +56,12 @@ export const alltime1 = (ms: number): string => countedUnits(ms).join('');
 /** How long ago, in the largest unit: 3天前. */
 export const alltime_space = (ms: number): string => (countedUnits(Math.max(ms, 0))[0] ?? `0${T.SECOND}`) + T.QIAN;
 
-// ---- when: moments in milliseconds, shown in the device's calendar
+// ---- when: moments in milliseconds
 
 /** A date and a time. The layouts: 0 2024年04月05日  06:07:08, 1 with hyphens, 2 the date alone, 3 with points, 4 04月05日 06:07. */
 export function alltime(moment: number, dayFirst = false, layout = 0): string {
-  const date = new Date(moment);
-  const year = date.getFullYear();
-  const [month, day] = [date.getMonth() + 1, date.getDate()].map(format);
-  const [hour, minute, second] = [date.getHours(), date.getMinutes(), date.getSeconds()].map(format);
+  const { year, ...date } = dateOf(moment);
+  const [month, day, hour, minute, second] = [date.month, date.day, date.hour, date.minute, date.second].map(format);
   const clock = `${hour}:${minute}:${second}`;
   if (dayFirst) return `${T.RI} ${day} ${T.YUE} ${month} ${T.NIAN} ${year}  ${clock}`;
   const written = `${year}${T.NIAN}${month}${T.YUE}${day}${T.RI}`;
@@ -78,27 +76,27 @@ export function alltime(moment: number, dayFirst = false, layout = 0): string {
 
 /** 3月05日. */
 export function alltime0(moment: number): string {
-  const date = new Date(moment);
-  return date.getMonth() + 1 + T.YUE + format(date.getDate()) + T.RI;
+  const { month, day } = dateOf(moment);
+  return month + T.YUE + format(day) + T.RI;
 }
 
 /** 06:07. */
 export function time1(moment: number): string {
-  const date = new Date(moment);
-  return `${format(date.getHours())}:${format(date.getMinutes())}`;
+  const { hour, minute } = dateOf(moment);
+  return `${format(hour)}:${format(minute)}`;
 }
 
 /** 2024/4/5; layout 1 with hyphens, 2 with points, 3 the month and day with a point. */
 export function delimiterConvert(date: Date, layout = 0): string {
-  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  return (layout === 3 ? parts.slice(1) : parts).join({ 1: '-', 2: '.', 3: '.' }[layout] ?? '/');
+  const { year, month, day } = dateOf(date.getTime());
+  return (layout === 3 ? [month, day] : [year, month, day]).join({ 1: '-', 2: '.', 3: '.' }[layout] ?? '/');
 }
 
 // ---- day keys: 5 April 2024 is 20240405, so that they compare like the days
 
 export function getKeyByTime(moment: number): number {
-  const date = new Date(moment);
-  return date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate();
+  const { year, month, day } = dateOf(moment);
+  return year * 10_000 + month * 100 + day;
 }
 
 /** From the server's way to write a day: 2024-04-05. */
@@ -108,5 +106,8 @@ export function getKeyByServiceKey(text: string): number {
 }
 
 /** The day of a key, at the present time of day. */
-export const getTimeByKey = (key: number): number =>
-  new Date(TimeUtil.now()).setFullYear(Math.floor(key / 10_000), (Math.floor(key / 100) % 100) - 1, key % 100);
+export function getTimeByKey(key: number): number {
+  const [year, month, day] = [Math.floor(key / 10_000), Math.floor(key / 100) % 100, key % 100];
+  const { hour, minute, second } = dateOf(TimeUtil.now());
+  return timeOf(Date.UTC(year, month - 1, day, hour, minute, second));
+}

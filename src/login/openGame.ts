@@ -1,4 +1,5 @@
 import startScenes from '../../generated/scenes/start.json';
+import { setTimeZone } from '../core/calendar.ts';
 import { readSettings, settings } from '../core/deploy.ts';
 import { hooks } from '../core/hooks.ts';
 import { SocketControl } from '../core/SocketControl.ts';
@@ -35,6 +36,7 @@ export async function openGame(): Promise<void> {
 
 async function start(parent: HTMLElement): Promise<void> {
   await readSettings();
+  setTimeZone(settings.timeZone);
   restoreFit();
   loader.base = settings.resources;
   loader.ofPage.set(SCENERY, `/res/${SCENERY}`);

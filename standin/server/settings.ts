@@ -23,6 +23,7 @@ export const settingsFor = (host: string, isQuiet = false) => ({
     activityIp: `${host}/`,
   },
   resources: '/res/',
+  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
   pages: {
     reportService: `http://${host}`,
     appid: 'herorealmweb1',

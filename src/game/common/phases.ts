@@ -1,5 +1,5 @@
 /** What goes through phases by the clock, such as a contest's day of betting, fights and rest. */
-import { startOfDay, weekday } from '../../core/calendar.ts';
+import { startOfDay, timeToHour, weekday } from '../../core/calendar.ts';
 import { playerData } from '../../core/playerData.ts';
 
 /**
@@ -25,14 +25,10 @@ export function phaseAt<Phase>(
 }
 
 /** By the clock on the wall, also where a day has 23 or 25 hours. */
-export const hoursAfter = (midnight: number, hours: number): number =>
-  new Date(midnight).setHours(0, Math.round(hours * 60), 0, 0);
+export const hoursAfter = (midnight: number, hours: number): number => midnight + timeToHour(midnight, hours);
 
 /** The midnight with which a time's week began, for schedules of a week. */
-export function startOfWeek(time: number): number {
-  const date = new Date(startOfDay(time));
-  return date.setDate(date.getDate() - weekday(time) + 1);
-}
+export const startOfWeek = (time: number): number => hoursAfter(time, 24 * (1 - weekday(time)));
 
 /**
  * For the `upDate` of a contest's service: whether another stage has begun since the last look. At first the screens

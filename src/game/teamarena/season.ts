@@ -1,5 +1,5 @@
 /** The calendar of the team arena: three weeks of days for forming teams, for matches and for rest. */
-import { DAY, HOUR, startOfDay, weekday } from '../../core/calendar.ts';
+import { DAY, dateOf, HOUR, startOfDay, weekday } from '../../core/calendar.ts';
 
 export const period = { none: 0, forming: 1, match: 2, rest: 3, off: 4 } as const;
 export type Period = (typeof period)[keyof typeof period];
@@ -20,7 +20,7 @@ const WEEK = 7 * DAY;
 export const weekOf = (start: number, now: number): number => Math.floor((now - start) / WEEK) + 1;
 
 export function periodAt(start: number, now: number): Period {
-  const [week, day, hour] = [weekOf(start, now), weekday(now), new Date(now).getHours()];
+  const [week, day, hour] = [weekOf(start, now), weekday(now), dateOf(now).hour];
   if (week === 1 && day === MONDAY && hour < DAY_BEGINS) return off;
   if (week === 1 && day === WEDNESDAY && hour < DAY_BEGINS) return forming;
   if (week === WEEKS.length && day === SUNDAY && hour >= LAST_HOUR) return off;

@@ -1,7 +1,7 @@
 /** The activities that the server announces. */
 import type { ActivityInfo } from '../../../src/schema/types.ts';
 import { atLogin, type Counts, type Player, refuse } from '../../area.ts';
-import { midnightAfter, startOfDay } from '../../server/clock.ts';
+import { dayNumber, midnightAfter, startOfDay } from '../../server/clock.ts';
 import { everyNight } from '../social/mail.ts';
 
 export interface Run {
@@ -56,6 +56,10 @@ export const isRunning = (player: Player, activityId: number): boolean => runnin
 export function openRun(player: Player, activityId: number): ActivityInfo {
   return runningNow(player, activityId) ?? refuse('活动未开启');
 }
+
+/** On which of its days an activity is, from 1. */
+export const dayOfRun = (player: Player, activityId: number): number =>
+  dayNumber(openRun(player, activityId).startTime, player.now);
 
 /** For `mailAward`: the last moment of an activity. */
 export const atEndOf =

@@ -2,6 +2,7 @@
 
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,
@@ -27,6 +28,7 @@ import {
   times,
   weekly,
 } from '../../area.ts';
+import { midnightAfter } from '../../server/clock.ts';
 import { type Fighter, recordFight, stagedRecord } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
@@ -90,7 +92,7 @@ atFirst((player) => {
 });
 
 function stateOf(player: Player) {
-  const startTime = startOfDay(player.now) - ((new Date(player.now).getDay() + 6) % 7) * DAY;
+  const startTime = startOfWeek(player.now);
   const deployModel = lineups(player)[HeroDmblCMD.ARENA];
   const { fights, claimed } = arenaSeason(player);
   recordsOf(player);
@@ -101,7 +103,7 @@ function stateOf(player: Player) {
       serverId: player.server,
       arenaSeason: Math.ceil(player.serverDay / 7),
       startTime,
-      endTime: startTime + 7 * DAY,
+      endTime: midnightAfter(startTime, 7),
     },
     fightCount: fights,
     fightCountAward: claimed.join(':'),

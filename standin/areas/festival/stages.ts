@@ -5,7 +5,6 @@ import {
   atLogin,
   book,
   type Counts,
-  DAY,
   daily,
   grant,
   itemType,
@@ -18,7 +17,7 @@ import {
 } from '../../area.ts';
 import { FESTIVAL } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { dayOfRun, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
 import { wayTo } from '../common/ways.ts';
@@ -161,7 +160,7 @@ const today = daily('festivalDeeds', () => ({ deeds: {} as Deeds }));
 const counted = tally((player) => today(player).deeds);
 function tasksToday(player: Player) {
   if (!isRunning(player, FESTIVAL)) return [];
-  const day = Math.min(DAYS, 1 + Math.floor((player.now - openRun(player, FESTIVAL).startTime) / DAY));
+  const day = Math.min(DAYS, dayOfRun(player, FESTIVAL));
   return dailyRows
     .filter(({ version }) => version === day)
     .map(({ id, taskId }) => ({ id, task: dayTasks[day - 1]!.find((task) => task.id === taskId)! }));

@@ -1,8 +1,8 @@
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, type Counts, DAY, grant, type Rows, refuse, textEntries } from '../../area.ts';
+import { answer, atLogin, type Counts, grant, type Rows, refuse, textEntries } from '../../area.ts';
 import { DIRECT_GIFTS } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { dayOfRun, ofRun, openRun } from '../activity/runs.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
 const listed = announced(
@@ -69,7 +69,7 @@ answer(33551, ({ activityNum, giftGroup }, player) => {
 });
 
 sell(OrderType.directGift, ({ id, activityId }, player) => {
-  const day = Math.floor((player.now - openRun(player, activityId).startTime) / DAY) + 1;
+  const day = dayOfRun(player, activityId);
   const gift = gifts.find((it) => it.id === id) ?? refuse('商品不存在');
   const { bought } = state(player);
   if (day < gift.day) refuse('尚未开售');

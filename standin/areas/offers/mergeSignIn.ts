@@ -1,9 +1,9 @@
 /** A gift for each day after a merge of servers. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, DAY, type Rows } from '../../area.ts';
+import { answer, atLogin, type Rows } from '../../area.ts';
 import { MERGE_SIGN_IN } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { dayOfRun, ofRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { storeCoins } from './treasureStore.ts';
 
@@ -35,7 +35,7 @@ const state = ofRun(MERGE_SIGN_IN, () => ({ claimed: [1] }));
 
 atLogin(31873, (player) => ({ mergeSignAward: state(player).claimed.join('#'), activityId: MERGE_SIGN_IN }));
 answer(31874, ({ activityNum, awardId }, player) => {
-  const day = Math.floor((player.now - openRun(player, activityNum).startTime) / DAY) + 1;
+  const day = dayOfRun(player, activityNum);
   const gift = gifts.find(({ id }) => id === awardId);
   const award = claim(player, state(player).claimed, gift, day >= (gift?.day ?? 0));
   return { award, mergeSignAward: state(player).claimed.join('#') };

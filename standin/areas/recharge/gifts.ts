@@ -3,7 +3,6 @@ import {
   answer,
   atLogin,
   type Counts,
-  DAY,
   daily,
   grant,
   joined,
@@ -18,7 +17,7 @@ import {
 } from '../../area.ts';
 import { DAY_GIFTS, FOSTER_GIFTS } from '../activity/ids.ts';
 import { pack, packShop } from '../activity/packs.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { dayOfRun, ofRun, openRun } from '../activity/runs.ts';
 import { sell as sellWare } from '../common/deals.ts';
 import { OrderType, sell } from './orders.ts';
 
@@ -153,7 +152,7 @@ answer(31864, (_, player) => {
 const dayShop = packShop(DAY_GIFTS, OrderType.dayLimitGift, dayPacks);
 atLogin(34409, (player) => ({ activityId: DAY_GIFTS, msg: textEntries(dayShop.counts(player)) }));
 answer(34410, ({ activityNum, awardId }, player) => {
-  const today = Math.floor((player.now - openRun(player, activityNum).startTime) / DAY) + 1;
+  const today = dayOfRun(player, activityNum);
   if (dayPacks.find(({ id }) => id === awardId)?.day !== today) refuse('商品不存在');
   return { award: dayShop.buy(player, activityNum, awardId).award };
 });

@@ -1,8 +1,8 @@
 /** The seven-day treasure. */
 import { chancesEarned } from '../../../src/game/recharge/treasure/chances.ts';
-import { answer, atLogin, DAY, daily, grant, joined, type Player, type Rows, refuse } from '../../area.ts';
+import { answer, atLogin, daily, grant, joined, type Player, type Rows, refuse } from '../../area.ts';
 import { SEVEN_TREASURES } from '../activity/ids.ts';
-import { isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { dayOfRun, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { onPayment } from './orders.ts';
 
 const MAKE_UP = 2;
@@ -31,8 +31,7 @@ export const wheel = ofRun(SEVEN_TREASURES, ({ isVeteran }) => ({
 }));
 const today = daily('sevenDayTreasure', () => ({ paid: 0, hasFree: true }));
 
-const dayOf = (player: Player): number =>
-  Math.floor((player.now - openRun(player, SEVEN_TREASURES).startTime) / DAY) + 1;
+const dayOf = (player: Player): number => dayOfRun(player, SEVEN_TREASURES);
 const missedDays = (player: Player): number[] =>
   prizes.map(({ day }) => day).filter((day) => day < dayOf(player) && !wheel(player).signed.includes(day));
 const progressOf = (player: Player) => ({

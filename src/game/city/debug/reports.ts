@@ -1,7 +1,9 @@
 /** What the debug panel finds out. */
+
 import { deploy } from '../../../core/deploy.ts';
 import { Http } from '../../../core/Http.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { alltime } from '../../../core/timeFormats.ts';
 import type { ActivityMsg } from '../../../ui/activity/ActivityMsg.ts';
 import { askAboutRun } from '../../../ui/activity/standFor.ts';
 
@@ -13,7 +15,7 @@ type Attributes = Record<(typeof COMPARED)[number], number>;
 /** Why an activity shows no entrance; nothing when it should. */
 export function diagnose(run: ActivityMsg): string | undefined {
   const { activityId: id } = run;
-  if (!run.isOpen()) return `活动id：${id} 未到开放时间：${new Date(run.realStartTime).toLocaleString()}`;
+  if (!run.isOpen()) return `活动id：${id} 未到开放时间：${alltime(run.realStartTime)}`;
   if (!Object.values(getInstance('AllActivityService').idInfo).some((ids) => ids.includes(id))) {
     return `活动id：${id} 未配置入口，先检查activityShowIdConfig中activity_id字段是否含有${id},有的话记录id，并检查activityShowConfig中entrance_id字段是否含有此id`;
   }

@@ -1,4 +1,4 @@
-import { DAY } from '../../../core/calendar.ts';
+import { dateOf, daysInMonth, timeToHour } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { register } from '../../../core/registry.ts';
@@ -23,7 +23,7 @@ export class WeekGiftService extends CalendarGifts {
     SocketControl.fetch(WEEK.state, this.msgCall, this);
   }
   timeLeft(): number {
-    return TimeUtil.getTimeToZeroPoint() + (WEEK.days - TimeUtil.getWeek()) * DAY;
+    return TimeUtil.getTimeToZeroPoint(TimeUtil.now(), 24 * (WEEK.days + 1 - TimeUtil.getWeek()));
   }
   protected rowsOnSale(): Row<'activityWeekGiftConfig'>[] {
     const week = Math.ceil(serverDay() / WEEK.days);
@@ -47,8 +47,8 @@ export class MonthGiftService extends CalendarGifts {
     SocketControl.fetch(MONTH.state, this.msgCall, this);
   }
   timeLeft(): number {
-    const now = new Date(TimeUtil.now());
-    return new Date(now.getFullYear(), now.getMonth() + 1).getTime() - now.getTime();
+    const now = TimeUtil.now();
+    return timeToHour(now, 24 * (daysInMonth(now) + 1 - dateOf(now).day));
   }
   protected rowsOnSale(): Row<'activityMonthGiftConfig'>[] {
     const month = Math.ceil(serverDay() / MONTH.days);

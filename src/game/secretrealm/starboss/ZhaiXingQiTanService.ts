@@ -8,6 +8,7 @@ import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { delimiterConvert } from '../../../core/timeFormats.ts';
 import type { RankGeneralInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
@@ -26,6 +27,8 @@ const GET_RANKMSG = 33385;
 
 const FEATURE = 256;
 const TIP_TOO_FEW = 21;
+/** 12.27 */
+const MONTH_AND_DAY = 3;
 
 export type Tier = Readonly<Row<'zhaixingWarConfig'>>;
 type Npc = NonNullable<ReturnType<typeof NpcConfig.getById>>;
@@ -88,7 +91,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
   /** "12.27-1.2"; empty while it isn't open. */
   getChalengeTime(): string {
     const run = this.runOf();
-    const words = (time: number) => `${new Date(time).getMonth() + 1}.${new Date(time).getDate()}`;
+    const words = (time: number) => delimiterConvert(new Date(time), MONTH_AND_DAY);
     return run ? `${words(run.realStartTime)}-${words(run.overTime)}` : '';
   }
 

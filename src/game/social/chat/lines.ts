@@ -1,4 +1,5 @@
 /** The lines of the chat, and what is computed from lists of them. */
+import { dateOf } from '../../../core/calendar.ts';
 import { checkAddZone } from '../../../core/numberFormats.ts';
 import { beginningOf } from '../../../engine/text/letters.ts';
 import { knownFields, readJson } from './json.ts';
@@ -113,9 +114,7 @@ export function addTimeShow<Line extends { time: number; sectWar?: string }>(
 
 /** 04-05  06:07. */
 export function addTimeShowLab(time: number): string {
-  const date = new Date(time);
-  const [month, day, hour, minute] = [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()].map(
-    (it) => checkAddZone(it),
-  );
+  const date = dateOf(time);
+  const [month, day, hour, minute] = [date.month, date.day, date.hour, date.minute].map((it) => checkAddZone(it));
   return `${month}-${day}  ${hour}:${minute}`;
 }

@@ -1,4 +1,4 @@
-import { isSameDay, monthOf } from '../../../core/calendar.ts';
+import { daysInMonth, isSameDay, monthOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
@@ -43,8 +43,7 @@ export class MonthSignService extends BaseControl {
 
   /** The days of this month. */
   getAllDay(): number {
-    const now = new Date(TimeUtil.now());
-    return new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
+    return daysInMonth(TimeUtil.now());
   }
   getDays(): SignDay[] {
     const rows = Table.getAll('activitySignConfig').slice(0, this.getAllDay());

@@ -1,3 +1,4 @@
+import { dateOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -19,7 +20,7 @@ const income = () => getInstance2('FireCityTimeService');
 class FireCityIncomeItem extends sceneItem('Game2/FireCity/FireCityIncomeItem')<IncomeHour> {
   override dataChange(hour: IncomeHour): void {
     this.x_date.text = alltime(hour.time, false, DATE);
-    this.x_time.text = `${new Date(hour.time).getHours()}:00`;
+    this.x_time.text = `${dateOf(hour.time).hour}:00`;
     this.x_income.text = `+${hour.num}`;
   }
 }

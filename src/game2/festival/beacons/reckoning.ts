@@ -1,16 +1,16 @@
 /** What time brings: refilled action points, and the material of the taken cities. The stand-in reckons in the same way. */
 
-import { dayNumber, HOUR } from '../../../core/calendar.ts';
+import { dateOf, dayNumber, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { clamp } from '../../../core/clamp.ts';
 
 const NOON = 12;
-const halfDays = (time: number): number => 2 * dayNumber(0, time) + (new Date(time).getHours() >= NOON ? 1 : 0);
+const halfDays = (time: number): number => 2 * dayNumber(0, time) + (dateOf(time).hour >= NOON ? 1 : 0);
 
 /** Action points are refilled at noon and at midnight, but no longer in the moment in which the siege ends. */
 export const refillsBetween = (from: number, to: number, siegeEnd = Number.POSITIVE_INFINITY): number =>
   Math.max(0, halfDays(Math.min(to, siegeEnd - 1)) - halfDays(from));
 
-export const startOfHour = (time: number): number => new Date(time).setMinutes(0, 0, 0);
+export const startOfHour = (time: number): number => time - dateOf(time).minute * MINUTE - (time % MINUTE);
 
 export interface HeldCity {
   /** When it fell, in ms. */

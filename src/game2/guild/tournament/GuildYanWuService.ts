@@ -1,3 +1,4 @@
+import { dateOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -171,8 +172,8 @@ export class GuildYanWuService extends TournamentScreen {
     const { startTime, endTime } = this.#state;
     if (!startTime || !endTime) return '';
     const day = (time: number): string => {
-      const date = new Date(time);
-      return [date.getMonth() + 1, date.getDate()].map((it) => String(it).padStart(2, '0')).join('.');
+      const date = dateOf(time);
+      return [date.month, date.day].map((it) => String(it).padStart(2, '0')).join('.');
     };
     return `${day(startTime)}-${day(endTime)}`;
   }

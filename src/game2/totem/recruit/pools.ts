@@ -1,5 +1,5 @@
 /** The pools of the recruit board, and the prizes that are hot for some days. */
-import { DAY } from '../../../core/calendar.ts';
+import { DAY, dateOf } from '../../../core/calendar.ts';
 import { clamp } from '../../../core/clamp.ts';
 import { TxtCoreContents as T } from '../../../core/frameTexts.ts';
 import { ParseData, ParseData3 } from '../../../core/parse.ts';
@@ -24,8 +24,8 @@ export const getMaxDay = (): number => Math.max(0, ...hotRows().map(({ dayMax })
 
 /** Month and day with two digits each. */
 export function getTimeStr(time: number): string {
-  const date = new Date(time);
-  const [month, day] = [date.getMonth() + 1, date.getDate()].map((it) => String(it).padStart(2, '0'));
+  const date = dateOf(time);
+  const [month, day] = [date.month, date.day].map((it) => String(it).padStart(2, '0'));
   return `${month}${T.YUE}${day}${T.RI}`;
 }
 

@@ -17,8 +17,8 @@ import {
   refuse,
   rowOf,
   rowsOf,
-  startOfDay,
 } from '../../../area.ts';
+import { midnightAfter } from '../../../server/clock.ts';
 import { looksOf } from '../../arena/gear.ts';
 import { ranking } from '../../common/ranking.ts';
 import { teamOf } from '../../hero/others.ts';
@@ -45,8 +45,8 @@ export const team = trialTeam('campTeam', KEY, support);
 /** The end of the round that runs at a time. */
 function endOf(time: number): number {
   const ahead = (7 - new Date(time).getDay()) % 7;
-  const end = startOfDay(time + ahead * DAY) + ENDS;
-  return end > time ? end : end + DAYS * DAY;
+  const ends = [ahead, ahead + DAYS].map((days) => midnightAfter(time, days) + ENDS);
+  return ends.find((end) => end > time)!;
 }
 const campOf = (end: number): number => CAMPS[Math.floor(end / (DAYS * DAY)) % CAMPS.length]!;
 

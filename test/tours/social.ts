@@ -18,6 +18,7 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('mailBtn');
   await tourist.tap('背包整理提醒');
+  await tourist.sees('邮件详情');
   await tourist.picture('letter');
   await tourist.closePopUp();
   await tourist.picture('mails');

@@ -2,8 +2,11 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { tour } from '../browser/tour.ts';
 import { DESIGN_WINDOW } from '../browser/Visit.ts';
 
-/** Cranes fly past now and then; what has just begun to show may still be on its way. */
-const COMES_AND_GOES = /crane|missing/;
+/**
+ * Cranes fly past now and then, and the digits of the power change while its parts come; the sign behind them shows only
+ * with all of them. What has just begun to show may still be on its way.
+ */
+const COMES_AND_GOES = /crane|fnt\/6_\d|missing/;
 
 /** The network is gone for a moment when the city begins to show: soon nothing is missing that other visits have. */
 export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {

@@ -35,7 +35,7 @@ let lastDeviceOffset = deviceOffset();
  */
 let offset = lastDeviceOffset;
 let lastTimerTime = 0;
-/** The end of the day in which the game lives. Only a server begins the first one. */
+/** The end of the day in which the game lives. The first one begins with the server's clock, or with a login. */
 let nextMidnight = Infinity;
 
 const now = (): number => Math.round(performance.now() + offset);

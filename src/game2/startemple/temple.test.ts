@@ -109,15 +109,20 @@ test('a floor is graded by its rounds, and only a victory takes an attempt', asy
   await game.sees('中天神殿(第四重)');
 });
 
-test('the floors and the day’s results on view follow a fight that ends in the background', async () => {
-  playServer();
-  const game = await enterGame(withAttempts(2, 1));
+/** Begins the fight for a floor and goes back to the city. */
+async function leaveFight(game: Game): Promise<void> {
   await openFloors(game);
   copy().enter(floorAt(1, 3));
   await game.settle();
   await game.tap('x_btnSave');
   await game.view('FightUi');
   getInstance('ViewControl').setMainView(CITY);
+}
+
+test('the floors and the day’s results on view follow a fight that ends in the background', async () => {
+  playServer();
+  const game = await enterGame(withAttempts(2, 1));
+  await leaveFight(game);
   await openFloors(game);
   const { x_list } = await game.view('ShenDianCopy');
   await game.tap('x_dayBox');
@@ -166,12 +171,7 @@ test.each([
 test('fights under way keep the attempts that they will take', async () => {
   playServer();
   const game = await enterGame(withAttempts(1, 1));
-  await openFloors(game);
-  copy().enter(floorAt(1, 3));
-  await game.settle();
-  await game.tap('x_btnSave');
-  await game.view('FightUi');
-  getInstance('ViewControl').setMainView(CITY);
+  await leaveFight(game);
   await openTemple(game);
   await game.tap('x_boss6');
   await game.tap('x_challenge');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, pay } from '../../../standin/area.ts';
 import { GOLD_TREE, LEVEL_SPRINT, SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
-import { gain, openActivity } from '../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
@@ -68,6 +68,26 @@ test('offerings run out, privileges allow more, and the next day begins anew', a
   expect([service.getLeft(1), service.priceOf(1)]).toEqual([2, '1:1:30']);
   await game.passTime(DAY);
   expect([service.getLeft(1), service.priceOf(1)]).toEqual([7, '']);
+});
+
+test('closing the store leads back to the offering, which hears of a payment that is booked late', async () => {
+  const game = await enterGame(NO_VOUCHERS);
+  await game.tap('x_addGold');
+  await game.tap('x_privilegeBtn');
+  await game.tap('x_privilege1');
+  await game.view('PrivilegedStoreUi');
+  await coverWindow(game);
+  await game.tap('panelReturn1');
+  const offering = await game.view('GoldOfferingUi');
+  const { text } = offering.x_left1;
+  getInstance('PrivilegedStoreService').buyGift(4);
+  await game.sees('恭喜获得');
+  expect([offering.x_state1.text, offering.x_left1.text === text]).toEqual(['已激活', false]);
+  await game.closePopUp();
+  await game.tap('x_privilegeBtn');
+  await game.tap('x_privilege1');
+  await game.tap('主城');
+  await game.seesNo('x_privilegeBtn');
 });
 
 test('payments earn draws from the gold tree, and its record has the newest first', async () => {

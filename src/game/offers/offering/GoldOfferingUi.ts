@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import type { Received } from '../../../core/Message.ts';
 import { getInstance, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
@@ -31,24 +30,26 @@ export class GoldOfferingUi extends smallPanel('GoldOffering/GoldOffering') {
     for (const line of [this.x_note1, this.x_note2]) line.text = T.GOLDOFFERING1;
     this.x_extra1.text = `+${EXTRA.offering}${T.CISHU}`;
     this.x_extra2.text = `+${EXTRA.supremeOffering}${T.CISHU}`;
-    const stateOf = (privilege: number) =>
-      getInstance('PrivilegedStoreService').isActivation(privilege) ? T.YIJIHUO : T.QUANWANGGOUMAI;
-    this.x_state1.text = stateOf(privilegeType.offering);
-    this.x_state2.text = stateOf(privilegeType.supremeOffering);
     this.x_vipLab.text = `${getInstance('VipService').getTypeAuthorityNum(MORE_COPPER)}%`;
-    this.#showOfferings();
-    this.#showWelfare();
+    this.recvMsg();
   }
   override addViewHandler(): void {
     const { GOLDOFFERING_REFRESH, HeavenWar_BUY, HeavenWar_ALL_GET, REFRESH_QUANMIN } = MsgCMD;
     this.addMessage(GOLDOFFERING_REFRESH, HeavenWar_BUY, HeavenWar_ALL_GET, REFRESH_QUANMIN);
-    this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
+    this.addMessage(MsgCMD.GOOD_NUM_REFRESH, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.GOLDOFFERING_REFRESH || cmd === MsgCMD.GOOD_NUM_REFRESH) this.#showOfferings();
-    else this.#showWelfare();
+  override recvMsg(): void {
+    this.#showPrivileges();
+    this.#showOfferings();
+    this.#showWelfare();
   }
 
+  #showPrivileges(): void {
+    const stateOf = (privilege: number) =>
+      getInstance('PrivilegedStoreService').isActivation(privilege) ? T.YIJIHUO : T.QUANWANGGOUMAI;
+    this.x_state1.text = stateOf(privilegeType.offering);
+    this.x_state2.text = stateOf(privilegeType.supremeOffering);
+  }
   #showOfferings(): void {
     countdown(this.x_time, service().finishTime, { format: time });
     const nodes = {

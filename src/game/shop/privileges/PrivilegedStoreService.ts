@@ -69,9 +69,9 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     this.addTimer();
     Message.send(MsgCMD.PRIVILESTORE_MSG);
   }
-  /** The player came from the gold offering, and goes back to it. */
+  /** Who came from the gold offering goes back to it, unless he goes elsewhere. */
   override cost(): void {
-    const wanted = this.view?.data;
+    const wanted = getInstance('PanelControl').selectControl === this && this.view?.data;
     super.cost();
     if (wanted && OFFERINGS.includes(wanted)) goTo('offering');
   }

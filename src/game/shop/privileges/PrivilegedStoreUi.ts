@@ -28,9 +28,8 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
     showStrip('PrivilegedStore/title.png');
     this.recvMsg();
     const list = this.x_list;
-    if (type) list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
-    // Who comes back from another window finds the list where he left it.
-    this.data = undefined;
+    if (type && !this.comesBack)
+      list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME);

@@ -6,7 +6,7 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { checkCost } from './cost.ts';
 import { type GoodsNodes, showGoods } from './goods.ts';
-import { purchasesLeft } from './limit.ts';
+import { mostOf, purchasesLeft } from './limit.ts';
 import type { OrderType } from './orders.ts';
 
 const TIP_TOO_FEW = 21;
@@ -55,7 +55,7 @@ export const isFree = ({ cost, topUpId }: Pick<PackRow, 'cost' | 'topUpId'>): bo
 
 export function packOf(row: PackRow, bought: number): Pack {
   const { id, name, award, cost, topUpId, limitationType, num, discount = 0 } = row;
-  const limit = limitationType === 0 ? Number.POSITIVE_INFINITY : num;
+  const limit = mostOf(limitationType, num);
   const period = limitationType === 1 ? 'day' : 'never';
   return { id, name, award, price: packPrice(cost, topUpId), limit, period, bought, discount };
 }

@@ -6,6 +6,7 @@ import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { answers } from '../../../standin/server/areas.ts';
 import { openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
+import { topPopUp } from '../../../test/support/finder.ts';
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -119,6 +120,26 @@ test('a late payment for a pack that was bought meanwhile books nothing more', a
   for (const [{ payMsg }] of sheet.mock.calls.toReversed()) payLate(game.player.world, payMsg);
   await game.settle();
   expect([sheet.mock.calls.length, paidOrders(game.player).length - before]).toEqual([2, 1]);
+});
+
+test('the question about vouchers closes when an earlier order for the same pack is paid, and only then', async () => {
+  const game = await enterGame({ has: `${VOUCHERS}:900` });
+  const sheet = holdSheet();
+  const pack = () => getInstance('PowerGiftService').buy();
+  const ingots = () => pay().recharge(1, OrderType.ingots, 6);
+  for (const buy of [pack, ingots]) {
+    buy();
+    await game.tap('否');
+  }
+  pack();
+  await game.sees('是');
+  const question = topPopUp()!;
+  const pays = async (order: number) => {
+    payOrder(game.player.world, sheet.mock.calls[order]![0].payMsg);
+    await game.settle();
+    return question.destroyed;
+  };
+  expect([await pays(1), await pays(0)]).toEqual([false, true]);
 });
 
 test('what is paid while the player is away is there at his next login', async () => {

@@ -27,6 +27,13 @@ import {
 import { GiftCounts } from './GiftCounts.ts';
 import { addVipExp } from './vipExp.ts';
 
+declare module '../../core/Message.ts' {
+  interface EventData {
+    /** None for vouchers. */
+    TOP_UP_OK: UserOrdersInfo | undefined;
+  }
+}
+
 const BUY_IDGOT = 31506;
 const VIP_MAIL = { id: -3, title: '92' } as const;
 const EDITIONS_WITH_VIP_MAIL: readonly SDKSource[] = [SDKSource.WEB, SDKSource.QQ_MIN_GAME, SDKSource.QQ_XINYUEAPP];
@@ -56,12 +63,12 @@ export class Pay {
 
   /** Offers to pay with vouchers when they cover the price. */
   tokensHandle(...wanted: Wanted): void {
-    const [config, , type] = wanted;
+    const [config, , type, id] = wanted;
     const order = (mode: PayMode) => this.tokensHandleCall(...wanted, mode);
     // Its answer may yet spend the vouchers, or open the payment.
     if (SocketControl.mayStillAnswer(BUY_IDGOT)) TipsControl.show(T.PAY_ORDERING);
     else if (config && type !== OrderType.vouchers && hasVouchers(config.price)) {
-      getInstance('ViewControl').addSmallPanel(makeView('TokensPanel', { price: config.price, order }));
+      getInstance('ViewControl').addSmallPanel(makeView('TokensPanel', { price: config.price, type, id, order }));
     } else order(PayMode.channel);
   }
 
@@ -108,7 +115,7 @@ export class Pay {
     getInstance('PanelControl').refreshRed();
     getInstance('ActivityControl').refreshRed(ActivityCMD.VIP);
     this.sendVipMail();
-    Message.send(MsgCMD.TOP_UP_OK);
+    Message.send(MsgCMD.TOP_UP_OK, order);
   }
   #handOver(order: UserOrdersInfo): void {
     if (giftTypes.has(order.ordersType)) this.setGiftBuyNum(order.ordersType, 1, order.activityNum);

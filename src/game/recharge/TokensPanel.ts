@@ -1,3 +1,5 @@
+import { MsgCMD } from '../../core/events.ts';
+import type { Received } from '../../core/Message.ts';
 import { getInstance, registerView } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import type { Touch } from '../../engine/Node.ts';
@@ -8,6 +10,9 @@ import { followHoldings } from '../common/followHoldings.ts';
 
 interface Question {
   price: number;
+  /** What is bought, as its order names it. */
+  type: number;
+  id: number;
   order(mode: PayMode): void;
 }
 
@@ -26,6 +31,15 @@ export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
     followHoldings(this, () => {
       this.x_lab1.text = `${T.TOENSLAB1}${name}${heldCount(id, type)}${T.TOENSLAB2}${name}${T.GOUMAI}?`;
     });
+  }
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.TOP_UP_OK);
+  }
+  /** An earlier order may have bought it meanwhile. */
+  override recvMsg(...[cmd, paid]: Received): void {
+    const { type, id } = this.data;
+    if (cmd === MsgCMD.TOP_UP_OK && paid?.ordersType === type && Number(paid.orsersExtra) === id) this.cost();
   }
 
   override touchTapHandler({ target }: Touch): void {

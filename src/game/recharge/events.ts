@@ -1,5 +1,5 @@
 export const events = [
-  /** A purchase for money is complete, and everybody has counted it. */
+  /** A purchase for money is complete, and everybody has counted it: its order. */
   'TOP_UP_OK',
   /** The server has told which ingots no longer pay double. */
   'INGOT_BONUS',

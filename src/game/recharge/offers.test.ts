@@ -208,6 +208,8 @@ test("the activities' daily limits begin anew at midnight", async () => {
   await openActivity(game, FOSTER_GIFTS);
   await gain(game, '120');
   await gain(game, '840');
+  // These have no limit.
+  for (const _ of [1, 2]) await gain(game, '180');
   expect(bought()).toEqual([0, 1, 0, 1]);
   await game.passTime(DAY);
   expect([bought(), getInstance('DayLimitService').redHandler(DAY_GIFTS)]).toEqual([[0, 0, 1, 0], true]);

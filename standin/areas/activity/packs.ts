@@ -1,4 +1,5 @@
 /** An activity that sells limited packs: free, for things or for money. */
+import { mostOf } from '../../../src/game/common/limit.ts';
 import type { PackRow } from '../../../src/game/common/packs.ts';
 import { type Counts, daily, type Player, refuse } from '../../area.ts';
 import { sell as sellWare } from '../common/deals.ts';
@@ -22,7 +23,7 @@ export function packShop(activityId: number, orderType: OrderType, packs: readon
     openRun(player, asked);
     const pack = packs.find((it) => it.id === id && it.topUpId > 0 === isForMoney);
     if (!pack || asked !== activityId) refuse('商品不存在');
-    if (pack.limitationType && (countsOf(player, pack)[id] ?? 0) >= pack.num) refuse('购买次数不足');
+    if ((countsOf(player, pack)[id] ?? 0) >= mostOf(pack.limitationType, pack.num)) refuse('购买次数不足');
     return pack;
   }
 

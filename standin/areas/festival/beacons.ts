@@ -1,4 +1,5 @@
 /** The beacon cities: the siege, what the taken cities yield, rankings and store. */
+import { mostOf } from '../../../src/game/common/limit.ts';
 import { incomeBetween, incomeStart, refillsBetween } from '../../../src/game2/festival/beacons/reckoning.ts';
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import {
@@ -198,7 +199,7 @@ answer(33671, ({ activityNum, commodityId, buyNum }, player) => {
   const { bought } = beacons(player);
   const goods = rowOf('activityCityStoreConfig', commodityId) ?? refuse('商品不存在');
   const { id, award, cost, limitationType, limitationNum } = goods as Required<typeof goods>;
-  const limit = limitationType ? limitationNum : undefined;
+  const limit = mostOf(limitationType, limitationNum);
   const deal = sell(player, bought, { id, award, cost, limit }, buyNum);
   return { ...deal, resultMap: idNums(bought) };
 });

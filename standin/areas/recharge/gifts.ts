@@ -1,4 +1,5 @@
 /** The packs of each day, week and month, and the two activities that sell packs. */
+import { mostOf } from '../../../src/game/common/limit.ts';
 import {
   answer,
   atLogin,
@@ -168,5 +169,8 @@ answer(31848, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { id, award, price, num, limitationType } = fosterPacks[awardId - 1] ?? refuse('商品不存在');
   const counts = (limitationType === 1 ? fosterToday : fosterInRun)(player);
-  return { ...sellWare(player, counts, { id, award, cost: price, limit: num }), buyNum: counts[id]! };
+  return {
+    ...sellWare(player, counts, { id, award, cost: price, limit: mostOf(limitationType, num) }),
+    buyNum: counts[id]!,
+  };
 });

@@ -1,4 +1,5 @@
 /** How an area runs a shop of the hub. */
+import { mostOf } from '../../../src/game/common/limit.ts';
 import { type Commodity, limitKind, type ShopPair } from '../../../src/game/shop/hub/shops.ts';
 import { answer, atLogin, type Counts, daily, monthly, type Player, part, refuse, weekly } from '../../area.ts';
 import { sell } from '../common/deals.ts';
@@ -49,12 +50,8 @@ export function shopCounter(pair: ShopPair, wares: readonly Ware[], options: Cou
     buy(player, commodityId, count) {
       const ware = wares.find(({ id }) => id === commodityId) ?? refuse('商品不存在');
       if ((ware.conditionNum ?? 0) > (options.progress?.(player) ?? 0)) refuse('商品尚未解锁');
-      return sell(
-        player,
-        countsOf(player, ware),
-        { ...ware, limit: ware.limitationType ? ware.num : undefined },
-        count,
-      );
+      const limit = mostOf(ware.limitationType, ware.num);
+      return sell(player, countsOf(player, ware), { ...ware, limit }, count);
     },
   };
   enterCounter(pair, counter);

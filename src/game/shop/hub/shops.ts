@@ -9,7 +9,7 @@ import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { type Limit, purchasesLeft } from '../../common/limit.ts';
+import { type Limit, mostOf, purchasesLeft } from '../../common/limit.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 
@@ -112,7 +112,7 @@ export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
 
 export const limitOf = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): Limit => ({
   bought: keeper.boughtOf(id),
-  most: limitationType === limitKind.none ? Number.POSITIVE_INFINITY : num,
+  most: mostOf(limitationType, num),
   words: limitWords(limitationType),
 });
 /** How many more may be bought in this period; endless without a limit. */

@@ -8,7 +8,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import { limitText } from '../../../game/common/goods.ts';
-import { type Limit, purchasesLeft } from '../../../game/common/limit.ts';
+import { type Limit, mostOf, purchasesLeft } from '../../../game/common/limit.ts';
 import { startOfWeek } from '../../../game/common/phases.ts';
 import { limitKind, limitWords } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
@@ -41,8 +41,7 @@ export class FireCityStoreService {
   }
   limitOf(goods: CityGoods): Limit {
     const { limitationType: kind, limitationNum } = goods;
-    const most = kind === limitKind.none ? Number.POSITIVE_INFINITY : limitationNum;
-    return { bought: this.getBuyNum(goods), most, words: limitWords(kind) };
+    return { bought: this.getBuyNum(goods), most: mostOf(kind, limitationNum), words: limitWords(kind) };
   }
   /** Endless without a limit. */
   getLastNum(goods: CityGoods): number {

@@ -8,7 +8,7 @@ export function drawAffair(kind: CollectibleKind): Affair {
   const { name, service } = summons[kind];
   return {
     load: () => getInstance(service).getMsg(),
-    isLoaded: () => getInstance(service).told.isFresh,
+    isLoaded: () => getInstance(service).told.isKnown,
     steps: ({ option }) => Number(getInstance(service).free.isThere) + option - 1,
     prices: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)),
     step: () => getInstance(service).drawAtOnce(),

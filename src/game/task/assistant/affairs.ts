@@ -39,7 +39,7 @@ export interface Choice {
 export interface Affair {
   /** False while the player can't do it at all, without a guild or a cleared level: then it isn't listed. */
   isOffered?(): boolean;
-  /** Requests the state that `steps` needs, when a run begins. */
+  /** Requests the state that `steps` needs, when it is the affair's turn. */
   load?(): void;
   /** False while nobody knows that state: then nothing is done. */
   isLoaded?(): boolean;

@@ -125,17 +125,20 @@ export class LittleMaidService extends MaidAffairs {
         begun: 0,
         reported: 0,
       }));
-      SocketControl.sendAs(this, () => {
-        for (const { record } of this.#jobs) affairOf(record.config.type)?.load?.();
-      });
       this.#finished = [];
       this.#outdated = 0;
       this.#openResults = whileHere((results) =>
         getInstance('ViewControl').addSmallPanel(makeView('LittleMaidComplete', results)),
       );
       Message.add(MsgCMD.MAID_TRANS_JKOK, this);
+      this.#load();
       this.#run();
     }
+  }
+  /** What was told any sooner may be out of date when it is the affair's turn. */
+  #load(): void {
+    const [job] = this.#jobs;
+    if (job) SocketControl.sendAs(this, () => affairOf(job.record.config.type)?.load?.());
   }
   #run(): void {
     timer.once(PAUSE, this, this.#run);
@@ -169,6 +172,7 @@ export class LittleMaidService extends MaidAffairs {
       if (isFirst) this.#openResults([record]);
       Message.send(MsgCMD.MAID_TRANS_OK, record);
     }
+    this.#load();
     if (this.isRunning) this.#goOn();
     else this.#endRun();
   }

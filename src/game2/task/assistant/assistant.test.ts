@@ -174,6 +174,14 @@ describe('affairs', () => {
     ]);
   });
 
+  test('a lost reply leaves only its own affair open', async () => {
+    const { game, run } = await openAssistant();
+    for (const type of [affairType.towerSweep, affairType.mountDraw]) maid().tickAffair(listed(type));
+    game.loseNext(SWEEP);
+    await run();
+    expect([affairType.towerSweep, affairType.mountDraw].map((type) => listed(type).isOK)).toEqual([false, true]);
+  });
+
   test('it opens at once, and lists its affairs when the server has told which are done', async () => {
     const game = await enterGame();
     game.network.lag = 200;
@@ -227,7 +235,7 @@ describe('affairs', () => {
     expect(game.asked(RESULTS)).toHaveLength(2);
   });
 
-  test('what the run did before midnight is open again, and not reported', async () => {
+  test('what the run did before midnight is open again, and not reported; it does the rest', async () => {
     const { game } = await openAssistant({ time: START + 14 * HOUR - 5000 });
     maid().oneKeyTrans();
     maid().transRun();
@@ -241,6 +249,7 @@ describe('affairs', () => {
     const kept = Object.keys(assistantResults(game.player).awards).map(Number);
     expect([new Date().getDate() - new Date(START).getDate(), kept.length > 0]).toEqual([1, true]);
     expect(before.filter((type) => kept.includes(type) || listed(type).isOK)).toEqual([]);
+    expect(listed(affairType.mountDraw).isOK).toBe(true);
   });
 
   test('a player without a guild is offered nothing that only members do', async () => {

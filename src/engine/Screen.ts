@@ -100,15 +100,17 @@ export class Screen {
   #watchGraphics(): void {
     let clock: ReturnType<typeof setTimeout> | undefined;
     let isMissed = false;
-    const look = () => {
-      // A page in the background may have to wait until the player comes back.
-      isMissed = !document.hidden;
-      if (isMissed) this.onGraphics(false);
-      else clock = setTimeout(look, RESTORE);
+    const miss = () => {
+      isMissed = true;
+      this.onGraphics(false);
     };
-    this.canvas.addEventListener('webglcontextlost', () => {
-      clock = setTimeout(look, RESTORE);
-    });
+    // A page in the background may get it back only after the player's return.
+    const wait = () => {
+      clearTimeout(clock);
+      if (this.renderer.gl.isContextLost() && !document.hidden) clock = setTimeout(miss, RESTORE);
+    };
+    this.canvas.addEventListener('webglcontextlost', wait);
+    document.addEventListener('visibilitychange', wait);
     this.canvas.addEventListener('webglcontextrestored', () => {
       clearTimeout(clock);
       // By itself, the renderer takes only the first sixteen textures for gone.

@@ -12,6 +12,12 @@ async function loseGraphics(ms: number): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, 100));
 }
 
+/** The page goes to the background, or comes back from it. */
+function setHidden(value: boolean): void {
+  Object.defineProperty(document, 'hidden', { value, configurable: true });
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
 /** The share of the screen that is black, as nothing in the game is. */
 async function blackShare(): Promise<number> {
   const [width, height] = [180, 320];
@@ -38,6 +44,15 @@ export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {
     await page.evaluate(loseGraphics, 100);
   }
   await tourist.picture('fight');
+
+  // A phone may keep the card for as long as the page is in the background: nobody has waited for it then.
+  await page.evaluate(setHidden, true);
+  const comesBack = page.evaluate(loseGraphics, 5000);
+  await page.waitForTimeout(3000);
+  await page.evaluate(setHidden, false);
+  await page.waitForTimeout(1500);
+  if (await page.locator('#parentBox').count()) throw new Error('The page tells too soon of lost graphics');
+  await comesBack;
 
   const isBack = page.evaluate(loseGraphics, 6000);
   await page.getByText('游戏画面已中断').waitFor();

@@ -117,8 +117,11 @@ export class EquipStock {
   recoveryAward(ids: readonly number[]): string {
     return refundOf(this.unworn().filter(({ id }) => ids.includes(id)));
   }
-  /** Takes ids joined by ":". */
-  recovery(userEquipIdList: string): void {
+  /** Takes ids joined by ":", and recycles exactly the free ones of these. */
+  recovery(ids: string): void {
+    const chosen = idsIn(ids);
+    const free = this.unworn().filter(({ id }) => chosen.includes(id));
+    const userEquipIdList = free.map(({ id }) => id).join(':');
     if (userEquipIdList) {
       SocketControl.send(this.EQUIP_RECOVERY, { userEquipIdList }, this.recoveryCall, this);
       return;

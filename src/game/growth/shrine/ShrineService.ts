@@ -112,11 +112,12 @@ export class ShrineService {
   setBeRebornId(id: number): void {
     this.beRebornId = id;
   }
-  /** Before a page is drawn anew: empties the multiple choice, and forgets a single one that is no longer listed. */
-  resetChoice(): void {
-    this.decomposeId = [];
-    if (this.beRebornId && this.isRebirth && !this.getArr().some(({ id }) => id === this.beRebornId))
-      this.beRebornId = 0;
+  /** Before a page is drawn anew: what is no longer listed leaves the choice. */
+  dropUnlisted(): void {
+    if (!this.chosen.length) return;
+    const listed = new Set(this.getArr().map(({ id }) => id));
+    this.decomposeId = this.decomposeId.filter((id) => listed.has(id));
+    if (this.isRebirth && !listed.has(this.beRebornId)) this.beRebornId = 0;
   }
   cancelChoice(): void {
     this.decomposeId = [];

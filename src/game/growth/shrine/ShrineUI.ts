@@ -65,6 +65,8 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     shrine().rebirthNumMsg();
     const wanted = tab ?? (isGuided() ? shrineTab.equipment : undefined);
     if (wanted) shrine().setType(wanted);
+    // A new visit begins with nothing ticked.
+    else if (!this.comesBack) shrine().setSelectId(shrine().selectId);
     // Who comes back from another window finds the tab and the hero that he has chosen.
     this.data = undefined;
     this.#showTab();
@@ -125,7 +127,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     this.x_redImg.visible = getInstance('GodOfWarService').redHandler();
     this.x_godOfWarBox.visible = isHall;
     this.x_shrineBox.visible = !isHall;
-    shrine().resetChoice();
+    shrine().dropUnlisted();
     this.#showList();
     if (isHall) showHall(this);
     else this.#showActions();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY, type Player } from '../../../../standin/area.ts';
+import { DAY, grant, type Player } from '../../../../standin/area.ts';
 import { freeRebirths } from '../../../../standin/areas/hero/rebirth.ts';
 import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
@@ -65,6 +65,24 @@ test.each([
   await game.tap('快速选中');
   await game.tap(answer);
   expect(shrine().decomposeId).toHaveLength(count);
+});
+
+test('the choice stays when something comes, and only what is gone leaves it', async () => {
+  const game = await enterGame();
+  shrine().setType(shrineTab.souls);
+  shrine().setSelectId(shrineAction.decompose);
+  await game.open('ShrineControl');
+  await game.tap('x_icon');
+  await game.tap('x_icon', { nth: 1 });
+  const [kept = 0, gone = 0] = shrine().decomposeId;
+  const { length } = shrine().getArr();
+  grant(game.player, '2:30:1');
+  await game.until(() => shrine().getArr().length > length);
+  await game.settle();
+  expect(shrine().chosen).toEqual([kept, gone]);
+  getInstance('SoulService').recovery([gone]);
+  await game.settle();
+  expect(shrine().chosen).toEqual([kept]);
 });
 
 test('no more than the limit is chosen', async () => {

@@ -67,20 +67,23 @@ registerView('SoulRecover', SoulRecover);
 /** The quality of the first box to tick. */
 const LOWEST_QUALITY = 2;
 
-/** Recycles all free war souls of the ticked qualities. */
+/** Recycles all free war souls of the ticked qualities, but for what has only just come. */
 export class SoulQualityRecover extends smallPanel('Shrine/ShrineRecovery') {
   readonly #qualities = new Set([LOWEST_QUALITY]);
+  /** The ids of those whose returns are shown. */
+  #souls: readonly number[] = [];
 
   override initData(): void {
     for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = this.#qualities.has(LOWEST_QUALITY + i);
-    const { award } = souls().canRecovery(this.#qualities);
+    const { award, idNum } = souls().canRecovery(this.#qualities);
+    this.#souls = idNum;
     this.x_list.show(award, { merge: true });
     this.x_emptyLab.text = award ? '' : T.SOUL_NONE_TO_RECYCLE;
   }
   override touchTapHandler({ target }: Touch): void {
     for (const [i, box] of family(this, 'x_quality').entries()) if (box === target) this.#toggle(LOWEST_QUALITY + i);
     if (target !== this.x_okBtn) return;
-    souls().recovery(souls().canRecovery(this.#qualities).idNum);
+    souls().recovery(this.#souls);
     this.cost();
   }
   #toggle(quality: number): void {

@@ -75,6 +75,22 @@ test('recycling sends exactly the chosen free souls, also after a refusal', asyn
   expect([game.holds('2603:5'), game.holds('11:30')]).toEqual([20, 0]);
 });
 
+test('a soul that comes while the player reads what recycling gives stays', async () => {
+  const game = await enterGame();
+  await game.show(makeView('SoulQualityRecover'));
+  const listed = souls().getRecoveryData();
+  grant(game.player, '2:30:1');
+  const [come] = await game.until(() => {
+    const found = souls()
+      .getRecoveryData()
+      .filter((it) => !listed.includes(it));
+    return found.length > 0 && found;
+  });
+  await game.tap('x_okBtn');
+  expect(souls().getRecoveryData().length).toBeLessThan(listed.length);
+  expect(souls().getSoulBySoulId(come!.id)).toBe(come);
+});
+
 test('the ticks of the bag are forgotten when its pop-up closes', async () => {
   const game = await enterGame();
   await game.show(makeView('SoulRecover'));

@@ -13,22 +13,21 @@ import { PropParsingTools } from '../../items/PropParsingTools.ts';
 /** From this quality on the player is asked whether he is sure. */
 const PRECIOUS = 4;
 
-/** Recycles all equipment of the ticked qualities. Worn and locked pieces stay. */
+/** Recycles all equipment of the ticked qualities. Worn and locked pieces stay, and so does what has only just come. */
 export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
   /** By quality, the lowest first. */
   readonly #ticked = family(this, 'x_check').map(() => false);
+  /** The pieces whose returns are shown. */
+  #pieces = '';
 
   override initData(): void {
     this.#show();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.EQUIP_RESEL);
-    // More pieces may come meanwhile, and go with the others.
-    this.addMessage(MsgCMD.EQUIP_MSG);
   }
   override recvMsg(...[cmd, quality]: Received): void {
     if (cmd === MsgCMD.EQUIP_RESEL) this.#tick(quality, true);
-    else this.#show();
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -36,7 +35,7 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
     if (quality) this.#toggle(quality);
     else if (target === this.x_btn1) this.cost();
     else if (target === this.x_btn2) {
-      getInstance('EquipService').recovery(getInstance('EquipService').canRecovery(this.#ticked).idStr);
+      getInstance('EquipService').recovery(this.#pieces);
       this.cost();
     }
   }
@@ -52,7 +51,9 @@ export class PackEquipRecoveryUi extends smallPanel('Pack/PackEquipRecovery') {
 
   #show(): void {
     for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = this.#ticked[i]!;
-    const returns = PropParsingTools.PropParsing(getInstance('EquipService').canRecovery(this.#ticked).award);
+    const { award, idStr } = getInstance('EquipService').canRecovery(this.#ticked);
+    this.#pieces = idStr;
+    const returns = PropParsingTools.PropParsing(award);
     EuiUtil.setListData(this.x_list, PublicIconListUI, returns);
     this.x_emptyLab.visible = returns.length === 0;
     this.x_emptyLab.text = this.#ticked.includes(true) ? T.MEIYOUHUISHOU : T.XUANZEHUISHOU;

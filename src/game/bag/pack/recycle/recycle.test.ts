@@ -62,10 +62,13 @@ test('a relic is ticked at once, a trained one after a question; closing forgets
   expect([sent.mock.calls.length, ticked.size, popups().length]).toEqual([0, 0, 0]);
 });
 
-test('equipment of a precious quality is ticked only when the player is sure', () => {
+test('equipment of a precious quality is ticked only when the player is sure; what comes afterwards stays', () => {
   const pieces = getInstance('EquipService');
-  let award = '';
-  vi.spyOn(pieces, 'canRecovery').mockImplementation((ticked) => ({ award, idStr: ticked.map(Number).join('') }));
+  let come = '';
+  vi.spyOn(pieces, 'canRecovery').mockImplementation((ticked) => ({
+    award: '',
+    idStr: ticked.map(Number).join('') + come,
+  }));
   const recovery = vi.spyOn(pieces, 'recovery');
   const view = open(makeView('PackEquipRecoveryUi'));
   tap(view, view.x_check1);
@@ -78,9 +81,8 @@ test('equipment of a precious quality is ticked only when the player is sure', (
     settle();
   }
   expect(view.x_tick4.visible).toBe(true);
-  award = `${PEACH}:5:1`;
+  come = ':8';
   Message.send(MsgCMD.EQUIP_MSG);
-  expect(view.x_list.array, 'a piece that came meanwhile goes with them').toHaveLength(1);
   tap(view, view.x_btn2);
   expect(recovery).toHaveBeenCalledWith('1001000');
   expect(popups()).toEqual([]);

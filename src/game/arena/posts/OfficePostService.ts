@@ -70,9 +70,8 @@ export class OfficePostService extends PostSeason {
     return Math.max(0, Math.min(numberSetting('post_war_cost_max') - this.today.buyNum, timesPayable(price())));
   }
   numView(): void {
-    const bought = this.today.buyNum;
-    const limit = bought + this.getSyBuyNum();
-    if (limit === bought) TipsControl.show(T.POST_NO_PURCHASE);
+    const [bought, limit] = [this.today.buyNum, numberSetting('post_war_cost_max')];
+    if (!this.getSyBuyNum()) TipsControl.show(T.POST_NO_PURCHASE);
     else buyTries({ left: this.getSyNum(), bought, limit, price: price(), buy: (count) => this.buyNumCount(count) });
   }
   buyNumCount(buyNum: number): void {

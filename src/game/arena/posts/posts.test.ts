@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { crowd, DAY } from '../../../../standin/area.ts';
+import { crowd, DAY, grant } from '../../../../standin/area.ts';
 import { postsToday, postVisits } from '../../../../standin/areas/arena/posts.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { bonusesOf, HOLDER, strengthened } from './rules.ts';
 import { readWarReport } from './warReport.ts';
@@ -96,8 +97,13 @@ test('without tries there is no fight until one is bought', async () => {
   posts().choose(74, 7);
   await game.sees('挑战次数不足');
   expect(posts().getSyBuyNum()).toBe(2);
-  posts().buyNumCount(2);
-  await game.sees('2/5');
+  await game.tap('x_addBtn');
+  const dialog = await game.view('PublicBuyNumPanel');
+  MaterilDataManager.add(grant(game.player, '1:1:50'), 0, SILENT);
+  await game.settle();
+  await game.tap('x_maxBtn', { within: dialog });
+  await game.tap('x_okBtn', { within: dialog });
+  await game.sees('3/5');
   await game.tap('x_addBtn');
   await game.sees('剩余购买次数不足');
 });

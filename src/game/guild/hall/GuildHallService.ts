@@ -220,6 +220,9 @@ export class GuildHallService {
       (a, b) => rankOfDuty(a.duty) - rankOfDuty(b.duty) || b.fightNum - a.fightNum,
     );
     this.MemberArr = [...byDuty.filter(isOnline), ...byDuty.filter((it) => !isOnline(it))];
+    // Another manager may have taken some in.
+    const members = new Set(associationMember.map(({ userId }) => userId));
+    this.applyCall({ applyList: this.applyArr.filter(({ userId }) => !members.has(userId)) });
     Message.send(MsgCMD.GUILD_MSGALL);
   }
   #showMembers(associationMember: AssociationMemberInfo[]): void {
@@ -297,7 +300,12 @@ export class GuildHallService {
   }
   /** `type` is one of `answerTo`. */
   answerApplicant(targetUserId: number, type: number): void {
-    SocketControl.send(GUILD_AGREE, { targetUserId, type }, this.answerCall, this);
+    SocketControl.send(GUILD_AGREE, { targetUserId, type }, this.answerCall, this, this.answerRefused);
+  }
+  /** Another manager may have answered him. */
+  answerRefused(reason: string): void {
+    TipsControl.show(reason, true);
+    this.getApplyMsg();
   }
   answerCall(_reply: object, { targetUserId, type }: Requests[typeof GUILD_AGREE]): void {
     this.applyCall({ applyList: this.applyArr.filter((it) => it.userId !== targetUserId) });

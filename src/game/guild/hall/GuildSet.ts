@@ -37,6 +37,7 @@ export class GuildSet extends smallPanel('Guild/GuildHall/GuildSet') {
     this.#setPower(guildmsg?.fightNum ?? 0);
     whileHeld(this.x_subBtn, () => this.#setPower(this.#power - POWER_STEP));
     whileHeld(this.x_addBtn, () => this.#setPower(this.#power + POWER_STEP));
+    this.#colours.chosen = hall().getColour();
     this.#showBadge();
     hall().getNames();
   }
@@ -46,9 +47,8 @@ export class GuildSet extends smallPanel('Guild/GuildHall/GuildSet') {
   override recvMsg(): void {
     this.#showBadge();
   }
-  /** What the player has typed stays. */
+  /** What the player has typed and chosen stays. */
   #showBadge(): void {
-    this.#colours.chosen = hall().getColour();
     this.x_identity.text = hall().identification;
     this.x_colour.skin = badgePicture(hall().getColour());
   }

@@ -230,6 +230,22 @@ describe('the hall', () => {
     expect(hall().getShenQingRed()).toBe(false);
   });
 
+  test('whom another manager has answered leaves the applicants', async () => {
+    const game = await enterHall();
+    const guild = guildState(game.player);
+    const [joined = 0, refused = 0] = guild.applicants;
+    guild.members.push({ userId: joined, duty: duty.member, week: 0 });
+    guild.applicants = [refused];
+    hall().getMsg();
+    await game.until(() => !hall().applyArr.some(({ userId }) => userId === joined));
+    await game.tap('管理');
+    await game.tap('x_btn2');
+    guild.applicants = [];
+    await game.tap('同意');
+    await game.sees('暂时没有人申请');
+    expect(hall().getShenQingRed()).toBe(false);
+  });
+
   test.each([
     [4, 1],
     [5, 0],
@@ -265,8 +281,12 @@ test('what a leader settles is there when he looks again, and newcomers are welc
   const game = await enterHall();
   await game.tap('管理');
   await game.tap('x_btn3');
-  for (const button of ['x_auditBox', 'x_wordBox', 'x_colour3', 'x_btn'])
+  for (const button of ['x_auditBox', 'x_wordBox', 'x_colour3'])
     await game.tap(button, { within: await game.view('GuildSet') });
+  // Something about the guild is told meanwhile.
+  hall().getMsg();
+  await game.settle();
+  await game.tap('x_btn', { within: await game.view('GuildSet') });
   await game.sees('修改成功！');
   expect(hall().guildmsg).toMatchObject({ audit: 0, newWord: 1, colour: 3 });
   const [first] = hall().applyArr;

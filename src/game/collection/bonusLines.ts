@@ -19,7 +19,7 @@ export function bonusLines(now: Bonus, next?: Bonus | null): Change[] {
     .filter(({ key }) => now[key] || next?.[key])
     .map(({ key, of, suffix }) => {
       const unit = getPercenByName(key) ? '%' : '';
-      const shown = (value = 0) => (unit ? value : Math.round(value));
+      const shown = (value = 0) => (unit ? Number(value.toFixed(2)) : Math.round(value));
       return {
         name: T[of] + suffix,
         icon: signOf(of),

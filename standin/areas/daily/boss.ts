@@ -1,4 +1,5 @@
 /** The boss challenge, a run of two weeks in which the veteran has passed one difficulty. */
+import { shareOf } from '../../../src/game2/daily/boss/scores.ts';
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import {
   answer,
@@ -127,8 +128,9 @@ function rankingFor(player: Player, areaId?: number) {
   };
 }
 mailAward('首领挑战积分排名', atEndOf(BOSS_CHALLENGE), (player) => {
-  const { myRank } = rankingFor(player);
-  return rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= myRank && myRank <= end)?.award;
+  const { myRank, rankNum } = rankingFor(player);
+  const share = myRank && shareOf(myRank, rankNum);
+  return rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= share && share <= end)?.award;
 });
 answer(31404, ({ activityNum, pageNum }, player) => {
   openRun(player, activityNum);

@@ -64,7 +64,7 @@ class RankMatchInfoItem extends sceneItem('RankMatch/RankMatchInfoItem')<Match> 
     this.x_red.visible = hasAward;
     this.btnClaim.label = league().isClaimed(ls) ? T.LEAGUE_CLAIMED : T.RankMatch5;
     paintButton(this.btnClaim, hasAward ? 'yellow' : 'grey');
-    paintButton(this.btnAtkInfo, match.targetUser && league().isKaiDa(match, false) ? 'blue' : 'grey');
+    paintButton(this.btnAtkInfo, league().hasReplay(match) ? 'blue' : 'grey');
   }
   override touchTapHandler({ target }: Touch): void {
     const match = this.data;

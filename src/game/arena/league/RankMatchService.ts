@@ -44,6 +44,10 @@ export interface Match extends Slot {
 }
 
 const now = (): Slot => ({ day: TimeUtil.getWeek(), h: TimeUtil.getHour() });
+/** Fights are recorded of today and of yesterday. */
+const KEPT_DAYS = [0, 1];
+const daysSince = ({ day }: Slot): number => TimeUtil.getWeek() - day;
+const isKept = (match: Slot): boolean => KEPT_DAYS.includes(daysSince(match));
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
 const newWeek = () => ({
@@ -296,20 +300,23 @@ export class RankMatchService {
 
   // ---- replays
 
-  /** Today's and yesterday's. */
   getFightMsg(): void {
-    for (const daysAgo of [0, 1])
+    for (const daysAgo of KEPT_DAYS)
       SocketControl.fetch(GET_FIGHTS, (reply) => this.getFightMsgCall(reply, { daysAgo }), this, { daysAgo });
   }
   getFightMsgCall({ returnList }: Replies[typeof GET_FIGHTS], { daysAgo }: Requests[typeof GET_FIGHTS]): void {
     this.#state.fightMsg[daysAgo] = returnList;
   }
+  /** Somebody was fought, and the record is still kept. */
+  hasReplay(match: Match): boolean {
+    return match.targetUser !== undefined && this.isKaiDa(match, false) && isKept(match);
+  }
   /** Replays a match, with the player on the left. */
-  goToFight({ day, targetUser }: Match): void {
-    const daysAgo = TimeUtil.getWeek() - day;
-    if (daysAgo !== 0 && daysAgo !== 1) TipsControl.show(T.SHI_XIAO);
+  goToFight(match: Match): void {
+    const { targetUser } = match;
+    if (!isKept(match)) TipsControl.show(T.SHI_XIAO);
     else if (!targetUser) TipsControl.show(T.LUN_KONG);
-    else this.#replay(this.#state.fightMsg[daysAgo] ?? [], targetUser.userId);
+    else this.#replay(this.#state.fightMsg[daysSince(match)] ?? [], targetUser.userId);
   }
   #replay(records: readonly ArenaFightMsgInfo[], opponentId: number): void {
     const battles = getInstance('FightControl');

@@ -89,6 +89,12 @@ test('the open league tells of a match as soon as it is fought, and replays it',
   await game.view('FightUi');
 });
 
+test('only a match whose record is still kept offers its replay', async () => {
+  await inLeague(at(5, 21));
+  const kept = MATCHES.filter((match) => league().hasReplay(league().getInfoList(match.day)[0]!));
+  expect([...new Set(kept.map(({ day }) => day))]).toEqual([4, 5]);
+});
+
 test('the last award can be claimed on Sunday evening, and the red dot doesn’t ask for ever', async () => {
   const game = await inLeague(at(7, 21));
   for (const match of MATCHES) {

@@ -31,7 +31,7 @@ class BountyIcon extends sceneItem('Bounty/BountyIcon')<HeroPlace> {
   override dataChange({ hero, quality, race }: HeroPlace): void {
     this.x_heroIcon.skin = hero?.getIcon(false) ?? Contents.getQualityBg(quality);
     this.x_race.skin = Contents.getHeroRace(race);
-    this.x_race.visible = !hero;
+    this.x_race.visible = this.x_need.visible = !hero;
     this.x_need.text = fillIn(T.BOUNTY_OR_BETTER, [T.PINZHISHUOMING[quality]]);
     this.x_need.color = Contents.nameColour(quality);
   }
@@ -83,10 +83,16 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     else this.#showPlaces();
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_btn1) staffing().onceShangZhen();
+    if (target === this.x_btn1) this.#fillPlaces();
     else if (target === this.x_btn2) bounty().start(this.data);
   }
 
+  /** Where nobody suits, the player reads who would. */
+  #fillPlaces(): void {
+    staffing().onceShangZhen();
+    const { missing } = staffing();
+    if (missing) this.#showMissing(missing);
+  }
   #listHeroes(): void {
     this.x_heroList.setData(staffing().getHeroArr(this.#races.chosen, needsOf(this.data)), BountyHero);
   }

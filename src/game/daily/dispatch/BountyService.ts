@@ -315,7 +315,7 @@ export class BountyService extends BaseControl<BountyUI> {
 
   /** Asks whether to pay for the end of a mission. */
   fast(mission: BountyInfo): void {
-    const text = T.SHIFUHUAFEI + costWords(getFastCost(mission)) + T.JIASU;
+    const text = `${T.SHIFUHUAFEI}${costWords(getFastCost(mission))}${T.JIASU}？`;
     const speedUp = () => this.fastTipCall(mission);
     getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', speedUp, this, text));
   }

@@ -89,6 +89,13 @@ test('who gets tickets while he chooses heroes sees that they suffice', async ()
   expect(price.amount.color).not.toBe(before);
 });
 
+test('where one key finds nobody who suits, the player reads who would', async () => {
+  const game = await openBoard({ prepare: withMissions(15), has: `${TICKETS}:9999` });
+  await game.tap('接取');
+  await game.tap('一键上阵');
+  await game.sees(/^需要一个.*英雄$/);
+});
+
 test('one key takes the least that will do, and nobody stands in two places', async () => {
   await openBoard({ prepare: withMissions(12, 15) });
   const { staffing } = bounty();
@@ -301,7 +308,7 @@ test('a running mission is ended for ingots once the player has agreed', async (
   playServer();
   const game = await openBoard({ has: '1:1:59' });
   bounty().fast(named('追查失窃的琴谱'));
-  await game.sees('是否花费60元宝加速');
+  await game.sees('是否花费60元宝加速？');
   await game.tap('确定');
   await game.sees('元宝数量不足');
   expect(game.asked(FAST)).toEqual([]);

@@ -199,6 +199,11 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   get #isSweeping(): boolean {
     return [MOPUP, ONCEMOPUP].some((it) => SocketControl.mayStillAnswer(it));
   }
+  /** Free or on sale; else the player reads why not. */
+  #hasTry(type: number): boolean {
+    const { free, cost } = this.spareTries(type);
+    return free + cost > 0 || refuse(true, this.#isFought(type) ? T.TRY_KEPT : TIP.noTriesHere);
+  }
   /** Runs what takes a try of a level. The player is asked before he buys one. */
   #useTry(id: number, act: () => void): void {
     const type = Table.get('everydayConfig', id)?.type ?? 0;
@@ -206,10 +211,9 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     const buy = () => {
       if (checkCost(this.price)) act();
     };
-    const { free, cost } = this.spareTries(type);
     if (this.#isSweeping) TipsControl.show(T.DIANJIGUOKUAI);
-    else if (free) act();
-    else if (!cost) refuse(true, this.#isFought(type) ? T.TRY_KEPT : TIP.noTriesHere);
+    else if (!this.#hasTry(type)) return;
+    else if (this.spareTries(type).free) act();
     else if (this.isTipWindow) buy();
     else getInstance('ViewControl').addSmallPanel(makeView('DayCopyTipUI', buy));
   }
@@ -220,6 +224,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     this.#state.id = id;
     const [fights, lineups] = [getInstance('FightControl'), getInstance('FightDmblService')];
     if (isUnsettled(FightCMD.DAYCOPY, CHALLENGE)) fights.openFight(FightCMD.DAYCOPY);
+    else if (!this.#hasTry(type)) return;
     else if (this.getMapByType(type).fightRounds <= QUICK_WIN) lineups.whenTold(() => this.challengeStart());
     else lineups.openDmblView(HeroDmblCMD.MRSLATTACK);
   }

@@ -51,11 +51,12 @@ class DayCopyLevelListUI extends DayCopyLevelListBaseItem<Level> {
     this.x_btn.visible = isOpen;
     this.x_btn.name = isOpen && isNext ? NEXT : '';
     this.x_btn.label = isCleared ? T.DAYCOPY_SWEEP : T.TOWER_CHALLENGE;
-    paintButton(this.x_btn, isCleared ? 'blue' : 'yellow');
-    onTap(this.x_btn, () => (isCleared ? dungeons().mopUp(row.id) : dungeons().challengeBuZhen(row.id, row.type)));
     const hasFree = dungeons().getFreeNum(row.type) > 0;
+    const isOnSale = dungeons().getBuyNum(row.type) > 0;
+    paintButton(this.x_btn, !hasFree && !isOnSale ? 'grey' : isCleared ? 'blue' : 'yellow');
+    onTap(this.x_btn, () => (isCleared ? dungeons().mopUp(row.id) : dungeons().challengeBuZhen(row.id, row.type)));
     this.x_red.visible = hasFree && dungeons().getOneListRed(row);
-    this.x_costBox.visible = isOpen && !hasFree && dungeons().getBuyNum(row.type) > 0;
+    this.x_costBox.visible = isOpen && !hasFree && isOnSale;
     showCost(this.price, dungeons().price);
     this.#showLock(row, isNext && !isOpen, !isNext && !isOpen);
   }

@@ -3,7 +3,10 @@ import { type Counts, DAY, type Player } from '../../../../standin/area.ts';
 import { dungeons as kept } from '../../../../standin/areas/daily/dungeons.ts';
 import { mainTower } from '../../../../standin/areas/tower/main.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
+import { shownNodes } from '../../../../test/support/finder.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Button } from '../../../engine/Button.ts';
+import { buttonSkin } from '../../../ui/buttonLook.ts';
 import { CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { backToTrials } from '../../secretrealm/hub/trials.ts';
@@ -75,6 +78,25 @@ test('two sweeps are free, the next are bought as far as the VIP level goes', as
   expect(once.bought).toBe(1);
   await game.passTime(DAY);
   expect([dungeons().getFreeNum(1), dungeons().getBuyNum(1), once.bought]).toEqual([2, 3, 0]);
+});
+
+test('without a try, free or on sale, the levels are grey and say so', async () => {
+  const game = await enterGame({ has: '1:1:500' });
+  backToTrials('dailyDungeons');
+  const skins = async () => {
+    const { x_levelList } = await game.view('DayCopyUI');
+    return new Set(shownNodes(x_levelList).flatMap((it) => (it instanceof Button ? it.skin : [])));
+  };
+  for (let i = 0; i < 5; i++) {
+    expect(await skins()).not.toContain(buttonSkin('grey', true));
+    dungeons().isTipWindow = true;
+    dungeons().mopUp(101);
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+  }
+  expect(await skins()).toEqual(new Set([buttonSkin('grey', true)]));
+  await game.tap('挑战');
+  await game.sees('今日挑战次数已用完');
 });
 
 test.each([

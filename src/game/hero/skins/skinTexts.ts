@@ -30,6 +30,8 @@ export function totalsOf(skins: readonly SkinRow[]): { attNum1: string; attNum2:
     );
   const [flat, percent] = [sumOf(true), sumOf(false)];
   const column = (...keys: ShownKey[]) =>
-    [...keys.slice(0, 2).map((key) => flat[key]), '', ...keys.map((key) => `${percent[key]}%`)].join('\n');
+    [...keys.slice(0, 2).map((key) => flat[key]), '', ...keys.map((key) => `${Number(percent[key].toFixed(2))}%`)].join(
+      '\n',
+    );
   return { attNum1: column('hp', 'def', 'crit'), attNum2: column('atk', 'sp', 'icrit') };
 }

@@ -59,7 +59,7 @@ export class AttributeService {
   getShowArrByConfig(row: BonusRow): AttributeEntry[] {
     return bonusKeys.filter((key) => row[key]).map((key) => entryOf(key, row[key]!, this.isPercent(key)));
   }
-  /** Adds up rows, or with `isReady` their entries. The first entry of each bonus takes in the others. */
+  /** Adds up rows, or with `isReady` their entries. The first entry of each bonus takes in the others; 0.1 and 0.2 are 0.3. */
   getAllAtt(list: readonly AttributeEntry[], isReady: true): Sum;
   getAllAtt(list: readonly BonusRow[], isReady?: false): Sum;
   getAllAtt(list: readonly (AttributeEntry | BonusRow)[], isReady = false): Sum {
@@ -67,7 +67,7 @@ export class AttributeService {
     const merged = new Map<string, AttributeEntry>();
     for (const entry of isReady ? (list as AttributeEntry[]) : raw) {
       const same = merged.get(entry.id + entry.bfh);
-      if (same) same.val += entry.val;
+      if (same) same.val = Number((same.val + entry.val).toFixed(4));
       else merged.set(entry.id + entry.bfh, entry);
     }
     const firsts = [...merged.values()];

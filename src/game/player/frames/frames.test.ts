@@ -31,6 +31,7 @@ const frame = (id: number, cost: string, time = 0) => ({
   text: 'win a season',
   sequence: 10 - id,
   leadingHp: 100,
+  talismanCrit: 0.1,
 });
 const tables = {
   gameConfig: [{ id: 1, name: 'default_frame', value: String(DEFAULT) }],
@@ -42,7 +43,17 @@ const tables = {
     frame(WEEK, `${SILK}:5:2`, 7),
     frame(DEAR, `${SILK}:5:4`),
   ],
-  bubbleConfig: [{ id: 1, name: 'cloud', cost: `${SILK}:5:1`, icon: 'bubble1.png', bg: 'bubble1.png', leadingHp: 50 }],
+  bubbleConfig: [
+    {
+      id: 1,
+      name: 'cloud',
+      cost: `${SILK}:5:1`,
+      icon: 'bubble1.png',
+      bg: 'bubble1.png',
+      leadingHp: 50,
+      talismanCrit: 0.1,
+    },
+  ],
 };
 
 let send: MockInstance;
@@ -172,7 +183,10 @@ test("an owned frame counts down before the player's eyes", () => {
 test('owned frames and bubbles add up', () => {
   player();
   getInstance('ChatBubbleService').getMsgCall({ bubbleMsg: [{ id: 1, num: 0 }] });
-  expect(getInstance('SelfAvaterBorderService').getAttData()).toMatchObject([{ name: '主角生命', val: 250, bfh: '' }]);
+  expect(getInstance('SelfAvaterBorderService').getAttData()).toMatchObject([
+    { words: 'talismanCrit', val: 0.3 },
+    { name: '主角生命', val: 250, bfh: '' },
+  ]);
 });
 
 test('a bubble is activated, worn and lost again', () => {

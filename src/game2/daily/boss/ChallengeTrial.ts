@@ -110,12 +110,15 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   get #ranking(): Ranking {
     return bossChallenge().rankings.total(this.activityId ?? 0);
   }
+  get #rankWords(): string {
+    return rankWords(this.#ranking.rank, bossChallenge().getCnumber() > 0);
+  }
   #showOverview(): void {
     const bosses = bossChallenge().getNewNpcData();
     const first = bosses[0];
     this.#showPassed(false);
     this.x_f_lab2.text = digitalConversion(sumOf(bossChallenge().scores(), 'grade'));
-    this.x_f_lab3.text = rankWords(this.#ranking.rank);
+    this.x_f_lab3.text = this.#rankWords;
     this.x_s_award.show(bossChallenge().rowsOf('activityChallengeRankConfig')[0]?.award, { merge: true });
     showSkeleton(this.x_f_boss1, first?.showNpc ?? '');
     showSkeleton(this.x_f_boss2, bosses.find(({ type }) => type !== first?.type)?.showNpc ?? '');
@@ -142,7 +145,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     this.x_s_mid_lab4.text = digitalConversion(gradeOf(scores, row));
     this.x_s_mid_lab5.text = digitalConversion(sumOf(scoresOf(scores, row.type), 'grade'));
     this.x_s_trialBox_t_Content.text = digitalConversion(sumOf(scores, 'grade'));
-    this.x_s_trialBox_b_Content.text = rankWords(this.#ranking.rank);
+    this.x_s_trialBox_b_Content.text = this.#rankWords;
     if (bossChallenge().isTween && !isPassed) this.#present();
     bossChallenge().setTween1();
   }

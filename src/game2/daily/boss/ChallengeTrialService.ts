@@ -43,12 +43,14 @@ export const newChallenge: ChallengeState = {
   getTaskSet: [],
 };
 
-/** How a fight has changed what the player has reached against its boss, for the result. */
-export interface BossFightResult {
+/** How a fight has changed what the player has reached against its boss. */
+interface Gains {
   thisHurt: number;
   subThisHurtAdd: number;
   allgrade: number;
   subGrade: number;
+}
+export interface BossFightResult extends Gains {
   /** In the total ranking; 0: none. */
   rank: number;
 }
@@ -66,6 +68,8 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     challengeId: {} as Record<number, number>,
     /** Where a fight leads back to. */
     fightActivityId: 0,
+    /** A fight has counted, and its result waits for the player's new place. */
+    isSettling: false,
     /** The next boss is presented. */
     isTween: false,
   }));
@@ -203,7 +207,8 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   challengePlan(): void {
     const { activityId = 0 } = this;
     const row = this.getSelectNpcData();
-    if (isUnsettled(FightCMD.CHALLENG_TRIAL, FIGHT)) fights().openFight(FightCMD.CHALLENG_TRIAL);
+    if (this.#state.isSettling || isUnsettled(FightCMD.CHALLENG_TRIAL, FIGHT))
+      fights().openFight(FightCMD.CHALLENG_TRIAL);
     else if (!this.runOf()) TipsControl.show(T.CHALLENGETRIAL_OVER);
     else if (!row || this.getNewIsPass(row)) return;
     else if (!this.getChallengeNumber()) TipsControl.showById(TIP_NO_TRIES);
@@ -227,7 +232,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     { activityNum, winUserId }: Requests[typeof FIGHT],
     row: BossRow,
   ): void {
-    const result = this.#resultOf(activityNum, row, hurt, integral);
+    const result = this.#gainsOf(activityNum, row, hurt, integral);
     const { dayChallengeCount, challengeCount, difficultyMap, hurtMap } = this.stateOf(activityNum) ?? newChallenge;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
     this.setState(activityNum, {
@@ -242,19 +247,23 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       this.#state.isTween = true;
     }
     MaterilDataManager.add(award, USEIngotMsg.CHALLENGE_TRIAL_ADD, SILENT);
-    this.#showResult(award, result);
+    this.#state.isSettling = true;
+    this.rankings.refresh(activityNum, () => this.#showResult(activityNum, award, result));
   }
   /** The fight hasn't counted. */
   fightError(reason: string, row: BossRow): void {
+    const { fightActivityId } = this.#state;
     TipsControl.show(reason, true);
-    this.#showResult('', this.#resultOf(this.#state.fightActivityId, row, 0, 0));
+    this.#showResult(fightActivityId, '', this.#gainsOf(fightActivityId, row, 0, 0));
   }
-  #showResult(award: string, result: BossFightResult): void {
+  #showResult(activityId: number, award: string, gains: Gains): void {
+    this.#state.isSettling = false;
+    const result: BossFightResult = { ...gains, rank: this.rankings.total(activityId).rank };
     fights().openWin(FightCMD.CHALLENG_TRIAL, award, result);
     Message.send(MsgCMD.CHALLENGE_TRIAL_SUCCESS);
   }
   /** What a fight changes against its boss, whose difficulties add up. To be asked before the state changes. */
-  #resultOf(activityId: number, { id, type }: BossRow, hurt: number, integral: number): BossFightResult {
+  #gainsOf(activityId: number, { id, type }: BossRow, hurt: number, integral: number): Gains {
     const scores = scoresOf(this.scores(activityId), type);
     const best = scores.findLast((score) => score.id === id);
     const subThisHurtAdd = Math.max(0, hurt - (best?.hurtVal ?? 0));
@@ -265,7 +274,6 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       subThisHurtAdd,
       allgrade: newOldGrade,
       subGrade: newOldGrade - oldGrage,
-      rank: this.rankings.total(activityId).rank,
     };
   }
   /** The way back from a fight. */

@@ -38,6 +38,15 @@ export class Rankings {
     Message.send(MsgCMD.CHALLENGE_TRIAL_RANK_GET_MSG);
   }
 
+  /** Asks for the player's place once more, also while a page waits for it. `done` hears the end in any case. */
+  refresh(activityNum: number, done: () => void): void {
+    const told = (reply: Replies[typeof RANK], request: Requests[typeof RANK]): void => {
+      this.RankMsgCall(reply, request);
+      done();
+    };
+    SocketControl.send(RANK, { pageNum: 1, activityNum }, told, done, done);
+  }
+
   getNowRankMsg(activityNum: number, areaId: number, pageNum = 1): void {
     SocketControl.sendChoice(RANK_BOSS, { activityNum, areaId, pageNum }, this.nowRankMsgCall, this);
   }

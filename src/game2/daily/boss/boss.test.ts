@@ -65,6 +65,37 @@ test.each([
   expect(resultLines({ thisHurt: 1, subThisHurtAdd: 0, allgrade: 1, subGrade: 0, rank }).at(-1)).toBe(words),
 );
 
+test('the result of a fight tells the place that the player has since then', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  const before = bossChallenge().rankings.total(291).rank;
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  battle().jumpOver();
+  await game.sees(/我的排名：\d+/);
+  const told = game.texts().join();
+  await game.closePopUp();
+  const view = await game.view('ChallengeTrial');
+  await game.settle();
+  expect(told).toContain(`我的排名：${view.x_s_trialBox_b_Content.text}`);
+  expect(Number(view.x_s_trialBox_b_Content.text)).toBeLessThan(before);
+});
+
+// Ours is how many are ranked, so other servers may not tell it.
+test.each([
+  [0, 6, '6'],
+  [0, 0, '未上榜'],
+  [60, 6, '前20%'],
+])('of %d who are ranked, somebody with the rank %d reads %s beside the awards', async (rankNum, myRank, words) => {
+  playServer();
+  const game = await enterGame();
+  await openBosses(game);
+  await game.tap('x_recordBtn');
+  await game.settle();
+  bossChallenge().rankings.RankMsgCall({ rank: [], myRank, rankNum }, { activityNum: 291, pageNum: 1 });
+  expect((await game.view('ChallengeTrialRank')).x_m.text).toBe(words);
+});
+
 test('the next difficulty is fought and passed with its own row, and the choice goes on', async () => {
   const game = await enterGame();
   await openBosses(game);

@@ -24,7 +24,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { bossChallenge, type PreviewAward } from './ChallengeTrialService.ts';
 import type { Ranking } from './Rankings.ts';
-import { type BossRow, scoresOf, sumOf } from './scores.ts';
+import { type BossRow, scoresOf, shareOf, sumOf } from './scores.ts';
 import { rankWords } from './words.ts';
 
 const hurtWords = (hurt: number): string => T.SHANGHAIMAOHAO + digitalConversion(hurt);
@@ -77,11 +77,11 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
     const isOld = ({ userId }: RankEntry) => scores.length > 0 && userId === own.userId;
     const entries = ranking.pages.rows.map(entryOf).map((it) => (isOld(it) ? { ...own, rank: it.rank } : it));
     this.#board.show(entries, own, ranking.pages.next);
-    if (!this.data) this.#showAwards(ranking);
+    if (!this.data) this.#showAwards(ranking, rankWords(ranking.rank, scores.length > 0));
   }
 
   /** The bands are shares of all who are ranked. */
-  #showAwards({ rank, count, pages }: Ranking): void {
+  #showAwards({ rank, count }: Ranking, words: string): void {
     const bands = bossChallenge()
       .rowsOf('activityChallengeRankConfig', this.#activityId)
       .map(
@@ -92,11 +92,10 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
           words: fillIn(T.CHALLENGETRIALRANK_BAND, [to]),
         }),
       );
-    // Ours: how many are ranked. Where the server doesn't tell, they are as many as have come so far.
-    const ranked = count || Math.max(rank, pages.rows.length);
-    const own = rank > 0 ? bandOf(bands, Math.ceil((100 * rank) / ranked)) : undefined;
+    // Where the server doesn't tell how many are ranked, his band isn't known.
+    const own = rank > 0 && count ? bandOf(bands, shareOf(rank, count)) : undefined;
     showRankAwards(this.x_r_list, bands);
-    this.x_m.text = own?.words ?? rankWords(rank);
+    this.x_m.text = own?.words ?? words;
     this.x_list.show(own?.award);
   }
 }

@@ -23,6 +23,9 @@ export const readScores = (hurtMap: readonly MapStringInfo[]): Score[] =>
 export const sumOf = (scores: readonly Score[], what: 'hurtVal' | 'grade'): number =>
   scores.reduce((sum, score) => sum + score[what], 0);
 
+/** Ranks win by the percentage of all who are ranked. */
+export const shareOf = (rank: number, count: number): number => Math.ceil((100 * rank) / count);
+
 /** The scores of one boss, in all difficulties. */
 export const scoresOf = (scores: readonly Score[], type: number): (Score & { difficulty: number })[] =>
   scores.flatMap((score) => {

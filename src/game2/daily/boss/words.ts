@@ -4,7 +4,9 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import type { BossFightResult } from './ChallengeTrialService.ts';
 
-export const rankWords = (rank: number): string => (rank > 0 ? String(rank) : T.CHALLENGETRIAL_LAB14);
+/** Whoever has fought may still be in no ranking. */
+export const rankWords = (rank: number, hasFought: boolean): string =>
+  rank > 0 ? String(rank) : hasFought ? T.UNRANKED : T.CHALLENGETRIAL_LAB14;
 
 const risen = (total: number, by: number): string =>
   by > 0 ? fillIn(T.CHALLENGETRIAL_RISE, [digitalConversion(total), digitalConversion(by)]) : digitalConversion(total);
@@ -12,6 +14,5 @@ const risen = (total: number, by: number): string =>
 export const resultLines = ({ thisHurt, subThisHurtAdd, allgrade, subGrade, rank }: BossFightResult): string[] => [
   fillIn(T.CHALLENGETRIAL_HURT, [risen(thisHurt, subThisHurtAdd)]),
   fillIn(T.CHALLENGETRIAL_POINTS, [risen(allgrade, subGrade)]),
-  // He has just taken part, but isn't in the ranking yet.
-  fillIn(T.CHALLENGETRIAL_RANK, [rank > 0 ? rank : T.UNRANKED]),
+  fillIn(T.CHALLENGETRIAL_RANK, [rankWords(rank, true)]),
 ];

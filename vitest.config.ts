@@ -36,8 +36,8 @@ export const project = (name: string, include: string[], isolate: boolean) => ({
     isolate,
     pool: 'threads',
     setupFiles: ['test/setup.ts'],
-    // Only what has changed since the last run is compiled.
-    experimental: { fsModuleCache: true },
+    // Only what has changed since the last run is compiled. Projects that write one cache at once load files twice.
+    experimental: { fsModuleCache: true, fsModuleCachePath: `node_modules/.vitest-cache/${name}` },
     // Machines are shared: what takes a second alone may take many.
     testTimeout: 120_000,
     hookTimeout: 60_000,

@@ -8,7 +8,6 @@ import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { showTabs } from '../common/tabList.ts';
 import { BoardPlace } from './board/BoardPlace.ts';
 import { wideLook } from './board/looks.ts';
-import type { LineupEditor } from './draft/LineupEditor.ts';
 import { lineupOf } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 import { TIP } from './tips.ts';
@@ -50,12 +49,12 @@ export class HeroDefendLineupControl extends BaseControl<HeroDefendLineupView> {
 register('HeroDefendLineupControl', HeroDefendLineupControl);
 
 /** All line-ups that other players fight against, a tab for each. The tabs take the place of the bottom bar. */
-export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupView')<LineupEditor | undefined> {
+export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupView') {
   readonly #place = new BoardPlace(this, wideLook);
 
-  override init(left: LineupEditor | undefined): void {
+  override init(): void {
     getInstance('ViewControl').setNavatBarVis(true, false);
-    this.#rushLineupMsg(left);
+    this.#rushLineupMsg();
   }
   override removeViewHandler(): void {
     this.#place.close();
@@ -63,14 +62,13 @@ export class HeroDefendLineupView extends sceneView('HeroDmbl/HeroDefendLineupVi
     if (views.viewType !== BATTLE) views.setNavatBarVis(true);
   }
 
-  #rushLineupMsg(left?: LineupEditor): void {
+  #rushLineupMsg(): void {
     const control = getInstance('HeroDefendLineupControl');
     const open = control.getSelectId();
     const words = (key: number) => TxtContents.HERODMBLBTNNAME[key] ?? '';
     // Here saving is all: no fight follows, and the screen stays.
     const { afterSave: _, saveLabel: __, ...mode } = lineupOf(open) ?? mainLineup;
-    const shown = { ...mode, title: () => words(open), savedTip: TIP.defenceSaved };
-    this.#place.open(left?.key === open ? left : shown);
+    this.#place.open({ ...mode, title: () => words(open), savedTip: TIP.defenceSaved });
     const onChange = (key: number) => {
       control.setSelectId(key);
       this.#rushLineupMsg();

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { children } from '../../../standin/areas/growth/children.ts';
+import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { findAll, isTooSoonAt } from '../../../test/support/finder.ts';
@@ -12,6 +13,7 @@ import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { lineupKind } from '../lead/actor/saves.ts';
+import { HeroIconBaseIteam } from './board/HeroIconBaseIteam.ts';
 import { wideLook } from './board/looks.ts';
 import { LineupEditor } from './draft/LineupEditor.ts';
 import { lineupOf } from './mode.ts';
@@ -125,7 +127,12 @@ test('a board whose team the server never tells closes with a word, and opens on
 
 test.each<[string, string, (game: Game) => unknown]>([
   ['comes back to it saves', 'his draft', () => {}],
-  ['opens it for another fight saves', 'the team as it was', (game) => game.open('HeroDmblControl', { ...mainLineup })],
+  ['opens it anew from his heroes saves', 'his draft', (game) => game.tap('英雄').then(() => game.tap('布阵'))],
+  [
+    'opens it for a fight saves',
+    'the team as it was',
+    (game) => game.open('HeroDmblControl', { ...mainLineup, savesUnchanged: true, afterSave() {} }),
+  ],
   [
     'has saved other heroes meanwhile keeps',
     'them',
@@ -148,6 +155,19 @@ test.each<[string, string, (game: Game) => unknown]>([
   await game.tap('x_btnSave');
   await game.sees('阵容保存成功');
   expect(stored()).toBe(kept === 'his draft' ? MAIN.replace('3:101#', '') : before);
+});
+
+test('a hero who comes while a board is open can be placed at once', async () => {
+  const game = await enterGame();
+  await game.open('HeroDmblControl');
+  await touch(game, 3);
+  addHero(game.player, 405);
+  await game.settle();
+  const { btnArr } = (await game.view('HeroDmblUi')).x_heroBaseList;
+  const cells = btnArr.filter((cell) => cell instanceof HeroIconBaseIteam);
+  await game.tap(cells.find(({ data }) => data?.heroInfo.heroId === 405)!.x_heroIcon);
+  await game.tap('x_btnSave');
+  expect(lineupString(storedMain(game.player))).toBe(MAIN.replace('101', '405'));
 });
 
 test('a board has its title and buttons after another one was left while it waited', async () => {

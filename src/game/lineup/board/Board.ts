@@ -24,6 +24,7 @@ import { applianceInit, conditionsShow, supportBoxShow, talisLookShow, trammeIni
 export type BoardNodes = Scenes['HeroDmbl/HeroDmbl'];
 
 const EVENTS = [
+  MsgCMD.HERO_GETMSG_SUCCESS,
   MsgCMD.HERO_DMBL_GETMSG,
   MsgCMD.HERO_UP_BATTLE,
   MsgCMD.HERO_LOWER_ARRAY,
@@ -77,7 +78,8 @@ export class Board {
 
   recvMsg(...[event]: Received): void {
     if (event === MsgCMD.HERO_DMBL_GETMSG) this.#filter.reset();
-    if (event === MsgCMD.RUSH_TALIS_LOOK) this.#talismansChanged();
+    if (event === MsgCMD.HERO_GETMSG_SUCCESS) this.#heroesCame();
+    else if (event === MsgCMD.RUSH_TALIS_LOOK) this.#talismansChanged();
     else if (event === MsgCMD.APPLIANCEDMBLRUSH) this.#machineChanged();
     else if (event === MsgCMD.HERO_DMBL_GETMSG || event === MsgCMD.LEVEL_RISEN) this.#showTeam();
     else this.#showDraft();
@@ -147,6 +149,10 @@ export class Board {
     this.#extra?.refresh();
   }
 
+  #heroesCame(): void {
+    this.editor.reloadPool();
+    this.#addHeroList();
+  }
   #talismansChanged(): void {
     this.editor.reloadTalismans();
     talisLookShow(this.#nodes, this.editor);

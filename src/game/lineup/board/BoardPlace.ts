@@ -20,6 +20,8 @@ export class BoardPlace {
   readonly #view: BaseView & BoardNodes;
   readonly #look: BoardLook;
   #mode: LineupMode | undefined;
+  /** The draft that was shown last. The view is kept while another window covers it. */
+  #left: LineupEditor | undefined;
 
   constructor(view: BaseView & BoardNodes, look: BoardLook) {
     this.#view = view;
@@ -28,11 +30,12 @@ export class BoardPlace {
 
   open(data: BoardData, opened: () => void = () => {}): void {
     this.close();
-    const left = data instanceof LineupEditor ? data : undefined;
     const mode = data instanceof LineupEditor ? data.mode : data;
+    // Where no fight follows, it is the same line-up whichever way leads to it; a fight may have another rival.
+    const isSame = data === this.#left || (!mode.afterSave && mode.records === this.#left?.mode.records);
     this.#mode = mode;
     const begin = (): void => {
-      this.board = new Board(this.#view, this.#look, mode, left);
+      this.board = new Board(this.#view, this.#look, mode, isSame ? this.#left : undefined);
       opened();
     };
     const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;
@@ -43,7 +46,7 @@ export class BoardPlace {
   }
   close(): void {
     if (this.board) {
-      this.#view.data = this.board.editor;
+      this.#left = this.#view.data = this.board.editor;
       this.board.close();
     } else this.#mode?.closed?.();
     this.board = undefined;

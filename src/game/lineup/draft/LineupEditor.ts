@@ -37,7 +37,7 @@ export type FilterKind = 'race' | 'class';
  */
 export class LineupEditor<H extends LineupHero = LineupHero> {
   readonly mode: LineupMode<H>;
-  readonly pool: readonly H[];
+  pool: readonly H[];
   readonly teams: readonly Team<H>[];
 
   /** The records from which the draft began, or those of its last save. */
@@ -139,6 +139,10 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     Message.send(MsgCMD.HERO_UP_BATTLE);
   }
 
+  /** Others have come. */
+  reloadPool(): void {
+    this.pool = this.mode.pool();
+  }
   /** The machine is saved by a request of its own, so the draft follows the record. It may be another team's. */
   reloadMachine(): void {
     this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;

@@ -43,5 +43,10 @@ export class AwardPreview extends BaseSmallPanel {
 }
 registerView('AwardPreview', AwardPreview);
 
+/**
+ * Shows it with the usual scene.
+ *
+ *     previewAward({ award: row.award, title: T.AWARDS, note: T.WHEN_WON });
+ */
 export const previewAward = (preview: Preview): void =>
   getInstance('ViewControl').addSmallPanel(new AwardPreview(preview));

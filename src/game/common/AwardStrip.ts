@@ -17,7 +17,13 @@ interface AwardOptions {
   most?: number;
 }
 
-/** The things of an award or a cost. */
+/**
+ * The things of an award or a cost.
+ *
+ *     awardStrip('x_list', { size, pack, rows, named }) // in the scene
+ *     this.x_list.show(award, { merge, most });
+ *     this.x_list.showCost(cost);
+ */
 export class AwardStrip extends IconStrip<PublicIconUi> {
   #shown = '';
 

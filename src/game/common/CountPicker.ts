@@ -25,7 +25,13 @@ export function followTyping(input: TextInput, take: (typed: number) => void, ta
   });
 }
 
-/** Keeps the number of a `countPicker` or `countRow` between 1 and the most. */
+/**
+ * Keeps the number of a `countPicker` or `countRow` between 1 and the most.
+ *
+ *     countRow() // in the scene
+ *     readonly #picker = new CountPicker(this.picker, (count) => showCost(this.price, price, { times: count }));
+ *     this.#picker.reset(most);
+ */
 export class CountPicker {
   readonly #input: TextInput;
   readonly #onChange: ((count: number) => void) | undefined;

@@ -28,7 +28,10 @@ function sway(node: Node, from: Partial<Node>, to: Partial<Node>): void {
   TweenManager.get(node, { loop: true }).to(to, MS.sway).wait(MS.rest).to(from, MS.sway).wait(MS.rest);
 }
 
-/** Somebody speaks: the line is typed letter by letter beside his portrait. What follows a line is the story's own. */
+/**
+ * Somebody speaks: the line is typed letter by letter beside his portrait. What follows a line is the story's own. It
+ * calls `prepare()` and `begin(first)`, and says in `cost()` what follows a line: see `HeroMemoryPlotUi`.
+ */
 export class Dialogue<Data, Line extends DialogueLine> extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<Data> {
   /** The line on the screen. */
   model: Line | undefined;

@@ -28,7 +28,11 @@ class AntiHeavenWarSoulRecordItem extends sceneItem('AntiHeavenWarSoul/AntiHeave
   }
 }
 
-/** The big wins of a draw: those of the whole server, and the player's own. */
+/**
+ * The big wins of a draw: those of the whole server, and the player's own.
+ *
+ *     this.show({ all, own }); // each { userName, award }
+ */
 export class DrawLog extends smallPanel('AntiHeavenWarSoul/AntiHeavenWarSoulRecord') {
   readonly #tabs = new TabRow<keyof Wins>(family(this, 'x_btn'), ['all', 'own'], { onChange: () => this.#fill() });
   #wins: Wins = { all: [], own: [] };

@@ -50,7 +50,12 @@ export interface Drawn {
 const POP = { stepMs: 50, growMs: 140, settleMs: 80, beyond: 1.2 } as const;
 const [ALL, AS_OWNED] = [-1, 1];
 
-/** Shows what a draw has brought and offers to draw again, on any scene that is made with `drawResult`. */
+/**
+ * Shows what a draw has brought and offers to draw again, on any scene that is made with `drawResult`. It only shows:
+ * the reply has credited the award.
+ *
+ *     this.show({ award, effect, againWords, cost, again, revealed }); // in `initData`, and for each further draw
+ */
 export class DrawResult<Data> extends BaseSmallPanel<Data> {
   declare readonly result: ResultNodes;
   declare readonly price: CostNodes & { box: Node };

@@ -36,6 +36,10 @@ class LevelCount extends smallPanel('PublicPanel/LevelCount')<LevelChoice> {
   }
 }
 
-/** Lets the player choose how many of the levels that he can pay for he wants. Check first that he can pay one. */
+/**
+ * Lets the player choose how many of the levels that he can pay for he wants. Check first that he can pay one.
+ *
+ *     askLevels({ title, rows: chain.from(lv), raise: (count) => this.levelUp(count) });
+ */
 export const askLevels = (choice: LevelChoice): void =>
   getInstance('ViewControl').addSmallPanel(new LevelCount(choice));

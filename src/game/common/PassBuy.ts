@@ -31,7 +31,19 @@ export interface PassOffer {
   events: readonly EventId[];
 }
 
-/** Offers a pass until it is bought, on any scene that is made with `passBuy`. */
+/**
+ * Offers a pass until it is bought, on any scene that is made with `passBuy`.
+ *
+ *     super('RealmPass/RealmPassBuy', {
+ *       text,
+ *       now: () => pass.awardOnBuying(bonus),
+ *       later: () => pass.advancedAwards(),
+ *       price,
+ *       buy,
+ *       isBought,
+ *       events,
+ *     });
+ */
 export class PassBuy extends BaseSmallPanel {
   declare readonly offer: PassBuyNodes;
   readonly #pass: PassOffer;

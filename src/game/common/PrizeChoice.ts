@@ -70,6 +70,12 @@ class PrizeOptionCell extends sceneItem('LuckyCard/LuckyCardList')<ShownOption> 
 /**
  * Lets the player choose one of several prizes, on any scene that is made with `prizeChoice`. A tap marks a prize; a
  * second one, or a finger that stays, shows what it is. Nothing is taken before the player confirms.
+ *
+ *     super('LeXiangPinTu/LeXiangPinTuBuild', {
+ *       options: [{ id, award, note, lock }],
+ *       chosen,
+ *       choose: (id) => service().choose(id), // false keeps the pop-up open
+ *     });
  */
 export class PrizeChoice extends BaseSmallPanel {
   declare readonly choice: ChoiceNodes;

@@ -45,7 +45,15 @@ export interface Asking {
   dontAskAgain?: Switch;
 }
 
-/** Asks for yes or no, on any scene that is made with `question`. */
+/**
+ * Asks for yes or no, on any scene that is made with `question`.
+ *
+ *     export class DayCopyTip extends Question {
+ *       constructor({ text, yes }: Asking) {
+ *         super('DayCopy/DayCopyTip', { text, yes, dontAskAgain: notToday });
+ *       }
+ *     }
+ */
 export class Question extends BaseSmallPanel {
   declare readonly question: QuestionNodes;
   readonly #asking: Asking;
@@ -101,7 +109,11 @@ export class Question extends BaseSmallPanel {
   }
 }
 
-/** Asks the player. Once he has ticked "don't ask again", the answer is yes at once. */
+/**
+ * Asks the player. Once he has ticked "don't ask again", the answer is yes at once.
+ *
+ *     ask({ text: T.LEAVE_GUILD, yes: () => hall().leave() });
+ */
 export function ask(asking: Asking): void {
   if (asking.dontAskAgain?.get()) {
     asking.yes?.();

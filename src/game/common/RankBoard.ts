@@ -36,7 +36,13 @@ function hide(this: Node): void {
 
 type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
 
-/** A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. */
+/**
+ * A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end.
+ * When the player's power has changed, it calls the view's `recvMsg`.
+ *
+ *     readonly #board = new RankBoard(this, { loadPage: (page) => service().getRank(page) });
+ *     this.#board.show(rows.map((it) => ({ ...it, score: it.hurt })), ownEntry(rank, score), next);
+ */
 export class RankBoard<Entry extends object = RankEntry> {
   readonly #view: BaseView & BoardView;
   readonly #options: BoardOptions<Entry>;

@@ -22,7 +22,11 @@ export interface Reminding {
   go(): void;
 }
 
-/** Tells of something that has begun, on any scene that is made with `reminder`. It comes by `addInTurn`. */
+/**
+ * Tells of something that has begun, on any scene that is made with `reminder`. It comes by `addInTurn`.
+ *
+ *     super('ZhengBa/ZhengBaStarTip', { award, notToday: { get, set }, go });
+ */
 export class Reminder extends BaseSmallPanel {
   declare readonly reminder: ReminderNodes;
 

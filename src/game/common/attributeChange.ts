@@ -67,6 +67,10 @@ class AttributeChangeCell extends sceneItem('PublicPanel/AttributeChange')<Chang
   }
 }
 
-/** Fills the list of `attributeChanges`. */
+/**
+ * Fills the list of `attributeChanges`.
+ *
+ *     showChanges(this.x_list, changesOf(now, next));
+ */
 export const showChanges = (list: List, changes: readonly Change[]): void =>
   EuiUtil.setListData(list, AttributeChangeCell, changes);

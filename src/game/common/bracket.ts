@@ -64,7 +64,11 @@ export function showContestant(node: HeadUi, { name, head = '', frameId = 0 }: P
   node.initHead(head, frameId, undefined, undefined, undefined, ground);
 }
 
-/** Draws a `bracket`. `replay` is called with a match whose button was tapped. */
+/**
+ * Draws a `bracket`. `replay` is called with a match whose button was tapped.
+ *
+ *     showBracket(this.bracket, seats, (match) => service().replay(match));
+ */
 export function showBracket<Holder extends SeatHolder>(
   nodes: BracketNodes & { head1?: HeadUi },
   seats: Seats<Holder>,

@@ -63,6 +63,11 @@ export interface Purchase {
   args?: readonly number[];
 }
 
+/**
+ * How many of some goods?
+ *
+ *     addSmallPanel(makeView('ShopBuyPanel', { prop, costProp, limitNum, limitLab, fun }));
+ */
 export class ShopBuyPanel extends smallPanel('PublicPanel/ShopBuyPanel')<Purchase> {
   readonly #isBuyOne: boolean;
 

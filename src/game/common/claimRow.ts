@@ -38,7 +38,17 @@ export interface Claim extends ClaimAction {
   progress?: readonly [have: number, need: number];
 }
 
-/** Draws a `claimRow` and answers its button. */
+/**
+ * Draws a `claimRow` and answers its button.
+ *
+ *     showClaim(this.claim, {
+ *       title: row.name,
+ *       award: row.award,
+ *       progress: [have, need],
+ *       state: claimState(reached, claimed),
+ *       claim: () => fund.drawAward(row),
+ *     });
+ */
 export function showClaim(nodes: ClaimNodes, claim: Claim): void {
   nodes.title.text = claim.title;
   nodes.awards.show(claim.award);

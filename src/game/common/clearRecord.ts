@@ -26,7 +26,11 @@ export interface ClearRecord {
   frameId: number;
 }
 
-/** Draws a `clearRecordRow`. A tap on the head shows the player. Without `replay` there is no button for it. */
+/**
+ * Draws a `clearRecordRow`. A tap on the head shows the player. Without `replay` there is no button for it.
+ *
+ *     showClearRecord(this.record, { type, userId, name, power, fashion, sexId, frameId }, replay);
+ */
 export function showClearRecord(nodes: ClearRecordNodes, record: ClearRecord, replay?: () => void): void {
   const { type, userId, name, power, fashion, sexId, frameId } = record;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);

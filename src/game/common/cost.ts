@@ -50,8 +50,11 @@ export const costsIngots = (cost: string | undefined): boolean =>
   isGiven(cost) && needsOf(cost).some(({ id, type }) => type === itemType.currency && id === INGOT);
 
 /**
- * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an event
+ * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an
+ * event
  * or the assistant may change it: then he is told, and nothing is done unless it has become free.
+ *
+ *     ask({ text, yes: atThisPrice(() => priceOfNext(offer), () => this.refresh()) });
  */
 export function atThisPrice(price: () => string, act: () => void): () => void {
   const asked = price();
@@ -70,7 +73,11 @@ interface CheckOptions {
   sources?: boolean;
 }
 
-/** Before a request. When the player can't pay, he is told which thing he lacks and where it comes from. */
+/**
+ * Before a request. When the player can't pay, he is told which thing he lacks and where it comes from.
+ *
+ *     if (!checkCost(cost, { times, tip })) return;
+ */
 export function checkCost(cost: string | undefined, { times = 1, tip, sources = true }: CheckOptions = {}): boolean {
   const short = costItems(cost, times).find((it) => !it.isCanAdd());
   if (!short) return true;
@@ -106,7 +113,12 @@ export interface CostNodes {
   amount: Label;
 }
 
-/** Shows the first thing of a cost, in red when there is too little of it; with `held` as "held/needed". */
+/**
+ * Shows the first thing of a cost, in red when there is too little of it; with `held` as "held/needed".
+ *
+ *     costLine({ caption }) // in the scene
+ *     showCost(this.price, cost, { times, held });
+ */
 export function showCost(
   { icon, amount }: CostNodes,
   cost: string | undefined,

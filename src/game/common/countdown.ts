@@ -50,7 +50,11 @@ class Countdown extends Component {
   }
 }
 
-/** Keeps the time that is left on a label, until the label leaves the stage or gets another countdown. */
+/**
+ * Keeps the time that is left on a label, until the label leaves the stage or gets another countdown.
+ *
+ *     countdown(this.x_time, endMs, { format, ended, onEnd });
+ */
 export function countdown(label: Label, end: End, options: CountdownOptions = {}): void {
   stopCountdown(label);
   label.addComponent(new Countdown(end, options));

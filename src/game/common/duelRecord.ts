@@ -41,7 +41,11 @@ export interface DuelRecord {
   look?: (() => void) | undefined;
 }
 
-/** Draws a `duelRecordRow` and answers its button. */
+/**
+ * Draws a `duelRecordRow` and answers its button.
+ *
+ *     showDuelRecord(this.duel, { title, left, right, winner, bet, look });
+ */
 export function showDuelRecord(nodes: DuelRecordNodes, { title, winner, bet, look, ...sides }: DuelRecord): void {
   for (const side of ['left', 'right'] as const) {
     showContestant(nodes[`${side}Head`], sides[side]);

@@ -34,7 +34,12 @@ interface Duel {
 
 const SIDES = ['left', 'right'] as const;
 
-/** Draws `duelists`. */
+/**
+ * Draws `duelists`.
+ *
+ *     showDuelists(this.duelists, { left, right, winner });
+ *     showBets(this.duelists, { backed, isOpen, bet });
+ */
 export function showDuelists(nodes: DuelistsNodes, { winner, ...duel }: Duel): void {
   for (const side of SIDES) {
     const duelist = duel[side];

@@ -39,7 +39,16 @@ export interface FacingTeams {
 /** The seals of who has won and who has lost. */
 export const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
 
-/** Draws `facingTeams`. */
+/**
+ * Draws `facingTeams`.
+ *
+ *     showFacingTeams(this.teams, {
+ *       left: shownTeam(record.userTroop),
+ *       right: { heroes: 'hidden', words },
+ *       winner: winnerSide(winUserId, leftId, rightId),
+ *       replay,
+ *     });
+ */
 export function showFacingTeams(nodes: FacingTeamsNodes, { left, right, winner, replay }: FacingTeams): void {
   for (const [side, { heroes, power, words }] of [['left', left] as const, ['right', right] as const]) {
     nodes[`${side}Grid`].show(heroes);

@@ -39,7 +39,11 @@ export interface FightRecordEntry {
   replay?: (() => void) | undefined;
 }
 
-/** Draws a `fightRecordRow` and answers its button. */
+/**
+ * Draws a `fightRecordRow` and answers its button.
+ *
+ *     showFightRecord(this.record, { attacker, defender, isAttack, isWin, points, time, replay });
+ */
 export function showFightRecord(nodes: FightRecordNodes, entry: FightRecordEntry): void {
   const { attacker, defender, isAttack, isWin, points = 0, time, replay } = entry;
   nodes.attackerHead.initHead(attacker.head, attacker.frameId);

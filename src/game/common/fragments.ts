@@ -40,7 +40,11 @@ export abstract class FragmentStack<Row extends FragmentRow = FragmentRow> {
   }
 }
 
-/** All stacks of one kind. A stack stays when its last fragment is spent. */
+/**
+ * All stacks of one kind. A stack stays when its last fragment is spent.
+ *
+ *     readonly #fragments = new FragmentBag((id, num) => new MountDebrisInfoModel(id, num));
+ */
 export class FragmentBag<Stack extends FragmentStack> {
   all: Stack[] = [];
   readonly #make: (id: number, num: number) => Stack;

@@ -56,7 +56,11 @@ const FULL_PRICE = 10;
 /** Reds that can be read on the buttons. */
 const TOO_DEAR = { yellow: '#c4262a', blue: '#ff9d8d' } as const;
 
-/** Draws a `giftRow` or a `goodsTile` and answers its button. */
+/**
+ * Draws a `giftRow` or a `goodsTile` and answers its button.
+ *
+ *     showGoods(this.goods, { title, award, price, limit: { bought, most, words }, lock, discount, buy });
+ */
 export function showGoods(nodes: GoodsNodes, goods: Goods): void {
   const { award, title, limit, lock = '', discount = 0, buy } = goods;
   const isSoldOut = limit !== undefined && purchasesLeft(limit) === 0;

@@ -10,7 +10,11 @@ export interface Likes {
   most: number;
 }
 
-/** Before a like is sent. With `isTip` the player is told why not. */
+/**
+ * Before a like is sent. With `isTip` the player is told why not.
+ *
+ *     if (mayLike(userId, { liked, most })) SocketControl.send(LIKE, { userId }, this.likeCall, this);
+ */
 export function mayLike(userId: number, likes: Likes, isTip = true): boolean {
   const refusal = refusalOf(userId, likes);
   if (refusal && isTip) TipsControl.showById(refusal);

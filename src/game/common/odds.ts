@@ -21,7 +21,11 @@ export class OddsCell extends sceneItem('Recruit/RecruitHeroIcon')<Odds> {
   }
 }
 
-/** Fills an `oddsList`. */
+/**
+ * Fills an `oddsList`.
+ *
+ *     showOdds(this.x_list, [{ award, num }, { icon, num }]);
+ */
 export function showOdds(list: List, odds: readonly Odds[]): void {
   EuiUtil.setListData(list, OddsCell, odds);
   list.scrollBar.value = 0;

@@ -32,7 +32,11 @@ export interface PassRules<Row> {
 /** Rows that stay in sight above the first claimable one. */
 const ROWS_ABOVE = 2;
 
-/** Holds the player's claim marks, so a control keeps it in its `playerData`. */
+/**
+ * Holds the player's claim marks, so a control keeps it in its `playerData`.
+ *
+ *     new Pass({ rows, threshold, progress, isBought, isKnown, request, isOpenToBuyer });
+ */
 export class Pass<Row extends PassRow> {
   readonly rules: PassRules<Row>;
   #common = new Set<number>();

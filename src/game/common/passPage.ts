@@ -43,7 +43,11 @@ export interface ShownPass<Row extends PassRow> {
 
 const LIST_BOTTOM = { alone: 220, aboveOffer: 340 } as const;
 
-/** Fills a `passPage`. It stays empty until the server has told what is claimed. */
+/**
+ * Fills a `passPage`. It stays empty until the server has told what is claimed.
+ *
+ *     showPassPage(this.page, { pass, cell, heading, titleOf, award, offer });
+ */
 export function showPassPage<Row extends PassRow>(nodes: PassPageNodes, shown: ShownPass<Row>): void {
   const { pass, cell, heading, titleOf, award, offer, claimsAll = false, unreached, keepsFoot = false } = shown;
   const { isKnown } = pass;

@@ -33,7 +33,11 @@ const buttonStates: Record<PassRowState, ClaimState> = {
   finished: 'claimed',
 };
 
-/** Draws a `passRow` and answers its button. */
+/**
+ * Draws a `passRow` and answers its button.
+ *
+ *     showPassRow(this.pass, { pass, row, title, offer });
+ */
 export function showPassRow<Row extends PassRow>(nodes: PassRowNodes, shown: ShownPassRow<Row>): void {
   const { pass, row, title, offer, unreached } = shown;
   const state = pass.stateOf(row);

@@ -14,7 +14,11 @@ export interface PhaseNow<Phase> {
   end: number;
 }
 
-/** The phase that a time lies in. Hours count from the midnight of its own day unless `midnight` is given. */
+/**
+ * The phase that a time lies in. Hours count from the midnight of its own day unless `midnight` is given.
+ *
+ *     phaseAt([['rest', 12], ['bets', 21], ['fights', 21.1], ['rest', 36]], now);
+ */
 export function phaseAt<Phase>(
   schedule: Schedule<Phase>,
   time: number,

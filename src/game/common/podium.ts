@@ -38,7 +38,11 @@ export interface SeatHolder {
 /** Whom each figure shows: it isn't made anew for a like. */
 const shownLooks = new WeakMap<UserUi, string>();
 
-/** Seats the holders of the ranks 1 to 3. A seat that nobody has is vacant; before the server has told, it is empty. */
+/**
+ * Seats the holders of the ranks 1 to 3. A seat that nobody has is vacant; before the server has told, it is empty.
+ *
+ *     showPodium(this, [{ rank, name, sexId, fashion, mount, title, look, like: { count, isGiven, give } }]);
+ */
 export function showPodium({ seat1, seat2, seat3 }: PodiumView, holders: readonly SeatHolder[] | undefined): void {
   for (const [i, seat] of [seat1, seat2, seat3].entries()) {
     showSeat(

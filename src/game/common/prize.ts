@@ -53,7 +53,15 @@ export function revealPrize(reveal: Reveal, tell: (prize: Prize) => unknown): vo
   if (!prize.isTaken) prize.show(true);
 }
 
-/** The same for a prize that the usual pop-up shows. */
+/**
+ * The same for a prize that the usual pop-up shows.
+ *
+ *     MaterilDataManager.add(award, USEIngotMsg.MY_DRAW, SILENT);
+ *     revealAward(award, (prize) => Message.send(MsgCMD.MY_DRAW, { place, prize }));
+ *     // in the page
+ *     prize.playOn(this);
+ *     this.#run.run({ to: place, ended: () => prize.show() });
+ */
 export const revealAward = (award: string, tell: (prize: Prize) => unknown): void =>
   revealPrize(() => showWon(award), tell);
 

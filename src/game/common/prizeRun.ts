@@ -27,7 +27,12 @@ export function placesOnTheWay(next: number, to: number, count: number, least: n
   return Array.from({ length: least + more }, (_, i) => (next + i) % count);
 }
 
-/** The frame stands beside the prizes, in the same box. A run ends without a word when its view closes or is covered. */
+/**
+ * The frame stands beside the prizes, in the same box. A run ends without a word when its view closes or is covered.
+ *
+ *     readonly #run = new PrizeRun(this.x_select, family(this, 'x_award'));
+ *     this.#run.run({ to, least, pace, ended }); // in the reply's event; `to` counts from 0
+ */
 export class PrizeRun {
   readonly #frame: Node;
   readonly #prizes: readonly Node[];
@@ -113,7 +118,11 @@ class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
   }
 }
 
-/** Fills `winLines` and shows the last of them. Without news they stay where the player has pulled them. */
+/**
+ * Fills `winLines` and shows the last of them. Without news they stay where the player has pulled them.
+ *
+ *     showWins(this.x_list, [{ name, award, isCounted }]);
+ */
 export function showWins(list: List, wins: readonly Won[]): void {
   if (wins.length && JSON.stringify(wins) === JSON.stringify(list.array)) return;
   EuiUtil.setListData(list, XunBaoList, wins);

@@ -83,7 +83,11 @@ export function showPlace(
   else place.text = words;
 }
 
-/** Draws a `rankRow`. A tap on a head shows its player, also on the own one; with the id 0 it opens nothing. */
+/**
+ * Draws a `rankRow`. A tap on a head shows its player, also on the own one; with the id 0 it opens nothing.
+ *
+ *     showRank(this.rank, entry);
+ */
 export function showRank(nodes: RankNodes, entry: RankEntry): void {
   const { rank, userId, name, fashion, sexId, frameId, score, detail = '' } = entry;
   const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
@@ -129,6 +133,10 @@ class RankAwardCell extends sceneItem('PublicPanel/RankAwardRow')<RankBand> {
   }
 }
 
-/** Fills the list of `rankAwards`. */
+/**
+ * Fills the list of `rankAwards`.
+ *
+ *     showRankAwards(this.x_awardList, [{ from, to, award }]);
+ */
 export const showRankAwards = (list: List, bands: readonly RankBand[]): void =>
   EuiUtil.setListData(list, RankAwardCell, bands);

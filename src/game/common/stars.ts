@@ -7,7 +7,11 @@ const COLOURS = 3;
 const starColours = (stars: number): number[] =>
   Array.from({ length: PLACES }, (_, place) => Math.ceil((Math.min(stars, PLACES * COLOURS) - place) / PLACES) || 0);
 
-/** Fills a `starRow`. */
+/**
+ * Fills a `starRow`.
+ *
+ *     showStars(this.x_stars, count);
+ */
 export function showStars(row: Node, stars: number): void {
   for (const [place, colour] of starColours(stars).entries()) {
     Object.assign(row.getChildAt(place) ?? {}, { skin: `PublicImage/img_big_star_${colour}.png` });

@@ -20,7 +20,11 @@ export function supportOf(left: number, right: number) {
   return { rates: [rate, 100 - rate], widths: [width, SUPPORT_BAR - width] } as const;
 }
 
-/** Draws a `supportBar` for the numbers of bets on either side. */
+/**
+ * Draws a `supportBar` for the numbers of bets on either side.
+ *
+ *     showSupport(this.support, left, right);
+ */
 export function showSupport(
   { leftRate, rightRate, leftBar, rightBar }: SupportNodes,
   left: number,

@@ -32,8 +32,11 @@ interface TabListOptions<Tab> {
 const openTabs = new WeakMap<ABaseList, unknown>();
 
 /**
- * Fills the kit's `tabList`. Where there are more tabs than fit, it moves only when another one is open, and only as far
+ * Fills the kit's `tabList`. Where there are more tabs than fit, it moves only when another one is open, and only as
+ * far
  * as that one needs.
+ *
+ *     showTabs(this.x_tabList, shops, { open, words: (it) => it.name, isRed: (it) => it.hasRed(), onChange });
  */
 export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: TabListOptions<Tab>): void {
   const { open, words, isRed, onChange } = options;

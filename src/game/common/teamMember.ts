@@ -77,7 +77,11 @@ export function showTeamHeads(
   }
 }
 
-/** Draws a `memberCard` or a `memberLine`. */
+/**
+ * Draws a `memberCard` or a `memberLine`.
+ *
+ *     showMember(this.member, member);
+ */
 export function showMember(nodes: MemberNodes, member: Member, look?: Look): void {
   showMemberHead(nodes, member, look);
   const isTaken = member.userId !== 0;

@@ -24,7 +24,11 @@ export interface ShownPhase {
 
 const timeWords = (left: number): string => (left <= DAY ? clockTime(left) : activityTime(left));
 
-/** Draws a `timeBox` and keeps it up to date. It hides while `now` tells of no phase. */
+/**
+ * Draws a `timeBox` and keeps it up to date. It hides while `now` tells of no phase.
+ *
+ *     showTimeBox(this.timeBox, () => ({ round, phase, end }));
+ */
 export function showTimeBox({ box, round, phase, time }: TimeBoxNodes, now: () => ShownPhase | undefined): void {
   let format = timeWords;
   const left = () => {

@@ -33,7 +33,11 @@ export const priceOfNext = ({ price, bought }: Pick<TriesOffer, 'price' | 'bough
 export const isUnsettled = (fightType: number, report: keyof Requests): boolean =>
   getInstance('FightControl').getFightService(fightType).isFighting || SocketControl.mayStillAnswer(report);
 
-/** At one price the player chooses how many. Where the price rises he is asked for one. */
+/**
+ * At one price the player chooses how many. Where the price rises he is asked for one.
+ *
+ *     buyTries({ left, bought, limit, price, buy: (count) => this.buyNum(count), nextVip });
+ */
 export function buyTries(offer: TriesOffer): void {
   const { left, bought, limit, price, buy, nextVip } = offer;
   const canNum = limit - bought;

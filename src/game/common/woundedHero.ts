@@ -23,7 +23,11 @@ interface WoundedHero {
 
 const FULL_BAR = 92;
 
-/** Draws a `woundedHero`. Without hit points left he is grey and bears the mark of the fallen. */
+/**
+ * Draws a `woundedHero`. Without hit points left he is grey and bears the mark of the fallen.
+ *
+ *     showWoundedHero(this.hero, { icon, lv, hp: [left, full] });
+ */
 export function showWoundedHero(nodes: WoundedHeroNodes, { icon, lv, hp }: WoundedHero): void {
   const [left, full] = hp ?? [1, 1];
   const isFallen = left <= 0;

@@ -56,7 +56,12 @@ const UNLOCK_BAR = 340;
 /** The arrow goes when the icons are scrolled this near to their end. */
 const NEAR_END = 30;
 
-/** Lists the things of a collection and shows the selected one: among the cards, with its pages, or to be unlocked. */
+/**
+ * Lists the things of a collection and shows the selected one: among the cards, with its pages, or to be unlocked.
+ *
+ *     readonly #gallery = new Gallery(this.gallery, { entries, selection, onChange, unlock });
+ *     this.#gallery.refresh();
+ */
 export class Gallery {
   readonly #nodes: GalleryNodes;
   readonly #collection: Collection;

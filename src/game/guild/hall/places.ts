@@ -15,6 +15,11 @@ export interface GuildPlace {
 
 const entered = new Map<GuildPlaceName, GuildPlace>();
 
+/**
+ * From the `start.ts` of its feature.
+ *
+ *     enterGuildPlace('boss', { open, hasRed, events });
+ */
 export function enterGuildPlace(name: GuildPlaceName, place: GuildPlace): void {
   if (entered.has(name)) throw new Error(`The guild's place ${name} is taken`);
   entered.set(name, place);

@@ -33,7 +33,11 @@ export function checkTickets(tickets: string): boolean {
   return false;
 }
 
-/** Calls `go` once the player can and wants to pay: at once, after a question, or never. */
+/**
+ * Calls `go` once the player can and wants to pay: at once, after a question, or never.
+ *
+ *     payDraw({ draw, batch, isFree, payer }, (means) => this.request(means));
+ */
 export function payDraw(
   { draw, batch, isFree, payer, mayPay = hasIngots }: Purchase,
   go: (means: Means) => void,

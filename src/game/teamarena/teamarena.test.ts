@@ -297,7 +297,8 @@ test('the hall asks for one list at a time, finds exact names only, and lets nob
   expect(game.asked(ANSWER)).toEqual([]);
   await game.tap('x_btn1');
   const hall = getInstance('TeamArenaHallService');
-  expect(['不夜侯', '不夜'].map((name) => hall.sousuo(name, 1)?.length)).toEqual([1, 0]);
+  const { name } = loners[0]!;
+  expect([name, name.slice(1)].map((it) => hall.sousuo(it, 1)?.length)).toEqual([1, 0]);
 });
 
 test('whoever answers an applicant stays where he is in the list', async () => {
@@ -375,7 +376,7 @@ test.each([
   expect(getInstance('TeamArenaAwardAndRankService').redHandler()).toBe(isDue);
 });
 
-test('a team is renamed once a minute, its match looked at again three times, and it lasts as long as the match', async () => {
+test('a team is renamed once a minute, its match drawn anew three times, and it lasts as long as the match', async () => {
   const game = await atTheArena();
   const rename = async (name: string) => {
     team().teamModifyName(name);
@@ -389,10 +390,13 @@ test('a team is renamed once a minute, its match looked at again three times, an
   await rename('逐月行');
   expect(game.asked(ADJUST)).toHaveLength(2);
   await game.tap('x_fight');
+  const rivals = [team().match.tempFightMyTeam!.enemyTeam.teamName];
   for (let taps = 0; taps < 5; taps++) {
     team().match.fight(2);
     await game.settle();
+    rivals.push(team().match.tempFightMyTeam!.enemyTeam.teamName);
   }
+  expect(rivals.map((it, i) => it !== rivals[i - 1])).toEqual([true, true, true, true, false, false]);
   expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2, 2, 2]);
   team().dissolveTeam();
   await game.sees('还有一场比赛尚未完成，不能解散队伍');
@@ -410,13 +414,13 @@ test('the award for a rank is claimed once; the reports show each fight', async 
   await game.tap('x_zhanbao');
   await game.tap('x_look');
   await game.sees('第1场');
-  await game.tap('回放', { nth: 1 });
+  await game.tap('回放', { nth: 0 });
   await game.view('FightUi');
   const replay = getInstance('FightControl').getFightService(FightCMD.TEAMARENA_RECORD);
   await game.until(() => replay.uiIsStart, 'The replay never begins');
   replay.jumpOver();
   await game.sees(/^胜者/);
-  // The second fight of the last match was lost.
+  // The first fight of the last match was lost.
   expect(replay.isWin()).toBe(false);
   await game.closePopUp();
   await game.view('TeamArenaUi');

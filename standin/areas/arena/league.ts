@@ -23,6 +23,7 @@ import {
   rowsOf,
   weekly,
 } from '../../area.ts';
+import { winnerOf } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, noLineup, saveLineup } from '../lineup/lineups.ts';
@@ -108,20 +109,24 @@ function groupOf(player: Player): number[] {
   return others.toSpliced(OWN_SEAT, 0, player.userId);
 }
 
+/** The player counts as one of the middle of his group, so that past results don't change when he grows. */
+const powerIn = (group: readonly number[], userId: number): number =>
+  otherOf(userId)?.power ?? otherOf(group[OWN_SEAT - 1]!)!.power;
+
 /** A member's fought matches. A bye is a win. */
 function matchesOf(player: Player, userId: number) {
   const group = groupOf(player);
   return MATCHES.filter((match) => group.length && isFought(match, nowOf(player))).map((match) => {
     const [ls, rivalId] = [getLS(match), opponentIn(group, userId, match)];
-    return { ls, rivalId, day: match.day, wfp: rivalId ? resultOf(ls, userId, rivalId) : win };
+    return { ls, rivalId, day: match.day, wfp: rivalId ? resultOf(group, ls, userId, rivalId) : win };
   });
 }
 
-function resultOf(ls: number, userId: number, rivalId: number): number {
-  const luck = (ls * 7 + userId + rivalId) % 5;
+function resultOf(group: readonly number[], ls: number, userId: number, rivalId: number): number {
   // A replay has a winner.
-  if (luck === 0 && otherOf(userId) && otherOf(rivalId)) return draw;
-  return userId < rivalId === luck > 1 ? win : loss;
+  if ((ls * 7 + userId + rivalId) % 5 === 0 && otherOf(userId) && otherOf(rivalId)) return draw;
+  const powers = [[powerIn(group, userId), powerIn(group, rivalId)]] as const;
+  return winnerOf(userId, rivalId, powers, `league ${ls}`) === userId ? win : loss;
 }
 
 const prizeOf = (result: number) => rowsOf('rankingIntegralConfig').find(({ winType }) => winType === result)!;

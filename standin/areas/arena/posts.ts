@@ -1,4 +1,5 @@
 /** The official posts. The crowd holds five of the seven again every Monday. */
+import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import {
@@ -24,9 +25,10 @@ import {
   times,
   weekly,
 } from '../../area.ts';
+import { stagedBetween, warReportOf } from '../battle/fights.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
-import { fightersOf, teamOf } from '../hero/others.ts';
+import { teamOf } from '../hero/others.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, saveLineup } from '../lineup/lineups.ts';
@@ -275,25 +277,14 @@ answer(33658, ({ dutyId }, player) => {
   return { reportList: [...own, ...others] };
 });
 
-function madeUpTallies(other: Other) {
-  const fighters = fightersOf(other);
-  const sum = (key: 'atk' | 'hp' | 'def') => fighters.reduce((all, it) => all + it[key], 0);
-  return fighters.map(({ heroId, atk, hp, def }) => ({
-    heroId,
-    allAtkNum: 6 * atk,
-    allHitNum: hp,
-    allAddHpNum: def,
-    atk: 6 * sum('atk'),
-    hit: sum('hp'),
-    addHp: sum('def'),
-  }));
-}
-
 answer(33660, ({ userId, time }, player) => {
   const other = otherOf(userId);
   if (!other) return { combatData: postSeason(player).attempts.find((it) => it.time === time)?.war ?? '0' };
-  const defender = crowd[crowd.indexOf(other) + 1] ?? other;
-  return { combatData: JSON.stringify({ attackers: madeUpTallies(other), defenders: madeUpTallies(defender) }) };
+  const isHolder = posts.some(({ holder }) => holder === other);
+  const defender = crowd[crowd.indexOf(other) + (isHolder ? 1 : -5)] ?? other;
+  const sideOf = (one: Other, camp: Camp) => ({ userId: one.userId, fighters: teamInFight(one, camp) });
+  const winner = isHolder ? other : defender;
+  return { combatData: warReportOf(stagedBetween(sideOf(other, 0), sideOf(defender, 1), winner.userId, 1)) };
 });
 
 book('officialPosts', (player) => ({ stars: starsOf(player), claimed: postSeason(player).claimed.length }));

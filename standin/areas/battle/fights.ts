@@ -1,4 +1,5 @@
 /** Fights on the stand-in's side, by the client's own rules: to make up a replay, or to check a report. */
+import { reportOf } from '../../../src/game/arena/posts/reportOf.ts';
 import { fightOut } from '../../../src/game/battle/core/course.ts';
 import type { Fight } from '../../../src/game/battle/core/Fight.ts';
 import { readFightMap } from '../../../src/game/battle/core/own/fightMap.ts';
@@ -133,6 +134,14 @@ export const stagedBetween = (one: Side, other: Side, winUserId: number, seed: n
     const record = recordFight(one, { ...other, fighters: adjust(other.fighters) }, seed, fightMap);
     return record.winUserId === winUserId ? record : undefined;
   });
+
+/** The statistics of a recorded fight, as a client that has fought it reports them. */
+export const warReportOf = (record: ReturnType<typeof recordFight> | undefined): string =>
+  record
+    ? JSON.stringify(
+        reportOf(playFight(record.teamList, record.beTeamList, record.randomSeed, record.fightMap).heroManager),
+      )
+    : '';
 
 /** What decides a fight of the player's own. His side is kept for the replay, since he changes his line-ups. */
 export interface Reported {

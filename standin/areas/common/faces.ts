@@ -50,11 +50,15 @@ export interface Trio {
 
 const [FIRST, LAST] = ['凌云 踏雪 听涛 醉月 问剑 逐风 揽星 惊鸿', '三侠 同盟 小队 旧友'].map((it) => it.split(' '));
 
+/** They play in the veteran's team, which they make one of the best: he comes far in the contests of teams. */
+export const mates = entrants.slice(10, 12);
+const others = entrants.filter((it) => !mates.includes(it));
+
 /** 32 teams, the strongest first. */
 export const trios: readonly Trio[] = Array.from({ length: 32 }, (_, i) => ({
   id: `trio${i + 1}`,
   name: `${FIRST![i % 8]}${LAST![Math.floor(i / 8)]}`,
-  members: entrants.slice(3 * i, 3 * i + 3),
+  members: others.slice(3 * i, 3 * i + 3),
 }));
 export const trioOf = (id: string): Trio | undefined => trios.find((it) => it.id === id);
 

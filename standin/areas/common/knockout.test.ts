@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { entrants } from '../../server/crowd.ts';
-import { byVictories, knockout, placesOf, shuffled } from './knockout.ts';
+import { byVictories, fightWinners, inOneFight, knockout, placesOf, shuffled } from './knockout.ts';
 
 const ids = entrants.map(({ userId }) => userId);
-const draw = { seed: 'test', powerOf: (id: number) => 1000 - ids.indexOf(id), kept: { id: ids[100]!, wins: 3 } };
+const powersOf = inOneFight((id: number) => 1000 - ids.indexOf(id));
+const draw = { seed: 'test', powersOf, kept: { id: ids[100]!, wins: 3 } };
 
 test('each round brings the winners of the one before together, and the one who is kept loses the fourth', () => {
   const rounds = knockout(shuffled(ids, draw.seed), draw);
@@ -24,4 +25,39 @@ test('where all play on, nobody misses a round, and the ranking follows the vict
   );
   const victories = ranked.map((id) => rounds.flat().filter(({ winner }) => winner === id).length);
   expect(victories).toEqual(victories.toSorted((a, b) => b - a));
+});
+
+test.each([
+  [
+    'the stronger wins each fight',
+    1,
+    [
+      [9, 5],
+      [9, 5],
+      [3, 5],
+    ],
+    [1, 1, 2],
+  ],
+  [
+    'nobody loses for the look of it',
+    1,
+    [
+      [9, 5],
+      [9, 5],
+      [9, 5],
+    ],
+    [1, 1, 1],
+  ],
+  [
+    'a winner who is weaker wins where he is closest',
+    2,
+    [
+      [9, 5],
+      [6, 5],
+      [9, 1],
+    ],
+    [2, 2, 1],
+  ],
+] as const)('%s', (_, winner, powers, winners) => {
+  expect(fightWinners({ one: 1, other: 2, winner }, powers)).toEqual(winners);
 });

@@ -14,10 +14,13 @@ export interface Match<Entrant extends Id> {
   winner: Entrant;
 }
 
+/** Of both sides in each fight of a match. Their number is odd. */
+export type Powers = readonly (readonly [one: number, other: number])[];
+
 export interface Draw<Entrant extends Id> {
   /** Names the contest and its day or season. */
   seed: string;
-  powerOf(entrant: Entrant): number;
+  powersOf(one: Entrant, other: Entrant): Powers;
   /** He wins so many matches, and loses the next. */
   kept?: { id: Entrant; wins: number };
 }
@@ -26,16 +29,40 @@ export interface Draw<Entrant extends Id> {
 export const shuffled = <Entrant>(entrants: readonly Entrant[], seed: string): Entrant[] =>
   new Random(`${seed} draw`).some(entrants, entrants.length);
 
-/** The stronger wins more often than not. */
+/** For a contest whose matches are a single fight. */
+export const inOneFight =
+  <Entrant extends Id>(powerOf: (entrant: Entrant) => number) =>
+  (one: Entrant, other: Entrant): Powers => [[powerOf(one), powerOf(other)]];
+
+/** By how much the first side is ahead in each fight; below 0 where it is behind. */
+const leadsIn = (powers: Powers): number[] => powers.map(([one, other]) => Math.log((one + 1) / (other + 1)));
+/** Whoever is ahead in the middle one is so in most. */
+const middleOf = (leads: readonly number[]): number => leads.toSorted((a, b) => a - b)[leads.length >> 1] ?? 0;
+
+/** Between two who are as close as this, the day decides. */
+const CLOSE = 0.1;
+
+/** The stronger. `seed` names the match, whoever of the two stands first. */
+export function winnerOf<Entrant extends Id>(one: Entrant, other: Entrant, powers: Powers, seed: string): Entrant {
+  const luck = CLOSE * (2 * new Random(`${seed} ${[one, other].sort().join(' ')}`).next() - 1);
+  return middleOf(leadsIn(powers)) + (one < other ? luck : -luck) > 0 ? one : other;
+}
+
 function fought<Entrant extends Id>(one: Entrant, other: Entrant, round: number, draw: Draw<Entrant>): Match<Entrant> {
-  const { seed, powerOf, kept } = draw;
+  const { seed, powersOf, kept } = draw;
   const isKept = kept && (one === kept.id || other === kept.id);
   if (isKept) {
     const rival = one === kept.id ? other : one;
     return { one, other, winner: round < kept.wins ? kept.id : rival };
   }
-  const winner = new Random(`${seed} ${round} ${one} ${other}`).weighted([one, other], (it) => powerOf(it) ** 3);
-  return { one, other, winner };
+  return { one, other, winner: winnerOf(one, other, powersOf(one, other), `${seed} ${round}`) };
+}
+
+/** Which side wins each fight of a match: the stronger, as far as that leaves most of them to the match's winner. */
+export function fightWinners<Entrant extends Id>({ one, other, winner }: Match<Entrant>, powers: Powers): Entrant[] {
+  const leads = leadsIn(powers).map((lead) => (winner === one ? lead : -lead));
+  const needed = Math.min(middleOf(leads), 0);
+  return leads.map((lead) => (lead >= needed ? winner : winner === one ? other : one));
 }
 
 const pairs = <Entrant extends Id>(entrants: readonly Entrant[], round: number, draw: Draw<Entrant>) =>

@@ -8,7 +8,6 @@ import {
   daily,
   grant,
   type Player,
-  Random,
   refuse,
   rowOf,
   rowsOf,
@@ -18,8 +17,13 @@ import {
 import { BOSS_CHALLENGE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
+import { playFight } from '../battle/fights.ts';
+import { npcFighters } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
 import { type Ranked, ranking } from '../common/ranking.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
+import { withLead } from '../lead/fielded.ts';
+import { mainLineup } from '../lineup/lineups.ts';
 import { mailAward } from '../social/mail.ts';
 
 /** Damage for a point. */
@@ -68,11 +72,16 @@ function stateOf(player: Player) {
 atLogin(31937, stateOf);
 answer(31937, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-/** How many hit points the enemies have in all. */
-const healthOf = (npc: string): number =>
-  npc.split('#').reduce((sum, pair) => sum + (rowOf('npcChallengeConfig', Number(pair.split(':')[0]))?.hp ?? 0), 0);
+/** How many hit points the enemies lose in a fight of the player's. */
+function hurtIn(player: Player, npc: string, { randomSeed, fightMap }: { randomSeed: number; fightMap: string }) {
+  const own = withLead(player, ownFighters(player, heroesIn(player, mainLineup(player))), 0);
+  const foes = npcFighters(npc, (id) => rowOf('npcChallengeConfig', id));
+  const { heroManager } = playFight(own, foes, randomSeed, fightMap);
+  const left = heroManager.getHerosByCamp(1, false).reduce((sum, { hp }) => sum + Math.max(hp, 0), 0);
+  return Math.round(foes.reduce((sum, { hp = 0 }) => sum + hp, 0) - left);
+}
 
-answer(31938, ({ activityNum, areaId, difficulty, randomSeed, winUserId }, player) => {
+answer(31938, ({ activityNum, areaId, difficulty, winUserId, ...report }, player) => {
   openRun(player, activityNum);
   const state = bossChallenge(player);
   const row =
@@ -81,9 +90,7 @@ answer(31938, ({ activityNum, areaId, difficulty, randomSeed, winUserId }, playe
   if (state.passed.includes(row.id)) refuse('该难度已通关');
   if (today(player).made >= Number(setting('activity_challenge_num'))) refuse('今日挑战次数不足');
   const isWin = winUserId === player.userId;
-  // The stand-in doesn't replay the fight: a lost one has done some of the damage.
-  const share = isWin ? 1 : 0.2 + 0.6 * new Random(`boss ${randomSeed}`).next();
-  const hurt = Math.round(healthOf(row.npc ?? '') * share);
+  const hurt = hurtIn(player, row.npc ?? '', report);
   const points = Math.round((hurt * difficulty) / POINT);
   const before = state.scores[row.id];
   state.scores[row.id] = { hurt: Math.max(hurt, before?.hurt ?? 0), points: Math.max(points, before?.points ?? 0) };

@@ -9,7 +9,16 @@ import {
 } from '../../../src/game2/teamarena/championship/schedule.ts';
 import { DAY, entrants, type Player, Random, setting, startOfDay } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
-import { byVictories, type Draw, knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
+import {
+  byVictories,
+  type Draw,
+  inOneFight,
+  knockout,
+  type Match,
+  placesOf,
+  remembered,
+  shuffled,
+} from '../common/knockout.ts';
 
 /** Wednesdays and Saturdays. */
 const WEEKDAYS = [3, 6];
@@ -64,10 +73,10 @@ export const stagesOf = remembered((player, day): readonly Match<number>[][] => 
   const powers = new Map<number, number>();
   const draw: Draw<number> = {
     seed,
-    powerOf(userId) {
+    powersOf: inOneFight((userId) => {
       if (!powers.has(userId)) powers.set(userId, faceOf(player, userId).power);
       return powers.get(userId)!;
-    },
+    }),
     kept: { id: player.userId, wins: VICTORIES },
   };
   const { rounds, ranked } = byVictories(shuffled(entrantsOf(player), seed), GROUP_STAGE - 1, draw);

@@ -25,7 +25,7 @@ import {
 } from '../../area.ts';
 import type { Reported } from '../battle/fights.ts';
 import { claim, sell } from '../common/deals.ts';
-import { type Trio, teamMembers, trios } from '../common/faces.ts';
+import { mates, type Trio, teamMembers, trios } from '../common/faces.ts';
 import { pageOf } from '../common/ranking.ts';
 import { checkName, checkWords } from '../common/typed.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
@@ -42,11 +42,11 @@ export const teams = trios.slice(0, 24);
 const isFull = (trio: Trio): boolean => teams.indexOf(trio) < 8 || teams.indexOf(trio) % 2 === 0;
 export const membersOf = (trio: Trio): readonly Other[] => (isFull(trio) ? trio.members : trio.members.slice(0, 2));
 /** Who plays in no team, the strongest first. */
-const taken = new Set(teams.flatMap(membersOf));
+const taken = new Set([...mates, ...teams.flatMap(membersOf)]);
 export const loners = entrants.filter((it) => !taken.has(it));
-const [MATE, APPLICANT] = [loners[14]!, loners[16]!];
-/** Joins teams that lack a member in their matches. */
-export const HELPER = loners[20]!;
+const APPLICANT = loners[16]!;
+/** In the veteran's team, and who helps it out in matches. */
+export const [MATE, HELPER] = [mates[0]!, mates[1]!];
 
 interface OwnTeam {
   name: string;
@@ -76,6 +76,8 @@ interface Match {
   fights: Reported[];
   /** The fight that is being fought; 0: none. */
   fight: number;
+  /** The player has seen the opponent since his last login, so whoever asks again wants another one. */
+  isSeen?: boolean;
 }
 
 export const teamArena = part('teamArena', (player) => {
@@ -104,10 +106,11 @@ export const teamArena = part('teamArena', (player) => {
     invitations: isVeteran ? ['trio20'] : ([] as string[]),
     applications: isVeteran ? [APPLICANT.userId] : ([] as number[]),
     match: undefined as Match | undefined,
-    fought: (isVeteran ? [14, 21, 17] : []).map((place, i): Fought => {
+    // The stronger has won each fight.
+    fought: (isVeteran ? [4, 0, 17] : []).map((place, i): Fought => {
       const wins = [
-        [true, false, true],
-        [false, true, false],
+        [false, true, true],
+        [false, false],
         [true, true],
       ][i]!;
       const own = [player.userId, MATE.userId, HELPER.userId];
@@ -192,6 +195,7 @@ function seasonMap(player: Player) {
 atLogin(1000319, (player) => {
   const { claimed, started, team, match } = seasonOf(player);
   const deployModel = teamLineupOf(player);
+  if (match) match.isSeen = false;
   return {
     awardMsg: claimed.join('#'),
     fightCount: started,

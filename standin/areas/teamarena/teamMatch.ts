@@ -15,6 +15,7 @@ import { personOf } from '../social/people.ts';
 import {
   cardsOfTrio,
   type Fought,
+  HELPER,
   isMatchDay,
   loners,
   ownTeam,
@@ -66,6 +67,15 @@ const pairsOf = (player: Player, own: readonly number[], rival: Trio, wins: read
 
 const matchOf = (player: Player) => seasonOf(player).match ?? refuse('没有进行中的比赛');
 
+/** One with about as many points as the player's team; none twice in a row. */
+function drawRival(player: Player, last = ''): string {
+  const { name: own, points } = ownTeam(player);
+  const near = teams
+    .filter(({ name, id }) => name !== own && id !== last)
+    .sort((a, b) => Math.abs(pointsOf(a) - points) - Math.abs(pointsOf(b) - points));
+  return player.random.pick(near.slice(0, 5)).id;
+}
+
 answer(33620, ({ type }, player) => {
   const state = triesOf(player);
   const team = ownTeam(player);
@@ -74,16 +84,19 @@ answer(33620, ({ type }, player) => {
     if (!isMatchDay(player)) refuse('今天没有比赛');
     if (state.match) refuse('还有比赛未完成');
     if (state.left <= 0) refuse('挑战次数不足');
-    const near = teams
-      .filter(({ name }) => name !== team.name)
-      .sort((a, b) => Math.abs(pointsOf(a) - team.points) - Math.abs(pointsOf(b) - team.points));
-    const helpers = loners.filter(({ userId }) => !team.members.includes(userId)).slice(20, 22);
+    const helpers = [HELPER, ...loners].filter(({ userId }) => !team.members.includes(userId)).slice(0, 2);
     const own = [...team.members, ...helpers.map(({ userId }) => userId)].slice(0, FIGHTS.length);
     state.left--;
     state.started++;
-    state.match = { rivalId: player.random.pick(near.slice(0, 5)).id, own, wins: [], fights: [], fight: 0 };
+    state.match = { rivalId: drawRival(player), own, wins: [], fights: [], fight: 0 };
   }
-  const { rivalId, own } = matchOf(player);
+  const match = matchOf(player);
+  if (type !== 1 && match.isSeen) {
+    if (match.fight) refuse('比赛已经开始');
+    match.rivalId = drawRival(player, match.rivalId);
+  }
+  match.isSeen = true;
+  const { rivalId, own } = match;
   const rival = rivalOf(rivalId);
   const helping = own.filter((it) => !team.members.includes(it));
   return {

@@ -4,10 +4,11 @@ import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
 import { stage, stageAt } from '../../../src/game2/throne/cup/season.ts';
-import { answer, DAY, HOUR, onTime, type Player, part, Random, refuse, rowsOf } from '../../area.ts';
+import { answer, DAY, HOUR, onTime, type Player, part, refuse, rowsOf, startOfDay } from '../../area.ts';
 import { stagedBetween } from '../battle/fights.ts';
+import { asFought } from '../common/asFought.ts';
 import { faceOf, teamMembers, trioOf } from '../common/faces.ts';
-import type { Match } from '../common/knockout.ts';
+import { fightWinners, type Match } from '../common/knockout.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { lineups, mainLineup, noLineup } from '../lineup/lineups.ts';
@@ -26,6 +27,7 @@ import {
   ownMatch,
   ownMembers,
   pageAt,
+  powersOf,
   standingsAt,
 } from './cupWeek.ts';
 
@@ -35,6 +37,8 @@ export const cup = part('teamCup', (player) => ({
   /** In which the own members fight. */
   order: ownMembers(player),
 }));
+
+const ownOrder = asFought('teamCupOrder', (player) => cup(player).order);
 
 // ---- the season
 
@@ -65,11 +69,12 @@ export const stageOf = (player: Player) => stageAt(seasonOf(player), player.now)
 
 export const nameOf = (player: Player, id: string): string =>
   id === OWN ? (arenaOf(player).team?.name ?? '云上客') : (trioOf(id)?.name ?? '');
-/** In the order in which they fight. */
-const orderOf = (player: Player, id: string): number[] => (id === OWN ? cup(player).order : membersOf(player, id));
+/** In the order in which they fight, or have fought on the day of `time`. */
+const orderOf = (player: Player, id: string, time: number): number[] =>
+  id === OWN ? ownOrder.at(player, startOfDay(time) + MATCH_OVER) : membersOf(player, id);
 
 export function teamRecord(player: Player, id: string, rank = 0) {
-  const order = orderOf(player, id);
+  const order = id === OWN ? cup(player).order : membersOf(player, id);
   return {
     teamId: id,
     teamName: nameOf(player, id),
@@ -123,6 +128,7 @@ answer(200546, ({ place1, place2 }, player) => {
   if (stageOf(player) !== stage.preparation) refuse('当前不是准备阶段');
   const { order } = cup(player);
   const [one, two] = [order[place1 - 1] ?? refuse('没有这个位置'), order[place2 - 1] ?? refuse('没有这个位置')];
+  ownOrder.keep(player);
   order[place1 - 1] = two;
   order[place2 - 1] = one;
   return { orderMap: orderMap(player) };
@@ -130,18 +136,21 @@ answer(200546, ({ place1, place2 }, player) => {
 
 // ---- reports and replays
 
-/** Whoever wins a match wins two of its fights. */
-function winnersOf(player: Player, { one, other, winner }: Match<string>): number[] {
-  const lost = new Random([one, other].sort().join(' ')).between(0, 2);
-  const loser = winner === one ? other : one;
-  return [0, 1, 2].map((fight) => orderOf(player, fight === lost ? loser : winner)[fight]!);
+/** Which team has won each fight of a match. */
+function winnersOf(player: Player, match: Match<string>, time: number): string[] {
+  const [one, other] = [match.one, match.other].map((id) => powersOf(player, orderOf(player, id, time)));
+  return fightWinners(
+    match,
+    one!.map((power, i) => [power, other![i]!]),
+  );
 }
 
 /** A match, as lists of reports tell of it; `beton` is the team that the player has bet on. */
-export function reportOf(player: Player, { one, other, winner }: Match<string>, time: number, beton = '') {
-  const isOver = foughtBy(player.now) >= weekday(time);
-  const wins = (id: string): number => (isOver ? (winner === id ? 2 : 1) : 0);
-  const cards = (id: string) => orderOf(player, id).map((userId) => hallCard(player, userId));
+export function reportOf(player: Player, match: Match<string>, time: number, beton = '') {
+  const { one, other } = match;
+  const winners = foughtBy(player.now) >= weekday(time) ? winnersOf(player, match, time) : [];
+  const wins = (id: string): number => winners.filter((it) => it === id).length;
+  const cards = (id: string) => orderOf(player, id, time).map((userId) => hallCard(player, userId));
   return {
     list1: cards(one),
     winNum1: wins(one),
@@ -174,7 +183,8 @@ answer(200537, (_, player) => ({
 /** From the side from which it was asked for. */
 function matchOf(player: Player, one: string, other: string) {
   const found = matchBetween(player, player.now, one, other) ?? refuse('没有这场比赛');
-  return { match: { one, other, winner: found.match.winner }, isOver: foughtBy(player.now) >= found.day };
+  const time = startOfWeek(player.now) + (found.day - 1) * DAY;
+  return { match: { one, other, winner: found.match.winner }, isOver: foughtBy(player.now) >= found.day, time };
 }
 /** Whoever has saved no line-up for the cup fights with his main one. */
 function ownRecord(player: Player) {
@@ -185,10 +195,11 @@ function ownRecord(player: Player) {
 type Fighter = ReturnType<typeof faceOf> & ReturnType<typeof shownOf>;
 
 answer(200540, ({ participant1, participant2 }, player) => {
-  const { match, isOver } = matchOf(player, participant1, participant2);
+  const { match, isOver, time } = matchOf(player, participant1, participant2);
+  const orders = [participant1, participant2].map((id) => orderOf(player, id, time));
   const fights = [0, 1, 2].map((i) => {
-    const [one, other] = [participant1, participant2].map((id) => {
-      const face = faceOf(player, orderOf(player, id)[i]!);
+    const [one, other] = orders.map((order) => {
+      const face = faceOf(player, order[i]!);
       return { ...face, ...shownOf(player, face.userId, ownRecord(player)) };
     }) as [Fighter, Fighter];
     return {
@@ -209,6 +220,7 @@ answer(200540, ({ participant1, participant2 }, player) => {
       list2: other.list,
     };
   });
+  const winners = winnersOf(player, match, time).map((id, i) => orders[Number(id !== participant1)]![i]);
   return {
     fightRecord: {
       teamId1: participant1,
@@ -217,20 +229,27 @@ answer(200540, ({ participant1, participant2 }, player) => {
       teamName2: nameOf(player, participant2),
       list: fights,
     },
-    winnerMap: isOver ? winnersOf(player, match).map((id, i) => ({ key: String(i + 1), value: String(id) })) : [],
+    winnerMap: isOver ? winners.map((id, i) => ({ key: String(i + 1), value: String(id) })) : [],
   };
 });
 
 answer(200541, ({ participant1, participant2, session }, player) => {
-  const { match, isOver } = matchOf(player, participant1, participant2);
-  const winner = winnersOf(player, match)[session - 1];
+  const { match, isOver, time } = matchOf(player, participant1, participant2);
+  const winner = winnersOf(player, match, time)[session - 1];
   if (!isOver || !winner) refuse('这场战斗还没有录像');
-  const [one, other] = [participant1, participant2].map((id) => faceOf(player, orderOf(player, id)[session - 1]!));
+  const [one, other] = [participant1, participant2].map((id) =>
+    faceOf(player, orderOf(player, id, time)[session - 1]!),
+  );
   const sideOf = (userId: number, camp: 0 | 1) => ({
     userId,
     fighters: fightersOf(player, userId, camp, ownRecord(player)),
   });
-  const record = stagedBetween(sideOf(one!.userId, 0), sideOf(other!.userId, 1), winner, session);
+  const record = stagedBetween(
+    sideOf(one!.userId, 0),
+    sideOf(other!.userId, 1),
+    (winner === participant1 ? one : other)!.userId,
+    session,
+  );
   if (!record) return {};
   return {
     playback: {

@@ -2,8 +2,8 @@
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { DAY, HOUR, MINUTE, type Player } from '../../area.ts';
 import { faceOf, type Trio, trioOf, trios } from '../common/faces.ts';
-import { knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
-import { HELPER, loners, pointsOf, seasonOf } from '../teamarena/team.ts';
+import { knockout, type Match, type Powers, placesOf, remembered, shuffled } from '../common/knockout.ts';
+import { HELPER, MATE, pointsOf, seasonOf } from '../teamarena/team.ts';
 import { dailyRounds } from './dailyRounds.ts';
 
 export const MATCH_OVER = 21 * HOUR + 5 * MINUTE;
@@ -17,7 +17,7 @@ const VICTORIES = { star: STAR_ROUNDS, king: 2 };
 const seedOf = (time: number): string => `team cup ${startOfWeek(time)}`;
 
 /** The veteran is the captain of a full team. */
-export const ownMembers = (player: Player): number[] => [player.userId, loners[14]!.userId, HELPER.userId];
+export const ownMembers = (player: Player): number[] => [player.userId, MATE.userId, HELPER.userId];
 const idsOf = ({ members }: Trio): number[] => members.map(({ userId }) => userId);
 export const membersOf = (player: Player, id: string): number[] =>
   id === OWN ? ownMembers(player) : idsOf(trioOf(id) ?? trios[0]!);
@@ -34,6 +34,9 @@ const starsOf = (player: Player): string[] => {
   return player.isVeteran ? [...others.slice(0, -1), OWN] : others;
 };
 
+export const powersOf = (player: Player, members: readonly number[]): number[] =>
+  members.map((userId) => faceOf(player, userId).power);
+
 interface Week {
   /** One is fought each day. */
   rounds: Match<string>[][];
@@ -42,12 +45,16 @@ interface Week {
 }
 const courseFrom = remembered((player, monday): Week => {
   const seed = seedOf(monday);
-  const powerOf = (id: string): number =>
-    membersOf(player, id).reduce((sum, userId) => sum + faceOf(player, userId).power, 0);
-  const star = knockout(shuffled(starsOf(player), seed), { seed, powerOf, kept: { id: OWN, wins: VICTORIES.star } });
+  const powersIn = (one: string, other: string): Powers => {
+    const theirs = powersOf(player, membersOf(player, other));
+    return powersOf(player, membersOf(player, one)).map((power, i) => [power, theirs[i]!]);
+  };
+  const draw = { seed, powersOf: powersIn, kept: { id: OWN, wins: VICTORIES.star } };
+  const star = knockout(shuffled(starsOf(player), seed), draw);
   const champion = star.at(-1)![0]!.winner;
-  const entrants = shuffled([...kings, champion], `${seed} kings`);
-  const king = knockout(entrants, { seed: `${seed} kings`, powerOf, kept: { id: OWN, wins: VICTORIES.king } });
+  // The best kings and the champion of the stars can meet only in the final.
+  const entrants = [...shuffled(kings.slice(0, 4), `${seed} kings`), ...shuffled([...kings.slice(4), champion], seed)];
+  const king = knockout(entrants, { ...draw, seed: `${seed} kings`, kept: { id: OWN, wins: VICTORIES.king } });
   return { star, king, rounds: [...star, ...king] };
 });
 export const weekOf = (player: Player, time: number): Week => courseFrom(player, startOfWeek(time));

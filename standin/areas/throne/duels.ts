@@ -1,8 +1,8 @@
 /** Duels of the throne contests, as replies tell of them. */
 import type { DeployInfo, ThroneInfo } from '../../../src/schema/types.ts';
-import { type Player, Random } from '../../area.ts';
+import type { Player } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
-import type { Match } from '../common/knockout.ts';
+import { fightWinners, type Match } from '../common/knockout.ts';
 import { pointsOfOther, standing } from './standing.ts';
 import { powerOfTeams, shownTeam } from './teams.ts';
 
@@ -17,11 +17,15 @@ export function throneInfo(player: Player, teams: Teams, userId: number, rank = 
   return { mountSkinId: 0, ...looks, name, sexId, userLv, serverId, integral, rank, fightNum };
 }
 
-/** Whoever wins a duel wins two of its fights. */
-export const winnersOf = ({ one, other, winner }: Match<number>): number[] => {
-  const lost = new Random(`${Math.min(one, other)} ${Math.max(one, other)} lost`).between(0, 2);
-  return [0, 1, 2].map((fight) => (fight === lost ? (winner === one ? other : one) : winner));
-};
+const TEAMS = [1, 2, 3] as const;
+/** Who has won each fight of a duel. */
+export function winnersOf(player: Player, teams: Teams, match: Match<number>): number[] {
+  const powerOf = (userId: number, team: number) => shownTeam(player, teams, userId, team).fightNum;
+  return fightWinners(
+    match,
+    TEAMS.map((team) => [powerOf(match.one, team), powerOf(match.other, team)]),
+  );
+}
 
 /** Both players of a duel with their teams, and who has won each fight; nobody while it isn't `isOver`. */
 export function duelDetail(player: Player, teams: Teams, match: Match<number>, isOver: boolean) {
@@ -31,13 +35,15 @@ export function duelDetail(player: Player, teams: Teams, match: Match<number>, i
     return { userId, petName, lv, sexId, fashion, integral, serverId, title, frameId };
   };
   const teamsOf = (userId: number) =>
-    [1, 2, 3].map((team) => ({ key: String(team), value: shownTeam(player, teams, userId, team) }));
+    TEAMS.map((team) => ({ key: String(team), value: shownTeam(player, teams, userId, team) }));
   return {
     leftUser: user(match.one),
     rightUser: user(match.other),
     leftHero: teamsOf(match.one),
     rightHero: teamsOf(match.other),
-    victory: isOver ? winnersOf(match).map((userId, i) => ({ key: String(i + 1), value: String(userId) })) : [],
+    victory: isOver
+      ? winnersOf(player, teams, match).map((userId, i) => ({ key: String(i + 1), value: String(userId) }))
+      : [],
   };
 }
 

@@ -6,6 +6,7 @@ import { lineupString } from '../../../src/game/lineup/record.ts';
 import { mayChangeTeams, SETTLING } from '../../../src/game2/throne/peak/season.ts';
 import { answer, atLogin, book, DAY, HOUR, onTime, type Player, part, refuse, rowsOf, startOfDay } from '../../area.ts';
 import { stagedBetween } from '../battle/fights.ts';
+import { asFought } from '../common/asFought.ts';
 import { faceOf } from '../common/faces.ts';
 import type { Match } from '../common/knockout.ts';
 import { pageOf } from '../common/ranking.ts';
@@ -22,6 +23,8 @@ export const peak = part('thronePeak', (player) => ({
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
   teams: throneTeams(player),
 }));
+
+const ownTeams = asFought('thronePeakTeams', (player) => peak(player).teams);
 
 // ---- the season
 
@@ -109,19 +112,23 @@ answer(33834, (_, player) => ({
 
 // ---- any duel in detail
 
+/** The player's, as they were or will be when the duels of a day of this week are fought. */
+const teamsOn = (player: Player, day = weekday(player.now)) =>
+  ownTeams.at(player, startOfWeek(player.now) + (day - 1) * DAY + FIGHTS_OVER);
+
 answer(33828, ({ target1: one, target2: other }, player) => {
   const found = matchBetween(player, player.now, one, other);
   const isOver = found !== undefined && foughtBy(player.now) >= found.day;
   // From the side from which it was asked for.
   const match = { one, other, winner: found?.match.winner ?? one };
-  return duelDetail(player, peak(player).teams, match, isOver);
+  return duelDetail(player, teamsOn(player, found?.day), match, isOver);
 });
 
 answer(33829, ({ target1, target2, session }, player) => {
   const found = matchBetween(player, player.now, target1, target2);
   if (!found || foughtBy(player.now) < found.day) refuse('这场战斗还没有录像');
-  const { teams } = peak(player);
-  const winner = winnersOf(found.match)[session - 1] ?? found.match.winner;
+  const teams = teamsOn(player, found.day);
+  const winner = winnersOf(player, teams, found.match)[session - 1] ?? found.match.winner;
   const record = stagedBetween(
     sideOf(player, teams, target1, session, 0),
     sideOf(player, teams, target2, session, 1),
@@ -172,12 +179,14 @@ const refuseWhileFixed = (player: Player): void => {
 };
 answer(33825, (fields, player) => {
   refuseWhileFixed(player);
+  ownTeams.keep(player);
   peak(player).teams = checkedTeams(player, fields, peak(player).teams);
   const { teams } = peak(player);
   return { ...asSaved(teams), fightNum: powerOfTeams(player, teams) };
 });
 answer(33824, (fields, player) => {
   refuseWhileFixed(player);
+  ownTeams.keep(player);
   return saveTalismans(player, peak(player).teams, fields);
 });
 machineGoesTo(HeroDmblCMD.WANGZUODFS, (player, { type }) => teamOf(peak(player).teams, type));

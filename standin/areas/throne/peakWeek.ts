@@ -2,21 +2,27 @@
 import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { DAY, entrants, HOUR, type Player } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
-import { knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
+import { inOneFight, knockout, type Match, placesOf, remembered, shuffled } from '../common/knockout.ts';
 import { dailyRounds } from './dailyRounds.ts';
 
 export const FIGHTS_OVER = 21 * HOUR + 6 * 60_000;
 /** The veteran reaches the final, so that he has a duel on every day. */
 const VICTORIES = 6;
+const HALF = entrants.length / 2;
 
+const powersIn = (player: Player) => inOneFight((userId: number) => faceOf(player, userId).power);
 const seedOf = (time: number): string => `throne peak ${startOfWeek(time)}`;
 
 const courseFrom = remembered((player, monday): readonly Match<number>[][] => {
   const seed = seedOf(monday);
   const others = entrants.slice(0, -1).map(({ userId }) => userId);
-  const powerOf = (userId: number): number => faceOf(player, userId).power;
   const kept = { id: player.userId, wins: player.isVeteran ? VICTORIES : 0 };
-  return knockout(shuffled([...others, player.userId], seed), { seed, powerOf, kept });
+  // The best stand in the other half, so that his victories are those of the stronger.
+  const halves = [others.slice(0, HALF), [...others.slice(HALF), player.userId]];
+  return knockout(
+    halves.flatMap((half) => shuffled(half, seed)),
+    { seed, powersOf: powersIn(player), kept },
+  );
 });
 /** All rounds of the week in which a time lies; one is fought each day. */
 export const roundsOf = (player: Player, time: number) => courseFrom(player, startOfWeek(time));
@@ -73,8 +79,10 @@ function boxes(player: Player, time: number): Slots[] {
   const rounds = roundsOf(player, time);
   const fought = foughtBy(time);
   if (fought < 4) return Array.from({ length: 8 }, () => ({}));
-  const powerOf = (userId: number): number => faceOf(player, userId).power;
-  const [behind] = knockout(rounds[3]!.map(loserOf), { seed: `${seedOf(time)} places`, powerOf });
+  const [behind] = knockout(rounds[3]!.map(loserOf), {
+    seed: `${seedOf(time)} places`,
+    powersOf: powersIn(player),
+  });
   return [...rounds[4]!, ...behind!].map(({ one, other, winner }) => ({
     1: one,
     2: other,

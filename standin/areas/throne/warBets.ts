@@ -15,7 +15,7 @@ import {
 } from '../../area.ts';
 import { betChat, betTasks, supporters } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
-import { knockout, type Match, shuffled } from '../common/knockout.ts';
+import { inOneFight, knockout, type Match, shuffled } from '../common/knockout.ts';
 import { role } from '../player/role.ts';
 import { BET_EXP, betClaims, betFields, levelOf } from './bets.ts';
 import { duelDetail, duelRecord, throneInfo } from './duels.ts';
@@ -35,10 +35,9 @@ const warBets = part('throneWarBets', (player) => ({ bets: [] as Bet[], since: p
 function pairsOn(player: Player, time: number): Match<number>[] {
   const seed = `throne war ${startOfDay(time)}`;
   const ids = shuffled(entrants.slice(0, 40), seed).slice(0, 8);
-  const powerOf = (userId: number): number => faceOf(player, userId).power;
   const [pairs] = knockout(
     ids.map(({ userId }) => userId),
-    { seed, powerOf },
+    { seed, powersOf: inOneFight((userId) => faceOf(player, userId).power) },
   );
   return pairs!.slice(0, GROUPS.length);
 }

@@ -1,8 +1,8 @@
 import { getInstance, register } from '../../../core/registry.ts';
-import type { Camp } from '../../battle/core/vocabulary.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { Tallies } from '../../battlestage/results/FightHitInfoUi.ts';
 import { knownFields, readJson } from '../../social/chat/json.ts';
+import { reportOf } from './reportOf.ts';
 
 export type ReportEntry = Tallies & { heroId: number };
 /** The statistics of a fight, as the server keeps them for other players to see. */
@@ -30,16 +30,7 @@ function entriesIn(record: object, side: keyof WarReport): ReportEntry[] {
 export class OfficePostWarReportService {
   /** Of the last fight of a type. */
   warReportData(fightType: number = FightCMD.OFFICEPOST): WarReport {
-    const roster = getInstance('FightControl').getFightService(fightType).heroManager;
-    const entriesOf = (camp: Camp): ReportEntry[] =>
-      roster.getHerosByCamp(camp, false).map(({ data, allAtkNum, allHitNum, allAddHpNum }) => ({
-        heroId: data.heroConfigId,
-        allAtkNum,
-        allHitNum,
-        allAddHpNum,
-        ...roster.allHitInfo[camp],
-      }));
-    return { attackers: entriesOf(0), defenders: entriesOf(1) };
+    return reportOf(getInstance('FightControl').getFightService(fightType).heroManager);
   }
 }
 register('OfficePostWarReportService', OfficePostWarReportService);

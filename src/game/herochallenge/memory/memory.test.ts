@@ -283,6 +283,14 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   stored(game.player).dream.wish = memory().state.wishLv;
 });
 
+test('a fight from before the player came has its report', async () => {
+  const game = await enterGame();
+  const popUp = makeView('PastWithShadowChallenge');
+  await game.show(popUp);
+  await game.tap('x_btn', { within: popUp.x_list1 });
+  await game.view('OfficePostWarReport');
+});
+
 test('the open records have a fight in the background too', async () => {
   const game = await enterGame();
   await enterLevel(game, /借命/);

@@ -145,6 +145,22 @@ test('the captain orders his team until noon, and the line-up stands from then o
   await game.sees('当前阶段不可调整阵容');
 });
 
+test('another order is for the next match, and leaves the last ones as they were', async () => {
+  const game = await enterGame();
+  await game.open('TeamZBbiSaiService');
+  const lastFights = async () => {
+    await game.tap('对战记录');
+    await game.tap('详情');
+    const texts = game.texts(await game.view('TeamZBXiangQing'));
+    await game.closePopUp();
+    await game.closePopUp();
+    return texts;
+  };
+  const before = await lastFights();
+  await game.tap('x_swap1');
+  expect(await lastFights()).toEqual(before);
+});
+
 test('a member who is not the captain does not order the team', async () => {
   const game = await enterGame();
   await game.open('TeamZBbiSaiService');

@@ -1,9 +1,16 @@
 /** What has happened in a tournament by a time, worked out from its seed. */
-import { foughtBy, GROUP_STAGES, phaseAt, stageOf } from '../../../../src/game2/guild/tournament/schedule.ts';
+import {
+  foughtBy,
+  GROUP_STAGES,
+  phaseAt,
+  stageEnds,
+  stageOf,
+} from '../../../../src/game2/guild/tournament/schedule.ts';
 import { DAY, HOUR, type Player, part, Random } from '../../../area.ts';
-import { knockout, type Match, placesOf, shuffled } from '../../common/knockout.ts';
+import { knockout, type Match, type Powers, placesOf, shuffled } from '../../common/knockout.ts';
+import { personOf } from '../../social/people.ts';
 import { guildState } from '../guilds.ts';
-import { type Sect, sectsIn, ZONES } from './guilds.ts';
+import { fightersFor, pairsBetween, type Sect, sectsIn, ZONES } from './guilds.ts';
 
 const WEEK = 7 * DAY;
 const LENGTH = 3 * DAY;
@@ -44,12 +51,14 @@ export function roundsOf(player: Player, zone: number, start: number): Rounds {
   const key = `${seed} ${own} ${sects.map(({ id }) => id).join()}`;
   const known = drawn.get(key);
   if (known) return known;
-  const powerOf = (id: number) => sects.find((it) => it.id === id)?.power ?? 0;
+  const fightersOf = (id: number) => fightersFor(id).map(({ userId }) => userId);
+  const powersOf = (one: number, other: number): Powers =>
+    pairsBetween(one, other, fightersOf).map(([left, right]) => [personOf(left).power, personOf(right).power]);
   const ids = shuffled(
     sects.map(({ id }) => id),
     seed,
   );
-  const rounds = knockout(ids, { seed, powerOf, ...(own && { kept: { id: own, wins: VICTORIES } }) });
+  const rounds = knockout(ids, { seed, powersOf, ...(own && { kept: { id: own, wins: VICTORIES } }) });
   drawn.set(key, rounds);
   return rounds;
 }
@@ -111,14 +120,15 @@ export function offeredStage(player: Player, time: number): number {
   return isShort ? 0 : stageOf(phaseOf(player, time)) || stagesBy(player, time);
 }
 
-/** Of two guilds that meet in a stage that has been drawn, and whether their match is over. */
+/** Of two guilds that meet in a stage that has been drawn: their match, whether it is over, and when it ends. */
 export function matchBetween(player: Player, one: number, other: number, time: number) {
   const fought = stagesBy(player, time);
   for (const zone of ZONES) {
-    const stages = roundsOf(player, zone, startAt(player, time)).slice(0, fought + 1);
+    const start = startAt(player, time);
+    const stages = roundsOf(player, zone, start).slice(0, fought + 1);
     const stage = stages.findIndex((matches) => matches.some((it) => isBetween(it, one, other)));
     const match = stages[stage]?.find((it) => isBetween(it, one, other));
-    if (match) return { winner: match.winner, isOver: stage < fought };
+    if (match) return { match, isOver: stage < fought, end: start + stageEnds[stage]! };
   }
   return undefined;
 }

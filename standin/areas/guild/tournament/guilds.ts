@@ -1,6 +1,6 @@
 /** The guilds of the tournament, 64 in each zone, and whose teams fight for them. */
-import { entrants, type Player, part, Random } from '../../../area.ts';
-import { guildState, guildsOf, ownGuild } from '../guilds.ts';
+import { entrants, type Other, type Player, part, Random } from '../../../area.ts';
+import { guildState, guildsOf } from '../guilds.ts';
 
 export interface Sect {
   id: number;
@@ -21,18 +21,25 @@ const [FIRST, LAST] = [
   '阁 宗 门 盟 殿 山庄 谷 堂',
 ].map((it) => it.split(' '));
 
+/** Who fights for another guild, in their order. */
+export function fightersFor(sectId: number): Other[] {
+  const random = new Random(`sect ${sectId}`);
+  return random.some(entrants, random.between(5, 9));
+}
+
 /** Guilds of other servers. The zones take turns. */
 const faraway: readonly Sect[] = Array.from({ length: ZONES.length * IN_A_ZONE }, (_, i) => {
+  const id = 1001 + i;
   const name = `${FIRST![i % 16]}${LAST![Math.floor(i / 16)]}`;
   const random = new Random(name);
   return {
-    id: 1001 + i,
+    id,
     name,
     mark: name[0]!,
     colour: random.between(1, 4),
     server: 3 + (i % 9),
     lv: random.between(4, 10),
-    power: random.between(2_000_000, 9_000_000),
+    power: fightersFor(id).reduce((sum, { power }) => sum + power, 0),
   };
 });
 
@@ -67,11 +74,16 @@ export function ownOrder(player: Player, isReady: boolean): number[] {
   return [...order.filter((it) => members.includes(it)), ...members.filter((it) => !order.includes(it))];
 }
 
-/** Who fights for a guild, in their order. */
-export function fightersFor(player: Player, sectId: number, isReady: boolean): number[] {
-  if (sectId === ownGuild(player)?.id) {
-    return ownOrder(player, isReady).filter((it) => !teams(player).hidden.includes(it));
-  }
-  const random = new Random(`sect ${sectId}`);
-  return random.some(entrants, random.between(5, 9)).map(({ userId }) => userId);
+const MOST_FIGHTS = 5;
+/**
+ * Who meets whom in a match of two guilds: the first of one the first of the other, and so on. Their number is odd. There
+ * are fewer people here than guilds have members; in one match, nobody fights for both sides.
+ */
+export function pairsBetween(one: number, other: number, fightersOf: (id: number) => readonly number[]) {
+  const first = fightersOf(Math.min(one, other));
+  const second = fightersOf(Math.max(one, other)).filter((userId) => !first.includes(userId));
+  const count = Math.min(first.length, second.length, MOST_FIGHTS);
+  return first
+    .slice(0, count && count - 1 + (count % 2))
+    .map((userId, i) => (one < other ? ([userId, second[i]!] as const) : ([second[i]!, userId] as const)));
 }

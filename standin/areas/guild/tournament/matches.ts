@@ -1,23 +1,25 @@
 /** The fights of a match between two guilds: the first of one against the first of the other, and so on. */
 import type { Camp } from '../../../../src/game/battle/core/vocabulary.ts';
 import type { DeployInfo, ThroneTargetInfo, YanWuVideoTeamInfo } from '../../../../src/schema/types.ts';
-import { answer, type Player, part, Random, refuse } from '../../../area.ts';
+import { answer, type Player, part, refuse } from '../../../area.ts';
 import { oneOfThreeInFight, shownHero, shownTeamOf } from '../../arena/gear.ts';
 import { type Side, stagedBetween } from '../../battle/fights.ts';
+import { asFought } from '../../common/asFought.ts';
 import { faceOf } from '../../common/faces.ts';
 import { fightNames } from '../../common/fightNames.ts';
+import { fightWinners } from '../../common/knockout.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../../hero/own.ts';
 import { withLead } from '../../lead/fielded.ts';
 import { noLineup } from '../../lineup/lineups.ts';
 import { personOf } from '../../social/people.ts';
+import { ownGuild } from '../guilds.ts';
 import { matchBetween } from './course.ts';
-import { fightersFor, type Sect, sectsIn, ZONES } from './guilds.ts';
+import { fightersFor, ownOrder, pairsBetween, type Sect, sectsIn, teams, ZONES } from './guilds.ts';
 
 const MATCH = 33811;
 const REPLAY = 33812;
 /** The team with which the others fight here. */
 const STRONGEST = 1;
-const MOST_FIGHTS = 5;
 
 /** The player's line-up. */
 export const lineup = part('sectLineup', (): { record: DeployInfo } => ({
@@ -25,20 +27,29 @@ export const lineup = part('sectLineup', (): { record: DeployInfo } => ({
 }));
 export const isReady = (player: Player): boolean => lineup(player).record.formationMsg !== '';
 export const ownHeroes = (player: Player) => heroesIn(player, lineup(player).record);
-export const ownTeamPower = (player: Player): number =>
-  ownHeroes(player).reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
+const powerOfHeroes = (player: Player, heroes: ReturnType<typeof heroesIn>): number =>
+  heroes.reduce((sum, hero) => sum + powerOfHero(player, hero), 0);
+export const ownTeamPower = (player: Player): number => powerOfHeroes(player, ownHeroes(player));
 
 export const sectOf = (player: Player, id: number): Sect =>
   ZONES.flatMap((zone) => sectsIn(player, zone)).find((it) => it.id === id) ?? refuse('没有这个公会');
-export const fightersOf = (player: Player, sectId: number): number[] => fightersFor(player, sectId, isReady(player));
+/** What the player's guild and he himself bring into a match. */
+export const ownSide = asFought('sectSide', (player) => ({
+  fighters: ownOrder(player, isReady(player)).filter((it) => !teams(player).hidden.includes(it)),
+  record: lineup(player).record,
+}));
+export const fightersOf = (player: Player, sectId: number, time = player.now): number[] =>
+  sectId === ownGuild(player)?.id ? ownSide.at(player, time).fighters : fightersFor(sectId).map(({ userId }) => userId);
 
-function teamOf(player: Player, userId: number): ThroneTargetInfo {
+function teamOf(player: Player, userId: number, time: number): ThroneTargetInfo {
   if (userId !== player.userId) return shownTeamOf(personOf(userId), STRONGEST);
-  return { fightNum: ownTeamPower(player), list: ownHeroes(player).map(shownHero) };
+  const heroes = heroesIn(player, ownSide.at(player, time).record);
+  return { fightNum: powerOfHeroes(player, heroes), list: heroes.map(shownHero) };
 }
-function sideOf(player: Player, userId: number, camp: Camp): Side {
+function sideOf(player: Player, userId: number, camp: Camp, time: number): Side {
   if (userId !== player.userId) return { userId, fighters: oneOfThreeInFight(personOf(userId), STRONGEST, camp) };
-  return { userId, fighters: withLead(player, ownFighters(player, ownHeroes(player)), camp, lineup(player).record) };
+  const { record } = ownSide.at(player, time);
+  return { userId, fighters: withLead(player, ownFighters(player, heroesIn(player, record)), camp, record) };
 }
 
 interface Fight {
@@ -46,25 +57,27 @@ interface Fight {
   other: number;
   /** 0: not fought yet. */
   winner: number;
+  /** When it is over. */
+  end: number;
 }
-/** The guild that wins the match wins most of its fights. */
 function fightsBetween(player: Player, one: number, other: number): Fight[] {
-  const match = matchBetween(player, one, other, player.now) ?? refuse('这两个公会没有交战');
-  // There are fewer people here than guilds have members; in one match, nobody fights for both sides.
-  const first = fightersOf(player, Math.min(one, other));
-  const second = fightersOf(player, Math.max(one, other)).filter((userId) => !first.includes(userId));
-  const [left, right] = one < other ? [first, second] : [second, first];
-  const count = Math.min(left.length, right.length, MOST_FIGHTS);
-  const seed = `sects ${Math.min(one, other)} ${Math.max(one, other)}`;
-  const lost = new Random(seed).some([...Array(count).keys()], Math.floor((count - 1) / 2));
-  return left.slice(0, count).map((userId, i) => {
-    const isLeft = (match.winner === one) !== lost.includes(i);
-    return { one: userId, other: right[i]!, winner: match.isOver ? (isLeft ? userId : right[i]!) : 0 };
-  });
+  const { match, isOver, end } = matchBetween(player, one, other, player.now) ?? refuse('这两个公会没有交战');
+  const pairs = pairsBetween(one, other, (id) => fightersOf(player, id, end));
+  const powerOf = (userId: number) => teamOf(player, userId, end).fightNum;
+  const winners = fightWinners(
+    { one, other, winner: match.winner },
+    pairs.map(([left, right]) => [powerOf(left), powerOf(right)]),
+  );
+  return pairs.map(([left, right], i) => ({
+    one: left,
+    other: right,
+    winner: isOver ? (winners[i] === one ? left : right) : 0,
+    end,
+  }));
 }
 
-const asRecord = (player: Player, { one, other, winner }: Fight, i: number): YanWuVideoTeamInfo => {
-  const [left, right] = [teamOf(player, one), teamOf(player, other)];
+const asRecord = (player: Player, { one, other, winner, end }: Fight, i: number): YanWuVideoTeamInfo => {
+  const [left, right] = [teamOf(player, one, end), teamOf(player, other, end)];
   return {
     id: i + 1,
     leftUserId: one,
@@ -81,7 +94,7 @@ const asRecord = (player: Player, { one, other, winner }: Fight, i: number): Yan
 
 answer(MATCH, ({ school1, school2 }, player) => {
   const [left, right] = [sectOf(player, school1), sectOf(player, school2)];
-  const match = matchBetween(player, school1, school2, player.now);
+  const found = matchBetween(player, school1, school2, player.now);
   return {
     video: {
       leftSchool: left.id,
@@ -91,7 +104,7 @@ answer(MATCH, ({ school1, school2 }, player) => {
       leftIdentification: left.mark,
       leftSchoolLv: left.lv,
       leftColour: left.colour,
-      win: match?.isOver ? match.winner : 0,
+      win: found?.isOver ? found.match.winner : 0,
       rightSchool: right.id,
       rightServerId: right.server,
       rightSchoolName: right.name,
@@ -107,7 +120,7 @@ answer(MATCH, ({ school1, school2 }, player) => {
 answer(REPLAY, ({ school1, school2, number }, player) => {
   const fight = fightsBetween(player, school1, school2)[number - 1];
   if (!fight?.winner) refuse('这场战斗还没有录像');
-  const { one, other, winner } = fight;
-  const record = stagedBetween(sideOf(player, one, 0), sideOf(player, other, 1), winner, number);
+  const { one, other, winner, end } = fight;
+  const record = stagedBetween(sideOf(player, one, 0, end), sideOf(player, other, 1, end), winner, number);
   return record ? { playback: { ...fightNames(faceOf(player, one), faceOf(player, other), winner), ...record } } : {};
 });

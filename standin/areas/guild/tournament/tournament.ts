@@ -34,7 +34,7 @@ import {
   tournament,
 } from './course.ts';
 import { ownOrder, sectsIn, teams, ZONES } from './guilds.ts';
-import { fightersOf, isReady, lineup, ownHeroes, ownTeamPower, sectOf } from './matches.ts';
+import { fightersOf, isReady, lineup, ownHeroes, ownSide, ownTeamPower, sectOf } from './matches.ts';
 
 const INFO = 33801;
 const TEAMS = 33804;
@@ -138,6 +138,7 @@ answer(ADJUST, ({ type, adjust1, adjust2, conceal }, player) => {
   const order = ownOrder(player, isReady(player));
   const memberAt = (number: number) => order[number - 1] ?? refuse('没有这支队伍');
   const state = teams(player);
+  ownSide.keep(player);
   if (type === 1) {
     const [one, other] = [memberAt(adjust1), memberAt(adjust2)];
     state.order = order.with(adjust1 - 1, other).with(adjust2 - 1, one);
@@ -152,11 +153,13 @@ answer(ADJUST, ({ type, adjust1, adjust2, conceal }, player) => {
 
 answer(SAVE, (team, player) => {
   const own = lineup(player);
+  ownSide.keep(player);
   own.record = checkedTeam(player, team, own.record);
   return { deployModel: own.record };
 });
 answer(TALISMANS, ({ saveTalisman }, player) => {
   const { record } = lineup(player);
+  ownSide.keep(player);
   record.saveTalisman = checkedSet(player, saveTalisman);
   return { deployModel: record };
 });

@@ -24,7 +24,7 @@ import { HERO_MEMORY } from '../../activity/ids.ts';
 import { announced } from '../../activity/listing.ts';
 import { atEndOf, isRunning, ofRun, openRun } from '../../activity/runs.ts';
 import { powerOfPlayer } from '../../arena/arena.ts';
-import { type Fighter, type Reported, stagedBetween } from '../../battle/fights.ts';
+import { type Fighter, type Reported, stagedBetween, warReportOf } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { hasLevelFor } from '../../city/features.ts';
 import { claim } from '../../common/deals.ts';
@@ -102,6 +102,15 @@ const heroIdOf = (pastId: number) => rowOf('pastHeroesConfig', pastId)!.heroId!;
 const lentIn = (passId: number): number[] =>
   rowOf('pastLevelConfig', passId)!.playerHeroes!.split('#').map(Number).map(heroIdOf);
 
+/** What the player fights with in a past level: heroes whom it lends him. */
+const lentFighters = (passId: number, team: string): Fighter[] =>
+  npcFighters(team, (heroId) => {
+    const ids = rowOf('pastLevelConfig', passId)!.playerHeroes!.split('#').map(Number);
+    const row = ids.map((id) => rowOf('pastHeroesConfig', id)!).find((it) => it.heroId === heroId);
+    return row && ({ ...row, isBoss: 0, ratio: 1 } as never);
+  });
+
+/** Fights from before the player came: their reports are made up when somebody asks for them. */
 function earlierFights({ userId, now }: Player): PastRecord[] {
   const places = [2, 4, 6, 7, 9];
   const fight = (passId: number, isWon: boolean, ago: number): PastRecord => ({
@@ -183,9 +192,16 @@ answer(33540, ({ activityNum, passId, winner, team, war }, player) => {
   past.cleared = passId;
   return { award: grant(player, level.award!) };
 });
+function madeUpReport({ userId }: Player, { passId, team, winner }: PastRecord): string {
+  const own = { userId, fighters: lentFighters(passId, team) };
+  const foes = { userId: ENEMY, fighters: enemyOf(rowOf('pastLevelConfig', passId)!.npcTeam!) };
+  return warReportOf(stagedBetween(own, foes, winner, passId));
+}
 answer(33541, ({ activityNum }, player) => {
   openRun(player, activityNum);
-  return { msg: stateOf(player).past.records };
+  return {
+    msg: stateOf(player).past.records.map((record) => ({ ...record, war: record.war || madeUpReport(player, record) })),
+  };
 });
 answer(33539, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);

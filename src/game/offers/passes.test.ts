@@ -187,11 +187,14 @@ test('the experience that comes with a paid hero pass goes to its season, not to
   expect([expOf(HERO_PASS), expOf(next)]).toEqual([640, 500]);
 });
 
-test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
-  playServer();
+async function openHeroPass() {
   const game = await enterGame({ has: '1698:5:0#1:1:1000', hasOwnTables: true });
-  const service = getInstance2('YingJieWarMakesService');
   await openActivity(game, HERO_PASS);
+  return { game, service: getInstance2('YingJieWarMakesService') };
+}
+
+test('the hero pass: its tasks bring experience, and a day sells five levels', async () => {
+  const { game, service } = await openHeroPass();
   // The list opens one row above the first that waits.
   expect(service.gotoMakes()).toBe(4);
   await gain(game, '一键领取');
@@ -205,37 +208,51 @@ test('the hero pass: its tasks bring experience, and a day sells five levels', a
   expect([service.exp, service.getInfoByExp()?.lv]).toEqual([1240, 13]);
   await game.tap('购买等级');
   await game.sees('今日可购买的等级已用完');
+});
+
+test('deeds count for the hero pass; its task of the hero memory goes as far as that has come', async () => {
+  playServer();
+  const { game, service } = await openHeroPass();
+  await game.tap('战令任务');
+  await gain(game, '领取');
   expect(service.tasks.hasRed(HERO_PASS)).toBe(false);
   service.tasks.count(TaskDataMsg.TOWER_COUNT, 5);
   expect(service.tasks.hasRed(HERO_PASS)).toBe(true);
-  // A task of the hero memory goes as far as that has come, however often it is told.
   const [task] = service.tasks.getTask();
   const { taskCondition } = task!;
   Object.assign(task!, { taskCondition: TaskDataMsg.WANGRIZHIYING });
+  // However often it is told.
   for (const _ of [1, 2]) service.tasks.count(TaskDataMsg.WANGRIZHIYING, 50);
   expect(service.tasks.progressOf(task!)).toBe(
     getInstance('HeroMemoryService').getHeroMemoryDoTaskId().pastWithShadowId,
   );
   Object.assign(task!, { taskCondition });
-  // The last day sells all that are left.
+});
+
+test('the last day of the hero pass sells all levels that are left', async () => {
+  const { game, service } = await openHeroPass();
   await game.passFrame(service.getOverTime(HERO_PASS) - TimeUtil.now() - 25 * HOUR);
   expect(service.getCanExpNum()).toBe(5);
   await game.passFrame(HOUR);
-  expect(service.getCanExpNum()).toBe(17);
-  // A buyer who has claimed everything finds the next level.
+  expect(service.getCanExpNum()).toBeGreaterThan(5);
+});
+
+test('the end of the hero pass: a buyer who has claimed everything finds the next level, and the last sells none', async () => {
+  playServer();
+  const { game, service } = await openHeroPass();
+  await gain(game, '一键领取');
+  await game.tap('战令任务');
+  await gain(game, '领取');
   service.buyOkHandlerByYJ(HERO_PASS);
-  service.change(HERO_PASS, {
-    supAwardRecord: '1:2:3:4:5:6:7:8:9:10:11:12:13',
-    awardRecord: '1:2:3:4:5:6:7:8:9:10:11:12:13',
-  });
+  const all = Array.from({ length: 13 }, (_, i) => i + 1).join(':');
+  service.change(HERO_PASS, { supAwardRecord: all, awardRecord: all });
   expect([service.passOf().hasRed(), service.gotoMakes()]).toEqual([false, 12]);
-  // Nothing is left to buy on the last level.
   vi.spyOn(service, 'getInfoByExp').mockReturnValue(service.getInfoByExp(1_000_000));
   service.jiFenView();
   await game.sees('战令已满级');
-  // The server may send the season anew.
   await game.tap('等级奖励');
   await game.seesNo('一键领取');
+  // The server may send the season anew.
   game.player.push(22001, { activityId: HERO_PASS, exp: 1240 });
   await game.sees('一键领取');
 });

@@ -24,6 +24,18 @@ const attacks = () => getInstance('GuildBattleAttacks');
 const boxes = () => getInstance('GuildBattleBoxes');
 const NOON = START + 2 * HOUR;
 
+async function inBattle(time = NOON) {
+  const game = await enterGame({ time });
+  await game.open('GuildBattleControl');
+  await game.sees('后结束');
+  return game;
+}
+const citiesOfFoe = () =>
+  battle()
+    .getCityDataArr(true)
+    .flat()
+    .filter((it) => it !== undefined);
+
 test.each([
   [0, 10, 'before', 5],
   [0, 12, 'open', 5],
@@ -134,24 +146,30 @@ test('before noon the member prepares and opens a chest; at noon the chests go a
   expect(game.asked(21603)).toHaveLength(1);
 });
 
-test('an attack takes stars, and two are all for a day', async () => {
-  const game = await enterGame({ time: NOON });
-  await game.open('GuildBattleControl');
-  await game.sees('后结束');
-  const cities = battle()
-    .getCityDataArr(true)
-    .flat()
-    .filter((it) => it !== undefined);
-  expect(new Set(cities.map(({ rank }) => battle().getCityStarNum(rank, true)))).toEqual(new Set([0, 1, 2, 3]));
-  const weakest = cities.findLast(({ rank }) => battle().getCityStarNum(rank, true) === 0)!;
+test('a city has none to three stars, and a ruin takes no attack', async () => {
+  const game = await inBattle();
+  expect(new Set(citiesOfFoe().map(({ rank }) => battle().getCityStarNum(rank, true)))).toEqual(new Set([0, 1, 2, 3]));
+  attacks().getTeamMsg(citiesOfFoe().find(({ rank }) => battle().getCityStarNum(rank, true) === 3)!);
+  await game.sees('废墟');
+});
+
+test('the lead character is stronger in the battle than elsewhere', async () => {
+  await inBattle();
   const lead = getInstance('LeadActorService');
   const { atk } = lead.getFightLead(FightCMD.TOWER);
   expect(lead.getFightLead(FightCMD.GUILD_BATTLE).atk).toBeCloseTo(atk * 1.04);
-  attacks().getTeamMsg(cities.find(({ rank }) => battle().getCityStarNum(rank, true) === 3)!);
-  await game.sees('废墟');
-  await game.closePopUp();
+});
+
+test('against a city as strong as the player, each star earns more feats', async () => {
+  await inBattle();
   const power = getInstance('PowerUtil').getPlayerPower();
   expect([1, 2, 3].map((star) => featsFor(star, power))).toEqual([100, 160, 240]);
+});
+
+test('an attack takes stars, and two are all for a day', async () => {
+  const game = await inBattle();
+  const [first] = citiesOfFoe();
+  const weakest = citiesOfFoe().findLast(({ rank }) => battle().getCityStarNum(rank, true) === 0)!;
   for (const star of [1, 2]) {
     attacks().getTeamMsg(weakest);
     await game.sees('选择难度');
@@ -160,7 +178,7 @@ test('an attack takes stars, and two are all for a day', async () => {
     const service = getInstance('FightControl').getFightService(FightCMD.GUILD_BATTLE);
     await game.until(() => service.isFighting, 'The fight never begins');
     // Until it ends, no other city takes its place.
-    attacks().planAttack(cities[0]!, 3);
+    attacks().planAttack(first!, 3);
     await game.seesNo(/^挑\s*战$/);
     await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
     await game.sees('战斗胜利');
@@ -172,8 +190,6 @@ test('an attack takes stars, and two are all for a day', async () => {
     .linesOf(channel.guild)
     .flatMap((it) => ('sectWar' in it && it.sectWar ? wordsOfLine(it.sectWar) : []));
   expect(news).toEqual([expect.stringMatching(/^我方云游仙友/), expect.stringMatching(/^我方云游仙友/)]);
-  game.player.push(200503, { actRodioCount: 45 });
-  await game.sees('30%');
   expect(battle().getRedPoint()).toBe(false);
   attacks().planAttack(weakest, 3);
   await game.sees('次数已用完');
@@ -184,13 +200,17 @@ test('an attack takes stars, and two are all for a day', async () => {
   expect(mails.filter(({ title }) => title === '公会战功勋排名')).toHaveLength(1);
 });
 
+test('what the guild’s members do together is told while the player looks', async () => {
+  const game = await inBattle();
+  game.player.push(200503, { actRodioCount: 45 });
+  await game.sees('30%');
+});
+
 test.each([
   ['lost', NOON, 1],
   ['won after eight', NOON + 8 * HOUR - 20_000, 5],
 ])('an attack that is %s counts, but takes no stars', async (_, time, rank) => {
-  const game = await enterGame({ time });
-  await game.open('GuildBattleControl');
-  await game.sees('后结束');
+  const game = await inBattle(time);
   const [stars, coins] = [battle().getCityStarNum(rank, true), game.holds('13:1:1')];
   attacks().planAttack(battle().getCityInfo(rank, true)!, 3);
   await game.tap(/^挑\s*战$/);
@@ -205,9 +225,7 @@ test.each([
 });
 
 test('an open own city tells of the stars that the enemy takes meanwhile', async () => {
-  const game = await enterGame({ time: NOON });
-  await game.open('GuildBattleControl');
-  await game.sees('后结束');
+  const game = await inBattle();
   const city = battle().getCityInfo(1, false)!;
   attacks().getTeamMsg(city);
   await game.sees('我方城池');
@@ -284,9 +302,7 @@ test('the open list of pairings follows a new day', async () => {
 });
 
 test('who comes back from the map stays with the season, until he leaves it', async () => {
-  const game = await enterGame({ time: NOON });
-  await game.open('GuildBattleControl');
-  await game.sees('后结束');
+  const game = await inBattle();
   await game.tap('panelReturn1');
   await game.passTime(1000);
   await game.tap('x_battleBtn');

@@ -253,6 +253,6 @@ test('the end of the hero pass: a buyer who has claimed everything finds the nex
   await game.tap('等级奖励');
   await game.seesNo('一键领取');
   // The server may send the season anew.
-  game.player.push(22001, { activityId: HERO_PASS, exp: 1240 });
+  game.player.push(22001, { activityId: HERO_PASS, exp: service.exp });
   await game.sees('一键领取');
 });

@@ -17,7 +17,6 @@ export const texts = {
   TIAN: '天',
   TISHI: '提示',
   WEIKAIQI: '未开启',
-  XITONG: '系统',
   YONGJIU: '永久',
   YONGYOU: '拥有：',
   ZANWU: '暂无',

@@ -1,3 +1,5 @@
+import { channels } from '../../../src/game/social/chat/channels.ts';
+import { texts } from '../../../src/game/social/texts.ts';
 import {
   box,
   button,
@@ -106,6 +108,6 @@ const emojis = box(
 );
 
 export default fullPanel(
-  { title: '聊天', tabs: tabList('x_btnList', { words: ['世界', '跨服', '公会', '私聊', '系统'] }) },
+  { title: '聊天', tabs: tabList('x_btnList', { words: channels.map(({ name }) => texts[name]) }) },
   [box('', [upper, emojis], { w: 0, h: 0 })],
 );

@@ -30,10 +30,6 @@ export const texts = {
   CULTIVATE_TOTEMS: '图腾',
   CULTIVATE_CODEX: '图鉴',
 
-  CHAT_WORLD: '世界',
-  CHAT_GUILD: '公会',
-  CHAT_PRIVATE: '私聊',
-  CHAT_ALL_SERVERS: '跨服',
   CITY_WELCOME: '仙友，欢迎回到{0}',
   ARENA_LAB3: '虚位以待',
   FIRST_PLACE: '榜首',

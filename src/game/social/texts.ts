@@ -7,6 +7,7 @@ export const texts = {
   KUAFU: '跨服',
   GONGHUI: '公会',
   SILIAO: '私聊',
+  XITONG: '系统',
   TIANJIA: '添加',
   SEND: '发送',
   GE: '个',

@@ -1,4 +1,5 @@
 /** What other players say, and what the game tells of them, while somebody plays. */
+import { channel, channels } from '../../../src/game/social/chat/channels.ts';
 import type { ChitchatInfo } from '../../../src/schema/types.ts';
 import { answer, atLogin, crowd, MINUTE, type Other, type Player, part, type Rows, refuse, rowOf } from '../../area.ts';
 import { checkWords } from '../common/typed.ts';
@@ -11,7 +12,6 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { isBlocked } from './friends.ts';
 import { named, personOf, saying, trickster } from './people.ts';
 
-const [WORLD, GUILD, PRIVATE, CROSS_SERVER] = [1, 2, 3, 5];
 const PAUSE = 7000;
 
 const moods = ['你好', '哈哈', '生气', '委屈', '哇', '得意', '开心', '抓狂'];
@@ -108,12 +108,11 @@ const isSpoken = (type: number, isShare: number): boolean => !isShare && !contes
 answer(31601, ({ type, text, targetUserId, isShare }, player) => {
   if (isSpoken(type, isShare)) checkWords(text);
   const model = { ...ownLine(player, text), isShare };
-  if (type === WORLD) player.pushAfter(1000320, { model });
-  else if (type === GUILD) player.pushAfter(200210, { model });
-  else if (type === CROSS_SERVER) player.pushAfter(200213, { model });
-  else if (type === PRIVATE) answerInPrivate(player, personOf(targetUserId));
+  const open = channels.find(({ id }) => id === type);
+  if (type === channel.private) answerInPrivate(player, personOf(targetUserId));
+  else if (open && open.id !== channel.system) player.pushAfter(open.pushes[0], { model });
   else (contestChats.get(type) ?? refuse('没有这个频道'))(player, text);
-  if (type === WORLD) did(player, TaskDataMsg.WORDINFO, 1);
+  if (type === channel.world) did(player, TaskDataMsg.WORDINFO, 1);
   return {};
 });
 

@@ -9,7 +9,7 @@ import { beginningOf } from '../../../engine/text/letters.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { TickerEntry } from '../../social/chat/ChatService.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel, channelOf } from '../../social/chat/channels.ts';
 import { goTo, isPlaceOpen, isWaitingAt, type Place } from '../places.ts';
 import { CultivateItem } from './CultivateItem.ts';
 import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
@@ -61,15 +61,6 @@ const EDGE_STEP = 75;
 const LONGEST_LINE = 16;
 const HALF_LINE = 12;
 const FADE_MS = 250;
-
-/** Names of the channels, as they stand before a line. */
-const CHANNELS: Readonly<Record<number, string>> = {
-  1: T.CHAT_WORLD,
-  2: T.CHAT_GUILD,
-  3: T.CHAT_PRIVATE,
-  4: T.XITONG,
-  5: T.CHAT_ALL_SERVERS,
-};
 
 type BottomBars = Bars & { refreshHome(): void };
 
@@ -294,7 +285,7 @@ export class NavatBottomUi {
     const [line, label, words] = isNotice
       ? [ui.x_xiTongBox, ui.x_xiTongTag, ui.x_xiTongLab]
       : [ui.x_chatBox, ui.x_chatTag, ui.x_chatLab];
-    label.text = CHANNELS[cmd] ?? '';
+    label.text = T[channelOf(cmd).name];
     words.text = this.getTexByLength(name ? `${name}：${text}` : text);
     TweenManager.removeByTarget(line);
     line.alpha = 0;

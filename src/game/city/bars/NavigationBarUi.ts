@@ -10,7 +10,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { viewEvents } from '../../../ui/views/viewEvents.ts';
 import { watchClock } from '../../common/watchClock.ts';
 import type { FundPrompt } from '../../recharge/funds/StageFund.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { mirrorBeside } from '../mirrorBeside.ts';
 import { NavatBottomUi } from './NavatBottomUi.ts';
 import { NavatTopUi } from './NavatTopUi.ts';

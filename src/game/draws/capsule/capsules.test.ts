@@ -3,7 +3,7 @@ import { DAY, HOUR } from '../../../../standin/area.ts';
 import { CAPSULE } from '../../../../standin/areas/activity/ids.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 
 const [STATE, DRAW, REFRESH] = [33110, 33111, 33112] as const;
 const capsules = () => getInstance('LuckyGashaponService');

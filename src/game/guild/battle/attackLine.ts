@@ -3,7 +3,8 @@ import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AssociationWarLogInfo } from '../../../schema/types.ts';
-import { channel, spokenLine } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
+import { spokenLine } from '../../social/chat/lines.ts';
 import { colouredLine, type Segment } from '../../social/notice/colouredLine.ts';
 
 const [FRIEND, FOE] = ['009b04', 'ff0000'];

@@ -9,7 +9,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { mailTab } from '../../social/mail/MailInfo.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { featsFor } from './feats.ts';

@@ -11,7 +11,7 @@ import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { DefenseTeamItem } from './cells.ts';
 import { scrollTo } from './DefensePanel.ts';

@@ -14,7 +14,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type BuildLine, buildLines } from './buildLog.ts';

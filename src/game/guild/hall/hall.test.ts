@@ -5,7 +5,7 @@ import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { channel } from '../../social/chat/lines.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { buildLines } from './buildLog.ts';
 import { guildLevel } from './levels.ts';
 

@@ -6,11 +6,11 @@ import { escapeMarkup } from '../../../engine/text/markup.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { markupOfLine } from '../notice/colouredLine.ts';
+import { channel } from './channels.ts';
 import {
   addTimeShowLab,
   type ChatLine,
   type ChatMsgModel,
-  channel,
   emojiOf,
   type ShareInfo,
   shareOf,

@@ -12,19 +12,17 @@ import { whileHere } from '../../common/whileHere.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
+import { type Channel, channel, channelFlags, channels, type SpokenChannel } from './channels.ts';
 import { storedLines, storedList, storedPartners, storeLines, storeList, storePartners } from './history.ts';
 import { readJson } from './json.ts';
 import {
-  type Channel,
   type ChatLine,
-  channel,
   emojiOf,
   emojiText,
   isBetween,
   type Partner,
   type ShareInfo,
   type Spoken,
-  type SpokenChannel,
   type SystemRecord,
   shareOf,
   shareText,
@@ -44,7 +42,7 @@ declare module '../../../core/Message.ts' {
 
 /** A line in plain words, for the row above the bottom bar. */
 export interface TickerEntry {
-  cmd: number;
+  cmd: Channel;
   name?: string;
   text: string;
 }
@@ -54,20 +52,7 @@ type Look = Requests[typeof SHARE] & { numbers: HeroNumbers };
 
 const GETMSG = 31600;
 const SHARE = 31602;
-const CHAT_RECEIVE = 1000320;
-const CHAT_GUILD = 200210;
-const GUILD_WELCOME = 1000323;
-const CHAT_PARIVATE = 200211;
-const CHAT_CROSS_SERVER = 200213;
-const CHAT_SYSTEM = 200212;
 const REMOVE_LINES = 10039;
-const pushes = [
-  [CHAT_RECEIVE, channel.world],
-  [CHAT_GUILD, channel.guild],
-  [GUILD_WELCOME, channel.guild],
-  [CHAT_PARIVATE, channel.private],
-  [CHAT_CROSS_SERVER, channel.crossServer],
-] as const;
 
 /** The most lines of a channel. All private talks share theirs. */
 const MOST_LINES = { open: 50, private: 150 } as const;
@@ -91,9 +76,9 @@ export class ChatService {
   privateArr: Partner[] = [];
   privateObject: Partner | undefined;
   /** By channel - 1: it is muted; it shows no red dot; lines wait unseen. */
-  shieldChat = [false, false, false, false, false];
-  shieldRed = [true, true, false, true, true];
-  readonly showRed = [false, false, false, false, false];
+  shieldChat = channelFlags(() => false);
+  shieldRed = channelFlags((id) => id !== channel.private);
+  readonly showRed = channelFlags(() => false);
   /** The most characters of a line. */
   chat_num_restrict = 0;
   /** Between two lines. Ours: the setting counts seconds. */
@@ -128,16 +113,17 @@ export class ChatService {
     this.#infoArr = [];
     this.#chatInfo.clear();
     this.getMsg();
-    for (const [push, cmd] of pushes) SocketControl.addListener(push, this.#takePush, this, cmd);
-    SocketControl.addListener(CHAT_SYSTEM, ({ text }) => this.recvScoketMsg({ text }, channel.system), this);
+    for (const { id, pushes } of channels) {
+      for (const push of pushes) SocketControl.addListener(push, this.#takePush, this, id);
+    }
     SocketControl.addListener(REMOVE_LINES, ({ userId }) => this.removeChatById(userId), this);
     Message.add(MsgCMDCore.NOTICE_GETMSG, this);
   }
 
   /** Restores what the device has kept, and asks for the lines of the cross-server channel. */
   getMsg(): void {
-    for (const cmd of [channel.world, channel.guild, channel.private, channel.system]) {
-      for (const line of storedLines(cmd)) this.#append(line);
+    for (const { id, isRestored } of channels) {
+      if (isRestored) for (const line of storedLines(id)) this.#append(line);
     }
     this.privateArr = storedPartners();
     this.privateObject = this.privateArr[0];
@@ -174,8 +160,9 @@ export class ChatService {
     if (!this.isMove && this.shownLines([line]).length) this.jiShu++;
     this.addChatInfo(line);
   }
-  #takePush({ model }: { model?: ChitchatInfo | undefined }, cmd: SpokenChannel): void {
-    if (model) this.recvScoketMsg(model, cmd);
+  #takePush(push: { text: string } | { model?: ChitchatInfo | undefined }, cmd: Channel): void {
+    if ('text' in push) this.recvScoketMsg({ text: push.text }, channel.system);
+    else if (push.model && cmd !== channel.system) this.recvScoketMsg(push.model, cmd);
   }
 
   /** Posts the server's notices, each once: the channel keeps them over a restart. */
@@ -229,9 +216,7 @@ export class ChatService {
   // ---- lines that go
 
   removeChatById(userId: number): void {
-    for (const cmd of [channel.world, channel.guild, channel.private, channel.crossServer]) {
-      this.#remove(cmd, (it) => it.cmd !== channel.system && it.userId === userId);
-    }
+    for (const { id } of channels) this.#remove(id, (it) => it.cmd !== channel.system && it.userId === userId);
     this.#unreadFrom.delete(userId);
     Message.send(MsgCMD.PRIVATE_CHAT_SELECT);
   }
@@ -273,7 +258,7 @@ export class ChatService {
     return !!isUnread && !this.shieldRed[cmd - 1] && !this.shieldChat[cmd - 1];
   }
   hasRed(): boolean {
-    return Object.values(channel).some((cmd) => this.getRedShow(cmd));
+    return channels.some(({ id }) => this.getRedShow(id));
   }
   saveFlags(shieldChat: readonly boolean[], shieldRed: readonly boolean[]): void {
     this.#setFlags(shieldChat, shieldRed);
@@ -281,8 +266,9 @@ export class ChatService {
     Message.send(MsgCMD.CHAT_BTN_SELECT);
   }
   #setFlags(muted: readonly unknown[], quiet: readonly unknown[]): void {
-    this.shieldChat = this.shieldChat.map((_, i) => muted[i] === true);
-    this.shieldRed = this.shieldRed.map((_, i) => quiet[i] === true);
+    this.shieldChat = channelFlags((id) => muted[id - 1] === true);
+    // A channel that is newer than what was stored is as quiet as most.
+    this.shieldRed = channelFlags((id) => quiet[id - 1] !== false);
   }
 
   // ---- partners in private

@@ -16,11 +16,9 @@ import { goTo } from '../../city/places.ts';
 import { ask } from '../../common/Question.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { ChatEmoItem, ChatEmoTypeItem, ChatPrivateListUI } from './cells.ts';
+import { channel, channelOf, channels } from './channels.ts';
 import { LineList } from './LineList.ts';
-import { type Channel, channel } from './lines.ts';
 
-const TABS = [channel.world, channel.crossServer, channel.guild, channel.private, channel.system] as const;
-const NAMES = { 1: 'SHIJIE', 2: 'GONGHUI', 3: 'SILIAO', 4: 'XITONG', 5: 'KUAFU' } as const;
 const EVENTS = [
   MsgCMD.CHAT_BTN_SELECT,
   MsgCMD.CHAT_ADD_DATA,
@@ -125,11 +123,11 @@ export class ChatUI extends sceneView('Chat/Chat') {
     if (!this.x_writing.visible) this.#showEmojis(false);
   }
   #showTabs(): void {
-    showTabs<Channel>(this.x_btnList, TABS, {
-      open: chat().select,
-      words: (it) => T[NAMES[it]],
-      isRed: (it) => chat().getRedShow(it),
-      onChange: (it) => chat().selectChannel(it),
+    showTabs(this.x_btnList, channels, {
+      open: channelOf(chat().select),
+      words: ({ name }) => T[name],
+      isRed: ({ id }) => chat().getRedShow(id),
+      onChange: ({ id }) => chat().selectChannel(id),
     });
   }
   #showPartners(): void {

@@ -7,7 +7,8 @@ import { getInstance } from '../../../core/registry.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
-import { type Channel, channel, shareText, spokenLine } from './lines.ts';
+import { type Channel, channel } from './channels.ts';
+import { shareText, spokenLine } from './lines.ts';
 
 const SEND = 31601;
 const TO_CHAT_TASK = 207;

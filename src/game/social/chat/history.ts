@@ -2,8 +2,9 @@
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { isKept } from '../../../engine/storage.ts';
+import { type Channel, channel } from './channels.ts';
 import { knownFields, readJson } from './json.ts';
-import { type Channel, type ChatLine, channel, type Partner, spokenLine, systemLine } from './lines.ts';
+import { type ChatLine, type Partner, spokenLine, systemLine } from './lines.ts';
 
 /** Begins the keys of what is kept on the device for one player on one server. */
 export function getUseIdAndService(): string {

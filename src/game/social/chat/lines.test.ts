@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { channel } from './channels.ts';
 import { getJSONType } from './json.ts';
-import { addTimeShow, channel, isBetween, spokenLine } from './lines.ts';
+import { addTimeShow, isBetween, spokenLine } from './lines.ts';
 
 test.each([
   [' {"a":1} ', true],

@@ -2,11 +2,8 @@
 import { dateOf } from '../../../core/calendar.ts';
 import { checkAddZone } from '../../../core/numberFormats.ts';
 import { beginningOf } from '../../../engine/text/letters.ts';
+import { channel, type SpokenChannel } from './channels.ts';
 import { knownFields, readJson } from './json.ts';
-
-export const channel = { world: 1, guild: 2, private: 3, system: 4, crossServer: 5 } as const;
-export type Channel = (typeof channel)[keyof typeof channel];
-export type SpokenChannel = Exclude<Channel, typeof channel.system>;
 
 /** All that a line takes over from its sender. */
 const SPOKEN = {

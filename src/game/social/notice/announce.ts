@@ -1,7 +1,7 @@
 /** News for everybody. All features post theirs through here, so that no name can bring colours or links along. */
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { channel } from '../chat/lines.ts';
+import { channel } from '../chat/channels.ts';
 import { colouredLine, type Segment } from './colouredLine.ts';
 import { NoticeView } from './NoticeView.ts';
 

@@ -6,8 +6,9 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { channel } from '../../social/chat/channels.ts';
 import { storedList, storeList } from '../../social/chat/history.ts';
-import { type ChatMsgModel, channel, spokenLine } from '../../social/chat/lines.ts';
+import { type ChatMsgModel, spokenLine } from '../../social/chat/lines.ts';
 import { SendGate } from '../../social/chat/SendGate.ts';
 
 declare module '../../../core/Message.ts' {

@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { Question } from '../../../game/common/Question.ts';
 import { showRankAwards } from '../../../game/common/rankRow.ts';
-import { channel } from '../../../game/social/chat/lines.ts';
+import { channel } from '../../../game/social/chat/channels.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';

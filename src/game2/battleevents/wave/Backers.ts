@@ -9,7 +9,7 @@ import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
-import { channel } from '../../../game/social/chat/lines.ts';
+import { channel } from '../../../game/social/chat/channels.ts';
 import type { FriendInfoModel } from '../../../game/social/friend/friendRows.ts';
 import type { Replies, Requests, XjmzzzModelInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';

@@ -9,6 +9,7 @@ import { showTabs } from '../../../game/common/tabList.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { untilTold } from '../../../game/common/untilTold.ts';
 import { showBadge } from '../../../game/guild/hall/badge.ts';
+import { channel } from '../../../game/social/chat/channels.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { Bracket } from './Bracket.ts';
@@ -18,7 +19,6 @@ import { ZoneChoice } from './ZoneChoice.ts';
 const GROUPS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 /** Eight guilds, four winners, two, and the last one. */
 const SEATS = 15;
-const ALL = 1;
 
 const tournament = () => getInstance2('GuildYanWuService');
 const views = () => getInstance('ViewControl');
@@ -39,7 +39,7 @@ abstract class BracketView extends sceneView('Game2/GuildYanWu/GuildYanWuJiQiang
     onTap(this.x_buZhenBtn, () => views().addSmallPanel(makeView('GuildYanWuSet')));
     onTap(this.x_jingCaiBtn, () => views().addSmallPanel(makeView('GuildYanWuJC')));
     onTap(this.x_chatBtn, () => {
-      getInstance('ChatService').select = ALL;
+      getInstance('ChatService').select = channel.world;
       views().addPanel('ChatControl');
     });
     this.refresh();

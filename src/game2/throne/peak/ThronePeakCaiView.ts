@@ -10,7 +10,7 @@ import { winnerSide } from '../../../game/common/facingTeams.ts';
 import { showSupport, supportersOf } from '../../../game/common/support.ts';
 import { showTimeBox } from '../../../game/common/timeBox.ts';
 import { ContestChatBox } from '../../../game/social/chat/ContestChatBox.ts';
-import { channel } from '../../../game/social/chat/lines.ts';
+import { channel } from '../../../game/social/chat/channels.ts';
 import type { ThroneInfo } from '../../../schema/types.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { duelistOf } from '../bets/duelists.ts';

@@ -7,6 +7,7 @@ import { loader } from '../engine/Loader.ts';
 import { picturesPending } from '../engine/pictures.ts';
 import { Screen } from '../engine/Screen.ts';
 import { addScenes, type SceneSpec } from '../engine/scene.ts';
+import { storeNow } from '../engine/storage.ts';
 import { stage } from '../ui/stage.ts';
 import { fillIn } from '../ui/TipsControl.ts';
 import { hookTaps } from '../ui/tapHook.ts';
@@ -44,6 +45,9 @@ async function start(parent: HTMLElement): Promise<void> {
   loader.load(SCENERY, { priority: 0 });
   addEventListener('online', loader.askNow);
   document.addEventListener('visibilitychange', loader.askNow);
+  // Whatever ends a page, one of these comes before it.
+  document.addEventListener('visibilitychange', storeNow);
+  addEventListener('pagehide', storeNow);
   SocketControl.socket.on('open', loader.askNow);
   addScenes(startScenes as Record<string, SceneSpec>);
   hooks.connectionLost = LoginAgain.show;

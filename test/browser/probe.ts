@@ -5,6 +5,7 @@ import { Sprite } from '../../src/engine/Image.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import type { Point } from '../../src/engine/Node.ts';
 import { SoundPlayer } from '../../src/engine/SoundPlayer.ts';
+import { storeNow } from '../../src/engine/storage.ts';
 import { timer } from '../../src/engine/timer.ts';
 import type { Place } from '../../src/game/city/places.ts';
 import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/SelectServiceInfo.ts';
@@ -75,6 +76,7 @@ const probe = {
   hasPopUp: () => Boolean(topPopUp()),
   /** Another player comes in, as after a change of server. */
   logIn(server: ServerRecord): void {
+    storeNow();
     localStorage.clear();
     seeNotices();
     seen.clear();

@@ -13,6 +13,7 @@ import { TimeUtil } from '../../src/core/TimeUtil.ts';
 import { loader } from '../../src/engine/Loader.ts';
 import { Node } from '../../src/engine/Node.ts';
 import { addScenes, type SceneSpec } from '../../src/engine/scene.ts';
+import { storeNow } from '../../src/engine/storage.ts';
 import { timer } from '../../src/engine/timer.ts';
 import { getSDK } from '../../src/login/channel/getSDK.ts';
 import { gamePage } from '../../src/login/gamePage.ts';
@@ -92,6 +93,7 @@ export function openPage(network: Network, { hasOwnTables = false, storage = new
 
 /** Leaves nothing of the game for the next test in the file. */
 export function closePage(): void {
+  storeNow();
   if (!SocketControl.isClose) SocketControl.clean();
   forgetPlayer();
   for (const tip of getGameObj('TipsControl')?.tips ?? []) tip.callBack();

@@ -6,17 +6,20 @@ import { paintTab } from './choice.ts';
 
 interface ShownTab {
   words: string;
-  isRed: boolean;
+  isRed(): boolean;
   isOpen: boolean;
   tapped(): void;
 }
 
 class TabCell extends ShopBtnItemBaseItem<ShownTab> {
-  override dataChange({ words, isRed, isOpen, tapped }: ShownTab): void {
+  override dataChange({ words, isOpen, tapped }: ShownTab): void {
     this.x_name.text = spaced(words);
-    this.x_red.visible = isRed;
     paintTab(this.x_btn, this.x_name, isOpen);
     onTap(this.x_btn, isOpen ? undefined : tapped);
+    this.showDot();
+  }
+  showDot(): void {
+    this.x_red.visible = this.data?.isRed() === true;
   }
 }
 
@@ -43,7 +46,7 @@ export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: Ta
   const scrolled = list.hScrollBar.value;
   const shown = (tab: Tab): ShownTab => ({
     words: words(tab),
-    isRed: isRed?.(tab) ?? false,
+    isRed: () => isRed?.(tab) === true,
     isOpen: tab === open,
     tapped: () => onChange(tab),
   });
@@ -52,4 +55,9 @@ export function showTabs<Tab>(list: ABaseList, tabs: readonly Tab[], options: Ta
   const isSame = openTabs.get(list) === open;
   openTabs.set(list, open);
   list.hScrollBar.value = isSame ? scrolled : Math.min(left, Math.max(scrolled, left + list.itemWidth - list.width));
+}
+
+/** Works the red dots out anew, and nothing else. */
+export function refreshTabDots(list: ABaseList): void {
+  for (const cell of list.btnArr) if (cell instanceof TabCell) cell.showDot();
 }

@@ -19,7 +19,6 @@ export const texts = {
   CHAT_TASK0: '各位仙友，大家好',
   CHAT_UNREAD: '未读信息{0}条',
   CHAT_LEVEL: '{0}级以上可以进行发言',
-  CHAT_EMPTY: '请先输入信息',
   CHAT_BANNED: '发言含有敏感词，请修改后再发送',
   CHAT_NO_PARTNER: '请先选择私聊对象',
   CHAT_NO_GUILD: '加入公会后才能在此发言',

@@ -442,11 +442,15 @@ test('all that a team has said stays, and the oldest goes when the device is ful
   expect(game.texts(x_lines)).toContain('第1句');
   const [first] = x_lines.content.children as ChatListUI[];
   expect(first!.x_bubble.skin).toBe(Table.get('bubbleConfig', 3)!.bg);
-  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((_, text) => {
+  const { setItem } = localStorage;
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation((key, text) => {
     if (text.length > 2000) throw new Error('No room');
+    setItem(key, text);
   });
   says('最后一句');
+  await game.passTime(1000);
   full.mockRestore();
+  chat.init();
   expect([chat.chatData.length, chat.chatData.at(-1)?.text]).toEqual([60, '最后一句']);
 });
 

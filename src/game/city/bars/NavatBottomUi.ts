@@ -231,9 +231,12 @@ export class NavatBottomUi {
   refreshSocialDots(): void {
     const { ui } = this;
     ui.x_mailRed.visible = isWaitingAt('mail');
-    ui.x_chatRed.visible = isWaitingAt('chat');
     ui.x_marriageRed.visible = isWaitingAt('marriage');
     ui.x_friendRed.visible = isWaitingAt('friends');
+    this.refreshChatDot();
+  }
+  refreshChatDot(): void {
+    this.ui.x_chatRed.visible = isWaitingAt('chat');
   }
   leadRedRush(): void {
     this.ui.x_leadRed.visible = redDots.lead();
@@ -287,11 +290,12 @@ export class NavatBottomUi {
       : [ui.x_chatBox, ui.x_chatTag, ui.x_chatLab];
     label.text = T[channelOf(cmd).name];
     words.text = this.getTexByLength(name ? `${name}：${text}` : text);
-    TweenManager.removeByTarget(line);
-    line.alpha = 0;
-    TweenManager.get(line).to({ alpha: 1 }, FADE_MS);
+    const wasShown = line.visible;
     this.#hasChat ||= !isNotice;
     this.#showLines();
+    if (wasShown || !line.visible) return;
+    line.alpha = 0;
+    TweenManager.get(line).to({ alpha: 1 }, FADE_MS);
   }
   getTexByLength(text: string): string {
     return getStrLength(text) > LONGEST_LINE ? `${beginningOf(text, LONGEST_LINE)}...` : text;

@@ -246,6 +246,16 @@ test('the row shows what was said last and the last notice, but never over the c
   expect([x_chatBox.visible, x_xiTongBox.visible, x_xiTongLab.text]).toEqual([true, true, '云鹤登上塔顶']);
 });
 
+test('a line that takes the place of another one can be read at once', () => {
+  enter();
+  const { x_chatBox, x_chatLab } = bars();
+  Message.send(MsgCMD.CHAT_TICKER, { cmd: 1, name: '青萝', text: '来了' });
+  expect(x_chatBox.alpha).toBe(0);
+  passTime(1000);
+  Message.send(MsgCMD.CHAT_TICKER, { cmd: 1, name: '青萝', text: '走了' });
+  expect([x_chatLab.text, x_chatBox.alpha]).toEqual(['青萝：走了', 1]);
+});
+
 test('the cultivation menu takes the place of what stands around the city', () => {
   enter();
   touch(bars().x_equipFgBtn);

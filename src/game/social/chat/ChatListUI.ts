@@ -12,6 +12,7 @@ import {
   type ChatLine,
   type ChatMsgModel,
   emojiOf,
+  isOwn,
   type ShareInfo,
   shareOf,
   type TimeMarker,
@@ -23,8 +24,6 @@ const BUBBLE = { other: 'image/bubble/bubble1.png', own: 'image/bubble/bubble0.p
 const PADDING = { side: 20, top: 14, bottom: 28 } as const;
 /** From the cell's edge, on the speaker's side. */
 const MARGIN = { head: 4, name: 94, bubble: 88 } as const;
-
-const isOwn = ({ userId }: ChatMsgModel): boolean => userId === getInstance('UserDataModel').user_id;
 
 function bubbleOf(line: ChatMsgModel): string {
   const own = isOwn(line);

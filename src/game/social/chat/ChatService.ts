@@ -46,7 +46,7 @@ export interface TickerEntry {
   name?: string;
   text: string;
 }
-type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined };
+type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined; refused?: (() => void) | undefined };
 type HeroNumbers = [hp: number, atk: number, def: number, sp: number, power: number];
 type Look = Requests[typeof SHARE] & { numbers: HeroNumbers };
 
@@ -276,7 +276,9 @@ export class ChatService {
   /** Puts a partner first, whether he is new or not. */
   addPrivateObject({ userId, name, fashion, sex, frameId }: Partner): void {
     const others = this.privateArr.filter((it) => it.userId !== userId);
-    this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].slice(0, MOST_PARTNERS);
+    // The player may be writing to the last one.
+    const stays = (it: Partner, i: number) => i < MOST_PARTNERS || it.userId === this.privateObject?.userId;
+    this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].filter(stays);
     storePartners(this.privateArr);
     this.privateObject ??= this.privateArr[0];
   }
@@ -318,10 +320,13 @@ export class ChatService {
     if (cmd === channel.private) return this.privateObject ? '' : T.CHAT_NO_PARTNER;
     return userLv < level ? fillIn(T.CHAT_LEVEL, [level]) : '';
   }
-  /** Sends words or an emoji; in private to the selected partner, unless another is named. False when nothing went. */
-  send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0): boolean {
-    if (emojiId) return this.#maySend(cmd, '') && this.#transmit(cmd, emojiText(emojiId), targetUserId);
-    return this.#maySend(cmd, text) && this.#transmit(cmd, text, targetUserId);
+  /**
+   * Sends words or an emoji; in private to the selected partner, unless another is named. False when nothing went.
+   * `refused` runs when the server doesn't take it.
+   */
+  send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0, refused?: () => void): boolean {
+    const sent = emojiId ? emojiText(emojiId) : text;
+    return this.#maySend(cmd, emojiId ? '' : text) && this.#transmit(cmd, sent, { targetUserId, refused });
   }
   pickShare(thing: ShareInfo): void {
     this.shareInfo = thing;
@@ -330,7 +335,7 @@ export class ChatService {
   /** Shares the picked thing in the selected channel. False when nothing went. */
   share(): boolean {
     const { shareInfo, select } = this;
-    if (shareInfo) return this.#maySend(select, '') && this.#transmit(select, shareText(shareInfo), 0, 1);
+    if (shareInfo) return this.#maySend(select, '') && this.#transmit(select, shareText(shareInfo), { isShare: 1 });
     TipsControl.show(T.CHAT_PICK);
     return false;
   }
@@ -340,25 +345,26 @@ export class ChatService {
     // The connection would drop a second line while the first is out.
     return !reason && this.#gate.lets(words) && !this.#isSending;
   }
-  #transmit(type: Channel, text: string, addressee: number, isShare = 0): true {
+  #transmit(type: Channel, text: string, { isShare = 0, refused, ...to }: Partial<Sent>): true {
     const isPrivate = type === channel.private;
-    const targetUserId = isPrivate ? addressee || (this.privateObject?.userId ?? 0) : 0;
+    const targetUserId = isPrivate ? to.targetUserId || (this.privateObject?.userId ?? 0) : 0;
     // The server hands open lines back to their sender, but not private ones.
     const line = isPrivate ? spokenLine(type, { ...ownVoice(), text, isShare, targetUserId }) : undefined;
     this.#isSending = true;
-    this.isMove = true;
     this.#gate.close();
     if (line) this.addChatInfo(line);
-    SocketControl.send(SEND, { type, text, targetUserId, isShare, line }, this.#sendCall, this, this.sendFailCall);
+    const sent: Sent = { type, text, targetUserId, isShare, line, refused };
+    SocketControl.send(SEND, sent, this.#sendCall, this, this.sendFailCall);
     return true;
   }
   #sendCall(_reply: object, { type }: Sent): void {
     this.#isSending = false;
     if (type === channel.world) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.WORDINFO, 1);
   }
-  sendFailCall(error: string, { line }: Sent): void {
+  sendFailCall(error: string, { line, refused }: Sent): void {
     this.#isSending = false;
     this.#gate.open();
+    refused?.();
     if (!line) {
       TipsControl.show(error, true);
       return;

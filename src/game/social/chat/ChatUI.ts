@@ -4,20 +4,21 @@ import { getInstance, makeView, register, registerView } from '../../../core/reg
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { typedWords } from '../../../core/words.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
+import { timer } from '../../../engine/timer.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { searchBanWords } from '../../../ui/tools/typedText.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { goTo } from '../../city/places.ts';
 import { ask } from '../../common/Question.ts';
-import { showTabs } from '../../common/tabList.ts';
+import { refreshTabDots, showTabs } from '../../common/tabList.ts';
 import { ChatEmoItem, ChatEmoTypeItem, ChatPrivateListUI } from './cells.ts';
 import { channel, channelOf, channels } from './channels.ts';
 import { LineList } from './LineList.ts';
+import { type ChatLine, isOwn } from './lines.ts';
+import { sendTyped } from './sendTyped.ts';
 
 const EVENTS = [
   MsgCMD.CHAT_BTN_SELECT,
@@ -72,12 +73,18 @@ export class ChatUI extends sceneView('Chat/Chat') {
   override recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.CHAT_BTN_SELECT) this.#showChannel();
     else if (cmd === MsgCMD.CHAT_EMOTYPE_SELECT) this.#showEmojis(true);
-    else if (cmd === MsgCMD.CHAT_PRIVATE_INFO) this.#showPartners();
-    // The player may speak now, or no longer.
-    else if (cmd === MsgCMD.LEVEL_RISEN || cmd === MsgCMD.GUILD_MSGALL) this.#showLines();
-    else if (cmd !== MsgCMD.CHAT_ADD_DATA) this.#showFromEnd();
-    else if (typeof data === 'string' || data.cmd === chat().select) this.#showLines();
-    else this.#showTabs();
+    else if (cmd === MsgCMD.PRIVATE_CHAT_SELECT || cmd === MsgCMD.REMOVE_CHAT_OBJ) this.#showFromEnd();
+    else if (cmd === MsgCMD.CHAT_ADD_DATA && typeof data === 'object') this.#hear(data);
+    else timer.callLater(this, this.#showLines);
+  }
+  /** Where many talk, lines come faster than frames. */
+  #hear(line: ChatLine): void {
+    if (line.cmd !== chat().select) {
+      refreshTabDots(this.x_btnList);
+      return;
+    }
+    if (isOwn(line)) this.#lines.toEnd();
+    timer.callLater(this, this.#showLines);
   }
   override touchTapHandler({ target }: Touch): void {
     this.#showMenu(target === this.x_otherBtn && !this.x_floor.visible);
@@ -99,6 +106,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     this.x_otherBtn.visible = chat().select !== channel.system;
     this.#showMenu(false);
     this.#showEmojis(false);
+    this.#showTabs();
     this.#showFromEnd();
   }
   #showFromEnd(): void {
@@ -109,7 +117,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     const { select, shieldChat, isMove } = chat();
     chat().markSeen();
     this.#showPartners();
-    this.#showTabs();
+    refreshTabDots(this.x_btnList);
     const isMuted = shieldChat[select - 1];
     const lines = isMuted ? [] : chat().shownLines();
     for (const it of [this.#open, this.#private]) it.panel.visible = it === this.#lines;
@@ -161,15 +169,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
   /** The filter may answer late, so channel and partner are those of the moment of the tap. */
   #send(): void {
     const { select, privateObject } = chat();
-    const words = typedWords(this.x_input.text);
-    if (!words) {
-      TipsControl.show(T.CHAT_EMPTY);
-      return;
-    }
-    searchBanWords(words, (filtered, isAllowed) => {
-      if (!isAllowed) TipsControl.show(T.CHAT_BANNED);
-      else if (chat().send(select, filtered, privateObject?.userId) && !this.destroyed) this.x_input.text = '';
-    });
+    sendTyped(this.x_input, (words, refused) => chat().send(select, words, privateObject?.userId, 0, refused));
   }
 }
 registerView('ChatUI', ChatUI);

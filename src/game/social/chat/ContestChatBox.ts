@@ -1,16 +1,15 @@
 import { Message } from '../../../core/Message.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { typedWords } from '../../../core/words.ts';
 import type { Button } from '../../../engine/Button.ts';
 import type { List } from '../../../engine/List.ts';
 import type { TextInput } from '../../../engine/TextInput.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { timer } from '../../../engine/timer.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
-import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type ContestChat, type ContestLine, lineKind } from './ContestChat.ts';
 import { inOneLine } from './lines.ts';
+import { sendTyped } from './sendTyped.ts';
 
 export interface ContestChatNodes {
   list: List;
@@ -41,9 +40,12 @@ export class ContestChatBox {
     this.#nodes = nodes;
     this.#chat = chat;
     onTap(nodes.send, () => this.#send());
-    nodes.list.on('leave', () => Message.forget(this));
+    nodes.list.on('leave', () => {
+      Message.forget(this);
+      timer.clearAll(this);
+    });
     Message.add(chat.changed, this);
-    this.recvMsg();
+    this.#showLines();
     this.upDate();
   }
 
@@ -58,28 +60,19 @@ export class ContestChatBox {
   }
 
   recvMsg(): void {
+    timer.callLater(this, this.#showLines);
+  }
+  #showLines(): void {
     const { lines } = this.#chat;
     EuiUtil.setListData(this.#nodes.list, LineCell, lines);
     this.#nodes.list.scrollTo(lines.length - 1);
   }
 
   #send(): void {
-    const { input } = this.#nodes;
-    const words = input.text;
-    if (!typedWords(words)) {
-      TipsControl.show(T.CHAT0);
-      return;
-    }
-    searchBanWords(words, (checked, isAllowed) => {
-      if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);
-      else if (this.#chat.send(checked, () => this.#giveBack(words)) && !input.destroyed) input.text = '';
-      if (!input.destroyed) this.upDate();
+    sendTyped(this.#nodes.input, (words, refused) => {
+      const hasGone = this.#chat.send(words, refused);
+      if (!this.#nodes.send.destroyed) this.upDate();
+      return hasGone;
     });
-  }
-  /** For another try, unless the player has begun something else. */
-  #giveBack(words: string): void {
-    const { input } = this.#nodes;
-    if (!input.destroyed && !input.text) input.text = words;
-    if (!input.destroyed) this.upDate();
   }
 }

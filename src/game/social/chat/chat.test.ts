@@ -8,6 +8,7 @@ import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
 import { type Channel, channel } from './channels.ts';
+import { LineList } from './LineList.ts';
 import { shareText, spokenLine } from './lines.ts';
 
 const SEND = 31601;
@@ -48,7 +49,7 @@ test('words that nobody can see are none', async () => {
   await game.open('ChatControl');
   (await game.view('ChatUI')).x_input.text = '\u200b\u200d\u3164';
   await game.tap('x_sendBtn');
-  await game.sees('请先输入信息');
+  await game.sees('请先输入内容');
   expect(game.asked(SEND)).toEqual([]);
 });
 
@@ -61,6 +62,26 @@ test("a private line that fails is taken back without a word, and the partner's 
   await game.settle();
   expect(game.texts()).not.toContain('对方已离线');
   expect(wordsIn(channel.private)).toEqual(['先走了']);
+});
+
+test('the words of a line that the server refuses are in the input again', async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  const { x_input: input } = await game.view('ChatUI');
+  game.refuseNext(SEND, '对方已离线');
+  input.text = '在吗';
+  await game.tap('x_sendBtn');
+  await game.settle();
+  expect([input.text, wordsIn(channel.private)]).toEqual(['在吗', []]);
+});
+
+test('the partner to whom the player is writing stays, however many strangers write to him', async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  for (let userId = 1; userId <= 25; userId++)
+    chat().recvScoketMsg({ ...saying(game.player, named('小满'), '代充'), userId }, channel.private);
+  expect(chat().privateArr.map(({ userId }) => userId)).toContain(named('墨染').userId);
+  expect(chat().privateArr).toHaveLength(21);
 });
 
 test('an emoji in private goes to the partner', async () => {
@@ -116,6 +137,37 @@ test('lines that come while the player reads older ones are counted, and move no
   await game.sees('未读信息1条');
   await game.tap('x_weiDuBox');
   await game.seesNo('x_weiDuBox');
+});
+
+test('where many talk, the chat is drawn once a frame and kept once a second, and nothing is lost with the page', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  const draw = vi.spyOn(LineList.prototype, 'show');
+  const keep = vi.spyOn(localStorage, 'setItem');
+  const say = (text: string) => chat().recvScoketMsg(saying(game.player, named('小满'), text), channel.world);
+  for (let frame = 0; frame < 20; frame++) {
+    for (let i = 0; i < 5; i++) say(`第${frame}帧`);
+    await game.passFrame(50);
+  }
+  expect(draw.mock.calls.length).toBeLessThanOrEqual(20);
+  expect(keep.mock.calls.filter(([key]) => key.includes('ChatMsg1')).length).toBeLessThanOrEqual(1);
+  say('最后一句');
+  await game.logInAgain();
+  expect(wordsIn(channel.world)).toContain('最后一句');
+});
+
+test('whoever speaks sees his line, also when he was reading older ones', async () => {
+  const game = await enterGame();
+  for (let i = 0; i < 60; i++) chat().recvScoketMsg(saying(game.player, named('小满'), `第${i}句`), channel.world);
+  await game.open('ChatControl');
+  const { x_list: list, x_input: input } = await game.view('ChatUI');
+  list.vScrollBar.value = 1000;
+  await game.passTime(100);
+  input.text = '我来了';
+  await game.tap('x_sendBtn');
+  await game.until(() => wordsIn(channel.world).includes('我来了'), 'The line never comes back');
+  await game.passTime(100);
+  expect(list.vScrollBar.value).toBe(list.vScrollBar.max);
 });
 
 test("a server's notice is posted once, also over a restart; broken history is skipped", async () => {

@@ -1,7 +1,7 @@
 /** What the chat keeps on the device, for each player on each server. */
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { isKept } from '../../../engine/storage.ts';
+import { isKept, storeSoon } from '../../../engine/storage.ts';
 import { type Channel, channel } from './channels.ts';
 import { knownFields, readJson } from './json.ts';
 import { type ChatLine, type Partner, spokenLine, systemLine } from './lines.ts';
@@ -12,11 +12,19 @@ export function getUseIdAndService(): string {
   return `${user_id}_${serverId}_`;
 }
 
-/** False when the device has no room for it. */
-export function storeList(word: string, list: readonly unknown[]): boolean {
+/** Also kept where the device has room for nothing. */
+const FEWEST = 50;
+
+/** Keeps a list whose newest part stands last. When the device is full, the older half goes. */
+export function storeList(word: string, list: readonly unknown[]): void {
   const key = getUseIdAndService() + word;
-  setStorage(key, JSON.stringify(list));
-  return isKept(key);
+  storeSoon(key, () => {
+    setStorage(key, JSON.stringify(list));
+    for (let { length } = list; length > FEWEST && !isKept(key); ) {
+      length = Math.max(FEWEST, Math.floor(length / 2));
+      setStorage(key, JSON.stringify(list.slice(-length)));
+    }
+  });
 }
 export function storedList(word: string): unknown[] {
   const stored = readJson(getStorage(getUseIdAndService() + word));
@@ -26,7 +34,7 @@ export function storedList(word: string): unknown[] {
 const storedRecords = (word: string): object[] =>
   storedList(word).filter((it) => typeof it === 'object' && it !== null);
 
-export const storePartners = (partners: readonly Partner[]): boolean => storeList('ChatPartners', partners);
+export const storePartners = (partners: readonly Partner[]): void => storeList('ChatPartners', partners);
 export const storedPartners = (): Partner[] =>
   storedRecords('ChatPartners').map((it) => knownFields(it, { userId: 0, name: '', fashion: 0, sex: 0, frameId: 0 }));
 

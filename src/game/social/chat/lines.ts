@@ -1,6 +1,7 @@
 /** The lines of the chat, and what is computed from lists of them. */
 import { dateOf } from '../../../core/calendar.ts';
 import { checkAddZone } from '../../../core/numberFormats.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { beginningOf } from '../../../engine/text/letters.ts';
 import { channel, type SpokenChannel } from './channels.ts';
 import { knownFields, readJson } from './json.ts';
@@ -48,6 +49,9 @@ export interface ChatSystemModel extends SystemRecord {
 }
 
 export type ChatLine = ChatMsgModel | ChatSystemModel;
+export const isOwn = (line: ChatLine): boolean =>
+  line.cmd !== channel.system && line.userId === getInstance('UserDataModel').user_id;
+
 export interface TimeMarker {
   time: number;
 }

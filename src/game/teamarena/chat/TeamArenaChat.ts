@@ -2,12 +2,10 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { typedWords } from '../../../core/words.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
-import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LineList } from '../../social/chat/LineList.ts';
+import { sendTyped } from '../../social/chat/sendTyped.ts';
 
 const chat = () => getInstance('TeamArenaChatService');
 const PAGE = 50;
@@ -48,15 +46,10 @@ export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
 
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_send) return;
-    const words = typedWords(this.x_input.text);
-    if (!words) {
-      TipsControl.show(T.CHAT0);
-      return;
-    }
-    searchBanWords(words, (checked, isAllowed) => {
-      if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);
-      else if (chat().chat(checked) && !this.destroyed) this.x_input.text = '';
+    sendTyped(this.x_input, (words, refused) => {
+      const hasGone = chat().chat(words, refused);
       if (!this.destroyed) this.upDate();
+      return hasGone;
     });
   }
 }

@@ -19,8 +19,6 @@ declare module '../../../core/Message.ts' {
 
 const SEND = 33630;
 const HISTORY = 'TeamArenaChat';
-/** Also kept where the device stores nothing. */
-const FEWEST_LINES = 50;
 
 const team = () => getInstance('TeamArenaService');
 
@@ -53,8 +51,11 @@ export class TeamArenaChatService {
   get left(): number {
     return this.#gate.left;
   }
-  /** True when the words have gone; they show when the server sends them back. If not, the player is told why. */
-  chat(words: string): boolean {
+  /**
+   * True when the words have gone. If not, the player is told why. They show when the server sends them back; `refused`
+   * runs when it doesn't take them.
+   */
+  chat(words: string, refused?: () => void): boolean {
     if (!team().hasTeam) TipsControl.show(T.TEAMARENA_9);
     else if (this.#gate.lets(words)) {
       const { user_id: userId, petName, sexId, dressFashion, dressHeadFrame } = getInstance('UserDataModel');
@@ -65,6 +66,7 @@ export class TeamArenaChatService {
       SocketControl.send(SEND, { text: [...face, plain(words), team().duty].join(':') }, null, this, (text) => {
         this.#gate.open();
         TipsControl.show(text, true);
+        refused?.();
       });
       return true;
     }
@@ -76,18 +78,9 @@ export class TeamArenaChatService {
     const line = readLine(text);
     this.#lines = [...this.#lines, text];
     this.chatData = [...this.chatData, line];
-    this.#store();
+    storeList(HISTORY, this.#lines);
     Message.send(MsgCMD.TEAMARENA_CHAT, line);
   }
-  /** Once the device is full, the older half goes. */
-  #store(): void {
-    while (!storeList(HISTORY, this.#lines) && this.#lines.length > FEWEST_LINES) {
-      const rest = Math.max(FEWEST_LINES, Math.floor(this.#lines.length / 2));
-      this.#lines = this.#lines.slice(-rest);
-      this.chatData = this.chatData.slice(-rest);
-    }
-  }
-
   /** The team is gone. */
   removeLocalChat(): void {
     this.#lines = [];

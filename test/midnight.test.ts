@@ -1,9 +1,10 @@
 /** A window that is open at midnight shows the new day just as it would after a new login. */
 import { expect, test } from 'vitest';
 import { PING } from '../src/core/frame.ts';
-import { getInstance } from '../src/core/registry.ts';
+import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
 import type { Requests } from '../src/schema/types.ts';
+import { round } from '../standin/areas/treasuredungeon/dungeon.ts';
 import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
 import { DAY, HOUR, MINUTE, startOfDay } from '../standin/server/clock.ts';
@@ -94,3 +95,22 @@ test.each(Object.keys(troubles).flatMap((trouble) => [false, true].map((isCut) =
     expect(nights).toEqual([expect.toSatisfy((night: number) => night >= startOfDay(START) + DAY)]);
   },
 );
+
+test('midnight comes after a login that was told the old day and week', async () => {
+  const game = await enterGame({
+    time: startOfDay(SUNDAY) + DAY - 10 * MINUTE,
+    has: '1:1:900000',
+    // Only later the client hears until when that lasts.
+    prepare(player) {
+      round(player).done = {};
+    },
+  });
+  const gifts = getInstance2('MaterialGiftService');
+  const packs = gifts.tabs.flatMap(({ awardGroup }) => gifts.getAwardArrByAwardGroup(awardGroup));
+  for (const pack of packs.filter(({ price }) => price.kind === 'free')) gifts.buy(pack);
+  getInstance('PrivilegedStoreService').buyGift(7);
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - 2000);
+  game.network.lag = 4000;
+  await game.logInAgain();
+  await game.passTime(MINUTE);
+});

@@ -1,7 +1,7 @@
+import { context } from '../engine/background.ts';
+
 /** What makes known state out of date, counted since the page was loaded. */
 const seen = { logins: 0, doubts: 0 };
-/** The doubts at the moment that a reply tells of. */
-let toldAt: number | undefined;
 
 /** A login begins: the server tells everything anew, and what it doesn't tell has to be asked for. */
 export function forgetAnswers(): void {
@@ -12,15 +12,6 @@ export function doubtAnswers(): void {
   seen.doubts++;
 }
 export const doubtCount = (): number => seen.doubts;
-/** Takes a reply whose question left at that count. What it tells is in doubt if the count has risen meanwhile. */
-export function takeAsOf(doubts: number, take: () => void): void {
-  toldAt = doubts;
-  try {
-    take();
-  } finally {
-    toldAt = undefined;
-  }
-}
 
 /**
  * Remembers that the server has told some state, as long as that holds. For whatever is asked once and not each time:
@@ -47,10 +38,10 @@ export class Freshness {
   get isFresh(): boolean {
     return this.isKnown && this.#doubts === seen.doubts;
   }
-  /** The server has told it. */
+  /** The server has told it. What a reply tells is in doubt if there was one since the question left. */
   renew(): void {
     this.#login = seen.logins;
-    this.#doubts = toldAt ?? seen.doubts;
+    this.#doubts = context().doubts ?? seen.doubts;
   }
   /** It has to be asked for again, as if it had never been told. */
   forget(): void {

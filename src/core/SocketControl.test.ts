@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
-import { inBackground, isInBackground } from '../engine/background.ts';
+import { context, inBackground, isInBackground, within } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime } from '../engine/timer.ts';
+import { DAY, HOUR } from './calendar.ts';
 import { doubtAnswers, Freshness } from './Freshness.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
 import { Http } from './Http.ts';
@@ -68,6 +69,12 @@ const record = (kind: 'push' | 'reply' = 'push') =>
   encodeFrame(LOGIN, kind, writeRecord(`S${LOGIN}`, { userModel: {} }));
 const loginDone = encodeFrame(LOGIN_DONE, 'push');
 
+/** The page's clock stands still meanwhile. */
+function sleep(): void {
+  const later = Date.now() + HOUR;
+  vi.spyOn(Date, 'now').mockReturnValue(later);
+}
+
 /** Writes down how each request ends. */
 function asker({ connection }: { connection: Connection }) {
   const heard: string[] = [];
@@ -86,7 +93,7 @@ test.each([
   ['as the server tells it', true, -7_200_000],
   ['of the device when the server tells none', false, 0],
 ])('the pushes of the first login are judged by the time %s', (_, isTold, offset) => {
-  TimeUtil.isServerClock = false;
+  TimeUtil.forgetServer();
   const { connection, server } = line();
   const offsets: number[] = [];
   connection.addListener(PUSH, () => offsets.push(TimeUtil.now() - Date.now()), offsets);
@@ -106,7 +113,7 @@ test('after a sleep pushes wait for the clock, also those of a new login, and no
   const taken = vi.fn();
   connection.addListener(PUSH, taken, taken);
   const clientTime = TimeUtil.now();
-  vi.spyOn(TimeUtil, 'isInDoubt').mockReturnValueOnce(true);
+  sleep();
   connection.upDate(clientTime);
   server.reply(PING, { clientTime: clientTime - 100, serverTime: clientTime });
   server.push(PUSH, {});
@@ -121,30 +128,56 @@ test('after a sleep pushes wait for the clock, also those of a new login, and no
   expect(taken).toHaveBeenCalledOnce();
 });
 
+test('after a sleep pushes do not wait for ever', () => {
+  const { connection, server } = openLine();
+  const taken = vi.fn();
+  connection.addListener(PUSH, taken, taken);
+  sleep();
+  server.push(PUSH, {});
+  expect(taken).not.toHaveBeenCalled();
+  passTime(10_100);
+  expect(taken).toHaveBeenCalledOnce();
+});
+
+/** Lets both clocks of the page run on. */
+function runOn(ms: number): void {
+  for (const clock of [Date, performance]) {
+    const now = clock.now.bind(clock);
+    vi.spyOn(clock, 'now').mockImplementation(() => now() + ms);
+  }
+}
+
 test.each([
   ['first', false],
   ['next', true],
-])('a midnight during the %s login also runs after it, since it may have told the old day', (_, isServerClock) => {
+])('a midnight during the %s login runs after it, since it may have told the old day', (_, isServerClock) => {
   const evening = new Date('2024-04-16T23:59:59').getTime();
   TimeUtil.forgetServer();
   if (isServerClock) TimeUtil.setServiceTime(evening);
   const { connection, server } = line();
   const told: string[] = [];
-  connection.addListener(PUSH, () => told.push('state'), told);
-  TimeUtil.pushZeroPointFunction(() => told.push('midnight'), told);
+  connection.addListener(PUSH, () => told.push(`state of ${TimeUtil.getHour()}`), told);
+  TimeUtil.pushZeroPointFunction(({ days }) => told.push(`${days} midnight`), told);
   connection.connect('ws://game');
   connection.send(LOGIN);
   server.open();
-  for (const clock of [Date, performance]) {
-    const now = clock.now.bind(clock);
-    vi.spyOn(clock, 'now').mockImplementation(() => now() + 2000);
-  }
-  TimeUtil.upDate();
+  runOn(2000);
   server.send(record(), encodeFrame(PUSH, 'push'), loginDone);
-  server.reply(PING, { clientTime: server.pings[0]!, serverTime: evening + 2000 });
+  server.reply(PING, { clientTime: server.pings[0] ?? 0, serverTime: evening + 2000 });
   for (const _ of [1, 2]) TimeUtil.upDate();
   TimeUtil.zeroPointArr.delete(told);
-  expect(told.slice(-2)).toEqual(['state', 'midnight']);
+  expect(told.slice(-2)).toEqual(['state of 23', '1 midnight']);
+});
+
+test('a page in the background takes what comes after midnight after its midnight', () => {
+  const { connection, server } = openLine();
+  const told: string[] = [];
+  connection.addListener(PUSH, () => told.push('gift'), told);
+  TimeUtil.pushZeroPointFunction(() => told.push('midnight'), told);
+  runOn(DAY);
+  server.push(PUSH, {});
+  TimeUtil.zeroPointArr.delete(told);
+  expect(told).toEqual(['midnight', 'gift']);
 });
 
 test('the player goes first, also with what was asked in the background, where nobody waits', () => {
@@ -479,22 +512,26 @@ test('a fetch whose question waits already leaves the answer to who asked', () =
 test('while a reply is handled, the fields of its request can be read', () => {
   const it = openLine();
   const read: unknown[] = [];
-  it.connection.send(A, { heroId: 7 }, () => read.push(it.connection.answered), it);
+  it.connection.send(A, { heroId: 7 }, () => read.push(context().answered), it);
   it.server.reply(A);
-  expect([...read, it.connection.answered]).toEqual([expect.objectContaining({ heroId: 7 }), undefined]);
+  expect([...read, context().answered]).toEqual([expect.objectContaining({ heroId: 7 }), undefined]);
 });
 
 test('who has asked is there again while the answer is handled, and asks what follows from it', () => {
   const it = openLine();
   const { connection, server } = it;
   const isHis: boolean[] = [];
-  const note = () => void isHis.push(connection.sender === it);
-  connection.sendAs(it, () => connection.send(A, {}, () => connection.send(B, {}, note, it), it));
+  const note = () => void isHis.push(context().sender === it);
+  within({ sender: it }, () => connection.send(A, {}, () => connection.send(B, {}, note, it), it));
   connection.send(C, {}, note, it);
   server.reply(A);
   server.reply(C);
   server.reply(B);
-  expect([isHis, connection.sender]).toEqual([[false, true], undefined]);
+  within({ sender: it }, () => connection.fetch(A, note, it));
+  server.refuse(A, '请稍后再试');
+  passTime(2500);
+  server.reply(A);
+  expect([isHis, context().sender]).toEqual([[false, true, true], undefined]);
 });
 
 test('a fetch that has failed is not made on the next connection', () => {

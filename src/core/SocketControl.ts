@@ -1,9 +1,10 @@
-import { inBackground, isInBackground } from '../engine/background.ts';
+import { context, inBackground, isInBackground } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
 import type { ErrorInfo, Replies, Requests as RequestBodies, S10002, S10036 } from '../schema/types.ts';
 import { fightLog } from './connection/fightLog.ts';
+import { Line, PING_EVERY } from './connection/Line.ts';
 import { type Listener, Pushes } from './connection/Pushes.ts';
 import {
   complain,
@@ -19,8 +20,8 @@ import {
 import type { Back, FieldsOf, Given, ReplyOf } from './connection/types.ts';
 import { deploy } from './deploy.ts';
 import { MsgCMDCore } from './events.ts';
-import { doubtAnswers, forgetAnswers, takeAsOf } from './Freshness.ts';
-import { type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
+import { doubtAnswers, forgetAnswers } from './Freshness.ts';
+import { type Frame, HEARTBEAT, LOGIN, LOGIN_DONE, PING, type Received } from './frame.ts';
 import { TxtCoreContents } from './frameTexts.ts';
 import { Http } from './Http.ts';
 import { hooks } from './hooks.ts';
@@ -34,63 +35,31 @@ const UNREADABLE = '服务器返回的数据有误';
 
 /** Milliseconds without a request after which the server hears that we are still here. */
 const IDLE = 30_000;
-/** Seconds from ping to ping. */
-const PING_EVERY = 20;
-/** Seconds from the connection's start to the end of a login's pushes. A slow line needs most of them. */
-const LONGEST_LOGIN = 90;
 /** Seconds after which a reply is overdue. Shortly before, a ping asks whether the server is still there. */
 const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
-/**
- * Seconds without a whole frame after which a connection is taken for dead: while it comes about, later, and while a
- * reply is overdue.
- */
-const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5, overdue: 15 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
 /** Milliseconds after which the answer to a ping has waited for a page that slept, and tells an old time. */
 const OLD_PING = 1000 * LONGEST_WAIT.reply;
-/** Milliseconds for which the pushes of a login wait for a clock that the server has never told. */
-const CLOCK_PATIENCE = 3000;
+/** Milliseconds for which pushes wait for the server's clock: where it was told before, and where it may never be. */
+const CLOCK_PATIENCE = { known: 10_000, unknown: 3000 } as const;
 /** How often state is requested at most, and the milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
 
 /** The connection to the game server. */
 export class Connection {
   readonly socket = new Socket();
-  /** False from the login request to the end of the pushes that follow it. */
-  isCanSend = true;
   isClose = true;
   lastSendTime = 0;
-  /** The fields of the request whose reply is being handled. */
-  answered: object | undefined;
-  /** Who asks, or has asked for the reply that is being handled; undefined: the player, or the game for him. */
-  sender: object | undefined;
-  /** Requests that can't leave yet. */
-  #connectedMsg: Request[] = [];
   readonly #requests = new Requests(
     ({ command, params }) =>
       deploy.isProto ? ProtoUtil.msgToArr(command, params) : ProtoUtil.msgToText(command, params),
     (request) => this.#transmit(request),
   );
   readonly #pushes = new Pushes();
-  /** Owns the timers of what was refused and is asked for again. */
-  readonly #retries = {};
-  #reader = new FrameReader();
-  /** The login whose pushes have not all come yet. */
-  #login: Request | undefined;
-  /** When its request left, by the page's clock. */
-  #loginLeft = 0;
-  /** Pushes that wait: a login's for the player's own record, and all for the server's clock while ours is in doubt. */
-  #heldPushes: [command: number, push: object][] | undefined;
-  /** What the held pushes wait for. They tell what has run out and what day it is, hence the clock. */
-  readonly #missing = { record: false, clock: false };
-  /** What our clock showed when this connection was last asked for the server's because of a doubt. */
-  #doubtedAt = 0;
+  #line = new Line();
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
-  /** Seconds since a whole frame has come, and since the connection was asked for. */
-  #silence = 0;
-  #seconds = 0;
 
   constructor() {
     this.socket
@@ -104,15 +73,9 @@ export class Connection {
   /** Does nothing while there is a connection; `clean` ends it. */
   connect(address: string): void {
     if (!this.isClose) return;
-    const left = this.#takeWaiting();
-    this.isCanSend = true;
+    const left = this.#endLine();
     this.#isLost = false;
-    this.#reader = new FrameReader();
-    this.#pushes.forget();
-    this.#silence = 0;
-    this.#seconds = 0;
-    this.#doubtedAt = 0;
-    timer.every(1000, this, this.#tick);
+    timer.every(1000, this.#line, () => this.#tick());
     this.socket.connect(address);
     for (const request of left) fail(request, LOST);
   }
@@ -144,9 +107,8 @@ export class Connection {
     this.#askOnce({ command, params, handler, thisObj, errorHandler, isRead: true, isChoice: true });
   }
   #askOnce(request: Omit<Request, 'isBackground'>): void {
-    const isBackground = isInBackground();
-    if (this.#isLost && !isBackground) hooks.toast(LOST);
-    this.#ask({ ...request, isBackground });
+    if (this.#isLost && !isInBackground()) hooks.toast(LOST);
+    this.#ask(request);
   }
 
   /**
@@ -184,6 +146,7 @@ export class Connection {
     gaveUp?: () => void,
   ): void {
     const { command } = request;
+    const { sender } = context();
     const ask = (triesLeft: number): void => {
       const again = (): void => ask(triesLeft - 1);
       const errorHandler = (text: string, _: object, isUnanswered: boolean): void => {
@@ -191,10 +154,10 @@ export class Connection {
         if (!isUnanswered) complain({ command, isBackground: isInBackground() }, text);
         if (!triesLeft) gaveUp?.();
         else if (isUnanswered) again();
-        else inBackground(() => timer.once(FETCH.pause, this.#retries, again));
+        else inBackground(() => timer.once(FETCH.pause, this.#line, again));
       };
       const params = fields();
-      if (params) this.#ask({ ...request, params, errorHandler, isBackground: isInBackground() });
+      if (params) this.#ask({ ...request, sender, params, errorHandler });
     };
     ask(FETCH.tries - 1);
   }
@@ -215,10 +178,8 @@ export class Connection {
 
   /** Ends the connection without asking the player to sign in again. */
   clean(): void {
-    this.isCanSend = true;
     this.isClose = true;
     this.lastSendTime = 0;
-    this.#pushes.forget();
     this.socket.close();
     this.closeHandler();
     this.#isLost = false;
@@ -226,7 +187,7 @@ export class Connection {
 
   /** Whether a request of this command has not ended yet. */
   isWaiting(command: number): boolean {
-    return this.#requests.isWaiting(command) || this.#connectedMsg.some((it) => it.command === command);
+    return this.#requests.isWaiting(command) || this.#line.connectedMsg.some((it) => it.command === command);
   }
 
   /**
@@ -239,7 +200,7 @@ export class Connection {
 
   /** Every request has ended. */
   get isIdle(): boolean {
-    return this.#requests.isIdle && !this.#connectedMsg.length;
+    return this.#requests.isIdle && !this.#line.connectedMsg.length;
   }
 
   /** The player has turned to another window: nobody waits for what the last one has yet to read. */
@@ -247,31 +208,26 @@ export class Connection {
     this.#requests.leaveWindow();
   }
 
+  /** False from the login request to the end of the pushes that follow it. */
+  get isCanSend(): boolean {
+    return !this.#line.login;
+  }
   isCanSendMsg(): boolean {
     return !this.isClose && this.isCanSend;
   }
 
-  /** What `act` asks for is the sender's, and so is what follows from the answers. */
-  sendAs(sender: object, act: () => void): void {
-    this.sender = sender;
-    try {
-      act();
-    } finally {
-      this.sender = undefined;
-    }
-  }
-
-  #ask(asked: Request): void {
-    const request = { ...asked, sender: this.sender };
+  #ask(asked: Omit<Request, 'isBackground'>): void {
+    const { isBackground, sender } = context();
+    const request = { isBackground, sender, ...asked };
     if (this.isCanSendMsg()) this.#requests.add(request);
-    else if (request.command !== LOGIN) this.#connectedMsg.push(request);
+    else if (request.command !== LOGIN) this.#line.connectedMsg.push(request);
     // The login leaves first, whoever asked before.
-    else if (!this.#login && !this.isWaiting(LOGIN)) this.#connectedMsg.unshift(request);
+    else if (!this.#line.login && !this.isWaiting(LOGIN)) this.#line.connectedMsg.unshift(request);
   }
 
   sendConnectMsg(): void {
     while (this.isCanSendMsg()) {
-      const next = this.#connectedMsg.shift();
+      const next = this.#line.connectedMsg.shift();
       if (!next) return;
       this.#requests.add(next);
     }
@@ -292,12 +248,13 @@ export class Connection {
 
   pingHandler(reply: S10036): void {
     const now = TimeUtil.now();
-    this.#requests.forgetLate(reply.clientTime);
-    const isOld = !this.#missing.clock && reply.clientTime > 0 && now - reply.clientTime > OLD_PING;
-    if (reply.serverTime && !isOld) TimeUtil.setServiceTime(reply.serverTime);
-    if (now - reply.clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
-    // An answer from before a sleep may come after it.
-    if (!reply.clientTime || reply.clientTime >= this.#doubtedAt) this.#hasClock();
+    const { clientTime, serverTime } = reply;
+    this.#requests.forgetLate(clientTime);
+    // An answer that has waited for a page that slept.
+    const isOld = clientTime > 0 && clientTime < (this.#line.clockAskedAt ?? now - OLD_PING);
+    if (serverTime && !isOld) TimeUtil.setServiceTime(serverTime);
+    if (now - clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
+    if (!isOld) this.#endClockWait();
   }
 
   /** Tells the log service about the battle in progress. */
@@ -307,20 +264,22 @@ export class Connection {
   }
 
   upDate(now: number): void {
-    this.#doubtClock();
+    if (TimeUtil.hasSlept()) this.#awaitClock();
     // The server's clock may have set ours back.
     if (!this.isCanSendMsg() || Math.abs(now - this.lastSendTime) <= IDLE) return;
     this.lastSendTime = now;
     this.socket.send(ProtoUtil.msgToArr(HEARTBEAT));
   }
 
-  /** After a sleep, pushes of the new day mustn't be taken before its midnight. */
-  #doubtClock(): void {
-    if (!TimeUtil.isInDoubt()) return;
-    this.#missing.clock = true;
-    this.#doubtedAt = this.#ping();
-    if (!this.isClose && TimeUtil.isServerClock) this.#heldPushes ??= [];
+  /** Pushes tell what has run out and what day it is. So they wait for the server's clock when ours may be wrong. */
+  #awaitClock(): void {
+    this.#line.clockAskedAt = this.#ping();
+    timer.once(CLOCK_PATIENCE[TimeUtil.isServerClock ? 'known' : 'unknown'], this.#line, this.#endClockWait);
   }
+  readonly #endClockWait = (): void => {
+    this.#line.clockAskedAt = undefined;
+    this.#releasePushes();
+  };
 
   openHandler(): void {
     Message.send(MsgCMDCore.LOAD_NUM, '正在获取角色信息[6/8]');
@@ -332,11 +291,9 @@ export class Connection {
   closeHandler(): void {
     Message.send(MsgCMDCore.LOAD_NUM, 'socket close [6/8]');
     const isUnexpected = !this.isClose;
-    const left = this.#takeWaiting();
+    const left = this.#endLine();
     this.isClose = true;
     this.#isLost = true;
-    this.#reader = new FrameReader();
-    timer.clear(this, this.#tick);
     hooks.toast(LOST);
     if (isUnexpected) {
       Http.isOff = true;
@@ -350,12 +307,13 @@ export class Connection {
   }
 
   receiveHandler(bytes: Uint8Array): void {
-    this.#doubtClock();
-    const reader = this.#reader;
-    for (const received of reader.read(bytes)) {
-      this.#silence = 0;
+    if (TimeUtil.hasSlept()) this.#awaitClock();
+    // In the background there are no frames, and nobody has noticed it yet.
+    TimeUtil.passMidnight();
+    const line = this.#line;
+    for (const received of line.read(bytes)) {
       // A listener may have ended this connection.
-      if (reader !== this.#reader) return;
+      if (line !== this.#line) return;
       this.#take(received);
     }
   }
@@ -364,91 +322,75 @@ export class Connection {
     if (received.outcome === 'badLength') this.#lose(`A frame claims to have ${received.length} bytes`);
     else if (received.outcome === 'unknownKind' || received.kind === 'request')
       console.warn(`Command ${received.command} came as ${received.kind} and was dropped`);
-    else if (received.kind === 'push') this.#takePush(received);
-    else this.#takeReply(received);
+    else this.#takeFrame(received);
   }
-
-  #takePush({ command, body }: Frame): void {
-    const push = this.#read(body, `S${command}`);
-    if (command === LOGIN) this.#takeRecord(push as S10002 | undefined);
-    if (command === LOGIN || !push) return;
-    if (command === PING) this.pingHandler(push as S10036);
-    else if (this.#heldPushes) this.#heldPushes.push([command, push]);
-    else this.#handPush(command, push);
-    if (command === LOGIN_DONE) this.#pushesEnd();
-  }
-  /** The player's own record. It starts his state anew, so it goes out before all other pushes. */
-  #takeRecord(record: S10002 | undefined): void {
-    if (!this.#login || !this.#missing.record) console.warn('A player record came that no login waits for');
-    else if (!record?.userModel) this.#refuseLogin(this.#login, UNREADABLE);
-    else {
-      this.#heldPushes?.unshift([LOGIN, record]);
-      this.#missing.record = false;
-      this.#releasePushes();
-    }
-  }
-  #pushesEnd(): void {
-    if (this.#login && this.#missing.record) {
-      this.#refuseLogin(this.#login, UNREADABLE);
-      return;
-    }
-    this.#ping();
-    // A server that has told its time before does so again, or the connection is lost.
-    if (this.#heldPushes && !TimeUtil.isServerClock) timer.once(CLOCK_PATIENCE, this, this.#hasClock);
-  }
-  #handPush(command: number, push: object): void {
-    if (command === LOGIN) forgetAnswers();
-    if (command === LOGIN_DONE) this.#loggedIn();
-    inBackground(() => this.#pushes.receive(command, push));
-  }
-  #hasClock(): void {
-    this.#missing.clock = false;
-    this.#releasePushes();
-  }
-  #releasePushes(): void {
-    if (this.#missing.record || this.#missing.clock) return;
-    const held = this.#heldPushes ?? [];
-    this.#heldPushes = undefined;
-    timer.clear(this, this.#hasClock);
-    for (const [command, push] of held) this.#handPush(command, push);
-  }
-
-  #takeReply({ command, kind, body }: Frame): void {
+  #takeFrame({ command, kind, body }: Frame): void {
     const isError = kind === 'error';
     const record = this.#read(body, isError ? 'ErrorInfo' : `S${command}`);
     if (command === PING) {
       if (record && !isError) this.pingHandler(record as S10036);
-      return;
+    } else if (command === LOGIN && !isError) this.#takeRecord(record as S10002 | undefined);
+    else if (kind !== 'push') this.#takeReply(command, record, isError);
+    else if (record) this.#takePush(command, record);
+  }
+
+  #takeRecord(record: S10002 | undefined): void {
+    const { login } = this.#line;
+    if (!login || login.record) console.warn('A player record came that no login waits for');
+    else if (record?.userModel) login.record = record;
+    else this.#refuseLogin(login.request, UNREADABLE);
+  }
+  #takePush(command: number, push: object): void {
+    const { login, heldPushes } = this.#line;
+    heldPushes.push([command, push]);
+    if (login && command === LOGIN_DONE) {
+      if (!login.record) {
+        this.#refuseLogin(login.request, UNREADABLE);
+        return;
+      }
+      // It starts the player's state anew.
+      heldPushes.unshift([LOGIN, login.record]);
+      login.isWhole = true;
+      if (!TimeUtil.isServerClock || TimeUtil.isInDoubt) this.#awaitClock();
     }
+    this.#releasePushes();
+  }
+  #releasePushes(): void {
+    const { login, clockAskedAt } = this.#line;
+    if (clockAskedAt !== undefined) return;
+    if (!login) this.#handPushes();
+    else if (login.isWhole) TimeUtil.beginDay(performance.now() - login.left, () => this.#handPushes());
+  }
+  #handPushes(): void {
+    const line = this.#line;
+    for (const [command, push] of line.heldPushes.splice(0)) {
+      // A listener may have ended this connection.
+      if (line !== this.#line) return;
+      if (command === LOGIN) forgetAnswers();
+      if (command === LOGIN_DONE) this.#loggedIn();
+      inBackground(() => this.#pushes.receive(command, push));
+    }
+  }
+
+  #takeReply(command: number, record: object | undefined, isError: boolean): void {
     const text = isError && record ? (record as ErrorInfo).errormsg : UNREADABLE;
-    if (isError && command === LOGIN && this.#login) {
-      this.#refuseLogin(this.#login, text);
-      return;
-    }
-    if (!isError && command === LOGIN) {
-      this.#takeRecord(record as S10002 | undefined);
+    const { login } = this.#line;
+    if (login && command === LOGIN) {
+      this.#refuseLogin(login.request, text);
       return;
     }
     const request = this.#requests.takeFor(command);
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
     else if (!record || isError) refuse(request, text);
     else if (!hasHandler(request) && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
-    else this.#answer(request, record);
+    else succeed(request, record);
   }
 
   /** Nothing else can be done with this connection. */
   #refuseLogin(login: Request, text: string): void {
-    this.#login = undefined;
+    this.#line.login = undefined;
     this.#lose(`The server refuses the login: ${text}`);
     refuse(login, text);
-  }
-
-  #answer(request: Written, reply: object): void {
-    this.answered = request.params;
-    this.sender = request.sender;
-    takeAsOf(request.doubts, () => succeed(request, reply));
-    this.answered = undefined;
-    this.sender = undefined;
   }
 
   #read(body: Uint8Array, name: string): object | undefined {
@@ -461,10 +403,7 @@ export class Connection {
   }
 
   #loggedIn(): void {
-    // The server may have told us yesterday's state, and midnight came while that was on its way.
-    if (this.#login) TimeUtil.beginDay(performance.now() - this.#loginLeft);
-    this.isCanSend = true;
-    this.#login = undefined;
+    this.#line.login = undefined;
     this.sendConnectMsg();
   }
 
@@ -474,13 +413,7 @@ export class Connection {
     console.debug('send', command, new Date().toTimeString().slice(0, 8));
     this.socket.send(frame);
     this.lastSendTime = TimeUtil.now();
-    if (command !== LOGIN) return;
-    this.isCanSend = false;
-    this.#login = request;
-    this.#loginLeft = performance.now();
-    this.#heldPushes = [];
-    this.#missing.record = true;
-    this.#missing.clock ||= !TimeUtil.isServerClock;
+    if (command === LOGIN) this.#line.login = { request, left: performance.now() };
   }
 
   /** Asks for the server's clock. Returns ours. */
@@ -492,17 +425,16 @@ export class Connection {
 
   /** Once a second, but not while the page sleeps: nobody has waited then. */
   #tick(): void {
+    const line = this.#line;
     const isIn = this.isCanSendMsg();
     const wait = isIn ? this.#requests.countWait() : undefined;
     const overdue = wait && wait.seconds >= LONGEST_WAIT.reply ? wait.command : undefined;
-    const limit = LONGEST_SILENCE[overdue ? 'overdue' : isIn ? 'after' : 'before'];
-    this.#seconds++;
-    if (++this.#silence >= limit) this.#lose('Nothing has come from the server for too long');
-    else if (!isIn && this.#seconds >= LONGEST_LOGIN) this.#lose('The login takes too long');
+    const end = line.countSilence(overdue ? 'overdue' : isIn ? 'after' : 'before');
+    if (end) this.#lose(end);
     if (!this.isCanSendMsg()) return;
-    if (this.#seconds % PING_EVERY === 0 || wait?.seconds === LONGEST_WAIT.ping) this.#ping();
+    if (line.seconds % PING_EVERY === 0 || wait?.seconds === LONGEST_WAIT.ping) this.#ping();
     // Where nothing else comes either, it is the line that fails.
-    if (overdue && this.#silence < LONGEST_WAIT.reply) this.headTimeOut(overdue);
+    if (overdue && line.silence < LONGEST_WAIT.reply) this.headTimeOut(overdue);
   }
 
   #lose(reason: string): void {
@@ -511,15 +443,13 @@ export class Connection {
     this.closeHandler();
   }
 
-  /** Everybody who waits for the server. Nobody does afterwards. */
-  #takeWaiting(): Request[] {
-    const waiting = [...(this.#login ? [this.#login] : []), ...this.#requests.takeAll(), ...this.#connectedMsg];
-    this.#login = undefined;
-    this.#connectedMsg = [];
-    this.#heldPushes = undefined;
-    timer.clear(this, this.#hasClock);
-    timer.clearAll(this.#retries);
-    return waiting;
+  /** Returns everybody who waits for the server. Nobody does afterwards. */
+  #endLine(): Request[] {
+    const { login, connectedMsg } = this.#line;
+    timer.clearAll(this.#line);
+    this.#pushes.forget();
+    this.#line = new Line();
+    return [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
   }
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { isInBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
+import type { Begun } from './calendar.ts';
 import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const MINUTE = 60_000;
@@ -48,14 +49,18 @@ test('nobody waits for what happens by the clock', () => {
   expect(asks).toEqual([true]);
 });
 
-test('a midnight is told once however late the server tells its time, and none by its first answer', () => {
-  const days: number[] = [];
-  TimeUtil.pushZeroPointFunction(() => days.push(TimeUtil.getWeek()), {});
-  for (const day of ['17', '16', '17', '18']) TimeUtil.setServiceTime(at(`2024-04-${day}T08:00:00`));
-  expect(days).toEqual([3, 4]);
-  setClock('2024-04-30T08:00:00');
+test('a new day is told once with all that has begun, however late the server tells its time, and none by its first answer', () => {
+  const told: Begun[] = [];
+  TimeUtil.pushZeroPointFunction((begun) => told.push(begun), {});
+  for (const day of ['04-17', '04-16', '04-17', '05-07']) TimeUtil.setServiceTime(at(`2024-${day}T08:00:00`));
+  const all = [
+    { days: 2, weeks: 0, months: 0 },
+    { days: 20, weeks: 3, months: 1 },
+  ];
+  expect(told).toEqual(all);
+  setClock('2024-05-30T08:00:00');
   passClock(100);
-  expect(days).toEqual([3, 4]);
+  expect(told).toEqual(all);
 });
 
 test('the second entry of an owner is ignored', () => {

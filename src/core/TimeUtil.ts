@@ -2,13 +2,11 @@ import { inBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
-import { dateOf, dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
+import { type Begun, begunBetween, dateOf, dayNumber, isSameDay, startOfDay, timeToHour, weekday } from './calendar.ts';
 import { doubtAnswers } from './Freshness.ts';
 
-type Handler = (now: number) => void;
-
 interface Entry {
-  call: Handler;
+  call: (told: never) => void;
   /** Seconds that lie between two runs at least. */
   second: number | undefined;
   /** Clock value of the last run. */
@@ -30,15 +28,18 @@ const CLOCK_JUMP = 1000;
 const deviceOffset = (): number => Date.now() - performance.now();
 let lastDeviceOffset = deviceOffset();
 /**
- * The server's clock minus the page's. Nobody can set the page's clock, but on some phones it stands still while they
- * sleep: then ours is late until the server tells its time again, and never early.
+ * The server's clock minus the page's, once a server has told its time; till then the device's clock serves. Nobody can
+ * set the page's clock, but on some phones it stands still while they sleep: then ours is late until the server tells its
+ * time again, and never early.
  */
-let offset = lastDeviceOffset;
+let offset = 0;
+/** How old the state is that is being taken, in ms. */
+let age = 0;
 let lastTimerTime = 0;
-/** The end of the day in which the game lives. The first one begins with the server's clock, or with a login. */
-let nextMidnight = Infinity;
+/** The first moment of the day in which the game lives. It begins with the server's clock, or with a login. */
+let today = Infinity;
 
-const now = (): number => Math.round(performance.now() + offset);
+const now = (): number => (TimeUtil.isServerClock ? Math.round(performance.now() + offset) : Date.now()) - age;
 
 /** The game server's clock, and all that happens without a message or a touch. */
 export const TimeUtil = {
@@ -51,30 +52,41 @@ export const TimeUtil = {
 
   /** False until a server has told its time; till then the device's clock serves. */
   isServerClock: false,
+  /** The device has slept since. */
+  isInDoubt: false,
 
   now,
   setServiceTime(time: number): void {
+    // What a server tells first is no passing of time.
+    if (!TimeUtil.isServerClock) today = startOfDay(time);
     offset = time - performance.now();
-    if (TimeUtil.isServerClock) passMidnight(time);
-    else nextMidnight = time + timeToHour(time, 24);
     TimeUtil.isServerClock = true;
+    TimeUtil.isInDoubt = false;
+    TimeUtil.passMidnight();
   },
-  /** A login has told the state of so many ms ago: a midnight since then runs after it. */
-  beginDay(age: number): void {
-    const begin = now() - age;
-    nextMidnight = begin + timeToHour(begin, 24);
+  /** Takes what a login has told so many ms ago, by the time of then. A midnight since then runs after it. */
+  beginDay(ago: number, take: () => void): void {
+    age = Math.round(ago);
+    today = startOfDay(now());
+    try {
+      take();
+    } finally {
+      age = 0;
+    }
   },
   /** Another server has a clock of its own. */
   forgetServer(): void {
     TimeUtil.isServerClock = false;
-    offset = deviceOffset();
-    nextMidnight = Infinity;
+    TimeUtil.isInDoubt = false;
+    today = Infinity;
   },
-  /** Whether ours may have stood still since the last look: the device's clock has left the page's. */
-  isInDoubt(): boolean {
+  /** Whether the server's clock may have stood still here since the last look: the device's has left the page's. */
+  hasSlept(): boolean {
     const before = lastDeviceOffset;
     lastDeviceOffset = deviceOffset();
-    return Math.abs(lastDeviceOffset - before) > CLOCK_JUMP;
+    const hasJumped = TimeUtil.isServerClock && Math.abs(lastDeviceOffset - before) > CLOCK_JUMP;
+    TimeUtil.isInDoubt ||= hasJumped;
+    return hasJumped;
   },
 
   /** Calls on every frame. */
@@ -91,24 +103,24 @@ export const TimeUtil = {
   removeTimer(owner: object): void {
     TimeUtil.timerArray.delete(owner);
   },
-  /** Calls when a new day begins. */
-  pushZeroPointFunction<T extends object>(call: (this: T, now: number) => void, owner: T): void {
+  /** Calls when a new day begins, and tells what has begun with it: the page may have slept through days and weeks. */
+  pushZeroPointFunction<T extends object>(call: (this: T, begun: Begun) => void, owner: T): void {
     TimeUtil.addHandlerToArr(call, owner, TimeUtil.zeroPointArr);
   },
 
   addHandlerToArr<T extends object>(
-    call: (this: T, now: number) => void,
+    call: (this: T, told: never) => void,
     owner: T,
     list: OwnerList | undefined,
     second?: number,
   ): void {
     if (!list) console.warn('对象添加监听没有数组', owner);
     else if (list.has(owner)) console.warn('对象添加监听前没有移除监听，需要移除监听', owner);
-    else list.set(owner, { call: call as Handler, second });
+    else list.set(owner, { call, second });
   },
 
   /** Runs a list. Handlers may add and remove entries; an owner who leaves and comes back has to wait. */
-  callArrHandler(list: OwnerList, now: number): void {
+  callArrHandler(list: OwnerList, now: number, told: number | Begun = now): void {
     const seen = new Set<object>();
     for (const [owner, entry] of list) {
       if (seen.has(owner)) continue;
@@ -118,14 +130,24 @@ export const TimeUtil = {
         console.warn('被回收的对象在走UpDate!!', owner);
       } else if (isDue(entry, now)) {
         entry.lastRunTime = now;
-        guard(`${owner.constructor.name}, called by the clock`, () => entry.call.call(owner, now));
+        guard(`${owner.constructor.name}, called by the clock`, () => entry.call.call(owner, told as never));
       }
     }
   },
 
+  /** Runs the midnight list once for all days that have begun since the last time, however late the game notices. */
+  passMidnight(): void {
+    const time = now();
+    if (startOfDay(time) <= today) return;
+    const begun = begunBetween(today, time);
+    today = startOfDay(time);
+    doubtAnswers();
+    inBackground(() => TimeUtil.callArrHandler(TimeUtil.zeroPointArr, time, begun));
+  },
+
   upDate(): void {
     const time = now();
-    passMidnight(time);
+    TimeUtil.passMidnight();
     TimeUtil.callArrHandler(TimeUtil.upDateArr, time);
     TimeUtil.timerHandler(time);
   },
@@ -171,14 +193,6 @@ export const TimeUtil = {
 
 const isDue = ({ second, lastRunTime }: Entry, now: number): boolean =>
   !second || lastRunTime === undefined || lastRunTime + second * 1000 <= now || now < lastRunTime;
-
-/** Once for each day that the game notices, however late. */
-function passMidnight(now: number): void {
-  if (now < nextMidnight) return;
-  nextMidnight = now + timeToHour(now, 24);
-  doubtAnswers();
-  inBackground(() => TimeUtil.callArrHandler(TimeUtil.zeroPointArr, now));
-}
 
 timer.onStep(TimeUtil.upDate);
 

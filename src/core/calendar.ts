@@ -73,14 +73,17 @@ interface Day {
   wall: number;
   /** 1 is Monday, 7 is Sunday. */
   weekday: number;
-  /** Counted from the beginning of the calendar. */
+  /** Counted from the beginning of the calendar, as are months. */
+  week: number;
   month: number;
 }
 const dayOf = byQuarter((time): Day => {
   const wall = Math.floor(wallAt(time) / DAY) * DAY;
   const date = new Date(wall);
+  const weekday = date.getUTCDay() || 7;
+  const week = (wall / DAY + 4 - weekday) / 7;
   const month = date.getUTCFullYear() * 12 + date.getUTCMonth();
-  return { start: timeOf(wall), wall, weekday: date.getUTCDay() || 7, month };
+  return { start: timeOf(wall), wall, weekday, week, month };
 });
 
 /** Days run from one midnight to the next. */
@@ -101,6 +104,13 @@ export const weekday = (time: number): number => dayOf(time).weekday;
 
 /** Months are counted from the beginning of the calendar. */
 export const monthOf = (time: number): number => dayOf(time).month;
+
+/** How many days, weeks and months have begun between two times. */
+export function begunBetween(since: number, now: number) {
+  const [from, to] = [dayOf(since), dayOf(now)];
+  return { days: (to.wall - from.wall) / DAY, weeks: to.week - from.week, months: to.month - from.month };
+}
+export type Begun = ReturnType<typeof begunBetween>;
 
 /** The days of a time's month. */
 export function daysInMonth(time: number): number {

@@ -1,17 +1,32 @@
-let isBackground = false;
+/** For whom the game acts just now. What it asks of the server meanwhile, and what follows from the answers, is his, too. */
+export interface Context {
+  /**
+   * Nobody waits for it: it leaves while the player asks for nothing, shows no spinner, and fails without a word. So it
+   * is with a login, a push and a red dot.
+   */
+  isBackground: boolean;
+  /** Who acts in the player's place, in whatever window he is. */
+  sender?: object | undefined;
+  /** The fields of the request whose reply is being handled. */
+  answered?: object;
+  /** How often what is known had been put in doubt when that request left. */
+  doubts?: number;
+}
 
-/**
- * What is asked of the server meanwhile, and what follows from its answers, nobody waits for: it leaves while the player
- * asks for nothing, shows no spinner, and fails without a word. So it is with a login, a push and a red dot. With `isSo`
- * false it is the player's, also where a clock sets it off.
- */
-export function inBackground(act: () => void, isSo = true): void {
-  const before = isBackground;
-  isBackground = isSo;
+let current: Context = { isBackground: false };
+
+export const context = (): Readonly<Context> => current;
+/** What isn't given stays as it is. Timers keep only `isBackground`: when they call, the reply has been handled. */
+export function within(given: Partial<Context>, act: () => void): void {
+  const before = current;
+  current = { ...before, ...given };
   try {
     act();
   } finally {
-    isBackground = before;
+    current = before;
   }
 }
-export const isInBackground = (): boolean => isBackground;
+
+/** With `isBackground` false it is the player's, also where a clock sets it off. */
+export const inBackground = (act: () => void, isBackground = true): void => within({ isBackground }, act);
+export const isInBackground = (): boolean => current.isBackground;

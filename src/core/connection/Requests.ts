@@ -1,22 +1,18 @@
-import { inBackground } from '../../engine/background.ts';
+import { type Context, within } from '../../engine/background.ts';
 import { errorSink, guard } from '../../engine/report.ts';
 import { timer } from '../../engine/timer.ts';
 import { doubtCount } from '../Freshness.ts';
 import { hooks } from '../hooks.ts';
 
 /** Whoever asks, and hears the answer. */
-interface Asker {
+interface Asker extends Pick<Context, 'isBackground' | 'sender'> {
   /** Goes back to the handlers, with whatever it holds besides what the server gets. */
   params: object;
   handler: ((reply: never, params: never) => void) | null | undefined;
   thisObj: object | undefined;
   errorHandler: ((text: string, params: never, isUnanswered: boolean) => void) | null | undefined;
-  /** Nobody waits for it. */
-  isBackground: boolean;
   /** The player's next choice takes its place. */
   isChoice?: boolean;
-  /** Who asks in the player's place, in whatever window he is. */
-  sender?: object | undefined;
 }
 export interface Request extends Asker {
   command: number;
@@ -42,21 +38,19 @@ const askersOf = (request: Request): Asker[] => [request, ...((request as Partia
 
 export const hasHandler = (request: Request): boolean => askersOf(request).some(({ handler }) => handler);
 
-/** What a handler asks for has the same haste as what it was told. */
-const hand = ({ isBackground }: Asker, act: () => void): void => inBackground(act, isBackground);
-
-export function succeed(request: Request, reply: object): void {
-  for (const asker of askersOf(request)) {
-    const { handler, thisObj, params } = asker;
-    hand(asker, () => guard(`reply ${request.command}`, () => handler?.call(thisObj, reply as never, params as never)));
+/** What a handler asks for has the same haste as what it was told, and the same sender. */
+export function succeed(request: Written, reply: object): void {
+  const { command, doubts } = request;
+  for (const { isBackground, sender, params, handler, thisObj } of askersOf(request)) {
+    const take = () => handler?.call(thisObj, reply as never, params as never);
+    within({ isBackground, sender, answered: params, doubts }, () => guard(`reply ${command}`, take));
   }
 }
 /** `isUnanswered` where the line holds, but no reply has come. */
 export function fail(request: Request, text: string, isUnanswered = false): void {
-  for (const asker of askersOf(request)) {
-    const { errorHandler, thisObj, params } = asker;
+  for (const { isBackground, sender, params, errorHandler, thisObj } of askersOf(request)) {
     const tell = () => errorHandler?.call(thisObj, text, params as never, isUnanswered);
-    hand(asker, () => guard(`error ${request.command}`, tell));
+    within({ isBackground, sender }, () => guard(`error ${request.command}`, tell));
   }
 }
 /** Without an error handler, the player reads the server's words. */

@@ -3,8 +3,8 @@ import { beginGame, endGame, makeFeatures, TipA } from '../../../test/support/Fa
 import { HOUR } from '../../core/calendar.ts';
 import { forgetAnswers } from '../../core/Freshness.ts';
 import { getInstance, instanceArr, registerView } from '../../core/registry.ts';
-import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { within } from '../../engine/background.ts';
 import { passTime } from '../../engine/timer.ts';
 import type { ActivityInfo } from '../../schema/types.ts';
 import { ActivityCMD, defaultData } from '../../ui/activity/ActivityCMD.ts';
@@ -163,9 +163,7 @@ test('what a reply brings counts in the activity of its request, not in the one 
   const registry = begin(run(RACE), run(SECOND_RACE));
   getInstance('ActivityControl').openByAcitvityId(RACE);
   const points = heldInState(ACTIVITYRANK, 'points');
-  SocketControl.answered = { activityNum: SECOND_RACE };
-  points.change?.(0, 3);
-  SocketControl.answered = undefined;
+  within({ answered: { activityNum: SECOND_RACE } }, () => points.change?.(0, 3));
   points.change?.(0, 5);
   const held = [RACE, SECOND_RACE].map((id) => (registry.getAcitvityMsg(id) as { points: number }).points);
   expect([held, points.count(0)]).toEqual([[5, 3], 5]);

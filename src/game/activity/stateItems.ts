@@ -1,6 +1,6 @@
 import { getInstance } from '../../core/registry.ts';
-import { SocketControl } from '../../core/SocketControl.ts';
 import { Table } from '../../core/Table.ts';
+import { context } from '../../engine/background.ts';
 import type { MapStringInfo } from '../../schema/types.ts';
 import { controlOf } from '../../ui/offers.ts';
 import { countItem, type Holding } from '../bag/items/holdings.ts';
@@ -39,7 +39,7 @@ export function bookFor(activityId: number | undefined, book: () => void): void 
 
 /** What a reply brings or takes belongs to the activity of its request, also when the player has moved on or it has ended. */
 export function runToChange(activityType: number): number | undefined {
-  const { activityNum = paidFor } = (SocketControl.answered ?? {}) as { activityNum?: number };
+  const { activityNum = paidFor } = (context().answered ?? {}) as { activityNum?: number };
   const isOfType = Table.get('activityConfig', activityNum ?? 0)?.activityType === activityType;
   return isOfType ? activityNum : runOnView(activityType);
 }

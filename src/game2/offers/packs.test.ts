@@ -58,7 +58,7 @@ test('the page of materials, which another window covers, does not come back wit
   await game.open('PackControl');
   const gifts = getInstance2('MaterialGiftService');
   vi.spyOn(gifts, 'tabs', 'get').mockReturnValue([]);
-  gifts.zeroInit();
+  gifts.zeroInit({ days: 1, weeks: 0, months: 0 });
   getInstance('PackControl').cost();
   await game.settle();
   expect(gifts.view).toBeUndefined();

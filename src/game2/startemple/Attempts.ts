@@ -1,10 +1,8 @@
-import { dayNumber } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { numberSetting, textSetting } from '../../core/settings.ts';
-import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { costItems } from '../../game/common/cost.ts';
 import { privilegeType } from '../../game/shop/privileges/PrivilegedStoreService.ts';
@@ -17,7 +15,7 @@ export type AttemptKind = (typeof attemptKind)[keyof typeof attemptKind];
 
 /** The attempts that floors and bosses of the star temple share. */
 export class Attempts {
-  readonly #state = playerData(() => ({ basicsNumber: 0, privilegeNumber: 0, filledOn: TimeUtil.now() }));
+  readonly #state = playerData(() => ({ basicsNumber: 0, privilegeNumber: 0 }));
 
   get basicsNumber(): number {
     return this.#state.basicsNumber;
@@ -47,7 +45,6 @@ export class Attempts {
 
   /** After the login. */
   init(basicsNumber: number, privilegeNumber: number): void {
-    this.#state.filledOn = TimeUtil.now();
     this.set({ basicsNumber, privilegeNumber });
   }
 
@@ -69,11 +66,7 @@ export class Attempts {
     if (kind === attemptKind.privilege) this.set({ privilegeNumber: Math.max(privilegeNumber - 1, 0) });
   }
 
-  /** The device may have slept through several midnights. */
-  newDay(): void {
-    const days = dayNumber(this.#state.filledOn, TimeUtil.now()) - 1;
-    if (days < 1) return;
-    this.#state.filledOn = TimeUtil.now();
+  newDay(days: number): void {
     this.set({ basicsNumber: refilled(this.basicsNumber, numberSetting('zwsd_atk_num'), days) });
     if (this.isPrivileged) this.addPrivileged(days);
   }

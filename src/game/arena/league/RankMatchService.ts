@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
 import { TxtCoreContents } from '../../../core/frameTexts.ts';
@@ -24,7 +25,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { startOfWeek } from '../../common/phases.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
@@ -51,8 +51,6 @@ const isKept = (match: Slot): boolean => KEPT_DAYS.includes(daysSince(match));
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
 const newWeek = () => ({
-  /** Whose league this is; see `startOfWeek`. */
-  week: startOfWeek(TimeUtil.now()),
   isSign: false,
   applyNum: 0,
   teamNum: 0,
@@ -92,19 +90,15 @@ export class RankMatchService {
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
-  #newDay(): void {
+  #newDay({ weeks }: Begun): void {
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
-    this.#renewWeek();
+    if (weeks) Object.assign(this.#week, newWeek());
     this.#groupTold.forget();
     this.selectWeek = TimeUtil.getWeek();
     Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
     getInstance('RankMatchControl').renew();
     this.fetchLineup();
-  }
-  /** The page may have slept over Monday. */
-  #renewWeek(): void {
-    if (this.#week.week !== startOfWeek(TimeUtil.now())) Object.assign(this.#week, newWeek());
   }
 
   // ---- the division, and signing up
@@ -137,7 +131,6 @@ export class RankMatchService {
   getMsgCall(reply: Replies[typeof GET_MSG]): void {
     this.#told.renew();
     this.#state.userRankingDw = reply.userRankingDw;
-    this.#renewWeek();
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
     Message.send(MsgCMD.RANK_MATCH_GET_MSG);

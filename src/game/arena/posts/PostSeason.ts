@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -15,7 +16,6 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
-import { startOfWeek } from '../../common/phases.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { colouredLine } from '../../social/notice/colouredLine.ts';
 import { NoticeView } from '../../social/notice/NoticeView.ts';
@@ -41,8 +41,6 @@ const newDay = () => ({
   userSupportRecord: '',
 });
 const newSeason = () => ({
-  /** The midnight with which its week began. */
-  week: 0,
   awardRecord: '',
   /** By post. */
   stars: new Map<number, number>(),
@@ -60,7 +58,6 @@ export class PostSeason {
   }
 
   msgCall(state: Replies[1000318]): void {
-    this.#renewSeason();
     const { season, today } = this;
     const { postStarRecord, deployModel } = state;
     if (postStarRecord.length) season.stars = new Map(postStarRecord.map((it) => [Number(it.key), Number(it.value)]));
@@ -80,16 +77,13 @@ export class PostSeason {
     getInstance('ViewControl').addInTurn(() => makeView('OfficePostSource'));
     setStorage(PODIUM_SHOWN, String(weekday));
   }
-  zeroMsg(): void {
+  zeroMsg({ weeks }: Begun): void {
     Object.assign(this.today, newDay());
-    this.#renewSeason();
+    if (weeks) this.#renewSeason();
     Message.send(MsgCMD.OFFICEPOST_GETMSG);
   }
-  /** A page may sleep through Monday. */
   #renewSeason(): void {
-    const week = startOfWeek(TimeUtil.now());
-    if (week === this.season.week) return;
-    Object.assign(this.season, newSeason(), { week });
+    Object.assign(this.season, newSeason());
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJGZZD, '');
   }
   getOverTime(): number {

@@ -61,11 +61,11 @@ export class ArenaSeason extends BaseControl {
     this.setLiked(state.touchLikeMsg);
     this.changed();
   }
-  zeroInit(now: number): void {
+  zeroInit(): void {
     const { end } = this.info.season;
     this.info.challengeNum = 0;
     this.setLiked('');
-    if (end && end <= now) this.#endSeason();
+    if (end && end <= TimeUtil.now()) this.#endSeason();
     this.changed();
   }
   /** Its fights and chests go with it, whether or not the arena is on the screen. */

@@ -1,8 +1,7 @@
-import { dayNumber, isSameDay } from '../../../core/calendar.ts';
+import { type Begun, isSameDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
@@ -40,10 +39,6 @@ export const newRun: MemoryState = {
 export class HeroMemoryService extends ActivityService<MemoryState> {
   readonly past = new PastFights();
   readonly dream = new DreamFights();
-  readonly #state = playerData(() => ({
-    /** On its day the challenges were filled up last. */
-    filledUp: TimeUtil.now(),
-  }));
 
   constructor() {
     super(ActivityCMD.HEROMEMORY, 'HeroMemoryOpen', FEATURE);
@@ -74,18 +69,14 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   /** The server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
     if (!this.runningIds().includes(Number(activityId))) return;
-    this.#state.filledUp = TimeUtil.now();
     getInstance('PublicGame2Fun').firstYJTask();
     Message.send(MsgCMD.HEROMEMORY_GETMSG);
     this.invite();
   }
 
   /** A new day: challenges come back, and a chapter may have opened. */
-  zeroInit(): void {
+  zeroInit({ days }: Begun): void {
     const [daily, most] = [numberSetting('dream_war_num'), numberSetting('dream_war_num_max')];
-    // A page that has slept may have missed days.
-    const days = dayNumber(this.#state.filledUp, TimeUtil.now()) - 1;
-    this.#state.filledUp = TimeUtil.now();
     for (const activityNum of this.openIds()) {
       let { dreamChallengeNum } = this.stateOf(activityNum) ?? newRun;
       for (let day = 0; day < days; day++) dreamChallengeNum = refilled(dreamChallengeNum, daily, most);

@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -105,8 +106,8 @@ export class LianYuTrialService extends BaseControl {
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
   /** The client begins the new week before it asks. */
-  zoreInit(): void {
-    this.progress.renewWeek();
+  zoreInit({ weeks }: Begun): void {
+    if (weeks) this.progress.renewWeek();
     if (this.isCanOpen()) this.getZeroMsg();
   }
 

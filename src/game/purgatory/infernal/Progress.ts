@@ -1,9 +1,7 @@
 import { playerData } from '../../../core/playerData.ts';
 import { numberSetting } from '../../../core/settings.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
-import { startOfWeek } from '../../common/phases.ts';
 import {
   ALL_PASSED,
   firstClearLevels,
@@ -17,12 +15,10 @@ import {
 /** How far the player has come in the infernal trial, and which awards that has brought him. */
 export class Progress {
   readonly #state = playerData(() => ({
-    /** The midnight with which the week of these levels began. */
-    week: 0,
     /** The level that a new run fights first, or the current one next; -1 when none is left. */
-    nowLevel: 0,
+    nowLevel: 1,
     /** Where the runs of this week begin. */
-    startLevel: 0,
+    startLevel: 1,
     /** Where a run stands that isn't over; 0: there is none. */
     recordNowLevel: 0,
     /** The highest level that was ever passed. */
@@ -64,7 +60,6 @@ export class Progress {
 
   /** From the server, which leaves out what is zero or empty: that stays as it is, but for a run that is over. */
   take(push: Replies[1000272]): void {
-    this.renewWeek();
     const state = this.#state;
     state.nowLevel = push.startPass || state.nowLevel;
     state.startLevel = push.startPass || state.startLevel;
@@ -79,13 +74,11 @@ export class Progress {
     this.#state.historyLevel = Math.max(this.#state.historyLevel, ...this.#state.passed);
   }
 
-  /** Levels and pass awards begin anew with each week, whatever day it is when the page wakes up. */
+  /** Levels and pass awards begin anew with each week. */
   renewWeek(): void {
-    const week = startOfWeek(TimeUtil.now());
-    if (week === this.#state.week) return;
     const start = Math.max(this.#state.historyLevel - numberSetting('infernal_level_begin_num'), 1);
     const levels = { nowLevel: start, startLevel: start, recordNowLevel: 0 };
-    Object.assign(this.#state, { week, ...levels, todayPassLevel: 0, openPassNum: 0 });
+    Object.assign(this.#state, { ...levels, todayPassLevel: 0, openPassNum: 0 });
   }
 
   // ---- a run

@@ -1,4 +1,4 @@
-import { DAY, dayNumber, monthOf } from '../../../core/calendar.ts';
+import { type Begun, DAY } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -16,7 +16,6 @@ import { goTo } from '../../city/places.ts';
 import { checkCost } from '../../common/cost.ts';
 import { OrderType } from '../../common/orders.ts';
 import { isSoldOut, type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
-import { startOfWeek } from '../../common/phases.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
 export type PrivilegeRow = Readonly<Row<'storePrivilegeConfig'>>;
@@ -38,13 +37,6 @@ const YB_BUY = 33021;
 const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
 const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };
 
-/** How many have begun since then. */
-const periodsSince = (since: number, now: number): Record<PackPeriod, number> => ({
-  day: dayNumber(since, now) - 1,
-  week: Math.round((startOfWeek(now) - startOfWeek(since)) / (7 * DAY)),
-  month: monthOf(now) - monthOf(since),
-  never: 0,
-});
 const periodOf = (row: PrivilegeRow): PackPeriod => periods[row.type] ?? 'day';
 
 /** Sells boons that last for days or for good, and tells the other features which of them the player holds. */
@@ -53,8 +45,6 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     /** When each type of privilege began. */
     starts: new Map<number, number>(),
     bought: new Map<number, number>(),
-    /** The time of the login, or of the last midnight. */
-    countedAt: TimeUtil.now(),
   }));
 
   constructor() {
@@ -65,7 +55,6 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   getMsgCall({ userPrivilege, storeData }: Replies[1000222]): void {
     this.#state.starts = new Map(userPrivilege.map(({ id, num }) => [id, num]));
     this.#state.bought = new Map(storeData.map(({ id, num }) => [id, num]));
-    this.#state.countedAt = TimeUtil.now();
     this.addTimer();
     Message.send(MsgCMD.PRIVILESTORE_MSG);
   }
@@ -156,11 +145,9 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     }
     if (!this.#limited().length) TimeUtil.removeTimer(this);
   }
-  /** Each new period gives back one purchase of a row whose privilege isn't running. The page may have slept for days. */
-  updateStore(): void {
-    const now = TimeUtil.now();
-    const begun = periodsSince(Math.min(this.#state.countedAt, now), now);
-    this.#state.countedAt = now;
+  /** Each new period gives back one purchase of a row whose privilege isn't running. */
+  updateStore({ days: day, weeks: week, months: month }: Begun): void {
+    const begun = { day, week, month, never: 0 };
     for (const row of Table.getAll('storePrivilegeConfig')) {
       if (this.isActivation(row.type1)) continue;
       this.#state.bought.set(row.id, Math.max(0, this.getById(row.id) - begun[periodOf(row)]));

@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
@@ -13,7 +14,6 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
-import { startOfWeek } from '../../common/phases.ts';
 import { TaskBranceInfoModel, TaskDailyInfoModel, TaskMainInfoModel, type TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
 
@@ -38,8 +38,6 @@ export class TaskService extends BaseControl {
     weekArr: [] as TaskDailyInfoModel[],
     active: 0,
     weekActive: 0,
-    /** Whose activeness and chests these are; see `startOfWeek`. */
-    week: 0,
     activeBoxArr: [] as number[],
     tab: taskTab.main as TaskTab,
     reportedRealms: new Set<number>(),
@@ -112,17 +110,12 @@ export class TaskService extends BaseControl {
   }
   init({ userGetBox, userLiveness, userWeekGetBox, userWeekLiveness }: Replies[typeof TASKLOGIN]): void {
     const activeBoxArr = [...idsIn(userGetBox), ...idsIn(userWeekGetBox)];
-    const week = startOfWeek(TimeUtil.now());
-    Object.assign(this.#state, { activeBoxArr, active: userLiveness, weekActive: userWeekLiveness, week });
+    Object.assign(this.#state, { activeBoxArr, active: userLiveness, weekActive: userWeekLiveness });
     Message.send(MsgCMD.TASK_ACTIVEBOX);
   }
 
-  /** The page may have slept over Monday. */
-  zeroInit(): void {
+  zeroInit({ weeks: isNewWeek }: Begun): void {
     const state = this.#state;
-    const week = startOfWeek(TimeUtil.now());
-    const isNewWeek = week !== state.week;
-    state.week = week;
     for (const task of isNewWeek ? [...state.dailyArr, ...state.weekArr] : state.dailyArr) task.reset();
     this.initTask();
     state.active = 0;

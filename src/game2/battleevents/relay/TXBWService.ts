@@ -1,8 +1,7 @@
-import { dayNumber } from '../../../core/calendar.ts';
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -90,10 +89,6 @@ export class TXBWService extends ActivityService<RelayState> {
     score: () => this.stateOf()?.integralNum ?? 0,
     bands: () => this.rowsOf('activityTxbwRankConfig').map(({ min: from, max: to, award }) => ({ from, to, award })),
   });
-  readonly #state = playerData(() => ({
-    /** On its day the tickets were filled up last. */
-    filledUp: TimeUtil.now(),
-  }));
 
   constructor() {
     super(ActivityCMD.TIANXIABUWU, 'TXBWView');
@@ -110,7 +105,6 @@ export class TXBWService extends ActivityService<RelayState> {
   /** The server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
     if (!this.openIds().includes(Number(activityId))) return;
-    this.#state.filledUp = TimeUtil.now();
     Message.send(MsgCMD.TXBW_GETMSG);
   }
   /** For the main view: a match that was left is settled, and the player's rank is that of now. */
@@ -120,10 +114,7 @@ export class TXBWService extends ActivityService<RelayState> {
     Message.send(MsgCMD.TXBW_GETMSG);
   }
   /** A new day brings a ticket. */
-  pushZeroPointFunction(): void {
-    // A page that has slept may have missed days.
-    const days = dayNumber(this.#state.filledUp, TimeUtil.now()) - 1;
-    this.#state.filledUp = TimeUtil.now();
+  pushZeroPointFunction({ days }: Begun): void {
     if (!this.isCanOpen()) return;
     for (const activityId of this.openIds()) {
       const left = this.getSurplusNum(activityId);

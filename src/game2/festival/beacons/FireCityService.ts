@@ -40,9 +40,8 @@ export class FireCityService extends ActivityService<CityState> {
   readonly #own = playerData(() => ({
     /** The chosen city, by activity. */
     selected: {} as Record<number, number>,
-    /** Up to when the clock was followed, in ms, and when the server has told a state. */
-    followed: 0,
-    told: {} as Record<number, number>,
+    /** Up to when a state holds all that time has brought, in ms: the server has told it, or an hour has begun. */
+    upTo: {} as Record<number, number>,
   }));
 
   constructor() {
@@ -151,19 +150,16 @@ export class FireCityService extends ActivityService<CityState> {
 
   /** Once a second. The page may have slept for days. */
   upDate(now: number): void {
-    const before = this.#own.followed;
-    this.#own.followed = now;
-    if (!before || startOfHour(before) === startOfHour(now)) return;
-    const activities = this.openIds();
-    for (const activityId of activities) {
-      const since = Math.max(before, this.#own.told[activityId] ?? 0);
+    for (const activityId of this.openIds()) {
+      this.#own.upTo[activityId] ??= now;
+      const since = this.#own.upTo[activityId];
+      if (startOfHour(now) <= since) continue;
+      this.#own.upTo[activityId] = now;
       this.#refill(activityId, since, now);
       getInstance2('FireCityStoreService').renewLimits(activityId, since, now);
-      const isNewDay = !TimeUtil.isSameDay(before, now);
+      const isNewDay = !TimeUtil.isSameDay(since, now);
       if (isNewDay || this.getIsInActivity(false, activityId)) income().getNewOneHour(activityId);
-    }
-    if (activities.length) {
-      Message.send(refillsBetween(before, now) ? MsgCMD.FIRECITY_TIMERUSH : MsgCMD.FIRECITY_TIMEINTRUSH);
+      Message.send(refillsBetween(since, now) ? MsgCMD.FIRECITY_TIMERUSH : MsgCMD.FIRECITY_TIMEINTRUSH);
     }
   }
   #refill(activityId: number, from: number, to: number): void {
@@ -179,7 +175,7 @@ export class FireCityService extends ActivityService<CityState> {
     const running = this.runningIds();
     if (event === MsgCMD.ACTIVITY_RUNS) for (const id of running) income().getNewOneHour(id);
     if (event !== MsgCMD.ACTIVITY_STATE || !running.includes(activityId)) return;
-    this.#own.told[activityId] = TimeUtil.now();
+    this.#own.upTo[activityId] = TimeUtil.now();
     income().getNewOneHour(activityId);
     Message.send(MsgCMD.FIRECITY_GETMSG);
   }

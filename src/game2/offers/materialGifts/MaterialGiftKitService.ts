@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { fromTables } from '../../../core/fromTables.ts';
 import { Message } from '../../../core/Message.ts';
@@ -12,7 +13,6 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { buyPack, hasFreePack, isSoldOut, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
-import { startOfWeek } from '../../../game/common/phases.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -40,8 +40,6 @@ export class MaterialGiftKitService extends BaseControl {
   readonly #state = playerData(() => ({
     /** By type. */
     steps: new Map<number, Step>(),
-    /** Whose steps these are; see `startOfWeek`. */
-    week: 0,
   }));
 
   constructor() {
@@ -52,18 +50,14 @@ export class MaterialGiftKitService extends BaseControl {
   /** Ours: a value is "row:times bought". */
   getMsgCall({ typeMap }: Replies[33837]): void {
     this.#state.steps.clear();
-    this.#state.week = startOfWeek(TimeUtil.now());
     for (const { key, value } of typeMap) {
       const [id = 0, bought = 0] = ParseData1(value, ':');
       this.#state.steps.set(Number(key), { id, bought });
     }
     this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
   }
-  /** The page may have slept over Monday. */
-  zeroInit(): void {
-    const week = startOfWeek(TimeUtil.now());
-    if (week !== this.#state.week) this.#state.steps.clear();
-    this.#state.week = week;
+  zeroInit({ weeks }: Begun): void {
+    if (weeks) this.#state.steps.clear();
     this.#changed(MsgCMD.MATERIALGIFTKIT_MSG);
   }
   getSyTime(): number {
@@ -103,7 +97,6 @@ export class MaterialGiftKitService extends BaseControl {
     // An order that was paid late may be for a pack that has gone since.
     const bought = step.id === id ? step.bought + 1 : 0;
     const isOver = isSoldOut(this.#packOf(row, bought)) && row.nextId !== LAST;
-    this.#state.week = startOfWeek(TimeUtil.now());
     if (bought) this.#state.steps.set(row.type, isOver ? { id: row.nextId, bought: 0 } : { id, bought });
     this.#changed(MsgCMD.MATERIALGIFTKIT_BUY);
   }

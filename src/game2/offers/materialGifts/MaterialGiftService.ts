@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -9,7 +10,6 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../../../game/common/orders.ts';
 import { buyPack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../../game/common/packs.ts';
-import { startOfWeek } from '../../../game/common/phases.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -35,8 +35,6 @@ export class MaterialGiftService extends BaseControl {
   readonly #state = playerData(() => ({
     page: 0,
     bought: new Map<number, number>(),
-    /** Whose purchases these are; see `startOfWeek`. */
-    week: 0,
   }));
 
   constructor() {
@@ -93,25 +91,21 @@ export class MaterialGiftService extends BaseControl {
   #count(id: number): void {
     const most = Table.get('materialGiftConfig', id)?.buyNum ?? 0;
     this.#state.bought.set(id, Math.min((this.#state.bought.get(id) ?? 0) + 1, most));
-    this.#state.week = startOfWeek(TimeUtil.now());
   }
 
   // ---- the server's counts
 
   getMsgCall({ giftMap }: Replies[1000325]): void {
     for (const { key, value } of giftMap) this.#state.bought.set(Number(key), value);
-    this.#state.week = startOfWeek(TimeUtil.now());
     this.#changed();
   }
-  /** The page may have slept over Monday. */
-  zeroInit(): void {
+  zeroInit({ weeks }: Begun): void {
     const { tabs } = this;
-    const isNewWeek = this.#state.week !== startOfWeek(TimeUtil.now());
     for (const id of this.#state.bought.keys()) {
       const row = Table.get('materialGiftConfig', id);
       const period = periods[row?.limitationType ?? 0];
       const isClosed = !tabs.some(({ awardGroup }) => awardGroup === row?.awardGroup);
-      if (isClosed || period === 'day' || (period === 'week' && isNewWeek)) this.#state.bought.delete(id);
+      if (isClosed || period === 'day' || (period === 'week' && weeks)) this.#state.bought.delete(id);
     }
     this.#changed();
   }

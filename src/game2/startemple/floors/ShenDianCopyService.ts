@@ -1,3 +1,4 @@
+import type { Begun } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
@@ -102,8 +103,8 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     this.#state.templeMap = templeMap;
     this.attempts.init(basicsNumber, privilegeNumber);
   }
-  zeroRefresh(): void {
-    this.attempts.newDay();
+  zeroRefresh({ days }: Begun): void {
+    this.attempts.newDay(days);
   }
   /** The privilege was bought. */
   zwsdBuyTqCount(): void {

@@ -5,6 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { context, within } from '../../../engine/background.ts';
 import { timer } from '../../../engine/timer.ts';
 import { canPay } from '../../../game/common/cost.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
@@ -76,7 +77,7 @@ export class LittleMaidService extends MaidAffairs {
   }
   /** What happens now is its doing, and shows nothing. The answer to a request of the player is his, also during a run. */
   isMaidRun(): boolean {
-    return this.isRunning && (!SocketControl.answered || SocketControl.sender === this);
+    return this.isRunning && (!context().answered || context().sender === this);
   }
 
   // ---- opening
@@ -138,7 +139,7 @@ export class LittleMaidService extends MaidAffairs {
   /** What was told any sooner may be out of date when it is the affair's turn. */
   #load(): void {
     const [job] = this.#jobs;
-    if (job) SocketControl.sendAs(this, () => affairOf(job.record.config.type)?.load?.());
+    if (job) within({ sender: this }, () => affairOf(job.record.config.type)?.load?.());
   }
   #run(): void {
     timer.once(PAUSE, this, this.#run);
@@ -160,7 +161,7 @@ export class LittleMaidService extends MaidAffairs {
     const goesOn = job.reported === job.begun && SocketControl.isCanSendMsg();
     if (affair && goesOn && hasNextStep(job, affair)) {
       job.begun++;
-      SocketControl.sendAs(this, () => affair.step(job.choice));
+      within({ sender: this }, () => affair.step(job.choice));
     } else this.#finish(job);
   }
   /** An affair of which no step succeeded stays open. */

@@ -101,7 +101,7 @@ test('a finger that rests before it lifts throws nothing', () => {
   const held = list.vScrollBar.value;
   stage.fingerUp(100, 130);
   passTime(500);
-  expect([held, list.vScrollBar.value]).toEqual([112, 112]);
+  expect([held, list.vScrollBar.value]).toEqual([96, 96]);
 });
 
 test('a touch that stops a running list taps nothing; one that stops it beyond its end lets it come back', () => {

@@ -76,8 +76,7 @@ export class List extends ScrollPanel {
     }
     if (!this.hasWidth || !this.hasHeight) this.boxChanged();
     this.refresh();
-    // One that is being pulled may lie beyond its end.
-    if (this.scrollBar.value !== at) this.scrollBar.value = at;
+    this.scrollBar.value = at;
     this.#update();
     this.emit('filled', this.#data.length);
   }

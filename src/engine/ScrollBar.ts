@@ -38,8 +38,9 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   get value(): number {
     return this.#value;
   }
+  /** Set to where it stands, it also stays beyond an end to which the finger pulls it. */
   set value(value: number) {
-    this.#go(this.#within(value));
+    if (value !== this.#value) this.#go(this.#within(value));
   }
 
   /** Follows the content; one that code has set stays until the panel is refreshed or filled anew. */
@@ -54,7 +55,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     this.contentChanged();
   }
   contentChanged(): void {
-    if (this.#value > this.min && !this.#isMoving) this.value = this.#value;
+    if (this.#value > this.min && !this.#isMoving) this.#go(this.#within(this.#value));
   }
 
   get elasticEnabled(): boolean {

@@ -1,10 +1,7 @@
 import { Node, type Point, type StageNode, type Touch } from './Node.ts';
 import type { Row } from './RowPlaces.ts';
 import { ScrollBar } from './ScrollBar.ts';
-import type { Wheel } from './Stage.ts';
-
-/** A finger must move this far, in design units, before the panel scrolls. */
-const DRAG_SLOP = 8;
+import { SLIP, type Wheel } from './Stage.ts';
 
 /** What a panel scrolls. Its own x and y stay 0: the scrolled distance lies beside them. */
 class Content extends Node {
@@ -119,8 +116,8 @@ export class ScrollPanel extends Node {
     if (canScroll(this.vScrollBar)) this.vScrollBar.drag(starts ? beyondSlop(by.y) : by.y);
   }
   #startsDrag(by: Point): boolean {
-    const across = canScroll(this.hScrollBar) && Math.abs(by.x) > DRAG_SLOP;
-    const down = canScroll(this.vScrollBar) && Math.abs(by.y) > DRAG_SLOP;
+    const across = canScroll(this.hScrollBar) && Math.abs(by.x) > SLIP;
+    const down = canScroll(this.vScrollBar) && Math.abs(by.y) > SLIP;
     if (!across && !down) return false;
     this.#dragging = this.stage?.claimDrag(this) ?? false;
     if (!this.#dragging) this.#last = undefined;
@@ -146,5 +143,5 @@ export class ScrollPanel extends Node {
 /** One pixel too much is no reason to scroll. */
 const rangeOf = (content: number, shown: number): number => (content - shown > 1 ? content - shown : 0);
 /** What it took to tell a drag from a tap doesn't move the content: it would jump. */
-const beyondSlop = (by: number): number => Math.sign(by) * Math.max(0, Math.abs(by) - DRAG_SLOP);
+const beyondSlop = (by: number): number => Math.sign(by) * Math.max(0, Math.abs(by) - SLIP);
 const canScroll = (bar: ScrollBar): boolean => bar.max > bar.min && bar.touchScrollEnabled;

@@ -1,8 +1,8 @@
 import { hitTest } from './hitTest.ts';
 import { Node, type NodeEvents, type Point, type StageNode, type Touch } from './Node.ts';
 
-/** A finger that moved farther than this, in design units, was not tapping. */
-const TAP_SLOP = 24;
+/** A finger that moved farther than this, in design units, isn't tapping: it drags. */
+export const SLIP = 24;
 
 declare module './Node.ts' {
   interface NodeEvents {
@@ -65,7 +65,7 @@ export class Stage extends Node implements StageNode {
   fingerMove(x: number, y: number): void {
     if (!this.#pressed) return;
     const distance = Math.hypot(x - this.#pressedAt.x, y - this.#pressedAt.y) / this.scaleX;
-    if (distance > TAP_SLOP) this.#mayTap = false;
+    if (distance > SLIP) this.#mayTap = false;
     this.#bubble('move', this.#touch(this.#pressed, x, y));
   }
   fingerUp(x: number, y: number): void {

@@ -6,28 +6,31 @@ interface Keyed {
   award?: unknown;
 }
 const isObject = (value: unknown): value is Keyed => typeof value === 'object' && value !== null;
-const idOf = (value: unknown): string[] =>
-  isObject(value) && value.id !== undefined ? [`${value.type}:${value.id}`] : [];
+const isWord = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
 
-const partsOf = (row: Keyed): unknown[] => Object.values(row).filter((it) => isObject(it) && !Array.isArray(it));
+/** Its `id`, or whatever else names it: a `userId`, a `prop_id`. */
+function idsOf(record: Keyed): string[] {
+  if (record.id !== undefined) return [`${record.type}:${record.id}`];
+  return Object.entries(record).flatMap(([key, value]) => (/id$/i.test(key) && isWord(value) ? `${key}:${value}` : []));
+}
+const partsOf = (row: Keyed): Keyed[] => Object.values(row).flat().filter(isObject);
 
 /**
- * The thing for which a row stands, however often the row is made anew: its id, those of the records in it, or its name.
- * An award is told by its title. Some rows have nothing of the kind.
+ * The thing for which a row stands, however often the row is made anew: its id, or else its other ids and those of the
+ * records in it, or its name. An award is told by its title. Some rows have nothing of the kind.
  */
 export function thingOf(row: unknown): unknown {
   if (!isObject(row)) return row;
-  const [id = partsOf(row).flatMap(idOf).join()] = idOf(row);
+  const ids = row.id === undefined ? [row, ...partsOf(row)].flatMap(idsOf) : idsOf(row);
   const title = row.title === undefined ? undefined : `${row.title}|${row.award}`;
-  return id || (row.name ?? title);
+  return ids.join() || (row.name ?? title);
 }
 
 /** What tells a row from the others. One of mere numbers and words is told by all of them. */
 function keyOf(row: unknown): unknown {
   const thing = thingOf(row);
   if (thing !== undefined || !isObject(row)) return thing;
-  const words = Object.values(row).filter((it) => ['string', 'number'].includes(typeof it));
-  return partsOf(row)[0] ?? (words.join('|') || row);
+  return partsOf(row)[0] ?? (Object.values(row).filter(isWord).join('|') || row);
 }
 
 /** What a list has shown last, and how far that was scrolled: its window may have been covered meanwhile. */

@@ -87,6 +87,16 @@ const isSame = ({ thing }: Aim, other: Aim): boolean =>
 
 const nodeAt = ({ x, y }: Point): Node => hitTest(stage, { x: x * stage.scaleX, y: y * stage.scaleY }) ?? stage;
 
+/** Finds a node again that lies under a finger, also when its list has been filled anew; nothing once it is covered. */
+export function findAgain(node: Node, { stageX: x, stageY: y }: Touch): () => Node | undefined {
+  const aim = aimAt(node);
+  return () => {
+    let at: Node | undefined = nodeAt({ x, y });
+    while (at && at !== node && !isSame(aimAt(at), aim)) at = at.parent;
+    return at;
+  };
+}
+
 /** Looks what has come to the place of the last tap. */
 function follow(): void {
   if (!last) return;

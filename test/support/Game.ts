@@ -116,6 +116,19 @@ export class Game {
     stage.fingerUp(x, y);
     await this.settle();
   }
+  /** Leaves a finger on something for so many ms, and lifts it somewhat further on. */
+  async hold(
+    on: Sought | Node,
+    ms: number,
+    { x: dx = 0, y: dy = 0, ...where }: Where & Partial<Point> = {},
+  ): Promise<void> {
+    const { x, y } = await this.#spotFor(on, where);
+    stage.fingerDown(x, y);
+    await this.passTime(ms);
+    stage.fingerMove(x + dx, y + dy);
+    stage.fingerUp(x + dx, y + dy);
+    await this.settle();
+  }
   /** Taps twice at one place, so many ms apart. */
   async tapTwice(on: Sought | Node, gap: number, { frame: length = FRAME, ...where }: Twice = {}): Promise<void> {
     await this.tapTwiceAt(await this.#spotFor(on, where), gap, length, () => {});

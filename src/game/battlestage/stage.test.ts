@@ -8,7 +8,6 @@ import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { readStored } from '../../engine/storage.ts';
 import { BATTLE, CITY } from '../../ui/mainViews.ts';
-import { stage } from '../../ui/stage.ts';
 import type { FightBuffInfo } from '../battle/core/FightBuffInfo.ts';
 import { FightHitInfo1 } from '../battle/core/FightHitInfo1.ts';
 import type { Fighter } from '../battle/core/setup.ts';
@@ -99,7 +98,7 @@ test.for([
   expect(screen.destroyed).toBe(true);
 });
 
-test('by hand: a skill that costs too much is refused, a held one shows its tip, and after 30 seconds the fight plays itself', async (context) => {
+test('by hand: a skill that costs too much is refused, a held one shows its tip, one that the finger leaves is spared, and after 30 seconds the fight plays itself', async (context) => {
   const game = await enterGame();
   useRow({ mana: () => ({ power: 0, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
   const { ui } = await watch(game, team([105]), team([204], 1), false);
@@ -108,10 +107,8 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
 
   await game.tap('guidSkill3');
   await game.sees('法力不足');
-  const { x, y } = ui.skill1.localToGlobal({ x: 40, y: 40 });
-  stage.fingerDown(x, y);
-  await game.passTime(700);
-  stage.fingerUp(x, y);
+  await game.hold(ui.skill1, 100, { y: -200 });
+  await game.hold(ui.skill1, 700);
   await game.passTime(40_000);
   await game.closePopUp();
   expect(service().notAutoHero).toBeDefined();

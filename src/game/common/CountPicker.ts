@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/Node.ts';
 import type { TextInput } from '../../engine/TextInput.ts';
 import { totalChanged } from '../../ui/tapRule.ts';
-import { whileHeld } from '../../ui/tools/whileHeld.ts';
+import { whileHeld } from '../../ui/tools/hold.ts';
 
 export interface PickerNodes {
   least?: Node;

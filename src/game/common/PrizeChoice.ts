@@ -3,7 +3,7 @@ import type { Button } from '../../engine/Button.ts';
 import type { List } from '../../engine/List.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
-import { tapOrHold } from '../../ui/tools/tapOrHold.ts';
+import { tapOrHold } from '../../ui/tools/hold.ts';
 import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';

@@ -6,6 +6,7 @@ import type { Image } from '../../engine/Image.ts';
 import type { Label } from '../../engine/Label.ts';
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
+import { whilePressed } from '../../ui/tools/hold.ts';
 import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../ui/views/scenes.ts';
 import type { SkillTipRow } from '../hero/service/tipData.ts';
@@ -23,8 +24,11 @@ const ORDINARY = 3;
 export class GuildBossSkillItem extends sceneItem('Hero/HeroTipsItem')<SkillTipRow> {
   constructor() {
     super();
-    this.on('press', () => Message.send(MsgCMD.GUILD_BOSS_SKILL_DOWN, this.data));
-    this.on('release', () => Message.send(MsgCMD.GUILD_BOSS_SKILL_UP));
+    whilePressed(
+      this,
+      () => Message.send(MsgCMD.GUILD_BOSS_SKILL_DOWN, this.data),
+      () => Message.send(MsgCMD.GUILD_BOSS_SKILL_UP),
+    );
   }
   override dataChange({ id, skill }: SkillTipRow): void {
     this.x_talent.visible = false;

@@ -10,7 +10,6 @@ export const events = [
   /** The choice of materials is finished. */
   'ARTIFACT_SELECT_OVER',
   /** Ends the repeating of a button that is held in the picker. */
-  'CANCEL_CLICK_BTN',
   /** An exclusive artifact was activated. */
   'EXCLUSIVEARTIFACT_UNLOCK',
   /** An exclusive artifact was enhanced. */

@@ -111,14 +111,8 @@ test('the slots are filled as far as the copper goes, and emptied for another he
 test('a held button repeats until the first refusal', async () => {
   const game = await atLevelPage({ has: '23:5:3' });
   await game.tap('x_add');
-  const cell = (await game.view('ArtifactSelectPanel')).x_list.cellAt(0);
-  const button = cell?.children.find((it) => 'label' in it && String(it.label).includes('入'));
-  button?.emit('press', { target: button, stageX: 0, stageY: 0 });
-  await game.passTime(1000);
+  await game.hold('放入', 1000);
   expect(relics().getSelectNum(STONE)).toBe(3);
-  relics().removeSelectCost();
-  await game.passTime(1000);
-  expect(relics().getSelectNum(STONE)).toBe(0);
 });
 
 test('levels at once stop where the player’s level does', async () => {

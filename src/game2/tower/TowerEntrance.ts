@@ -14,6 +14,7 @@ import {
 } from '../../game/tower/towers.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import { whilePressed } from '../../ui/tools/hold.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 
@@ -43,8 +44,13 @@ export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TOWER_CHELLENGE, MsgCMD.TOWER_MSG, MsgCMD.FIGHT_OVER);
-    for (const type of TOWER_TYPES) this.#gateOf(type).area.on('press', () => this.#light(type));
-    this.on('release', () => this.#light());
+    for (const type of TOWER_TYPES) {
+      whilePressed(
+        this.#gateOf(type).area,
+        () => this.#light(type),
+        () => this.#light(),
+      );
+    }
     this.#light();
   }
   /** Only an open tower answers a finger. */

@@ -1,7 +1,7 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { whileHeld } from '../../../ui/tools/whileHeld.ts';
+import { whileHeld } from '../../../ui/tools/hold.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { followTyping } from '../../common/CountPicker.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { registerView } from '../../../core/registry.ts';
 import { timer } from '../../../engine/timer.ts';
+import { whilePressed } from '../../../ui/tools/hold.ts';
 import { narrowTo } from '../../../ui/tools/nodes.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
@@ -21,12 +22,16 @@ declare module '../../../core/Message.ts' {
 class BossInfoTipItem extends sceneItem('Fight/BossInfoTipItem')<Skill> {
   constructor() {
     super();
-    this.on('press', () => {
-      const { name, text } = this.data;
-      const { x } = this.localToGlobal({ x: this.width / 2, y: 0 });
-      Message.send(MsgCMD.SHOW_SKILL_TEXT, { x, text: `${name}：${text}` });
-    });
-    this.on('release', () => Message.send(MsgCMD.SHOW_SKILL_TEXT));
+    whilePressed(
+      this,
+      () => this.#explain(),
+      () => Message.send(MsgCMD.SHOW_SKILL_TEXT),
+    );
+  }
+  #explain(): void {
+    const { name, text } = this.data;
+    const { x } = this.localToGlobal({ x: this.width / 2, y: 0 });
+    Message.send(MsgCMD.SHOW_SKILL_TEXT, { x, text: `${name}：${text}` });
   }
 
   override dataChange({ id, icon, castType, name }: Skill): void {

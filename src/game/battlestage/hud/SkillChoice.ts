@@ -4,6 +4,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { hideGuidePointer } from '../../../ui/tools/guide.ts';
+import { tapOrHold } from '../../../ui/tools/hold.ts';
 import type { Actor } from '../../battle/core/FightActor.ts';
 import { activeSkillsOf, isUsable, priceOf } from '../../battle/core/own/choice.ts';
 import type { Skill } from '../../battle/core/vocabulary.ts';
@@ -15,7 +16,6 @@ const SLOTS = [0, 1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
 
 const PATIENCE_MS = 30_000;
-const LONG_PRESS_MS = 500;
 /** The tutorial points at the normal attack and at the big skill by these names. */
 const FUNNEL: Record<string, number> = { guidSkill1: 2014, guidSkill3: 2015 };
 
@@ -24,16 +24,17 @@ export class SkillChoice {
   readonly #hud: FightBoxUi;
   readonly #field: FightUi;
   #offer: { actor: Actor; skills: readonly Skill[]; msLeft: number; lastFrame: number } | undefined;
-  #press: { slot: Slot; since: number } | undefined;
 
   constructor(hud: FightBoxUi, field: FightUi) {
     this.#hud = hud;
     this.#field = field;
     for (const slot of SLOTS) {
-      hud[`skill${slot}`].on('press', () => this.#pressed(slot));
-      hud[`skill${slot}`].on('release', () => this.#touchUp(slot));
+      tapOrHold(
+        hud[`skill${slot}`],
+        () => this.#choose(slot),
+        () => this.#showSkillTips(slot),
+      );
     }
-    field.on('release', () => this.#letGo());
   }
 
   open(actor: Actor): void {
@@ -50,7 +51,6 @@ export class SkillChoice {
   close(): void {
     TimeUtil.removeUpDate(this);
     this.#offer = undefined;
-    this.#letGo();
     this.#hud.skillSp.visible = false;
   }
 
@@ -61,7 +61,6 @@ export class SkillChoice {
     if (!this.#field.fightService.isTimeOut()) offer.msLeft -= now - offer.lastFrame;
     offer.lastFrame = now;
     this.#hud.selectStarTimeLabel.text = Math.ceil(offer.msLeft / 1000);
-    if (this.#press && now - this.#press.since >= LONG_PRESS_MS) this.#showSkillTips(offer.skills[this.#press.slot]);
     if (offer.msLeft <= 0) this.#hud.touchAuto();
   }
 
@@ -78,16 +77,9 @@ export class SkillChoice {
     Object.assign(hud[`skillCostLabel${slot}`], { text: price, color: price > manaOf(actor) ? '#ff0000' : '#ffffff' });
   }
 
-  #pressed(slot: Slot): void {
-    this.#press = { slot, since: TimeUtil.now() };
-  }
-  #letGo(): void {
-    this.#press = undefined;
-  }
-
-  #touchUp(slot: Slot): void {
+  #choose(slot: Slot): void {
     const skill = this.#offer?.skills[slot];
-    if (!this.#offer || !skill || this.#press?.slot !== slot) return;
+    if (!this.#offer || !skill) return;
     const refusal = refusalOf(this.#offer.actor, skill);
     if (refusal) {
       TipsControl.show(refusal);
@@ -102,8 +94,8 @@ export class SkillChoice {
     getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1017, trigger.guideOver);
   }
 
-  #showSkillTips(skill: Skill | undefined): void {
-    this.#letGo();
+  #showSkillTips(slot: Slot): void {
+    const skill = this.#offer?.skills[slot];
     if (!skill) return;
     const tip = makeView('HeroSkillTipsUi', { skillId: skill.skillId, skillLv: skill.lv, heroId: 0, isConfig: true });
     this.#hud.open(tip);

@@ -22,7 +22,7 @@ import { sendWalkers } from './Walkers.ts';
 
 type Entrance = (typeof entrances)[number];
 
-/** A finger that moved farther drags the city and opens nothing. */
+/** A finger that moved farther drags the city. */
 const DRAG = 5;
 /** Light behind the buildings. */
 const FAINT = 0.5;
@@ -256,7 +256,6 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   // ---- touches
 
   override touchTapHandler({ target }: Touch): void {
-    if (this.isMove) return;
     this.#packets.claim(target);
     this.#ways.get(target)?.();
   }

@@ -52,14 +52,17 @@ test('a locked building says what it needs and the others open', () => {
   expect(open).toHaveBeenCalledTimes(1);
 });
 
-test('a finger that moves 6 to the side drags the city, one that moves 5 still taps', () => {
+test.each([
+  [5, false, 1],
+  [6, true, 1],
+  [23, true, 1],
+  [25, true, 0],
+])('a finger that slips by %d drags the city: %s, and opens %d building', (way, isDrag, opened) => {
   enter({});
   const open = vi.fn();
   leadTo('merchant', open);
-  touch(city().x_yysrImg, 6);
-  expect(open).not.toHaveBeenCalled();
-  touch(city().x_yysrImg, 5);
-  expect(open).toHaveBeenCalledTimes(1);
+  touch(city().x_yysrImg, way);
+  expect([city().isMove, open.mock.calls.length]).toEqual([isDrag, opened]);
 });
 
 test.each([

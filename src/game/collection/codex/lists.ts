@@ -64,7 +64,7 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
     this.browsing.ids = cards.map(({ id }) => id);
     this.x_count.text = fillIn(T.CODEX_COUNT, [cards.filter(({ lack }) => !lack).length, cards.length]);
     this.#board.show(groups);
-    this.x_heroPanel.stopScroll();
+    if (this.x_heroPanel.vScrollBar.value !== scrolled) this.x_heroPanel.stopScroll();
     this.x_heroPanel.vScrollBar.value = scrolled;
   }
 }

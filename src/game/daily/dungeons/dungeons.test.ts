@@ -161,6 +161,8 @@ test('one sweep takes the chosen tries of several dungeons, the free ones first'
   await game.tap('x_btn');
   await game.sees('请先选择扫荡次数');
   once.choose(1, 2);
+  await game.hold('x_btn2', 1000, { nth: 3 });
+  expect(once.onceArr.at(-1)).toMatchObject({ type: 6, free: 2, cost: 3 });
   once.choose(6, 4);
   expect(once.onceArr.at(-1)).toEqual({ type: 6, free: 2, cost: 2 });
   await game.tap('x_btn');

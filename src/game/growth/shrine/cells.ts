@@ -4,11 +4,10 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { HBox } from '../../../engine/Box.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
-import type { Touch } from '../../../engine/Node.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
-import { timer } from '../../../engine/timer.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { pauseGuide } from '../../../ui/tools/guide.ts';
+import { tapOrHold } from '../../../ui/tools/hold.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
@@ -16,11 +15,6 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { paintTab } from '../../common/choice.ts';
 import { type Offering, type ShrineAction, shrineAction } from './pages.ts';
-
-/** A press of this many ms shows the thing's tip. */
-const LONG_PRESS = 500;
-/** A finger that moves further is scrolling. */
-const STILL = 20;
 
 interface OfferingNodes {
   x_icon: Image;
@@ -39,14 +33,13 @@ export function showOffering(cell: OfferingNodes, { icon, badge, name, quality, 
 }
 
 export class ShrineItem extends sceneItem('Shrine/ShrineItem')<Offering & { guidName: string }> {
-  #hasShownTip = false;
-  #start = { x: 0, y: 0 };
-
   constructor() {
     super();
-    this.x_icon.on('press', this.#pressed, this);
-    this.x_icon.on('move', this.#moved, this);
-    for (const end of ['release', 'leave'] as const) this.x_icon.on(end, () => timer.clearAll(this.x_icon));
+    tapOrHold(
+      this.x_icon,
+      () => getInstance('ShrineService').toggle(this.data),
+      () => new PropParsingTools(this.data.item).addTip(),
+    );
   }
 
   override dataChange(offering: this['data']): void {
@@ -61,22 +54,6 @@ export class ShrineItem extends sceneItem('Shrine/ShrineItem')<Offering & { guid
   override recvMsg(): void {
     this.x_selectImg.visible = getInstance('ShrineService').chosen.includes(this.data.id);
     if (this.x_selectImg.visible) this.x_icon.name = '';
-  }
-  override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_icon && !this.#hasShownTip) getInstance('ShrineService').toggle(this.data);
-    this.#hasShownTip = false;
-  }
-
-  #moved({ stageX, stageY }: Touch): void {
-    if (Math.hypot(stageX - this.#start.x, stageY - this.#start.y) > STILL) timer.clearAll(this.x_icon);
-  }
-  #pressed({ stageX, stageY }: Touch): void {
-    this.#start = { x: stageX, y: stageY };
-    this.#hasShownTip = false;
-    timer.once(LONG_PRESS, this.x_icon, () => {
-      this.#hasShownTip = true;
-      new PropParsingTools(this.data.item).addTip();
-    });
   }
 }
 

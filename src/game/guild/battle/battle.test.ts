@@ -6,8 +6,10 @@ import { enterGuild, FOUNDED, leaveGuild } from '../../../../standin/areas/guild
 import { enterGame, playServer, START } from '../../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../../test/support/finder.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import type { AssociationWarWinLogInfo } from '../../../schema/types.ts';
+import { stage } from '../../../ui/stage.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { channel } from '../../social/chat/channels.ts';
 import { mailTab } from '../../social/mail/MailInfo.ts';
@@ -144,6 +146,20 @@ test('before noon the member prepares and opens a chest; at noon the chests go a
   boxes().boxDraw(1);
   await game.sees('未参加上一场公会战');
   expect(game.asked(21603)).toHaveLength(1);
+});
+
+test('the map follows the finger on while others attack', async () => {
+  const game = await inBattle();
+  const { x_list: list } = await game.view('GuildBattleFight');
+  const { x, y } = list.localToGlobal({ x: 20, y: 600 });
+  stage.fingerDown(x, y);
+  for (const way of [60, 120, 180]) {
+    stage.fingerMove(x, y - way);
+    Message.send(MsgCMD.GUILD_BATTLE_FIGHT);
+    await game.settle();
+  }
+  stage.fingerUp(x, y - 180);
+  expect(list.vScrollBar.value).toBeGreaterThan(130);
 });
 
 test('a city has none to three stars, and a ruin takes no attack', async () => {

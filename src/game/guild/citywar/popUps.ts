@@ -58,7 +58,6 @@ export class DefenseAwardPanel extends smallPanel('Defense/DefenseAwardPanel') {
       },
     });
     EuiUtil.setListData(this.x_list, DefenseOccupyAwardItem, open.id === 1 ? featsClaims() : cityClaims());
-    this.x_list.scrollBar.value = 0;
   }
 }
 registerView('DefenseAwardPanel', DefenseAwardPanel);

@@ -11,6 +11,7 @@ import { timer } from '../../../engine/timer.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { LoadingUi } from '../../../ui/LoadingUi.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { whileHeld } from '../../../ui/tools/hold.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -31,7 +32,6 @@ import { Voice } from '../Voice.ts';
 import { HeroBreakItemUi, HeroSkillChip, HeroSkillItem } from './cells.ts';
 import { gainsOf } from './gains.ts';
 import { addBtnName } from './guideHooks.ts';
-import { HoldButton } from './HoldButton.ts';
 import { playOnce, showPower, showRank } from './heroStage.ts';
 import { heroSlots, showSlot } from './slots.ts';
 
@@ -42,6 +42,8 @@ const LEVEL_BAR = 232;
 const SKILL_CELL = { width: 166, most: 4 } as const;
 const ENTRY = { top: 182, step: 74 } as const;
 const FADE_MS = 200;
+/** Ms until a held button raises the first level, and from one to the next. */
+const manyUpTime = 200;
 const EFFECT = { path: 'Hero/HeroUpLvNoHeTu/wjsj.json', x: -220, y: -520 } as const;
 
 const hasRelicRed = (hero: HeroInfo): boolean => hero.getIsBattle() && Boolean(heroRedDots.relic?.(hero));
@@ -92,7 +94,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
 
   constructor() {
     super();
-    new HoldButton(this.x_upBtn, () => this.#levelUp());
+    whileHeld(this.x_upBtn, () => this.#levelUp(), { after: manyUpTime, every: manyUpTime });
     this.on('press', this.#pressed, this);
     this.x_breachTip.isToggle = true;
   }
@@ -159,9 +161,11 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     else if (target === this.x_favor) goTo('affinity');
     else if (target === this.x_soul) goTo('warSouls');
   }
+  /** False when no further level can follow. */
   #levelUp(): boolean {
     const hero = selected();
-    if (!hero?.isInHall) return getInstance('HeroService').heroUpLvHandle(hero?.heroId ?? 0);
+    const heroes = getInstance('HeroService');
+    if (!hero?.isInHall) return !heroes.isUpSucce || heroes.heroUpLvHandle(hero?.heroId ?? 0);
     goTo('godOfWar');
     return false;
   }

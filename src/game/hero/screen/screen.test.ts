@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
-import { stage } from '../../../ui/stage.ts';
 
 async function onScreenOf(heroId: number, setUp?: Parameters<typeof enterGame>[0]) {
   const game = await enterGame(setUp);
@@ -26,13 +25,10 @@ test('a beginner levels up to the cap and breaks through, and each tap brings wh
 
 test('a held button repeats until the cap, offers the breakthrough once, and its release is no further tap', async () => {
   const { game, hero, view } = await onScreenOf(403);
-  const touch = { target: view.x_upBtn, stageX: 0, stageY: 0 };
-  view.x_upBtn.emit('press', touch);
-  for (let waits = 0; waits < 10; waits++) await game.passTime(210);
+  game.network.lag = 200;
+  await game.hold(view.x_upBtn, 4000);
   expect(hero.heroLv).toBe(20);
   await game.closePopUp();
-  stage.emit('release', touch);
-  view.x_upBtn.emit('tap', touch);
   await game.passTime(500);
   await game.seesNo('x_breakBtn');
 });

@@ -14,8 +14,8 @@ const isInField = ({ x, y }: Point): boolean => x >= 0 && x <= FIELD.w && y >= 0
 
 /** A finger on a figure. */
 interface Press {
+  hero: LineupHero;
   figure: OneHeroItem;
-  from: number;
   /** From the finger to the figure's feet. */
   offset: Point;
   /** The slot over which the figure is held. */
@@ -36,7 +36,7 @@ export class Field {
     this.#editor = editor;
   }
 
-  /** Figures that stay are only moved. */
+  /** Figures that stay are only moved, and one that is held stays with the finger. */
   refresh(): void {
     const { team } = this.#editor;
     const open = openSlots(team.formationId);
@@ -46,10 +46,9 @@ export class Field {
     const spots = heroes.map((hero) => ({ hero, ...this.#look.getCoordinate(slotOf(team, hero)!) }));
     for (const { hero, x, y } of spots.sort((a, b) => a.y - b.y)) {
       const figure = this.#figures.get(hero) ?? this.#make(hero);
-      figure.rushData({ x, y }, this.#nodes.x_heroBox, this.#nodes.x_heroNameBox);
+      if (hero !== this.#press?.hero) figure.rushData({ x, y }, this.#nodes.x_heroBox, this.#nodes.x_heroNameBox);
     }
-    this.#press = undefined;
-    this.#light(undefined);
+    this.#light(this.#press?.target);
   }
 
   clear(): void {
@@ -69,6 +68,7 @@ export class Field {
     return figure;
   }
   #drop(hero: LineupHero): void {
+    if (hero === this.#press?.hero) this.#press = undefined;
     this.#figures.get(hero)?.destroy();
     this.#figures.delete(hero);
   }
@@ -76,7 +76,7 @@ export class Field {
   #mouseDown(hero: LineupHero, figure: OneHeroItem, touch: Touch): void {
     const finger = this.#pointOf(touch);
     const offset = { x: figure.x - finger.x, y: figure.y - finger.y };
-    this.#press = { figure, offset, from: slotOf(this.#editor.team, hero)! };
+    this.#press = { hero, figure, offset };
   }
   #mouseMove(touch: Touch): void {
     const press = this.#press;
@@ -84,18 +84,23 @@ export class Field {
     const finger = this.#pointOf(touch);
     const feet = { x: finger.x + press.offset.x, y: finger.y + press.offset.y };
     if (isInField(feet)) this.#carry(press, feet);
-    else this.refresh();
+    else this.#letGo();
   }
   #carry(press: Press, feet: Point): void {
     press.figure.carry(feet);
-    const others = openSlots(this.#editor.team.formationId).filter((slot) => slot !== press.from);
+    const { team } = this.#editor;
+    const others = openSlots(team.formationId).filter((slot) => slot !== slotOf(team, press.hero));
     press.target = slotAt(this.#look, feet, others);
     this.#light(press.target);
   }
   #mouseUp(): void {
     const press = this.#press;
-    if (press?.target) this.#editor.exchangeData(press.from, press.target);
-    else this.refresh();
+    this.#letGo();
+    if (press?.target) this.#editor.exchangeData(slotOf(this.#editor.team, press.hero)!, press.target);
+  }
+  #letGo(): void {
+    this.#press = undefined;
+    this.refresh();
   }
 
   #pointOf({ stageX: x, stageY: y }: Touch): Point {

@@ -4,24 +4,27 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { whileHeld } from '../../../ui/tools/hold.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { Question } from '../../common/Question.ts';
 import { ArtifactInfo } from '../ArtifactInfo.ts';
 import { expOf, heldOf, type Material } from '../service/RelicSlots.ts';
-import { HeldButtons } from './HeldButtons.ts';
 import { openTip, showMaterial, showName } from './tile.ts';
+
+/** Ms between the units that a held button moves. */
+const STEP = 150;
 
 const relics = () => getInstance('ArtifactService');
 
 class ArtifactSelectItem extends sceneItem('Artifact/ArtifactSelectItem')<Material> {
-  readonly #buttons = new HeldButtons(
-    [this.x_okBtn, () => relics().putIn(this.data)],
-    [this.x_noBtn, () => relics().delSelectByInfo(this.data)],
-  );
+  constructor() {
+    super();
+    whileHeld(this.x_okBtn, () => relics().putIn(this.data), { every: STEP });
+    whileHeld(this.x_noBtn, () => relics().delSelectByInfo(this.data), { every: STEP });
+  }
 
   override dataChange(material: Material): void {
-    this.#buttons.end();
     showMaterial(this.tile, material, material instanceof ArtifactInfo ? undefined : heldOf(material));
     showName(this.x_name, material);
     this.x_expLab.text = T.ARTIFACT_LAB12;
@@ -32,14 +35,9 @@ class ArtifactSelectItem extends sceneItem('Artifact/ArtifactSelectItem')<Materi
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIFACT_SELECT_WON);
-    this.addMessage(MsgCMD.CANCEL_CLICK_BTN);
   }
-  override recvMsg(...[cmd]: Received): void {
-    if (cmd === MsgCMD.CANCEL_CLICK_BTN) this.#buttons.end();
-    else this.#rushBtnShow();
-  }
-  override removeViewHandler(): void {
-    this.#buttons.end();
+  override recvMsg(): void {
+    this.#rushBtnShow();
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.tile.icon) openTip(this.data);

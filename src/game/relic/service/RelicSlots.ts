@@ -176,9 +176,7 @@ export class RelicSlots extends RelicStock {
     const reached = relic && this.getTargetLvByExp(relic.getExp() + exp);
     if (!reached || isTopRow(reached)) return false;
     if (!playerMayReach(reached, isTip)) return true;
-    if (this.judgeProp(expCost(exp), isTip)) return false;
-    Message.send(MsgCMD.CANCEL_CLICK_BTN);
-    return true;
+    return !this.judgeProp(expCost(exp), isTip);
   }
 
   // ---- filling the slots at a tap

@@ -8,6 +8,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { whilePressed } from '../../../ui/tools/hold.ts';
 import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
@@ -62,20 +63,17 @@ export class ApplianceTalentItem extends ApplianceNucleusSkItemBaseItem<TalentEn
     this.x_icon.skin = (Table.get('talentConfig', talent) ?? Table.get('skillConfig', skill))?.icon ?? '';
   }
   override addViewHandler(): void {
-    this.x_icon.on('press', this.#pressed, this);
-    this.x_icon.on('release', this.#released, this);
+    whilePressed(
+      this.x_icon,
+      () => this.#explain(),
+      () => Message.send(MsgCMD.APPLIANCE_UP_TALENT),
+    );
   }
-  override removeViewHandler(): void {
-    this.x_icon.offOwner(this);
-  }
-  #pressed(): void {
+  #explain(): void {
     const { talent = 0, skill = 0 } = this.data ?? {};
     const row = Table.get('talentConfig', talent);
     const words = row ? { name: row.name, text: row.intro } : Table.get('skillConfig', skill);
     if (words) Message.send(MsgCMD.APPLIANCE_CLICK_TALENT, words);
-  }
-  #released(): void {
-    Message.send(MsgCMD.APPLIANCE_UP_TALENT);
   }
 }
 

@@ -1,0 +1,114 @@
+import { afterEach, expect, test } from 'vitest';
+import { List } from '../../engine/List.ts';
+import { Node } from '../../engine/Node.ts';
+import { passTime } from '../../engine/timer.ts';
+import { stage } from '../stage.ts';
+import { tapOrHold, whileHeld, whilePressed } from './hold.ts';
+
+afterEach(() => {
+  stage.fingerGone();
+  stage.removeChildren();
+});
+
+/** Rows of 50 whose right half is held, in a list that scrolls. Whatever a row does fills it anew. */
+function counters(): { counts: Record<number, number>; show(ids: readonly number[]): void } {
+  const list = stage.addChild(new List()).size(100, 200);
+  const counts: Record<number, number> = {};
+  const make = () => {
+    const cell = new Node().size(100, 50);
+    cell.addChild(new Node()).size(50, 50).pos(50, 0);
+    return cell;
+  };
+  const show = (ids: readonly number[]) => {
+    const rows = ids.map((id) => ({ id }));
+    list.show(rows, make, (cell, row) => {
+      const { id } = row as { id: number };
+      whileHeld(cell.children[0]!, () => {
+        counts[id] = (counts[id] ?? 0) + 1;
+        show(ids);
+      });
+    });
+  };
+  return { counts, show };
+}
+
+const TEN = Array.from({ length: 10 }, (_, i) => i);
+const steps = (...ys: number[]) => {
+  for (const y of ys) {
+    stage.fingerMove(75, y);
+    passTime(30);
+  }
+};
+
+test.each<[what: string, then: () => void, counts: Record<number, number>]>([
+  ['goes up at once', () => stage.fingerUp(75, 75), { 1: 1 }],
+  ['slips a little and goes up', () => (steps(85), stage.fingerUp(75, 85)), { 1: 1 }],
+  ['scrolls', () => (steps(60, 40, 20), passTime(1000), stage.fingerUp(75, 20)), {}],
+  ['scrolls slowly', () => (steps(70, 65, 60, 55, 50, 45, 40), passTime(1000), stage.fingerUp(75, 40)), {}],
+  ['stays, and goes up', () => (passTime(560), stage.fingerUp(75, 75), passTime(1000)), { 1: 3 }],
+  ['stays, and scrolls', () => (passTime(560), steps(40), passTime(1000), stage.fingerUp(75, 40)), { 1: 3 }],
+  ['stays, and is taken away', () => (passTime(560), stage.fingerGone(), passTime(1000)), { 1: 3 }],
+  ['stays, and the window closes', () => (passTime(560), stage.removeChildren(), passTime(1000)), { 1: 3 }],
+  ['stays, and something covers it', () => (passTime(560), cover(), passTime(1000)), { 1: 3 }],
+])('a finger on a button in a list %s', (_, then, counts) => {
+  const rows = counters();
+  rows.show(TEN);
+  stage.fingerDown(75, 75);
+  then();
+  expect(rows.counts).toEqual(counts);
+});
+const cover = () => stage.addChild(new Node()).size(500, 500);
+
+test('a held thing that moves to another place is let go', () => {
+  const { counts, show } = counters();
+  show(TEN);
+  stage.fingerDown(75, 75);
+  passTime(560);
+  show([0, 2, 1]);
+  passTime(1000);
+  expect(counts).toEqual({ 1: 3 });
+});
+
+test('a refusal ends the hold', () => {
+  let left = 2;
+  whileHeld(stage.addChild(new Node()).size(50, 50), () => --left > 0);
+  stage.fingerDown(20, 20);
+  passTime(2000);
+  stage.fingerUp(20, 20);
+  expect(left).toBe(0);
+});
+
+test.each([
+  [100, ['tap']],
+  [600, ['hold']],
+])('after %d ms, a finger that goes up means one thing', (ms, expected) => {
+  const done: string[] = [];
+  const node = stage.addChild(new Node()).size(50, 50);
+  tapOrHold(
+    node,
+    () => done.push('tap'),
+    () => done.push('hold'),
+  );
+  stage.fingerDown(20, 20);
+  passTime(ms);
+  stage.fingerUp(20, 20);
+  expect(done).toEqual(expected);
+});
+
+test.each<[string, () => void]>([
+  ['goes up', () => stage.fingerUp(20, 20)],
+  ['slides off', () => stage.fingerMove(20, 300)],
+  ['finds its node gone', () => stage.removeChildren()],
+])('what shows under a finger goes when that %s', (_, end) => {
+  let isShown = false;
+  const show = (on: boolean) => () => {
+    isShown = on;
+  };
+  whilePressed(stage.addChild(new Node()).size(50, 50), show(true), show(false));
+  stage.fingerDown(20, 20);
+  passTime(50);
+  expect(isShown).toBe(true);
+  end();
+  passTime(50);
+  expect(isShown).toBe(false);
+});

@@ -1,0 +1,82 @@
+/**
+ * What a finger does that stays. It holds what lies under it until it goes up, drags, slips off or is taken away, or until
+ * something else lies there. A list may be filled anew meanwhile: the same thing is still held.
+ */
+import type { Node, Touch } from '../../engine/Node.ts';
+import { timer } from '../../engine/timer.ts';
+import { stage } from '../stage.ts';
+import { findAgain } from '../tapRule.ts';
+
+interface Pace {
+  /** Ms until a finger that stays acts. */
+  after: number;
+  /** Ms between its steps; Infinity for a single one. */
+  every: number;
+}
+interface Hold extends Pace {
+  /** False ends the hold. */
+  act(): unknown;
+  end?(): void;
+}
+
+const STEADY: Pace = { after: 400, every: 60 };
+const LONG_PRESS = 500;
+
+/** Owns the timer and the listener of the hold that goes on. */
+const FINGER = {};
+const holds = new WeakMap<Node, Hold>();
+let letGo = (): void => {};
+/** When it goes up, a finger that has acted taps nothing. */
+let hasActed = false;
+
+function begin(this: Node, touch: Touch): void {
+  const find = findAgain(this, touch);
+  const first = holds.get(this);
+  let due = timer.now + (first?.after ?? 0);
+  letGo();
+  hasActed = false;
+  letGo = () => {
+    letGo = () => {};
+    timer.clearAll(FINGER);
+    stage.offOwner(FINGER);
+    first?.end?.();
+  };
+  stage.on('release', () => letGo(), FINGER);
+  timer.everyFrames(1, FINGER, () => {
+    const node = stage.mayTap ? find() : undefined;
+    const hold = node && holds.get(node);
+    if (!hold) letGo();
+    else if (timer.now >= due) {
+      due = timer.now + hold.every;
+      hasActed = true;
+      if (hold.act() === false) letGo();
+    }
+  });
+}
+function onHold(node: Node, hold: Hold): void {
+  holds.set(node, hold);
+  node.on('press', begin, node);
+}
+const onShortTap = (node: Node, act: () => unknown): void => {
+  node.on('tap', () => {
+    if (!hasActed) act();
+  });
+};
+
+/** Does something at every tap, and again and again while the finger stays, until that is refused with false. */
+export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> = {}): void {
+  button.tapSeries ??= 'count';
+  onHold(button, { ...STEADY, ...pace, act });
+  onShortTap(button, act);
+}
+
+/** A tap does one thing, a finger that stays another, such as showing details. */
+export function tapOrHold(node: Node, tap: () => void, hold: () => void): void {
+  onHold(node, { after: LONG_PRESS, every: Infinity, act: () => hold() });
+  onShortTap(node, tap);
+}
+
+/** Shows something only as long as a finger lies there. */
+export function whilePressed(node: Node, show: () => void, hide: () => void): void {
+  onHold(node, { after: 0, every: Infinity, act: () => show(), end: hide });
+}

@@ -8,10 +8,17 @@ interface Keyed {
 const isObject = (value: unknown): value is Keyed => typeof value === 'object' && value !== null;
 const isWord = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
 
-/** Its `id`, or whatever else names it: a `userId`, a `prop_id`. */
-function idsOf(record: Keyed): string[] {
-  if (record.id !== undefined) return [`${record.type}:${record.id}`];
-  return Object.entries(record).flatMap(([key, value]) => (/id$/i.test(key) && isWord(value) ? `${key}:${value}` : []));
+const isIdName = (key: string): boolean => key.endsWith('Id') || key.endsWith('id');
+
+/** Its `id`, or all others that it has, such as a `userId`. Lists of heroes ask by the hundred. */
+function idsOf(record: Keyed): string {
+  if (record.id !== undefined) return `${record.type}:${record.id},`;
+  let ids = '';
+  for (const key in record) {
+    const value = isIdName(key) && record[key as keyof Keyed];
+    if (isWord(value)) ids += `${key}:${value},`;
+  }
+  return ids;
 }
 const partsOf = (row: Keyed): Keyed[] => Object.values(row).flat().filter(isObject);
 
@@ -21,9 +28,9 @@ const partsOf = (row: Keyed): Keyed[] => Object.values(row).flat().filter(isObje
  */
 export function thingOf(row: unknown): unknown {
   if (!isObject(row)) return row;
-  const ids = row.id === undefined ? [row, ...partsOf(row)].flatMap(idsOf) : idsOf(row);
+  const named = row.id === undefined ? [row, ...partsOf(row)] : [row];
   const title = row.title === undefined ? undefined : `${row.title}|${row.award}`;
-  return ids.join() || (row.name ?? title);
+  return named.map(idsOf).join('') || (row.name ?? title);
 }
 
 /** What tells a row from the others. One of mere numbers and words is told by all of them. */

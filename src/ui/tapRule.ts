@@ -92,7 +92,7 @@ export function findAgain(node: Node, { stageX: x, stageY: y }: Touch): () => No
   const aim = aimAt(node);
   return () => {
     let at: Node | undefined = nodeAt({ x, y });
-    while (at && at !== node && !isSame(aimAt(at), aim)) at = at.parent;
+    while (at && !isSame(aimAt(at), aim)) at = at.parent;
     return at;
   };
 }

@@ -4,6 +4,8 @@ import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { lineups, noLineup, mainLineup as storedMain } from '../../../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { findAll, isTooSoonAt } from '../../../test/support/finder.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents } from '../../core/texts.ts';
@@ -33,13 +35,16 @@ const side = (fightType: number) =>
     .map(({ position, info }) => `${position}:${info.heroId}`)
     .join('#');
 
-/** Puts a finger on the hero of a slot, moves it by each step, and lifts it. */
+/** Puts a finger on the hero of a slot, moves it by each step, while something redraws the board, and lifts it. */
 async function touch(game: Game, slot: number, ...steps: { x: number; y: number }[]): Promise<void> {
   const feet = (await game.view('HeroDmblUi')).x_heroBox.localToGlobal(wideLook.getCoordinate(slot));
   const at = ({ x, y }: { x: number; y: number }) => [feet.x + x, feet.y - 50 + y] as const;
   await game.until(() => !isTooSoonAt({ x: feet.x, y: feet.y - 50 }));
   stage.fingerDown(...at({ x: 0, y: 0 }));
-  for (const step of steps) stage.fingerMove(...at(step));
+  for (const step of steps) {
+    stage.fingerMove(...at(step));
+    Message.send(MsgCMD.LEVEL_RISEN);
+  }
   stage.fingerUp(...at(steps.at(-1) ?? { x: 0, y: 0 }));
   await game.settle();
 }

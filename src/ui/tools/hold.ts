@@ -72,11 +72,11 @@ export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> 
 
 /** A tap does one thing, a finger that stays another, such as showing details. */
 export function tapOrHold(node: Node, tap: () => void, hold: () => void): void {
-  onHold(node, { after: LONG_PRESS, every: Infinity, act: () => hold() });
+  onHold(node, { after: LONG_PRESS, every: Infinity, act: hold });
   onShortTap(node, tap);
 }
 
 /** Shows something only as long as a finger lies there. */
 export function whilePressed(node: Node, show: () => void, hide: () => void): void {
-  onHold(node, { after: 0, every: Infinity, act: () => show(), end: hide });
+  onHold(node, { after: 0, every: Infinity, act: show, end: hide });
 }

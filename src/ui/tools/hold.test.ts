@@ -33,39 +33,46 @@ function counters(): { counts: Record<number, number>; show(ids: readonly number
 }
 
 const TEN = Array.from({ length: 10 }, (_, i) => i);
-const steps = (...ys: number[]) => {
-  for (const y of ys) {
-    stage.fingerMove(75, y);
-    passTime(30);
-  }
-};
+/** What a finger does, and what comes between. */
+const to =
+  (...ys: number[]) =>
+  () => {
+    for (const y of ys) {
+      stage.fingerMove(75, y);
+      passTime(30);
+    }
+  };
+const stays = () => passTime(560);
+const up = () => stage.fingerUp(75, 75);
+const taken = () => stage.fingerGone();
+const closes = () => stage.removeChildren();
+const isCovered = () => void stage.addChild(new Node()).size(500, 500);
 
-test.each<[what: string, then: () => void, counts: Record<number, number>]>([
-  ['goes up at once', () => stage.fingerUp(75, 75), { 1: 1 }],
-  ['slips a little and goes up', () => (steps(85), stage.fingerUp(75, 85)), { 1: 1 }],
-  ['scrolls', () => (steps(60, 40, 20), passTime(1000), stage.fingerUp(75, 20)), {}],
-  ['scrolls slowly', () => (steps(70, 65, 60, 55, 50, 45, 40), passTime(1000), stage.fingerUp(75, 40)), {}],
-  ['stays, and goes up', () => (passTime(560), stage.fingerUp(75, 75), passTime(1000)), { 1: 3 }],
-  ['stays, and scrolls', () => (passTime(560), steps(40), passTime(1000), stage.fingerUp(75, 40)), { 1: 3 }],
-  ['stays, and is taken away', () => (passTime(560), stage.fingerGone(), passTime(1000)), { 1: 3 }],
-  ['stays, and the window closes', () => (passTime(560), stage.removeChildren(), passTime(1000)), { 1: 3 }],
-  ['stays, and something covers it', () => (passTime(560), cover(), passTime(1000)), { 1: 3 }],
-])('a finger on a button in a list %s', (_, then, counts) => {
+test.each<[what: string, course: (() => void)[], counts: Record<number, number>]>([
+  ['goes up at once', [up], { 1: 1 }],
+  ['slips a little and goes up', [to(85), up], { 1: 1 }],
+  ['scrolls', [to(60, 40, 20), stays, up], {}],
+  ['scrolls slowly', [to(70, 65, 60, 55, 50, 45, 40), stays, up], {}],
+  ['stays, and goes up', [stays, up, stays], { 1: 3 }],
+  ['stays, and scrolls', [stays, to(40), stays, up], { 1: 3 }],
+  ['stays, and is taken away', [stays, taken, stays], { 1: 3 }],
+  ['stays, and the window closes', [stays, closes, stays], { 1: 3 }],
+  ['stays, and something covers it', [stays, isCovered, stays], { 1: 3 }],
+])('a finger on a button in a list %s', (_, course, counts) => {
   const rows = counters();
   rows.show(TEN);
   stage.fingerDown(75, 75);
-  then();
+  for (const step of course) step();
   expect(rows.counts).toEqual(counts);
 });
-const cover = () => stage.addChild(new Node()).size(500, 500);
 
 test('a held thing that moves to another place is let go', () => {
   const { counts, show } = counters();
   show(TEN);
   stage.fingerDown(75, 75);
-  passTime(560);
+  stays();
   show([0, 2, 1]);
-  passTime(1000);
+  stays();
   expect(counts).toEqual({ 1: 3 });
 });
 

@@ -60,9 +60,9 @@ export class TotemPackService {
   isRecyclable(id: number): boolean {
     return totems().getTotemDebrisNumById(id) > 0 && isGiven(debrisRow(id)?.recover);
   }
-  /** All fragments of a totem go at once, without a question: offer it only for totems that the player owns. */
-  resolveProp(id: number): void {
-    const recoverMsg = `${id}:${totems().getTotemDebrisNumById(id)}`;
+  /** Fragments of a totem go at once, without a question: offer it only for totems that the player owns. */
+  resolveProp(id: number, num = totems().getTotemDebrisNumById(id)): void {
+    const recoverMsg = `${id}:${num}`;
     if (this.isRecyclable(id)) SocketControl.send(HUISHOU, { recoverMsg }, this.resolvePropCall, this);
   }
   resolvePropCall({ award }: Replies[typeof HUISHOU], { recoverMsg }: Requests[typeof HUISHOU]): void {

@@ -54,6 +54,9 @@ function talentShown(talents: readonly TalentPreview[] | null, isAtlas: boolean)
 
 /** A totem as the player has it or as the atlas shows it, or its fragments. */
 export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
+  /** The fragments that the player has read of. */
+  #held = 0;
+
   override initData({ type, id }: Shown): void {
     if (type === tipOf.fragment) this.#showFragments(id);
     else this.#showTotem(id, type === tipOf.atlas);
@@ -91,11 +94,11 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
 
   #showFragments(id: number): void {
     const row = debrisRow(id);
-    const held = totems().getTotemDebrisNumById(id);
+    this.#held = totems().getTotemDebrisNumById(id);
     const isOwned = totems().getTotemById(id) !== undefined;
     this.x_type.text = T.TOTEM3;
     this.x_scoreLab.text = T.YONGYOU;
-    this.x_score.text = String(held);
+    this.x_score.text = String(this.#held);
     if (!row) return;
     this.#showHead(row, itemType.totemShard);
     this.x_att.markup = escapeMarkup(row.intro);
@@ -137,7 +140,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
   #useFragments(isSource: boolean): void {
     const { id } = this.data;
     if (isSource) getInstance('ViewControl').addSmallPanel(makeView('PackSourceUI', { id, type: itemType.totemShard }));
-    else if (totems().getTotemById(id)) getInstance2('TotemPackService').resolveProp(id);
+    else if (totems().getTotemById(id)) getInstance2('TotemPackService').resolveProp(id, this.#held);
     else totems().heCheng(id);
   }
 }

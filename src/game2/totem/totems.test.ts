@@ -106,9 +106,13 @@ test('the bag puts first what activates a totem, then what raises one; only spar
   await game.seesNo('x_rightBtn');
   closeAll();
   totems().openTotemDebrisTips(COMPLETE);
+  await game.view('TotemTips');
+  MaterilDataManager.add(grant(game.player, `${COMPLETE}:${itemType.totemShard}:2`), 0, SILENT);
   await game.tap('x_rightBtn');
+  expect(totems().getTotemDebrisNumById(COMPLETE), 'what came later stays').toBe(2);
+  pack().resolveProp(COMPLETE);
   await game.settle();
-  expect(game.asked(RECYCLE)).toMatchObject([{ recoverMsg: '3:18' }]);
+  expect(game.asked(RECYCLE)).toMatchObject([{ recoverMsg: '3:18' }, { recoverMsg: '3:2' }]);
   expect(listed()).not.toContain(COMPLETE);
 });
 

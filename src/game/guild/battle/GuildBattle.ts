@@ -20,11 +20,7 @@ const views = () => getInstance('ViewControl');
 /** The season of the guild battle, and the way to all that belongs to it. */
 export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override init(): void {
-    const { x_lab3, x_icon, x_rankImg, x_rankLab, x_speedBox, x_prog, x_awardList } = this;
-    const grade = [x_lab3, x_icon, x_rankImg, x_rankLab, x_speedBox, x_prog, x_awardList];
-    const { x_winning, x_continuity, x_integral, x_mvp, x_rankNum, x_speedLab, x_timeLab } = this;
-    const season = [x_winning, x_continuity, x_integral, x_mvp, x_rankNum, x_speedLab, x_timeLab];
-    untilTold(() => battle().told.isKnown, ...grade, ...season, this.x_challengeBtn);
+    untilTold(() => battle().told.isKnown, this.x_grade, this.x_figures, this.x_season);
     getInstance('GuildBattleAttacks').delEmenyInfo();
     this.x_guildName.text = battle().getMyName();
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));

@@ -1,4 +1,5 @@
 import {
+  box,
   button,
   darkPlate,
   digits,
@@ -91,14 +92,16 @@ const ranking = on(darkPlate({ x: 20, top: 172, w: 680, h: 158 }), [
     { w: 680, h: 30 },
   ),
   label('x_rankLab2', '1\n2\n3', { ...column, x: 120, w: 80 }),
-  label('x_rankLab3', 'S12.四海同心盟\n暂无\n暂无', { ...column, x: 200, w: 230 }),
-  label('x_rankLab4', '1286万\n0\n0', { ...column, x: 430, w: 130 }),
-  label('x_rankLab5', '30%\n25%\n0%', { ...column, x: 560, w: 100 }),
+  box('x_standings', [
+    label('x_rankLab3', 'S12.四海同心盟\n暂无\n暂无', { ...column, x: 200, w: 230 }),
+    label('x_rankLab4', '1286万\n0\n0', { ...column, x: 430, w: 130 }),
+    label('x_rankLab5', '30%\n25%\n0%', { ...column, x: 560, w: 100 }),
+    label('x_rankLab7', '128', { ...own, x: 120, w: 80 }),
+    label('x_rankLab9', '1286万', { ...own, x: 430, w: 130 }),
+    label('x_rankLab10', '10%', { ...own, x: 560, w: 100 }),
+  ]),
   text('本公会', { size: 18, tone: 'minor', x: 20, y: 124 }),
-  label('x_rankLab7', '128', { ...own, x: 120, w: 80 }),
   label('x_rankLab8', 'S12.四海同心盟', { ...own, x: 200, w: 230 }),
-  label('x_rankLab9', '1286万', { ...own, x: 430, w: 130 }),
-  label('x_rankLab10', '10%', { ...own, x: 560, w: 100 }),
 ]);
 
 const arrow = (as: string, x: number, mirrored: boolean) =>

@@ -76,11 +76,17 @@ const ranking = on(darkPlate({ as: 'x_rankBg', left: 8, right: 8, bottom: 204, h
   text('玩家', { size: 18, tone: 'minor', x: 104, y: 12 }),
   text('伤害（只计单次最高）', { size: 18, tone: 'minor', align: 'right', right: 24, y: 12, w: 240 }),
   text('1\n2\n3', { ...lines, bold: true, tone: 'title', x: 36, w: 20 }),
-  label('x_rankName', 'S12.云海听风孤客\n---\n---', { ...lines, x: 104, w: 320 }),
-  label('x_hurt', '12亿8650万\n0\n0', { ...lines, align: 'right', right: 24, w: 220 }),
-  label('x_myRank', '未上榜', { ...own, x: 24 }),
+  box(
+    'x_standings',
+    [
+      label('x_rankName', 'S12.云海听风孤客\n---\n---', { ...lines, x: 104, w: 320 }),
+      label('x_hurt', '12亿8650万\n0\n0', { ...lines, align: 'right', right: 24, w: 220 }),
+      label('x_myRank', '未上榜', { ...own, x: 24 }),
+      label('x_myHurt', '12亿8650万', { ...own, align: 'right', right: 24, w: 220 }),
+    ],
+    { left: 0, right: 0, top: 0, bottom: 0 },
+  ),
   label('x_myName', 'S12.云海听风孤客', { ...own, x: 104 }),
-  label('x_myHurt', '12亿8650万', { ...own, align: 'right', right: 24, w: 220 }),
 ]);
 
 const round = roundButtons('ServerBoss', { w: 68, right: 16 });

@@ -3,37 +3,40 @@ import { bracket } from '../../../shared/bracket.ts';
 import { CUP_WINDOW, cupGround } from '../../../shared/teamCup.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
 
+const PAGES = { x: 8, centerY: -40, w: 704, h: 768 } as const;
+
 const page = (as: string, parts: Part[], hidden = false): Part =>
-  box(as, [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), ...parts], {
-    x: 8,
-    centerY: -40,
-    w: 704,
-    h: 768,
-    hidden,
-  });
+  box(as, parts, { x: 0, y: 0, w: PAGES.w, h: PAGES.h, hidden });
 
 /** The knockout: half of the last sixteen of the star group, its last eight, or the king group. */
 export default {
   ...view([
     cupGround(),
     timeBox({ centerX: 0, top: 112 }),
-    page(
-      'x_pairsBox',
-      times(4, (i) =>
-        bracket({
-          entrants: 2,
-          h: 186,
-          field: `pair${i + 1}`,
-          names: { replay: `x_report${i + 1}_` },
-          x: 0,
-          y: 6 + i * 188,
-        }),
-      ),
-    ),
-    page(
-      'x_wholeBox',
-      [bracket({ entrants: 8, h: 740, field: 'whole', names: { replay: 'x_report' }, x: 0, y: 14 })],
-      true,
+    darkPlate(PAGES),
+    box(
+      'x_pages',
+      [
+        page(
+          'x_pairsBox',
+          times(4, (i) =>
+            bracket({
+              entrants: 2,
+              h: 186,
+              field: `pair${i + 1}`,
+              names: { replay: `x_report${i + 1}_` },
+              x: 0,
+              y: 6 + i * 188,
+            }),
+          ),
+        ),
+        page(
+          'x_wholeBox',
+          [bracket({ entrants: 8, h: 740, field: 'whole', names: { replay: 'x_report' }, x: 0, y: 14 })],
+          true,
+        ),
+      ],
+      PAGES,
     ),
     group([tabs('x_group', ['星耀组', '王者组'])], { left: 20, top: 172, w: 258, h: 46 }),
     box('x_stageBox', [tabs('x_stage', ['八强', '冠军'])], { right: 20, top: 172, w: 258, h: 46 }),

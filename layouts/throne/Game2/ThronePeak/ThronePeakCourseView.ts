@@ -13,16 +13,10 @@ const fields = (page: string) => ({
 });
 
 /** Between the time box and the arrows. */
-const HEIGHT = 774;
+const PAGES = { x: 8, centerY: -82, w: 704, h: 774 } as const;
 
 const page = (as: string, parts: Part[], hidden = true): Part =>
-  box(as, [darkPlate({ left: 0, right: 0, top: 0, bottom: 0 }), ...parts], {
-    x: 8,
-    centerY: -82,
-    w: 704,
-    h: HEIGHT,
-    hidden,
-  });
+  box(as, parts, { x: 0, y: 0, w: PAGES.w, h: PAGES.h, hidden });
 
 const arrow = (as: string, mirrored: boolean): Part =>
   pageArrow(as, {
@@ -37,20 +31,27 @@ export default {
   ...view([
     peakGround(),
     timeBox({ names: PEAK_TIME, centerX: 0, top: 112 }),
-    page(
-      'x_roadMap32Sp',
-      [0, 1].map((i) =>
-        bracket({ entrants: 4, h: 372, field: `half${i + 1}`, names: fields(`32_${i + 1}_`), x: 0, y: i * 400 }),
-      ),
-      false,
+    darkPlate(PAGES),
+    box(
+      'x_pages',
+      [
+        page(
+          'x_roadMap32Sp',
+          [0, 1].map((i) =>
+            bracket({ entrants: 4, h: 372, field: `half${i + 1}`, names: fields(`32_${i + 1}_`), x: 0, y: i * 400 }),
+          ),
+          false,
+        ),
+        page(
+          'x_roadMap4Sp',
+          [0, 1, 2, 3].map((i) =>
+            bracket({ entrants: 2, h: 186, field: `pair${i + 1}`, names: fields(`4_${i + 1}_`), x: 0, y: 8 + i * 192 }),
+          ),
+        ),
+        page('x_roadMapOneSp', [bracket({ entrants: 4, h: 600, field: 'final', names: fields(''), x: 0, y: 90 })]),
+      ],
+      PAGES,
     ),
-    page(
-      'x_roadMap4Sp',
-      [0, 1, 2, 3].map((i) =>
-        bracket({ entrants: 2, h: 186, field: `pair${i + 1}`, names: fields(`4_${i + 1}_`), x: 0, y: 8 + i * 192 }),
-      ),
-    ),
-    page('x_roadMapOneSp', [bracket({ entrants: 4, h: 600, field: 'final', names: fields(''), x: 0, y: 90 })]),
     on(darkPlate({ centerX: 0, bottom: 276, w: 300, h: 54, ground: 'azure', touch: true }), [
       arrow('x_leftBtn', true),
       label('x_teamLab', 'A组', { style: 'heading', tone: 'title', align: 'center', centerY: 0 }),

@@ -58,7 +58,7 @@ export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
       this.#others = Array.from({ length: ONLOOKERS }, (_, slot) => this.#onlooker(slot as 0, hit));
     this.#showsOthers = true;
     untilTold(() => bosses().bossLv > 0, this.x_bossLv);
-    untilTold(() => bosses().rankArr.isTold, this.x_rankName, this.x_hurt, this.x_myRank, this.x_myHurt);
+    untilTold(() => bosses().rankArr.isTold, this.x_standings);
     this.refensh();
     this.rankRefresh();
   }

@@ -51,9 +51,7 @@ class SecretTabBtnUi extends sceneItem('Secret/SecretTabBtn')<number> {
 /** Five points of the realm with their holders, and the guilds' ranking. */
 export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
   override init(): void {
-    const { x_rankLab3, x_rankLab4, x_rankLab5, x_rankLab7, x_rankLab9, x_rankLab10 } = this;
-    const ranking = [x_rankLab3, x_rankLab4, x_rankLab5, x_rankLab7, x_rankLab9, x_rankLab10];
-    untilTold(() => occupation().rankTold.isKnown, ...ranking);
+    untilTold(() => occupation().rankTold.isKnown, this.x_standings);
     this.initShow();
     this.rankShow();
   }

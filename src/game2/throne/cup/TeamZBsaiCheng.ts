@@ -45,7 +45,7 @@ export class TeamZBsaiCheng extends sceneView('Game2/TeamZhengBaiSai/TeamZBsaiCh
     this.x_halfBox.visible = isHalf;
     this.x_pairsBox.visible = isHalf;
     this.x_wholeBox.visible = !isHalf;
-    untilTold(() => bracket().isTold, this.whole, this.pair1, this.pair2, this.pair3, this.pair4);
+    untilTold(() => bracket().isTold, this.x_pages);
     const look = ({ one, other }: Match<SlotTeam>) => bracket().getZhanBaoMsg(one?.id, other?.id);
     if (!isHalf) showBracket(this.whole, withEmblems(wholeBracket(slots)), look);
     else

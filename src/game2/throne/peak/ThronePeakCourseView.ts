@@ -85,8 +85,7 @@ export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeak
       STAGES.map((it) => ({ stage: it, isOpen: it === stage, choose: () => this.#change(it, 0) })),
       StageCell,
     );
-    const { half1, half2, pair1, pair2, pair3, pair4, final } = this;
-    untilTold(() => course().isTold, half1, half2, pair1, pair2, pair3, pair4, final);
+    untilTold(() => course().isTold, this.x_pages);
     this.refresh();
   }
   #change(stage: number, group: number): void {

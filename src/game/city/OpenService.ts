@@ -1,3 +1,4 @@
+import { type Begun, begunBetween } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { fromTables } from '../../core/fromTables.ts';
 import { Message } from '../../core/Message.ts';
@@ -20,11 +21,13 @@ export interface Lock {
 
 const featureOf = fromTables((id: number): Feature | null => Table.find('systemOpenConfig', 'type', id));
 
-/** The day since the game server opened; the first is 1. */
-export function serverDay(): number {
-  const opened = getInstance('SelectServiceService').nowService?.open_time;
-  return opened ? TimeUtil.getDayByTime(opened) : 1;
+/** How many days, weeks and months have begun since the game server opened. */
+export function serverAge(): Begun {
+  const now = TimeUtil.now();
+  return begunBetween(getInstance('SelectServiceService').nowService?.open_time || now, now);
 }
+/** The first is 1. */
+export const serverDay = (): number => serverAge().days + 1;
 
 /** Without a checkpoint to take next, all are cleared. */
 function isAhead(checkpointId: number): boolean {

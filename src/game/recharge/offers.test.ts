@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { DAY } from '../../../standin/area.ts';
+import { DAY, MINUTE } from '../../../standin/area.ts';
 import {
   CUMULATIVE,
   DAY_CUMULATIVE,
@@ -13,6 +13,7 @@ import { role } from '../../../standin/areas/player/role.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 import { OrderType } from '../common/orders.ts';
@@ -181,6 +182,21 @@ test('the packs are fetched after every login, for their red dots, which go with
     await gain(game, '免费');
     expect(getInstance('ActivityControl').redInfo.get(activityId)).toBe(false);
   }
+});
+
+// His server has opened today, on a Wednesday, the eleventh.
+test.each([
+  ['week', 'WeekGiftService', 'activityWeekGiftConfig'],
+  ['month', 'MonthGiftService', 'activityMonthGiftConfig'],
+] as const)('the packs of the next %s come when the countdown ends', async (period, service, table) => {
+  const game = await enterGame({ as: 'beginner', hasOwnTables: true });
+  for (const row of Table.getAll(table)) Object.assign(row, { [`${period}Min`]: row.id, [`${period}Max`]: row.id });
+  const gifts = getInstance(service);
+  const onSale = () => gifts.getArr().map(({ id }) => id);
+  await game.passTime(gifts.timeLeft() - MINUTE);
+  expect(onSale()).toEqual([1]);
+  await game.passTime(2 * MINUTE);
+  expect(onSale()).toEqual([2]);
 });
 
 test('the sub-tabs of the packs have their dots when the feature has opened since the login', async () => {

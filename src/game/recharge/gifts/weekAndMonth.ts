@@ -7,12 +7,13 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { serverDay } from '../../city/OpenService.ts';
+import { weekLeft } from '../../arena/week.ts';
+import { serverAge } from '../../city/OpenService.ts';
 import { OrderType } from '../../common/orders.ts';
 import { CalendarGifts, isWithin } from './CalendarGifts.ts';
 
-const WEEK = { state: 31865, free: 31867, days: 7 } as const;
-const MONTH = { state: 31866, free: 31868, days: 30 } as const;
+const WEEK = { state: 31865, free: 31867 } as const;
+const MONTH = { state: 31866, free: 31868 } as const;
 
 export class WeekGiftService extends CalendarGifts {
   constructor() {
@@ -23,10 +24,10 @@ export class WeekGiftService extends CalendarGifts {
     SocketControl.fetch(WEEK.state, this.msgCall, this);
   }
   timeLeft(): number {
-    return TimeUtil.getTimeToZeroPoint(TimeUtil.now(), 24 * (WEEK.days + 1 - TimeUtil.getWeek()));
+    return weekLeft();
   }
   protected rowsOnSale(): Row<'activityWeekGiftConfig'>[] {
-    const week = Math.ceil(serverDay() / WEEK.days);
+    const week = serverAge().weeks + 1;
     return Table.getAll('activityWeekGiftConfig').filter(({ weekMin, weekMax }) => isWithin(week, weekMin, weekMax));
   }
   protected requestFree(awardId: number): void {
@@ -51,7 +52,7 @@ export class MonthGiftService extends CalendarGifts {
     return timeToHour(now, 24 * (daysInMonth(now) + 1 - dateOf(now).day));
   }
   protected rowsOnSale(): Row<'activityMonthGiftConfig'>[] {
-    const month = Math.ceil(serverDay() / MONTH.days);
+    const month = serverAge().months + 1;
     return Table.getAll('activityMonthGiftConfig').filter((row) => isWithin(month, row.monthMin, row.monthMax));
   }
   protected requestFree(awardId: number): void {

@@ -1,5 +1,7 @@
+import type { Begun } from '../../core/calendar.ts';
 import type { Views } from '../../core/registry.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
+import { renewals } from '../common/limit.ts';
 import type { OrderType } from '../common/orders.ts';
 import { buyPack, isFree, isSoldOut, type Pack, type PackRow, packOf, soldOutLast } from '../common/packs.ts';
 import { ActivityService } from './ActivityService.ts';
@@ -52,9 +54,11 @@ export abstract class PackShopService<State extends object> extends ActivityServ
     return this.packRows(activityId).some((row) => isFree(row) && !isSoldOut(this.#packOf(row, activityId)));
   }
 
-  pushZeroPointFunction(): void {
+  pushZeroPointFunction(begun: Begun): void {
     const open = this.openIds();
-    const renewed = open.flatMap((id) => this.packsOf(id)).filter(({ period, bought }) => period === 'day' && bought);
+    const renewed = open
+      .flatMap((id) => this.packsOf(id))
+      .filter(({ period, bought }) => bought && renewals(period, begun));
     for (const { id, activityId } of renewed) this.setBuyNum(id, activityId, 0);
     if (open.length) this.countsChanged();
   }

@@ -10,7 +10,7 @@ import { onTap } from '../../ui/tools/onTap.ts';
 import { standsOnDark } from '../../ui/tools/paintEnough.ts';
 import type { AwardStrip } from './AwardStrip.ts';
 import { costItems } from './cost.ts';
-import { type Limit, purchasesLeft } from './limit.ts';
+import { type Limit, limitWords, purchasesLeft } from './limit.ts';
 
 export interface GoodsNodes {
   title: Label;
@@ -32,7 +32,7 @@ export type Price = string | { money: number };
 /** "每日限购: 2/5"; empty without a limit. */
 export function limitText(limit: Limit): string {
   const left = purchasesLeft(limit);
-  return Number.isFinite(left) ? `${limit.words ?? T.GOODS_LIMIT}: ${left}/${limit.most}` : '';
+  return Number.isFinite(left) ? `${limit.words ?? limitWords('ever')}: ${left}/${limit.most}` : '';
 }
 
 export interface Goods {

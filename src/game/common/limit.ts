@@ -1,3 +1,17 @@
+/** How often something may be bought, and when the count of purchases begins anew. */
+import type { Begun } from '../../core/calendar.ts';
+import { TxtContents as T } from '../../core/texts.ts';
+
+/** After which a limit is renewed. Each table has numbers of its own for them: whoever reads it translates those. */
+export type Period = 'day' | 'week' | 'month' | 'ever';
+
+export const limitWords = (period: Period): string =>
+  ({ ever: T.SHOP_LIMIT_LAB1, day: T.SHOP_LIMIT_LAB2, week: T.SHOP_LIMIT_LAB3, month: T.SHOP_LIMIT_LAB4 })[period];
+
+/** How often it is renewed by what has begun with a new day. */
+export const renewals = (period: Period, { days, weeks, months }: Begun): number =>
+  ({ ever: 0, day: days, week: weeks, month: months })[period];
+
 export interface Limit {
   bought: number;
   /** Endless without a limit. Whoever sells knows how his table writes that. */

@@ -6,15 +6,13 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { checkCost } from './cost.ts';
 import { type GoodsNodes, showGoods } from './goods.ts';
-import { mostOf, purchasesLeft } from './limit.ts';
+import { limitWords, mostOf, type Period, purchasesLeft } from './limit.ts';
 import type { OrderType } from './orders.ts';
 
 const TIP_TOO_FEW = 21;
 const TIP_SOLD_OUT = 57;
 
 export type PackPrice = { kind: 'free' } | { kind: 'things'; cost: string } | { kind: 'money'; topUpId: number };
-/** After which the count of purchases begins anew. */
-export type PackPeriod = 'day' | 'week' | 'month' | 'never';
 
 export interface Pack {
   id: number;
@@ -23,7 +21,7 @@ export interface Pack {
   price: PackPrice;
   /** How often it may be bought in its period; endless without a limit. */
   limit: number;
-  period: PackPeriod;
+  period: Period;
   bought: number;
   /** 8 is a fifth off; 0: none. */
   discount: number;
@@ -56,7 +54,7 @@ export const isFree = ({ cost, topUpId }: Pick<PackRow, 'cost' | 'topUpId'>): bo
 export function packOf(row: PackRow, bought: number): Pack {
   const { id, name, award, cost, topUpId, limitationType, num, discount = 0 } = row;
   const limit = mostOf(limitationType, num);
-  const period = limitationType === 1 ? 'day' : 'never';
+  const period = limitationType === 1 ? 'day' : 'ever';
   return { id, name, award, price: packPrice(cost, topUpId), limit, period, bought, discount };
 }
 
@@ -98,16 +96,13 @@ export function moneyWords(topUpId: number): string {
 export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void, lock?: string): void {
   const { name: title, award, price, limit, period, bought, discount } = pack;
   const money = price.kind === 'money' ? moneyOf(price.topUpId) : undefined;
-  const words = { day: T.PACK_LIMIT_DAY, week: T.PACK_LIMIT_WEEK, month: T.PACK_LIMIT_MONTH, never: T.GOODS_LIMIT }[
-    period
-  ];
   showGoods(nodes, {
     title,
     award,
     discount,
     buy,
     price: price.kind === 'things' ? price.cost : { money: money ?? 0 },
-    limit: { bought, most: limit, words },
+    limit: { bought, most: limit, words: limitWords(period) },
     lock: price.kind === 'money' && money === undefined ? T.PAY_NOT_ON_SALE : lock,
   });
 }

@@ -5,8 +5,9 @@ import type { MapStringInfo, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
+import type { Period } from '../../common/limit.ts';
 import type { OrderType } from '../../common/orders.ts';
-import { buyPack, hasFreePack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../common/packs.ts';
+import { buyPack, hasFreePack, type Pack, packPrice, soldOutLast } from '../../common/packs.ts';
 
 const FEATURE = 238;
 const NO_END = -1;
@@ -16,7 +17,7 @@ type GiftRow = Pick<Row<'activityDayGiftConfig'>, 'id' | 'name' | 'award' | 'top
 interface Kind {
   view: keyof Views;
   activity: number;
-  period: PackPeriod;
+  period: Period;
   orderType: OrderType;
 }
 

@@ -88,7 +88,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
       award,
       cost,
       num: 1,
-      limitationType: limitKind.stock,
+      limitationType: limitKind.ever,
     }));
   }
   isBuyById(shopId: number): boolean {

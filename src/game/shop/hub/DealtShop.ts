@@ -71,7 +71,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     return this.#stock.flatMap(({ commodityId, id }) => {
       const row = this.rowOf(id);
       return row
-        ? [{ id: commodityId, award: row.award, cost: row.cost, num: row.num, limitationType: limitKind.stock }]
+        ? [{ id: commodityId, award: row.award, cost: row.cost, num: row.num, limitationType: limitKind.ever }]
         : [];
     });
   }

@@ -8,8 +8,7 @@
 import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { TxtContents as T } from '../../../core/texts.ts';
-import { type Limit, mostOf, purchasesLeft } from '../../common/limit.ts';
+import { type Limit, limitWords, mostOf, type Period, purchasesLeft } from '../../common/limit.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 
@@ -19,8 +18,14 @@ export interface ShopPair {
   id: number;
 }
 
-/** The kinds of purchase limits. That of a stock lasts until its goods are dealt anew. */
-export const limitKind = { none: 0, ever: 1, day: 2, week: 3, month: 4, stock: 5 } as const;
+/** The numbers of the purchase limits in the tables of shops. */
+export const limitKind = { none: 0, ever: 1, day: 2, week: 3, month: 4 } as const;
+const periods: Readonly<Record<number, Period>> = {
+  [limitKind.day]: 'day',
+  [limitKind.week]: 'week',
+  [limitKind.month]: 'month',
+};
+export const periodOf = ({ limitationType }: { limitationType: number }): Period => periods[limitationType] ?? 'ever';
 
 /** Something on sale, whatever its table calls the columns. */
 export interface Commodity {
@@ -110,10 +115,10 @@ export const allShops = (): readonly Shop[] => shops;
 export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
   (!openId || getInstance('OpenService').isCanOpen(openId, false)) && (isFor?.() ?? true);
 
-export const limitOf = (keeper: Shopkeeper, { id, limitationType, num }: Commodity): Limit => ({
-  bought: keeper.boughtOf(id),
-  most: mostOf(limitationType, num),
-  words: limitWords(limitationType),
+export const limitOf = (keeper: Shopkeeper, commodity: Commodity): Limit => ({
+  bought: keeper.boughtOf(commodity.id),
+  most: mostOf(commodity.limitationType, commodity.num),
+  words: limitWords(periodOf(commodity)),
 });
 /** How many more may be bought in this period; endless without a limit. */
 export const buysLeft = (keeper: Shopkeeper, commodity: Commodity): number => purchasesLeft(limitOf(keeper, commodity));
@@ -126,7 +131,3 @@ export const isFreeToTake = (keeper: Shopkeeper, commodity: Commodity): boolean 
 
 export const hasRedGoods = (keeper: Shopkeeper): boolean =>
   keeper.told.isKnown && keeper.goods().some((it) => keeper.getOneRed?.(it));
-
-/** "每日限购" and the like. */
-export const limitWords = (kind: number): string =>
-  [T.SHOP_LIMIT_LAB1, T.SHOP_LIMIT_LAB2, T.SHOP_LIMIT_LAB3, T.SHOP_LIMIT_LAB4][kind - 1] ?? T.GOODS_LIMIT;

@@ -14,8 +14,9 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { goTo } from '../../city/places.ts';
 import { checkCost } from '../../common/cost.ts';
+import { type Period, renewals } from '../../common/limit.ts';
 import { OrderType } from '../../common/orders.ts';
-import { isSoldOut, type Pack, type PackPeriod, packPrice, takePack } from '../../common/packs.ts';
+import { isSoldOut, type Pack, packPrice, takePack } from '../../common/packs.ts';
 import type { PrivilegedStoreUi } from './PrivilegedStoreUi.ts';
 
 export type PrivilegeRow = Readonly<Row<'storePrivilegeConfig'>>;
@@ -35,9 +36,9 @@ export const FOR_GOOD = -1;
 const FEATURE = 218;
 const YB_BUY = 33021;
 const OFFERINGS: readonly number[] = [privilegeType.offering, privilegeType.supremeOffering];
-const periods: Record<number, PackPeriod> = { 1: 'week', 2: 'month', 3: 'never' };
+const periods: Record<number, Period> = { 1: 'week', 2: 'month', 3: 'ever' };
 
-const periodOf = (row: PrivilegeRow): PackPeriod => periods[row.type] ?? 'day';
+const periodOf = (row: PrivilegeRow): Period => periods[row.type] ?? 'day';
 
 /** Sells boons that last for days or for good, and tells the other features which of them the player holds. */
 export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
@@ -146,11 +147,10 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     if (!this.#limited().length) TimeUtil.removeTimer(this);
   }
   /** Each new period gives back one purchase of a row whose privilege isn't running. */
-  updateStore({ days: day, weeks: week, months: month }: Begun): void {
-    const begun = { day, week, month, never: 0 };
+  updateStore(begun: Begun): void {
     for (const row of Table.getAll('storePrivilegeConfig')) {
       if (this.isActivation(row.type1)) continue;
-      this.#state.bought.set(row.id, Math.max(0, this.getById(row.id) - begun[periodOf(row)]));
+      this.#state.bought.set(row.id, Math.max(0, this.getById(row.id) - renewals(periodOf(row), begun)));
     }
     Message.send(MsgCMD.PRIVILESTORE_RSH);
   }

@@ -38,7 +38,7 @@ class RaceCustomizedList extends RaceCustomizedListBaseItem<ShownTier> {
       id,
       name: T.RACECUS_GIFT,
       limit: num,
-      period: 'never',
+      period: 'ever',
       discount: 0,
       award: customizing().getGiftAward(tier, hero?.getRace() ?? 0),
       price: { kind: 'money', topUpId },

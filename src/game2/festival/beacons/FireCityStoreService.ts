@@ -1,4 +1,4 @@
-import { monthOf, startOfDay } from '../../../core/calendar.ts';
+import { begunBetween } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -8,22 +8,14 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import { limitText } from '../../../game/common/goods.ts';
-import { type Limit, mostOf, purchasesLeft } from '../../../game/common/limit.ts';
-import { startOfWeek } from '../../../game/common/phases.ts';
-import { limitKind, limitWords } from '../../../game/shop/hub/shops.ts';
+import { type Limit, limitWords, mostOf, purchasesLeft, renewals } from '../../../game/common/limit.ts';
+import { periodOf } from '../../../game/shop/hub/shops.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
 const BUY = 33671;
 
 export type CityGoods = Readonly<Row<'activityCityStoreConfig'>>;
-
-/** By the kind of a limit: what is the same for all times between which it isn't renewed. */
-const periodOf: Readonly<Record<number, (time: number) => number>> = {
-  [limitKind.day]: startOfDay,
-  [limitKind.week]: startOfWeek,
-  [limitKind.month]: monthOf,
-};
 
 const cities = () => getInstance2('FireCityService');
 
@@ -40,8 +32,8 @@ export class FireCityStoreService {
     );
   }
   limitOf(goods: CityGoods): Limit {
-    const { limitationType: kind, limitationNum } = goods;
-    return { bought: this.getBuyNum(goods), most: mostOf(kind, limitationNum), words: limitWords(kind) };
+    const most = mostOf(goods.limitationType, goods.limitationNum);
+    return { bought: this.getBuyNum(goods), most, words: limitWords(periodOf(goods)) };
   }
   /** Endless without a limit. */
   getLastNum(goods: CityGoods): number {
@@ -49,13 +41,11 @@ export class FireCityStoreService {
   }
   /** Forgets what was bought before a day, a week or a month began whose limits are new. */
   renewLimits(activityId: number, before: number, now: number): void {
-    const isRenewed = ({ limitationType }: CityGoods): boolean => {
-      const period = periodOf[limitationType];
-      return period !== undefined && period(before) !== period(now);
-    };
-    const renewed = cities().rowsOf('activityCityStoreConfig', activityId).filter(isRenewed);
+    const begun = begunBetween(before, now);
+    const goods = cities().rowsOf('activityCityStoreConfig', activityId);
+    const renewed = goods.filter((it) => renewals(periodOf(it), begun));
     const counts = cities().stateOf(activityId)?.resultMap ?? [];
-    const resultMap = counts.filter(({ id }) => !renewed.some((goods) => goods.id === id));
+    const resultMap = counts.filter(({ id }) => !renewed.some((it) => it.id === id));
     if (resultMap.length === counts.length) return;
     cities().setState(activityId, { resultMap });
     Message.send(MsgCMD.FIRECITY_STORE_BUY_SUCCESS);

@@ -63,7 +63,7 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
       ({ id, day, topUpId, buyNum: limit, award }): DirectGift => {
         const bought = countOf(counts, id);
         const name = fillIn(T.PURCHASEGIFT_NAME, [moneyWords(topUpId)]);
-        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount: 0, day };
+        return { id, name, award, price: packPrice('', topUpId), limit, period: 'ever', bought, discount: 0, day };
       },
     );
     return soldOutLast(gifts);

@@ -75,7 +75,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
         const name = fillIn(T.LIFELONG_NAME, [lv]);
         const bought = countOf(counts, id);
         const limit = num || Number.POSITIVE_INFINITY;
-        return { id, name, award, price: packPrice('', topUpId), limit, period: 'never', bought, discount };
+        return { id, name, award, price: packPrice('', topUpId), limit, period: 'ever', bought, discount };
       });
     return soldOutLast(packs);
   }

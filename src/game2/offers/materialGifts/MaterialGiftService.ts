@@ -8,8 +8,9 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { type Period, renewals } from '../../../game/common/limit.ts';
 import { OrderType } from '../../../game/common/orders.ts';
-import { buyPack, type Pack, type PackPeriod, packPrice, soldOutLast } from '../../../game/common/packs.ts';
+import { buyPack, type Pack, packPrice, soldOutLast } from '../../../game/common/packs.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -22,8 +23,9 @@ const FOR_EVER = -1;
 export type MaterialTab = Readonly<Row<'materialTabConfig'>>;
 type GiftRow = Readonly<Row<'materialGiftConfig'>>;
 
-/** By `limitationType`; packs of any other type count for as long as their tab is open. */
-const periods: Readonly<Record<number, PackPeriod>> = { 1: 'day', 2: 'week' };
+const periods: Readonly<Record<number, Period>> = { 1: 'day', 2: 'week' };
+/** All others count for as long as their tab is open. */
+const periodOf = ({ limitationType }: GiftRow): Period => periods[limitationType] ?? 'ever';
 
 function isOpenToday({ firstDay, lastDay }: MaterialTab): boolean {
   const day = TimeUtil.getDayByTime(getInstance('UserService').server_open_time);
@@ -61,10 +63,10 @@ export class MaterialGiftService extends BaseControl {
 
   // ---- packs
 
-  #packOf({ id, name, award, topUpId, limitationType, buyNum }: GiftRow): Pack {
+  #packOf(row: GiftRow): Pack {
+    const { id, name, award, topUpId, buyNum: limit } = row;
     const bought = this.#state.bought.get(id) ?? 0;
-    const period = periods[limitationType] ?? 'never';
-    return { id, name, award, price: packPrice('', topUpId), limit: buyNum, period, bought, discount: 0 };
+    return { id, name, award, price: packPrice('', topUpId), limit, period: periodOf(row), bought, discount: 0 };
   }
   /** What is sold out comes last. */
   getAwardArrByAwardGroup(awardGroup: number): Pack[] {
@@ -99,13 +101,12 @@ export class MaterialGiftService extends BaseControl {
     for (const { key, value } of giftMap) this.#state.bought.set(Number(key), value);
     this.#changed();
   }
-  zeroInit({ weeks }: Begun): void {
+  zeroInit(begun: Begun): void {
     const { tabs } = this;
     for (const id of this.#state.bought.keys()) {
       const row = Table.get('materialGiftConfig', id);
-      const period = periods[row?.limitationType ?? 0];
-      const isClosed = !tabs.some(({ awardGroup }) => awardGroup === row?.awardGroup);
-      if (isClosed || period === 'day' || (period === 'week' && weeks)) this.#state.bought.delete(id);
+      const isOpen = tabs.some(({ awardGroup }) => awardGroup === row?.awardGroup);
+      if (!row || !isOpen || renewals(periodOf(row), begun)) this.#state.bought.delete(id);
     }
     this.#changed();
   }

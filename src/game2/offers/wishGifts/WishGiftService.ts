@@ -80,7 +80,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
       award,
       price: packPrice('', topup),
       limit,
-      period: 'never',
+      period: 'ever',
       bought,
       discount: 0,
     };

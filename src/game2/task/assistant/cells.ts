@@ -5,7 +5,8 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showAward } from '../../../game/common/AwardStrip.ts';
 import { showCost, showCosts } from '../../../game/common/cost.ts';
-import { limitWords } from '../../../game/shop/hub/shops.ts';
+import { limitWords } from '../../../game/common/limit.ts';
+import { periodOf } from '../../../game/shop/hub/shops.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { Selection } from './MaidShops.ts';
@@ -29,7 +30,7 @@ export class LittleMaidShopItem extends sceneItem('Game2/LittleMaid/LittleMaidSh
     this.x_name.text = name;
     this.x_name.color = Contents.nameColour(quality, 0);
     const most = shop.stock ? 1 : commodity.num;
-    this.x_limit.text = maxBuyNum ? `${limitWords(commodity.limitationType)} ${maxBuyNum}/${most}` : '';
+    this.x_limit.text = maxBuyNum ? `${limitWords(periodOf(commodity))} ${maxBuyNum}/${most}` : '';
     this.x_discount.visible = discount > 0 && discount < NO_DISCOUNT;
     this.x_discountLab.text = `${discount}${T.LITTLEMAID18}`;
     this.x_soldOut.visible = maxBuyNum === 0;

@@ -136,13 +136,14 @@ answer(200546, ({ place1, place2 }, player) => {
 
 // ---- reports and replays
 
-/** Which team has won each fight of a match. */
+/** Which team has won each fight of a match. After two victories there is no third fight. */
 function winnersOf(player: Player, match: Match<string>, time: number): string[] {
   const [one, other] = [match.one, match.other].map((id) => powersOf(player, orderOf(player, id, time)));
-  return fightWinners(
+  const winners = fightWinners(
     match,
     one!.map((power, i) => [power, other![i]!]),
   );
+  return winners[0] === winners[1] ? winners.slice(0, 2) : winners;
 }
 
 /** A match, as lists of reports tell of it; `beton` is the team that the player has bet on. */

@@ -113,11 +113,8 @@ export class DunJia extends sceneView('DunJia/DunJia') {
 
   initHero(): void {
     const { team } = stagedTrial();
-    const heroes = team.getTeamHero();
-    for (const hero of heroes) if (!hero.getPower()) hero.refreshPower();
-    const power = heroes.reduce((sum, hero) => sum + (team.isFallen(hero) ? 0 : hero.getPower()), 0);
-    this.x_heroList.setData(heroes, DunJiaTeamList);
-    this.x_fntRunTime.rushFntHBox(this.x_proNum, `z${digitalConversion(power, true)}`, FntCMD.POWER);
+    this.x_heroList.setData(team.getTeamHero(), DunJiaTeamList);
+    this.x_fntRunTime.rushFntHBox(this.x_proNum, `z${digitalConversion(team.power, true)}`, FntCMD.POWER);
     this.x_updataBtn.visible = team.canReplace;
   }
 

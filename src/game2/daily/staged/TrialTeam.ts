@@ -4,7 +4,8 @@ import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
 import { byPower } from '../../../game/lineup/draft/oneKey.ts';
-import { ownedPool } from '../../../game/lineup/modes/owned.ts';
+import { gridHeroes, readTeam } from '../../../game/lineup/draft/team.ts';
+import { ownedHero, ownedPool, powerWithLead } from '../../../game/lineup/modes/owned.ts';
 import { lineupString, readSeats, type Seat, SUPPORT_SLOT, writeSeats } from '../../../game/lineup/record.ts';
 import { keepRecord, sendSave } from '../../../game/lineup/sendSave.ts';
 import type { DeployInfo } from '../../../schema/types.ts';
@@ -47,6 +48,14 @@ export class TrialTeam {
   }
   getTeamHero(): HeroInfo[] {
     return this.#seats.flatMap(([, heroId]) => getInstance('HeroService').getHeroDataById1(heroId) ?? []);
+  }
+  /** As the line-up has it, but without the fallen. */
+  get power(): number {
+    const team = readTeam(this.deployModel, ownedHero);
+    return powerWithLead(
+      team,
+      gridHeroes(team).filter((hero) => !this.isFallen(hero)),
+    );
   }
   get canFight(): boolean {
     return this.getTeamHero().some((hero) => !this.isFallen(hero));

@@ -168,8 +168,10 @@ test('a rival on view is gone when a fight in the background beats him', async (
 test('the strongest who are healthy step into the places of the fallen', async () => {
   const game = await enterGame(climbed({ hp: { 206: 0 } }));
   await openMap(game);
-  await game.tap('替换阵亡');
   const { team } = stagedTrial();
+  const before = team.power;
+  await game.tap('替换阵亡');
+  expect([team.power > before, team.power]).toEqual([true, new LineupEditor(stagedLineup).power]);
   const seats = readSeats(team.deployModel?.formationMsg);
   expect(seats.map(([place]) => place)).toEqual([1, 3, 5, 7, 9]);
   expect(seats.slice(1).map(([, heroId]) => heroId)).toEqual(TEAM.slice(1));

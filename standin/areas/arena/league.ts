@@ -109,23 +109,23 @@ function groupOf(player: Player): number[] {
   return others.toSpliced(OWN_SEAT, 0, player.userId);
 }
 
-/** The player counts as one of the middle of his group, so that past results don't change when he grows. */
-const powerIn = (group: readonly number[], userId: number): number =>
-  otherOf(userId)?.power ?? otherOf(group[OWN_SEAT - 1]!)!.power;
+/** The veteran counts as much as the second of the others, a beginner as the last: what is fought doesn't follow his growth. */
+const powerIn = (player: Player, userId: number): number =>
+  (otherOf(userId) ?? otherOf(groupOf(player).at(player.isVeteran ? 1 : -1)!)!).power;
 
 /** A member's fought matches. A bye is a win. */
 function matchesOf(player: Player, userId: number) {
   const group = groupOf(player);
   return MATCHES.filter((match) => group.length && isFought(match, nowOf(player))).map((match) => {
     const [ls, rivalId] = [getLS(match), opponentIn(group, userId, match)];
-    return { ls, rivalId, day: match.day, wfp: rivalId ? resultOf(group, ls, userId, rivalId) : win };
+    return { ls, rivalId, day: match.day, wfp: rivalId ? resultOf(player, ls, userId, rivalId) : win };
   });
 }
 
-function resultOf(group: readonly number[], ls: number, userId: number, rivalId: number): number {
+function resultOf(player: Player, ls: number, userId: number, rivalId: number): number {
   // A replay has a winner.
   if ((ls * 7 + userId + rivalId) % 5 === 0 && otherOf(userId) && otherOf(rivalId)) return draw;
-  const powers = [[powerIn(group, userId), powerIn(group, rivalId)]] as const;
+  const powers = [[powerIn(player, userId), powerIn(player, rivalId)]] as const;
   return winnerOf(userId, rivalId, powers, `league ${ls}`) === userId ? win : loss;
 }
 

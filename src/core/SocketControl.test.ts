@@ -20,6 +20,8 @@ const D = 20105;
 const PUSH = 33820;
 const STATE = 1000227;
 
+const WAIT = '上次的请求还在处理中，请稍候';
+
 const original = { ...hooks };
 let busy: number[] = [];
 let toasts: string[] = [];
@@ -672,14 +674,42 @@ test('the player reads that his request takes too long, also when the game had a
 
 test('a reply that comes after the time-out still counts, and not for the next request', () => {
   const it = openLine();
+  const [one, other] = [asker(it), asker(it)];
+  one.ask(A);
+  passTimeOut(it);
+  other.ask(A);
+  it.server.reply(A);
+  it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
+  it.server.reply(A);
+  expect([one.heard, other.heard]).toEqual([[`${A} failed: 请求超时：${A}`, `${A} done`], [`${A} done`]]);
+});
+
+test.each([
+  [
+    'a ping is answered',
+    (it: ReturnType<typeof line>) => it.server.reply(PING, { clientTime: it.server.pings.at(-1)! }),
+  ],
+  [
+    'a server that answers no pings has had a minute',
+    (it) => {
+      for (let seconds = 0; seconds < 60; seconds += 10) {
+        passTime(10_000);
+        it.server.push(STATE, {});
+      }
+    },
+  ],
+])('the player reads that his last request may still be answered, and can make it again when %s', (_, end) => {
+  const it = openLine();
   const { ask, heard } = asker(it);
   ask(A, 'first');
   passTimeOut(it);
   ask(A, 'second');
-  it.server.reply(A);
-  it.server.reply(PING, { clientTime: it.server.pings.at(-1)! });
-  it.server.reply(A);
-  expect(heard).toEqual([`first failed: 请求超时：${A}`, 'first done', 'second done']);
+  expect(heard).toHaveLength(1);
+  passTime(100);
+  expect([toasts.at(-1), heard.at(-1)]).toEqual([WAIT, `second failed: ${WAIT}`]);
+  end(it);
+  ask(A, 'third');
+  expect([it.sent(), busy]).toEqual([[A, A], [A]]);
 });
 
 test('what is answered after a time-out is in no doubt', () => {

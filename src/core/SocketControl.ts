@@ -9,8 +9,8 @@ import { type Listener, Pushes } from './connection/Pushes.ts';
 import {
   complain,
   fail,
+  giveUp,
   hasHandler,
-  isPlayers,
   type Request,
   Requests,
   refuse,
@@ -43,6 +43,8 @@ const SLOW_PING = 500;
 const OLD_PING = 1000 * LONGEST_WAIT.reply;
 /** Milliseconds for which pushes wait for the server's clock: where it was told before, and where it may never be. */
 const CLOCK_PATIENCE = { known: 10_000, unknown: 3000 } as const;
+/** Milliseconds for which the answer to what was given up may still come, where the server answers no pings. */
+const LONGEST_LATE = 60_000;
 /** How often state is requested at most, and the milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
 
@@ -240,10 +242,8 @@ export class Connection {
     // Before the next request leaves, whose answer is in no doubt.
     doubtAnswers();
     const request = this.#requests.giveUp(command, now);
-    if (!request) return;
-    const text = TxtCoreContents.TIME_OUT + command;
-    complain({ command, isBackground: !isPlayers(request) }, text);
-    fail(request, text, true);
+    timer.once(LONGEST_LATE, this.#line, () => this.#requests.forgetLate(now));
+    if (request) giveUp(request, TxtCoreContents.TIME_OUT + command);
   }
 
   pingHandler(reply: S10036): void {

@@ -2,6 +2,7 @@ import { type Context, within } from '../../engine/background.ts';
 import { errorSink, guard } from '../../engine/report.ts';
 import { timer } from '../../engine/timer.ts';
 import { doubtCount } from '../Freshness.ts';
+import { TxtCoreContents } from '../frameTexts.ts';
 import { hooks } from '../hooks.ts';
 
 /** Whoever asks, and hears the answer. */
@@ -59,6 +60,11 @@ export function refuse(request: Request, text: string): void {
   if (unheard.length) complain({ command: request.command, isBackground: unheard.every(isSilent) }, text);
   fail(request, text);
 }
+/** No reply has come, though the line holds. */
+export function giveUp(request: Request, text: string): void {
+  complain({ command: request.command, isBackground: !isPlayers(request) }, text);
+  fail(request, text, true);
+}
 /** Whoever has asked for nothing reads no complaint. */
 export function complain({ command, isBackground }: Pick<Request, 'command' | 'isBackground'>, text: string): void {
   if (isBackground) console.debug('failed', command, text);
@@ -106,9 +112,15 @@ export class Requests {
     const frame = this.#written(request);
     if (!frame) return;
     const written = { ...request, frame, doubts: doubtCount(), asked: timer.frame, joined: [] };
-    const waiting = this.#waiting(command).find((it) => this.#isSameQuestion(it, written));
+    const isSame = (it: Written): boolean => this.#isSameQuestion(it, written);
+    const waiting = this.#waiting(command).find(isSame);
     if (waiting) {
       this.#join(waiting, written);
+      return;
+    }
+    // The server may still do what was given up. Made again, it would be paid for twice.
+    if (isPlayers(written) && !written.isRead && this.#late.some(({ request }) => isSame(request))) {
+      timer.callLater(written, () => giveUp(written, TxtCoreContents.STILL_ASKED));
       return;
     }
     this.#sendMsg.push(written);

@@ -228,7 +228,6 @@ export class SoulWearing extends BaseControl {
   // ---- levels
 
   soulUpLv(soul: SoulInfo): void {
-    if (SocketControl.mayStillAnswer(this.SOUL_UPLV)) return;
     const request = { userSoulId: soul.id, heroId: soul.getDressNum(), targetLv: 1, lv: soul.lv };
     if (!request.heroId) TipsControl.showById(TIP.notWorn);
     else if (soul.getIsUpLv(true)) SocketControl.send(this.SOUL_UPLV, request, this.soulUpLvCall, this);

@@ -33,12 +33,6 @@ function bubbleOf(line: ChatMsgModel): string {
 
 const isCallForHelp = (line: ChatMsgModel): boolean => line.isXJMZZhuZhen !== 0 && !isOwn(line);
 
-/** A call for help is accepted, wherever it stands. */
-function followLink(line: ChatMsgModel): void {
-  if (line.fun) line.fun();
-  else if (isCallForHelp(line)) getInstance('PublicGame2Fun').setXJMZFriendCL(1, String(line.userId), true);
-}
-
 /** What the game has written is coloured; what a player has written shows letter for letter. */
 function markupOf(line: ChatMsgModel): string {
   if (line.sectWar) return markupOfLine(line.sectWar);
@@ -46,23 +40,28 @@ function markupOf(line: ChatMsgModel): string {
   return escapeMarkup(line.text) + help;
 }
 
-/** One line of the chat, as high as it needs to be. It is filled once. */
+/** One line of the chat, as high as it needs to be. */
 export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker> {
+  /** Words are broken there. */
+  readonly #widest = this.x_words.width;
+
+  constructor() {
+    super();
+    for (const words of [this.x_words, this.x_xiTongLab]) words.on('link', this.#followLink, this);
+  }
+
   override dataChange(line: ChatLine | TimeMarker): void {
     if (!('cmd' in line)) {
       this.x_addTimeShow.text = addTimeShowLab(line.time);
       this.#showOnly(this.x_addTimeImg, this.x_addTimeImg.height);
-    } else if (line.cmd === channel.system) {
-      const { text, fun, jumpType } = line;
-      this.#showNews(text, () => (fun ? fun() : jumpType && getInstance('PackService').jumpView(jumpType)));
-    } else if (line.sectWar && !line.userId) this.#showNews(line.sectWar, () => line.fun?.());
+    } else if (line.cmd === channel.system) this.#showNews(line.text);
+    else if (line.sectWar && !line.userId) this.#showNews(line.sectWar);
     else this.#showSpoken(line);
   }
   /** A coloured line without a speaker. */
-  #showNews(text: string, followLink: () => void): void {
+  #showNews(text: string): void {
     this.x_titleLab.text = T.XITONG;
     this.x_xiTongLab.markup = markupOfLine(text);
-    this.x_xiTongLab.on('link', followLink);
     this.#showOnly(this.x_xiTongGroup, this.x_xiTongLab.textHeight + 12);
   }
   #showOnly(part: Node, height: number): void {
@@ -100,8 +99,8 @@ export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker
     if (share) this.#showShare(share);
     else if (emoji) face.skin = emoji.image;
     else {
+      words.width = this.#widest;
       words.markup = markupOf(line);
-      words.on('link', () => followLink(line));
       words.size(words.textWidth + 1, words.textHeight);
     }
     return { content, width: content.width, height: content.height };
@@ -112,6 +111,17 @@ export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker
     name.text = share.propName.slice(0, 14);
     name.color = Contents.nameColour(qualityOfShare(share));
     this.x_shareBox.width = kind.width + 8 + name.width;
+  }
+
+  #followLink(): void {
+    const line = this.data;
+    if (!('cmd' in line)) return;
+    if (line.fun) line.fun();
+    else if (line.cmd === channel.system) {
+      if (line.jumpType) getInstance('PackService').jumpView(line.jumpType);
+    }
+    // A call for help is accepted, wherever it stands.
+    else if (isCallForHelp(line)) getInstance('PublicGame2Fun').setXJMZFriendCL(1, String(line.userId), true);
   }
 
   override touchTapHandler({ target, stageX, stageY }: Touch): void {

@@ -1,3 +1,4 @@
+import { forgetRowBefore } from '../../../engine/Image.ts';
 import type { ScrollPanel } from '../../../engine/ScrollPanel.ts';
 import { ChatListUI } from './ChatListUI.ts';
 import { addTimeShow, type ChatLine, type TimeMarker } from './lines.ts';
@@ -28,28 +29,32 @@ export class LineList {
     const { vScrollBar: bar } = this.panel;
     const before = this.#cells;
     const scrolled = bar.value;
-    const read = [...before.values()].find((cell) => cell.y >= scrolled);
-    const readAt = read?.y ?? 0;
+    const [read, { y: readAt } = { y: 0 }] = [...before].find(([, cell]) => cell.y >= scrolled) ?? [];
+    const rows = new Map(addTimeShow(lines).map((it) => ['cmd' in it ? it : it.time, it] as const));
+    // Making a cell takes much longer than filling one.
+    const spare = [...before].filter(([key]) => !rows.has(key)).map(([, cell]) => cell);
     this.#cells = new Map();
     let y = 0;
-    for (const line of addTimeShow(lines)) {
-      const key = 'cmd' in line ? line : line.time;
-      if (this.#cells.has(key)) continue;
-      const cell = before.get(key) ?? this.#make(line);
-      before.delete(key);
+    for (const [key, line] of rows) {
+      const cell = before.get(key) ?? this.#fill(spare.shift() ?? this.#make(), line);
       this.#cells.set(key, cell);
       cell.y = y;
       y += cell.height + GAP;
     }
-    for (const cell of before.values()) cell.destroy();
+    for (const cell of spare) cell.destroy();
     this.panel.refresh();
-    if (read && !read.destroyed && read.y !== readAt) bar.value = scrolled + read.y - readAt;
+    const stays = read && this.#cells.get(read);
+    if (stays && stays.y !== readAt) bar.value = scrolled + stays.y - readAt;
   }
 
-  #make(line: ChatLine | TimeMarker): ChatListUI {
+  #make(): ChatListUI {
     const cell = this.panel.content.addChild(new ChatListUI());
     // The player's own lines stand at its right edge.
     cell.width = Math.min(cell.width, this.panel.width);
+    return cell;
+  }
+  #fill(cell: ChatListUI, line: ChatLine | TimeMarker): ChatListUI {
+    forgetRowBefore(cell);
     cell.bindData(line);
     return cell;
   }

@@ -4,12 +4,15 @@ import { enterGame, type Game, playServer } from '../../../../test/support/enter
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Image } from '../../../engine/Image.ts';
+import type { Node } from '../../../engine/Node.ts';
+import { RichText } from '../../../engine/RichText.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
 import { type Channel, channel } from './channels.ts';
 import { LineList } from './LineList.ts';
-import { shareText, spokenLine } from './lines.ts';
+import { shareText, spokenLine, systemLine } from './lines.ts';
 
 const SEND = 31601;
 const TO_CHAT_TASK = 207;
@@ -154,6 +157,38 @@ test('where many talk, the chat is drawn once a frame and kept once a second, an
   say('最后一句');
   await game.logInAgain();
   expect(wordsIn(channel.world)).toContain('最后一句');
+});
+
+test('a cell that takes another line looks as if it had never shown one', async () => {
+  const game = await enterGame();
+  const said = (text: string, more = {}) =>
+    spokenLine(channel.world, { ...saying(game.player, named('小满'), text), ...more });
+  const lines = [
+    said('好'),
+    said('今晚公会战八点集合，'.repeat(6)),
+    said('我在', { userId: game.player.userId }),
+    said('求助', { isXJMZZhuZhen: 1 }),
+    said('{"emojiId":2}'),
+    said(shareText({ indexName: '英雄', propName: '洛水仙', propStr: '101:7:1', shuXing: '' }), { isShare: 1 }),
+    { ...said(''), userId: 0, sectWar: 'ff0000:我方#ffffff:大胜' },
+    systemLine({ text: 'ff0000:青萝#ffffff:登上塔顶' }),
+    { time: game.player.now },
+  ];
+  const lookOf = (node: Node): unknown[] => {
+    const { x, y, width, height, scaleX } = node;
+    const shown = node instanceof RichText ? node.markup : node instanceof Image && node.skin;
+    return [node.name, x, y, width, height, scaleX, shown, ...node.children.filter((it) => it.visible).map(lookOf)];
+  };
+  const filled = (cell: ChatListUI, line: ChatListUI['data']) => {
+    cell.bindData(line);
+    return cell;
+  };
+  for (const before of lines) {
+    for (const line of lines) {
+      const used = filled(filled(new ChatListUI(), before), line);
+      expect(lookOf(used)).toEqual(lookOf(filled(new ChatListUI(), line)));
+    }
+  }
 });
 
 test('whoever speaks sees his line, also when he was reading older ones', async () => {

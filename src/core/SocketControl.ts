@@ -221,7 +221,11 @@ export class Connection {
   #ask(asked: Omit<Request, 'isBackground'>): void {
     const { isBackground, sender } = context();
     const request = { isBackground, sender, ...asked };
-    if (this.isCanSendMsg()) this.#requests.add(request);
+    const refusal = isBackground ? undefined : hooks.refusal(request.params);
+    if (refusal) {
+      hooks.toast(refusal);
+      fail(request, refusal, true);
+    } else if (this.isCanSendMsg()) this.#requests.add(request);
     else if (request.command !== LOGIN) this.#line.connectedMsg.push(request);
     // The login leaves first, whoever asked before.
     else if (!this.#line.login && !this.isWaiting(LOGIN)) this.#line.connectedMsg.unshift(request);

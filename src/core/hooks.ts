@@ -7,6 +7,10 @@ export const hooks = {
     add(_command: number): void {},
     remove(_command: number): void {},
   },
+  /** Why the player can't have what he asks for any more. Then the server isn't asked. */
+  refusal(_fields: object): string | undefined {
+    return undefined;
+  },
   /** The connection ended by itself: the player has to sign in again. */
   connectionLost(): void {},
 };

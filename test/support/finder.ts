@@ -67,6 +67,20 @@ export function spotOf(node: Node): Point | undefined {
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
 }
 
+/** Larger nodes are grounds. */
+const LARGEST_BUTTON = 360;
+
+/** The places at which something small takes a tap. */
+export function buttonsOn(view: Node): Point[] {
+  const small = shownNodes(view).filter(
+    ({ mouseEnabled, width, height }) => mouseEnabled && width < LARGEST_BUTTON && height < LARGEST_BUTTON,
+  );
+  return small.flatMap((node) => {
+    const spot = spotOf(node);
+    return spot && hitTest(stage, spot) === node ? spot : [];
+  });
+}
+
 /** What takes taps below one of these nodes, but has one of them over its middle. */
 export const coveredBy = (tops: readonly Node[], below: Node): Node[] =>
   shownNodes(below).filter((node) => {

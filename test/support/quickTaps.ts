@@ -2,17 +2,14 @@
 import { vi } from 'vitest';
 import { getInstance, isRegistered } from '../../src/core/registry.ts';
 import { hitTest } from '../../src/engine/hitTest.ts';
-import type { Node, Point } from '../../src/engine/Node.ts';
 import { getSDK } from '../../src/login/channel/getSDK.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { allControls, closeAnyView, openAnyView } from './anyView.ts';
 import type { Game } from './enterGame.ts';
-import { isTooSoonAt, shownNodes, shownTexts, spotOf } from './finder.ts';
+import { buttonsOn, isTooSoonAt, shownTexts } from './finder.ts';
 import { areasOf, declared } from './registered.ts';
 
 const INGOTS = '1:1';
-/** Larger nodes are grounds. */
-const LARGEST_BUTTON = 360;
 /** For `enterGame`: he can pay for everything. */
 export const rich = { has: `${INGOTS}:9000000` };
 /** In ms. */
@@ -24,17 +21,6 @@ const areas = areasOf(views);
 /** Two halves, for two workers. */
 export const someAreas = areas.filter((_, i) => i % 2 === 0);
 export const otherAreas = areas.filter((_, i) => i % 2 === 1);
-
-/** The places at which something small takes a tap. */
-function buttonsOn(view: Node): Point[] {
-  const small = shownNodes(view).filter(
-    ({ mouseEnabled, width, height }) => mouseEnabled && width < LARGEST_BUTTON && height < LARGEST_BUTTON,
-  );
-  return small.flatMap((node) => {
-    const spot = spotOf(node);
-    return spot && hitTest(stage, spot) === node ? spot : [];
-  });
-}
 
 async function paidInView(game: Game, name: string, frame: number): Promise<string[]> {
   const control = allControls(declared).find(({ uiView }) => uiView === name);

@@ -1,3 +1,4 @@
+import { dayNumber } from '../../core/calendar.ts';
 import { type Freshness, FreshnessOf } from '../../core/Freshness.ts';
 import { getInstance, type Views } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -24,8 +25,6 @@ type AboutRun = {
  */
 export class ActivityService<State extends object> extends BaseControl {
   readonly activityType: number;
-  /** For pages with tabs: when the run ends while the page is open, the player can still turn to the others. */
-  protected readonly keepsRows: boolean = false;
   /** The version of a run that is announced without one. */
   protected readonly usualVersion: number = 0;
   readonly #told = new FreshnessOf<ActivityMsg | undefined>();
@@ -46,11 +45,13 @@ export class ActivityService<State extends object> extends BaseControl {
   protected countingRuns(): ActivityMsg[] {
     return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
+  /** A page that is open when its run ends stays as it is. */
   #countingRun(activityId = 0): ActivityMsg | undefined {
     const all = getInstance('AllActivityService');
-    const ended =
-      this.keepsRows && this.view && activityId === this.activityId ? all.getLastMsg(activityId) : undefined;
-    return this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? ended;
+    const isOnView = this.view?.destroyed === false && activityId === this.activityId;
+    return (
+      this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? (isOnView ? all.getLastMsg(activityId) : undefined)
+    );
   }
   /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {
@@ -109,10 +110,10 @@ export class ActivityService<State extends object> extends BaseControl {
     const run = this.#countingRun(activityId);
     return run ? (Table.findArrByObj<VersionedTable>(table, { version: this.#versionOf(run) }) as Row<Name>[]) : [];
   }
-  /** The day of the run, from 1. */
+  /** The day of the run, from 1. On a page that is still open after its end, the last one. */
   getDay(activityId = this.activityId): number {
     const run = this.#countingRun(activityId);
-    return run ? TimeUtil.getDayByTime(run.startTime) : 1;
+    return run ? dayNumber(run.startTime, Math.min(TimeUtil.now(), run.overTime)) : 1;
   }
   /** When the run ends, in ms; 0 while the activity isn't open. */
   getOverTime(activityId = this.activityId): number {

@@ -262,7 +262,6 @@ export class AllActivityService {
   /** Whether an entrance shows a red dot. */
   red(entrance: number): boolean {
     return this.#behind(entrance).some((id) => {
-      if (isAnnounced(id) && !this.getMsgByAcitvityId(id)) return false;
       const offer = getInstance('ActivityControl').getModelByActiviId(id);
       return offer !== undefined && hasRed(offer, id);
     });

@@ -42,8 +42,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
 
   buyShop({ id }: { id: number }, activityId: number): void {
     const pack = this.packsOf(activityId).find((it) => it.id === id);
-    if (!this.hasEnded(activityId) && pack)
-      buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
+    if (pack) buyPack(pack, this.orderType, () => this.requestPack(id, activityId), activityId);
   }
   buyOkHandler(activityId: number, id: number): void {
     this.setBuyNum(id, activityId, this.getBuyNum(id, activityId) + 1);

@@ -2,12 +2,14 @@ import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
 import { race } from '../../../standin/areas/activity/race.ts';
+import { endRun } from '../../../standin/areas/activity/runs.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
 import { type Beginning, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
+import { inBackground } from '../../engine/background.ts';
 import { recruitKind } from './customize/CustomizeService.ts';
 
 const [KEYS, CHARMS, VOUCHERS, INGOTS] = ['1501:5', '1502:5', '1698:5', '1:1'];
@@ -31,15 +33,14 @@ test('a beginner has only the icons of what is open to him, and a run that is ov
   const game = await enterGame({ as: 'beginner', level: 10 });
   await game.sees('entrance9');
   await game.seesNo('entrance8');
-  for (const activityId of [running.RACE, running.RACE_GIFTS])
-    game.player.push(1000399, { activityId, signId: activityId });
+  for (const activityId of [running.RACE, running.RACE_GIFTS]) endRun(game.player, activityId);
   await game.seesNo('entrance9');
 });
 
 test('a run that is over takes its tab out of the open window', async () => {
   const game = await visit(running.TASKS);
   await game.sees(`tab${running.LOGIN_AWARDS}`);
-  game.player.push(1000399, { activityId: running.LOGIN_AWARDS, signId: running.LOGIN_AWARDS });
+  endRun(game.player, running.LOGIN_AWARDS);
   await game.seesNo(`tab${running.LOGIN_AWARDS}`);
 });
 
@@ -200,7 +201,7 @@ test('the two-week gift pays the days that have come; a plain day never sends th
 
 test('nobody asks about activities at midnight once they are over', async () => {
   const game = await enterGame();
-  game.player.push(1000399, { activityId: running.WEEK_DOUBLE, signId: running.WEEK_DOUBLE });
+  endRun(game.player, running.WEEK_DOUBLE);
   await game.passTime(TO_MIDNIGHT);
   expect([game.asked(31870).length, game.asked(31990).length]).toEqual([0, 1]);
 });
@@ -220,7 +221,7 @@ test('an activity about which the server says nothing keeps nobody from asking a
   const game = await enterGame();
   const unknown = 1;
   vi.spyOn(getInstance('ActivityLogAwardService'), 'openIds').mockReturnValue([unknown, running.LOGIN_AWARDS]);
-  getInstance('ActivityLogAwardService').pushZeroPointFunction();
+  inBackground(() => getInstance('ActivityLogAwardService').pushZeroPointFunction());
   await game.passTime(6000);
   const asked = game.asked(LOGIN_DAYS).map(({ activityNum }) => activityNum);
   expect(asked).toEqual([unknown, running.LOGIN_AWARDS, unknown, unknown]);

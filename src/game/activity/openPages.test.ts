@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../standin/areas/activity/runs.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
@@ -32,7 +33,7 @@ test.each([
 async function openUntilOver(activityId: number): Promise<Game> {
   const game = await enterGame();
   await openActivity(game, activityId);
-  game.player.push(1000399, { activityId, signId: activityId });
+  endRun(game.player, activityId);
   await game.settle();
   return game;
 }

@@ -58,6 +58,7 @@ export function heldInState(activityType: number, field: string, { read, write }
       activities().setActivityMsg(activityId, { [field]: write(counted, id, Math.max(0, read(counted, id) + by)) });
       getInstance('ActivityControl').refreshRed(activityId);
     },
+    isOver: () => runOnView(activityType) === undefined,
   };
 }
 

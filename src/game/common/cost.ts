@@ -11,7 +11,7 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
 import { nextElement, numbers, readElement } from '../bag/items/element.ts';
-import { heldCount } from '../bag/items/holdings.ts';
+import { heldCount, isOver } from '../bag/items/holdings.ts';
 import { itemType } from '../bag/items/itemType.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
@@ -81,6 +81,10 @@ interface CheckOptions {
 export function checkCost(cost: string | undefined, { times = 1, tip, sources = true }: CheckOptions = {}): boolean {
   const short = costItems(cost, times).find((it) => !it.isCanAdd());
   if (!short) return true;
+  if (isOver(short.id, short.type)) {
+    TipsControl.show(T.huodongyijieshu);
+    return false;
+  }
   if (sources) short.addSource();
   if (tip === undefined) TipsControl.show(short.name + T.SHULIANGBUZU);
   else TipsControl.showById(tip);

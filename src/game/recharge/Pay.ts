@@ -1,5 +1,6 @@
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { MsgCMD } from '../../core/events.ts';
+import { hooks } from '../../core/hooks.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -63,10 +64,12 @@ export class Pay {
 
   /** Offers to pay with vouchers when they cover the price. */
   tokensHandle(...wanted: Wanted): void {
-    const [config, , type, id] = wanted;
+    const [config, activityNum, type, id] = wanted;
     const order = (mode: PayMode) => this.tokensHandleCall(...wanted, mode);
+    const refusal = hooks.refusal({ activityNum });
+    if (refusal) TipsControl.show(refusal);
     // Its answer may yet spend the vouchers, or open the payment.
-    if (SocketControl.mayStillAnswer(BUY_IDGOT)) TipsControl.show(T.PAY_ORDERING);
+    else if (SocketControl.mayStillAnswer(BUY_IDGOT)) TipsControl.show(T.PAY_ORDERING);
     else if (config && type !== OrderType.vouchers && hasVouchers(config.price)) {
       getInstance('ViewControl').addSmallPanel(makeView('TokensPanel', { price: config.price, type, id, order }));
     } else order(PayMode.channel);

@@ -167,7 +167,7 @@ test('the limited store sells nothing once it has ended, and says so', async () 
   await game.passTime(getInstance('LimitStoreService').getOverTime() - TimeUtil.now() + 1000);
   const tell = vi.spyOn(TipsControl, 'show');
   getInstance('LimitStoreService').buyShop({ id: 1 }, running.LIMIT_STORE);
-  expect(tell.mock.calls).toEqual([['活动已结束']]);
+  expect(tell.mock.calls.map(([words]) => words)).toEqual(['活动已结束']);
 });
 
 test('the store beside the war-soul summon counts apart from the other run', async () => {

@@ -9,6 +9,7 @@ import {
   SINGLE_RECHARGE,
   WISH_GIFTS,
 } from '../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../standin/areas/activity/runs.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
 import { gain, openActivity } from '../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../test/support/enterGame.ts';
@@ -36,7 +37,7 @@ test('lifetime packs show up to the level of the player, and each sells as often
   await game.settle();
   expect(game.asked(31506)).toHaveLength(2);
   const [unsold] = packs.getConfigArrBySelectLv(low!);
-  game.player.push(1000399, { activityId: low!.activityId, signId: low!.activityId });
+  endRun(game.player, low!.activityId);
   await game.settle();
   packs.lifeLongBuy(unsold!, low!);
   await game.sees('活动已结束');
@@ -88,7 +89,7 @@ test('wish gifts follow the recruits of one hero, and those for money run out', 
   expect([gifts.getCount(), gifts.redHandler()]).toEqual([4, false]);
   getInstance('PublicGame2Fun').refreshHeroWG(hero.id);
   expect(gifts.redHandler()).toBe(true);
-  game.player.push(1000399, { activityId: WISH_GIFTS, signId: WISH_GIFTS });
+  endRun(game.player, WISH_GIFTS);
   await game.settle();
   gifts.buyGift(one!);
   await game.sees('活动已结束');

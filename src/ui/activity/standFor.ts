@@ -66,5 +66,5 @@ export const mayOpen = (it: Offer, activityId: number | undefined): boolean =>
 /** A run that is there has been asked whether the player may open it. */
 export const hasRed = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) =>
-    control.activityMsg ? control.redHandler(activityId) : hasRedDot(control, activityId),
+    control.activityMsg ? control.redHandler(activityId) : isRunning(control) && hasRedDot(control, activityId),
   );

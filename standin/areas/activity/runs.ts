@@ -1,6 +1,6 @@
 /** The activities that the server announces. */
 import type { ActivityInfo } from '../../../src/schema/types.ts';
-import { atLogin, type Counts, type Player, refuse } from '../../area.ts';
+import { atLogin, type Counts, type Player, part, refuse } from '../../area.ts';
 import { dayNumber, midnightAfter, startOfDay } from '../../server/clock.ts';
 import { everyNight } from '../social/mail.ts';
 
@@ -24,9 +24,16 @@ export function announce(activityId: number, run: Run = {}): void {
   runs.set(activityId, run);
 }
 
+/** When the operator has ended activities before their time, by their ids. */
+const endedEarly = part('ended activities', (): Record<number, number> => ({}));
+export function endRun(player: Player, activityId: number): void {
+  endedEarly(player)[activityId] = player.now - 1;
+  player.push(1000399, { activityId, signId: activityId });
+}
+
 function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0, days = 7 }: Run): ActivityInfo {
   const startTime = Math.max(midnightAfter(player.clock.start, -daysAgo), startOfDay(player.serverOpenTime));
-  const overTime = midnightAfter(startTime, days) - 1;
+  const overTime = endedEarly(player)[activityId] ?? midnightAfter(startTime, days) - 1;
   return {
     activityId,
     signId: activityId,

@@ -52,7 +52,6 @@ export const isChoice = (row: GiftRow): boolean => row.awardType === awardType.c
 
 /** The two-week double gift: two tiers, bought for money, of which each pays an award on every day of the run. */
 export class ActivityWeekDoubleService extends ActivityService<Replies[typeof ACTIVITY_WEEK_DOUBLE_MSG]> {
-  protected override readonly keepsRows = true;
   readonly #shown = playerData(() => ({ tier: LUXURY as Tier }));
 
   constructor() {
@@ -106,7 +105,7 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     return getInstance('GameConfigControl').getValToNum(tiers[tier].priceSetting);
   }
   buy(tier: Tier): void {
-    if (!this.hasEnded() && !this.isBought(tier)) {
+    if (!this.isBought(tier)) {
       getInstance('Pay').recharge(0, tiers[tier].orderType, this.getTopUpId(tier), this.activityId);
     }
   }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../../standin/area.ts';
 import { QUICK_IDLE_COUNT } from '../../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { quickIdles } from '../../../../standin/areas/adventure/idle.ts';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
@@ -154,7 +155,7 @@ test('the open window shows the price as soon as an event with more free quick i
   await game.closePopUp();
   await game.show(makeView('AdAwardUi'));
   await game.sees('免费');
-  game.player.push(1000399, { activityId: QUICK_IDLE_COUNT, signId: QUICK_IDLE_COUNT });
+  endRun(game.player, QUICK_IDLE_COUNT);
   await game.seesNo('免费');
 });
 

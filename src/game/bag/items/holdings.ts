@@ -8,6 +8,8 @@ export interface Holding {
   count(id: number): number;
   /** Absent where the server itself sends each new one with all that belongs to it. */
   change?(id: number, by: number): void;
+  /** What takes them has ended, and they have gone with it. */
+  isOver?(): boolean;
 }
 
 const owned = (record: object | null | undefined): number => (record ? 1 : 0);
@@ -144,4 +146,5 @@ function holdingOf(id: number, type: number): Holding | undefined {
   return own?.holding ?? entered.get(type) ?? holdings[type];
 }
 export const heldCount = (id: number, type: number): number => holdingOf(id, type)?.count(id) ?? 0;
+export const isOver = (id: number, type: number): boolean => holdingOf(id, type)?.isOver?.() ?? false;
 export const changeHeld = (id: number, type: number, by: number): void => holdingOf(id, type)?.change?.(id, by);

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { DISPATCH_COUNT } from '../../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { dispatch } from '../../../../standin/areas/daily/dispatch.ts';
 import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -139,7 +140,7 @@ test('when the event is over, the board and an open mission say the full price a
   const details = await game.view('BountyDetailsUI');
   const row = (await game.view('BountyUI')).x_list;
   await game.sees('480', { within: details });
-  game.player.push(1000399, { activityId: DISPATCH_COUNT, signId: DISPATCH_COUNT });
+  endRun(game.player, DISPATCH_COUNT);
   await game.sees('600', { within: details });
   await game.sees('600', { within: row });
 });

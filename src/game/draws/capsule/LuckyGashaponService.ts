@@ -132,7 +132,6 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   /** Draws as many as are left. The stock falls when the server tells everybody of the draw. */
   draw(count: 1 | 10): void {
     const outNum = Math.min(count, this.getStock().left);
-    if (this.hasEnded()) return;
     if (!outNum) TipsControl.show(T.LG_TWIST3);
     else if (costItems(this.oneCost)[0]?.num && this.#canPay(outNum)) {
       SocketControl.send(DRAW, { activityNum: this.activityId ?? 0, outNum }, this.drawCall, this);

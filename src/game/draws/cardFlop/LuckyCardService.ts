@@ -114,7 +114,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     return grand > 0 && this.getIsDrawAward(grand, activityId);
   }
   saveMaxAward(awardId: number): void {
-    if (!awardId || awardId === this.getUltimateAward() || this.getNextBtn() || this.hasEnded()) return;
+    if (!awardId || awardId === this.getUltimateAward() || this.getNextBtn()) return;
     SocketControl.send(CHOOSE, { activityNum: this.activityId ?? 0, awardId }, this.saveMaxCall, this);
   }
   saveMaxCall(_: Replies[typeof CHOOSE], { activityNum, awardId }: Requests[typeof CHOOSE]): void {
@@ -124,9 +124,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
 
   nextRound(): void {
     if (!this.getNextBtn()) TipsControl.show(T.LUCKYCARD_NOT_FOUND);
-    else if (!this.hasEnded()) {
-      SocketControl.send(NEXT_ROUND, { activityNum: this.activityId ?? 0 }, this.nextRoundCall, this);
-    }
+    else SocketControl.send(NEXT_ROUND, { activityNum: this.activityId ?? 0 }, this.nextRoundCall, this);
   }
   nextRoundCall(reply: Replies[typeof NEXT_ROUND], { activityNum }: About): void {
     const { boutNum, number, ultimateAwardRecord, luckyCardNum } = reply;

@@ -134,8 +134,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   saveAward(awardId: number): void {
     const grand = this.getConfigById();
     if (grand?.id === awardId || (grand && this.stateOfPrize(grand) === 'claimed')) return;
-    if (!this.hasEnded())
-      SocketControl.send(CHOOSE, { awardId, activityNum: this.activityId ?? 0 }, this.saveCall, this);
+    SocketControl.send(CHOOSE, { awardId, activityNum: this.activityId ?? 0 }, this.saveCall, this);
   }
   saveCall({ optionalAward }: Replies[typeof CHOOSE], { activityNum }: Requests[typeof CHOOSE]): void {
     this.setState(activityNum, { optionalAward });

@@ -82,7 +82,7 @@ export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE
       .join('#');
   }
   recruit(takeNum: number): void {
-    if (!this.hasEnded() && checkCost(lanternCost(), { times: takeNum, tip: TOO_FEW })) {
+    if (checkCost(lanternCost(), { times: takeNum, tip: TOO_FEW })) {
       SocketControl.send(RECURIT, { activityNum: this.activityId ?? 0, takeNum }, this.recruitCall, this);
     }
   }

@@ -65,7 +65,7 @@ test('once the run is over, no lantern is sent off', async () => {
   await game.passTime(7 * DAY);
   await game.tap('x_oneBtn');
   await game.sees('活动已结束');
-  expect([game.asked(DRAW), lanterns().redHandler()]).toEqual([[], false]);
+  expect([game.asked(DRAW), getInstance('ActivityControl').redInfo.get(WISHING_LANTERN)]).toEqual([[], false]);
 });
 
 test('a full lantern lets the player pick as many awards as its value allows', async () => {

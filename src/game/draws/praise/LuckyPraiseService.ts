@@ -91,9 +91,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   }
   change(location: number, awardId: number): void {
     if (!this.mayChange(location) || this.prizeAt(location)?.id === awardId) return;
-    if (!this.hasEnded()) {
-      SocketControl.send(GENGHUAN, { activityNum: this.activityId ?? 0, location, awardId }, this.changeCall, this);
-    }
+    SocketControl.send(GENGHUAN, { activityNum: this.activityId ?? 0, location, awardId }, this.changeCall, this);
   }
   changeCall({ optionalAward }: Replies[typeof GENGHUAN], { activityNum }: Requests[typeof GENGHUAN]): void {
     this.setState(activityNum, { optionalAward });

@@ -180,7 +180,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   }
 
   claimTaskAward(task: WishTask): void {
-    if (!this.hasEnded() && this.stateOfTask(task) === 'claimable') {
+    if (this.stateOfTask(task) === 'claimable') {
       SocketControl.send(CLAIM, { activityNum: this.activityId ?? 0, awardId: task.id }, this.awardCall, this);
     }
   }

@@ -172,8 +172,8 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     else if (target === this.x_s_mid_lab3 && row) views().addSmallPanel(makeView('ChallengeTrialRank', row));
   }
   #challenge(): void {
-    // Once the activity is over there are no bosses, and this says so.
-    if (this.#page === page.bosses || !bossChallenge().getSelectNpcData()) bossChallenge().challengePlan();
+    // Once the activity is over, this says so.
+    if (this.#page === page.bosses || !bossChallenge().runOf()) bossChallenge().challengePlan();
     else {
       this.#page = page.bosses;
       this.#show();

@@ -102,7 +102,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   /** `diceNum` is the chosen number. */
   chouqv(diceType: number, diceNum = 0): void {
     if (this.isChouQv) TipsControl.show(T.BIGRISK_9);
-    else if (!this.hasEnded() && checkCost(dieOf(diceType))) {
+    else if (checkCost(dieOf(diceType))) {
       SocketControl.send(ROLL, { activityNum: this.activityId ?? 0, diceType, diceNum }, this.chouqvCall, this);
     }
   }

@@ -55,7 +55,6 @@ interface Pages {
 
 /** Goods on several pages, which are put into a cart. The more a page's cart costs, the more is taken off its price. */
 export class ActivitySubtractionDiscountsService extends ActivityService<Replies[typeof GET_MSG]> {
-  protected override readonly keepsRows = true;
   readonly #runs = playerData(() => ({ pages: {} as Record<string, Pages> }));
 
   constructor() {

@@ -22,7 +22,9 @@ export class DreamSourceService extends BaseControl {
   }
   /** Lets the player choose how many. */
   planBuy({ id, award, cost }: DreamRow): void {
-    const buy = (count: number) => SocketControl.send(BUY, { awardId: id, count }, this.buyCall, this);
+    // `activityNum` isn't sent: by it nothing is bought once the activity has ended.
+    const about = { awardId: id, activityNum: this.activityId };
+    const buy = (count: number) => SocketControl.send(BUY, { ...about, count }, this.buyCall, this);
     const purchase = { prop: award, costProp: cost, limitNum: NO_LIMIT, limitLab: '', fun: buy };
     getInstance('ViewControl').addSmallPanel(makeView('ShopBuyPanel', purchase));
   }

@@ -35,7 +35,6 @@ const joinIds = (...lists: string[]): string => lists.filter(Boolean).join(':');
 /** The hero pass: a season for each hero, with levels, and tasks that bring its experience. */
 export class YingJieWarMakesService extends ActivityService<State> {
   readonly tasks = new PassTasks(this);
-  protected override readonly keepsRows = true;
 
   constructor() {
     super(ActivityCMD.YINGJIEWARMAKES, 'YingJieWarMakesUi');
@@ -198,7 +197,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
   #buyMakes(): void {
     const isBought = this.stateOf()?.isBuy === 1;
     const topUpId = numberSetting('outstanding_super_topup');
-    if (!this.hasEnded() && !isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
+    if (!isBought) getInstance('Pay').recharge(0, OrderType.heroPass, topUpId, this.activityId);
   }
   buyOkHandlerByYJ(activityId: number): void {
     this.setState(activityId, { isBuy: 1 });

@@ -83,7 +83,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
   lifeLongBuy(pack: Pack, { activityId }: Tier): void {
     const claim = { id: pack.id, activityNum: activityId };
     const ask = () => SocketControl.send(DRAWFREEAWARD, claim, this.buyFreeCall, this);
-    if (!this.hasEnded(activityId)) buyPack(pack, OrderType.lifetimePack, ask, activityId);
+    buyPack(pack, OrderType.lifetimePack, ask, activityId);
   }
   buyFreeCall({ award }: Replies[typeof DRAWFREEAWARD], { id, activityNum }: Requests[typeof DRAWFREEAWARD]): void {
     MaterilDataManager.add(award, USEIngotMsg.LIFELONG_ADD);

@@ -128,8 +128,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     const state = this.getStateByDL(lampId);
     if (state === lanternState.wished) TipsControl.show(T.SKYLANTERN_3);
     else if (state === lanternState.unlit && this.getXuYuanCount() >= MOST_WISHES) TipsControl.show(T.SKYLANTERN_1);
-    else if (!this.hasEnded())
-      SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
+    else SocketControl.send(LIGHT, { activityNum: this.activityId ?? 0, lampId }, this.dianLiangCall, this);
   }
   dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum, lampId }: Requests[typeof LIGHT]): void {
     if (!skyLanternRecord.length) return;
@@ -142,7 +141,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   reset(): void {
     if (!this.getXuYuanCount()) TipsControl.show(T.SKYLANTERN_8);
     else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
-    else if (!this.hasEnded()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    else SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
     if (!resetNum) return;

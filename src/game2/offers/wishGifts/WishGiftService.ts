@@ -92,7 +92,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
   }
   buyGift(row: WishRow): void {
     const lock = this.getLock(row);
-    if (this.hasEnded() || !this.getResByVersion()) return;
+    if (!this.getResByVersion()) return;
     if (lock) TipsControl.show(lock);
     else buyPack(this.packOf(row), OrderType.wishGift, () => {}, this.activityId);
   }

@@ -1,0 +1,80 @@
+/** Pages stay open when their activity ends. Nothing on them may be had any more then, and the player reads why. */
+import { expect, test, vi } from 'vitest';
+import { getInstance } from '../src/core/registry.ts';
+import { hitTest } from '../src/engine/hitTest.ts';
+import type { Node, Point } from '../src/engine/Node.ts';
+import type { Requests } from '../src/schema/types.ts';
+import { stage } from '../src/ui/stage.ts';
+import { TipsControl } from '../src/ui/TipsControl.ts';
+import * as activities from '../standin/areas/activity/ids.ts';
+import { endRun } from '../standin/areas/activity/runs.ts';
+import { readRequest } from '../tools/schema/server.ts';
+import { openActivity } from './support/activities.ts';
+import { enterGame, type Game } from './support/enterGame.ts';
+import { buttonsOn, shownTexts, topPopUp } from './support/finder.ts';
+import { rich } from './support/quickTaps.ts';
+
+const OFFER = /^(领取|免费|激活.*|购买.*|\d\d+|\d+元)$/;
+/** To another window. */
+const LEADS_AWAY = /^(前往|充值|提升|进入|登台)/;
+
+const { SOUL_STORE, DISPATCH_COUNT, QUICK_IDLE_COUNT, ...withPages } = activities;
+
+const wordsAt = (spot: Point): string => shownTexts(hitTest(stage, spot)).join('').replace(/\s/g, '');
+const names =
+  (activityId: number) =>
+  ({ command, body }: { command: number; body: Uint8Array }): boolean => {
+    const request: object = readRequest(command as keyof Requests, body);
+    return 'activityNum' in request && request.activityNum === activityId;
+  };
+const pageNow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
+
+/** Taps every button in a view, and says which of them still offer something. */
+async function offersIn(game: Game, activityId: number, view: Node, withPopUps = true): Promise<string[]> {
+  const found: string[] = [];
+  const { calls } = vi.mocked(TipsControl.show).mock;
+  for (const spot of buttonsOn(view)) {
+    const words = wordsAt(spot);
+    if (!view.contains(hitTest(stage, spot)) || LEADS_AWAY.test(words)) continue;
+    for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
+    const [shown, told, asked] = [shownTexts().join(), calls.length, game.network.requests.length];
+    await game.tapAt(spot.x, spot.y);
+    await game.passTime(300);
+    const failures = calls.slice(told).filter(([, isError]) => isError);
+    const isSilent = OFFER.test(words) && calls.length === told && shownTexts().join() === shown;
+    const requests = game.network.requests.slice(asked).filter(names(activityId));
+    if (failures.length || isSilent || requests.length)
+      found.push(`"${words}" in ${view.constructor.name} ${failures} ${requests.map(({ command }) => command)}`);
+    const popUp = topPopUp();
+    if (withPopUps && popUp && popUp !== view) found.push(...(await offersIn(game, activityId, popUp, false)));
+    while (topPopUp() && topPopUp() !== view) await game.closePopUp();
+  }
+  return found;
+}
+
+test.each(Object.entries(withPages))('an open page offers nothing once its activity has ended: %s', async (_, id) => {
+  const game = await enterGame(rich);
+  await openActivity(game, id);
+  const page = pageNow();
+  endRun(game.player, id);
+  await game.settle();
+  vi.spyOn(TipsControl, 'show');
+  expect(await offersIn(game, id, page!)).toEqual([]);
+});
+
+test.each([
+  ['a count picker', activities.DREAM_BOND_SHOP, '购买', '确定'],
+  ['the question about vouchers', activities.SUPER_DISCOUNT, '6元', '是'],
+  ['a pop-up with awards', activities.TRAVELS, '等级奖励', '领取'],
+])('%s that is open when the activity ends brings nothing any more', async (_, id, opener, button) => {
+  const game = await enterGame(rich);
+  await openActivity(game, id);
+  await game.tap(opener);
+  const popUp = topPopUp()!;
+  endRun(game.player, id);
+  const asked = game.network.requests.length;
+  const tell = vi.spyOn(TipsControl, 'show');
+  await game.tap(button, { within: popUp });
+  expect(tell.mock.calls.map(([words]) => words)).toEqual(['活动已结束']);
+  expect(game.network.requests.slice(asked).filter(names(id))).toEqual([]);
+});

@@ -167,6 +167,8 @@ export const TimeUtil = {
     });
   },
 
+  // ---- what the calendar says of now; for any other time, ask it yourself
+
   isSameDay(t0: number, t1 = now()): boolean {
     return isSameDay(t0, t1);
   },

@@ -1,4 +1,4 @@
-import { DAY, isSameDay, MINUTE } from '../../core/calendar.ts';
+import { DAY, MINUTE } from '../../core/calendar.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -49,7 +49,7 @@ export class LianYuTrialCampInfo {
   /** Closed in the last half hour, if the round ends today. */
   get isChange(): 1 | 2 {
     const left = this.nextStartTime;
-    const isEnding = left > 0 && left <= CLOSES && isSameDay(this.overTime, TimeUtil.now());
+    const isEnding = left > 0 && left <= CLOSES && TimeUtil.isSameDay(this.overTime);
     return isEnding ? round.closed : round.open;
   }
   getNextRace(): string {

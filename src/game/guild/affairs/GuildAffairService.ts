@@ -1,4 +1,3 @@
-import { isSameDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -183,12 +182,12 @@ export class GuildAffairService {
   }
   /** An affair is done, the player hasn't looked at them today, or their level can rise. */
   getRed(): boolean {
-    const hasLooked = isSameDay(Number(getStorage(FIRST_LOOK)), TimeUtil.now());
+    const hasLooked = TimeUtil.isSameDay(Number(getStorage(FIRST_LOOK)));
     return this.affairArr.some((it) => stateOf(it) === 'collectable') || !hasLooked || this.affairRed();
   }
   /** The player looks at the affairs. */
   looked(): void {
-    if (!isSameDay(Number(getStorage(FIRST_LOOK)), TimeUtil.now())) setStorage(FIRST_LOOK, String(TimeUtil.now()));
+    if (!TimeUtil.isSameDay(Number(getStorage(FIRST_LOOK)))) setStorage(FIRST_LOOK, String(TimeUtil.now()));
   }
 }
 register('GuildAffairService', GuildAffairService);

@@ -1,4 +1,3 @@
-import { isSameDay } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -62,7 +61,7 @@ export class Runs extends TrialRuns {
 
   /** A fight that began yesterday doesn't count: the run is over. */
   protected report(report: FightReport, passId: number): void {
-    if (isSameDay(this.buffs.getBuffTime, TimeUtil.now())) {
+    if (TimeUtil.isSameDay(this.buffs.getBuffTime)) {
       const result = { ...report, passId, isQuit: 0, hpMsg: this.#hpMsg() };
       SocketControl.send(FIGHT, result, this.fightCall, this, this.fightError);
     } else {

@@ -1,4 +1,4 @@
-import { daysInMonth, isSameDay, monthOf } from '../../../core/calendar.ts';
+import { daysInMonth, monthOf } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
@@ -56,7 +56,7 @@ export class MonthSignService extends BaseControl {
   }
   canSign(): boolean {
     const days = Math.min(Table.getAll('activitySignConfig').length, this.getAllDay());
-    return !isSameDay(this.#state.lastTime, TimeUtil.now()) && this.signed < days;
+    return !TimeUtil.isSameDay(this.#state.lastTime) && this.signed < days;
   }
   stateOf(day: number): ClaimState {
     return claimState(day === this.signed + 1 && this.canSign(), day <= this.signed);

@@ -1,4 +1,3 @@
-import { timeToHour } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
@@ -129,7 +128,7 @@ export class KfSportsService extends BaseControl {
   }
   /** How long it is until the day's awards for the ranks. */
   getTimeNum(): string {
-    return this.getCler() ? T.SETTLEMENT : time(timeToHour(TimeUtil.now(), 24));
+    return this.getCler() ? T.SETTLEMENT : time(TimeUtil.getTimeToZeroPoint());
   }
   getKFSTimeNum(): string {
     return this.getCler() ? T.SETTLEMENT : T.ARENA_OVERLAB + this.getTimeNum();

@@ -1,4 +1,4 @@
-import { DAY } from '../../../core/calendar.ts';
+import { DAY, isSameDay } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
 import { numberFixed } from '../../../core/numberFormats.ts';
@@ -157,7 +157,7 @@ export class FireCityService extends ActivityService<CityState> {
       this.#own.upTo[activityId] = now;
       this.#refill(activityId, since, now);
       getInstance2('FireCityStoreService').renewLimits(activityId, since, now);
-      const isNewDay = !TimeUtil.isSameDay(since, now);
+      const isNewDay = !isSameDay(since, now);
       if (isNewDay || this.getIsInActivity(false, activityId)) income().getNewOneHour(activityId);
       Message.send(refillsBetween(since, now) ? MsgCMD.FIRECITY_TIMERUSH : MsgCMD.FIRECITY_TIMEINTRUSH);
     }

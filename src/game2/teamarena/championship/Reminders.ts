@@ -1,4 +1,4 @@
-import { dayNumber, isSameDay, startOfDay } from '../../../core/calendar.ts';
+import { dayNumber, startOfDay } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -49,7 +49,7 @@ export class Reminders {
   }
   get #isToday(): boolean {
     const { seasonTime } = season();
-    return seasonTime > 0 && isSameDay(seasonTime, TimeUtil.now());
+    return seasonTime > 0 && TimeUtil.isSameDay(seasonTime);
   }
   getStartShow(): void {
     const isDue = () => {

@@ -1,4 +1,4 @@
-import { DAY, isSameDay, startOfDay, weekday } from '../../../core/calendar.ts';
+import { DAY, startOfDay, weekday } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -125,7 +125,7 @@ export class ZhengBaService {
   }
   /** A stage opens. The last eight are told with it. */
   nextStageCall({ raceNum, battleFight, battleFightMap }: Replies[1100002]): void {
-    if (!this.isRunning || !isSameDay(this.#state.day, TimeUtil.now())) this.#begin();
+    if (!this.isRunning || !TimeUtil.isSameDay(this.#state.day)) this.#begin();
     if (battleFightMap.length) this.reminders.getIsTopEightShow(readTopEight(battleFightMap));
     this.rounds.addFights(raceNum, battleFight);
     this.#changed();

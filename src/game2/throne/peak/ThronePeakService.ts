@@ -1,4 +1,3 @@
-import { dayNumber } from '../../../core/calendar.ts';
 import { getStorage, setStorage } from '../../../core/edition.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -241,7 +240,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     const mayBet = () => this.getCaiStage() && bets.getCaiRedPoint();
     if (this.isRunning) {
       if (mayBet()) views.addInTurn(() => (mayBet() ? makeView('ThronePeakTipsPanl') : undefined));
-    } else if (state.lastTime && dayNumber(state.lastTime, TimeUtil.now()) === 2 && state.roleList.length) {
+    } else if (state.lastTime && TimeUtil.getDayByTime(state.lastTime) === 2 && state.roleList.length) {
       views.addInTurn(() => makeView('ThronePeakTipsPanl1'));
     }
   }

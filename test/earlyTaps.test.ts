@@ -125,7 +125,7 @@ test('whoever has read why the server says no reads nothing else', async () => {
   const told = vi.spyOn(TipsControl, 'show');
   game.refuseNext(LOOK, '暂未开放');
   const ask = () => SocketControl.send(LOOK, { targetUserId: FRIEND });
-  new EarlyTap({}, { isKnown: () => false, ask }).take(() => {});
+  new EarlyTap({}, () => ({ isKnown: false, ask })).take(() => {});
   await game.passTime(6000);
   expect(told.mock.calls).toEqual([['暂未开放', true]]);
 });
@@ -138,7 +138,7 @@ test.each([true, false])('a tap in a pop-up waits, too, as long as that stays op
     isKnown = true;
   };
   const act = vi.fn();
-  new EarlyTap({}, { isKnown: () => isKnown, ask: () => timer.once(LAG, {}, tell) }).take(act);
+  new EarlyTap({}, () => ({ isKnown, ask: () => timer.once(LAG, {}, tell) })).take(act);
   if (!stays) await game.closePopUp();
   await game.passTime(2 * LAG);
   expect(act).toHaveBeenCalledTimes(stays ? 1 : 0);

@@ -27,7 +27,7 @@ async function arrive(game: Game, lag: number): Promise<void> {
 
 /** In each team stand two of those who are last in the list. */
 async function saveOwnTeams(game: Game, mode: LineupMode): Promise<string> {
-  if (!mode.told?.isKnown()) mode.told?.ask();
+  if (!mode.told?.().isKnown) mode.told?.().ask();
   await game.settle();
   const { teams, pool } = new LineupEditor(mode);
   const spare = pool.toReversed();

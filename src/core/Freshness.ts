@@ -43,6 +43,10 @@ export class Freshness {
     this.#login = seen.logins;
     this.#doubts = context().doubts ?? seen.doubts;
   }
+  /** For whom old news are none: what isn't fresh has to be asked for again. */
+  forgetDoubtful(): void {
+    if (!this.isFresh) this.forget();
+  }
   /** It has to be asked for again, as if it had never been told. */
   forget(): void {
     this.#login = -1;

@@ -11,8 +11,7 @@ const unliked = (): number[] =>
     .filter((id) => id > 0 && id !== getInstance('UserDataModel').user_id && !arena().getIsTouchPlayer(id));
 
 export const likeAffair: Affair = {
-  load: () => arena().getRankMsg(1, true),
-  isLoaded: () => arena().isRankTold,
+  told: () => ({ isKnown: arena().isRankTold, ask: () => arena().getRankMsg(1, true) }),
   steps: () => Math.min(unliked().length, arena().getAdmireLeft()),
   step: () => arena().playerAdmire(unliked()[0] ?? 0, false),
 };

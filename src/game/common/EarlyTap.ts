@@ -1,5 +1,6 @@
 import { timer } from '../../engine/timer.ts';
-import { type LateState, sayNotLoaded } from './whenKnown.ts';
+import type { LateState } from './Told.ts';
+import { sayNotLoaded } from './whenKnown.ts';
 import { inSight } from './whileHere.ts';
 
 /** ms; whoever has waited longer has turned to something else. */
@@ -9,19 +10,19 @@ const PATIENCE = 5000;
  * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap
  * waits for that, as long as the player waits where he has tapped. When it can't be had, he is told:
  *
- *     readonly #tap = new EarlyTap(this, { isKnown: () => season().told.isKnown, ask: () => season().getMsg() });
+ *     readonly #tap = new EarlyTap(this, () => season().told);
  *     // in touchTapHandler
  *     this.#tap.take(() => season().challenge());
  */
 export class EarlyTap {
   /** A view, or the service of a button that other windows have. */
   readonly #owner: object;
-  readonly #state: LateState;
+  readonly #state: () => LateState;
   #act = (): void => {};
   #since = 0;
   #place: ReturnType<typeof inSight>;
 
-  constructor(owner: object, state: LateState) {
+  constructor(owner: object, state: () => LateState) {
     this.#owner = owner;
     this.#state = state;
   }
@@ -29,7 +30,7 @@ export class EarlyTap {
   /** A later tap takes the place of one that still waits. */
   take(act: () => void): void {
     timer.clear(this.#owner, this.#look);
-    if (this.#state.isKnown()) {
+    if (this.#state().isKnown) {
       act();
       return;
     }
@@ -38,12 +39,12 @@ export class EarlyTap {
     this.#place = inSight();
     // It ends with a view.
     timer.everyFrames(1, this.#owner, this.#look);
-    this.#state.ask();
+    this.#state().ask();
   }
   readonly #look = (): void => {
     const isThere = this.#place === inSight();
     const isWaiting = isThere && timer.now <= this.#since + PATIENCE;
-    const isKnown = this.#state.isKnown();
+    const { isKnown } = this.#state();
     if (isWaiting && !isKnown) return;
     timer.clear(this.#owner, this.#look);
     if (isWaiting) this.#act();

@@ -23,8 +23,8 @@ export interface PassRules<Row> {
   isBought(): boolean;
   /** Sends the claim. Its reply handler calls `replaceMarks`, `addMarks` or `markClaimed`. */
   request(rows: readonly Row[]): void;
-  /** Whether the server has told what is claimed. Left out: it always tells it by itself. */
-  isKnown?(): boolean;
+  /** What is claimed, where the server doesn't always tell it by itself. */
+  told?: { readonly isKnown: boolean };
   /** Whether a reached row still has something for a buyer. Left out: while either award is unclaimed. */
   isOpenToBuyer?(claimed: Claimed): boolean;
 }
@@ -35,7 +35,7 @@ const ROWS_ABOVE = 2;
 /**
  * Holds the player's claim marks, so a control keeps it in its `playerData`.
  *
- *     new Pass({ rows, threshold, progress, isBought, isKnown, request, isOpenToBuyer });
+ *     new Pass({ rows, threshold, progress, isBought, told, request, isOpenToBuyer });
  */
 export class Pass<Row extends PassRow> {
   readonly rules: PassRules<Row>;
@@ -48,7 +48,7 @@ export class Pass<Row extends PassRow> {
 
   /** Until it is, each reached row looks unclaimed. */
   get isKnown(): boolean {
-    return this.rules.isKnown?.() ?? true;
+    return this.rules.told?.isKnown ?? true;
   }
 
   // ---- claim marks

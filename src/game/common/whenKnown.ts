@@ -2,23 +2,18 @@ import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { timer } from '../../engine/timer.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import type { LateState } from './Told.ts';
 
 /** In ms. When the server owes no answer for so long, nobody asks any more: `fetch` pauses for less between its tries. */
 const SILENCE = 2500;
 /** In ms. A reply may take ten seconds, and is asked for again after them. */
 const PATIENCE = 15_000;
 
-/** What the server tells some time after the login, or only when it is asked. */
-export interface LateState {
-  isKnown(): boolean;
-  ask(): void;
-}
-
 interface Screen {
   cost(): void;
 }
 interface Wait {
-  state: LateState;
+  state: () => LateState;
   show: () => void;
   since: number;
   silentSince: number;
@@ -30,28 +25,28 @@ const waits = new WeakMap<Screen, Wait>();
  * what was never told:
  *
  *     override initData(): void {
- *       whenKnown(this, children().lineup, () => this.#show());
+ *       whenKnown(this, () => children().lineup, () => this.#show());
  *     }
  *
  * Until then the screen takes no tap, so `#show` also says what its buttons do. When the state can't be had, the player
  * is told, and the screen closes. Another call takes the place of one that still waits. What comes with the login needs
  * no `state`.
  */
-export function whenKnown(screen: Screen, state: LateState | undefined, show: () => void): void {
+export function whenKnown(screen: Screen, state: (() => LateState) | undefined, show: () => void): void {
   timer.clear(screen, look);
-  if (!state || state.isKnown()) {
+  if (!state || state().isKnown) {
     show();
     return;
   }
   waits.set(screen, { state, show, since: timer.now, silentSince: timer.now });
   // It ends with the screen.
   timer.everyFrames(1, screen, look);
-  state.ask();
+  state().ask();
 }
 
 function look(this: Screen): void {
   const wait = waits.get(this)!;
-  const isKnown = wait.state.isKnown();
+  const { isKnown } = wait.state();
   if (!SocketControl.isIdle) wait.silentSince = timer.now;
   const silence = hasReadOfFailure(wait.since) ? 0 : SILENCE;
   if (!isKnown && timer.now <= Math.min(wait.since + PATIENCE, wait.silentSince + silence)) return;

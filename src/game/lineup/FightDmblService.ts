@@ -1,4 +1,3 @@
-import { Freshness } from '../../core/Freshness.ts';
 import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TxtContents } from '../../core/texts.ts';
@@ -8,6 +7,7 @@ import { FightCMD } from '../battle/FightCMD.ts';
 import { fightTypeOf } from '../battle/fightTypes.ts';
 import { EarlyTap } from '../common/EarlyTap.ts';
 import { ATTACK_KEYS_FROM, HeroDmblCMD, type LineupKey } from '../common/HeroDmblCMD.ts';
+import { Told } from '../common/Told.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { lineupOf } from './mode.ts';
 import { DEFAULT_FORMATION, type LineupRecord, ownMachine, ownTalismans, readSeats, seatsOf } from './record.ts';
@@ -47,8 +47,8 @@ const FACING: readonly number[] = [
 export class FightDmblService {
   readonly GET_MSG = 30605;
 
-  readonly told = new Freshness();
-  readonly #tap = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
+  readonly told = new Told(() => this.getMsg());
+  readonly #tap = new EarlyTap(this, () => this.told);
   #deployInfo = new Map<number, LineupRecord>();
 
   getMsg(): void {

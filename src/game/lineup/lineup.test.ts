@@ -119,7 +119,7 @@ test('a refused save leaves everything as it was, starts no fight, and can be tr
 test('a board whose team the server never tells closes with a word, and opens once it is there', async () => {
   let isKnown = false;
   const game = await enterGame();
-  const open = () => game.open('HeroDmblControl', { ...mainLineup, told: { isKnown: () => isKnown, ask() {} } });
+  const open = () => game.open('HeroDmblControl', { ...mainLineup, told: () => ({ isKnown, ask() {} }) });
   await open();
   // Nobody knows yet whether it has a place for a supporter.
   expect(game.texts(await game.view('HeroDmblUi'))).not.toContain('助战');
@@ -177,7 +177,7 @@ test('a hero who comes while a board is open can be placed at once', async () =>
 
 test('a board has its title and buttons after another one was left while it waited', async () => {
   const game = await enterGame();
-  await game.open('HeroDmblControl', { ...mainLineup, told: { isKnown: () => false, ask() {} } });
+  await game.open('HeroDmblControl', { ...mainLineup, told: () => ({ isKnown: false, ask() {} }) });
   await game.open('PackControl');
   await game.open('HeroDmblControl');
   await game.sees('布 阵');

@@ -8,7 +8,7 @@
 import type { Node } from '../../engine/Node.ts';
 import type { DeployInfo, Requests } from '../../schema/types.ts';
 import type { LineupKey } from '../common/HeroDmblCMD.ts';
-import type { LateState } from '../common/whenKnown.ts';
+import type { LateState } from '../common/Told.ts';
 import type { LineupEditor } from './draft/LineupEditor.ts';
 import type { Candidates } from './draft/oneKey.ts';
 import type { LineupHero, Team } from './draft/team.ts';
@@ -44,7 +44,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   /** What the server keeps, one record for each team. */
   records(): readonly (LineupRecord | undefined)[];
   /** Whether they have come. The board opens then. Left out: they come with the login. */
-  readonly told?: LateState;
+  told?(): LateState;
   /** What a team starts from that was never saved. Left out: it starts empty. */
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */

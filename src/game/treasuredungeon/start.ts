@@ -44,8 +44,7 @@ enterFightType(FightCMD.XIANGONG_FIGHT, {
 });
 
 offerAffair(affairType.treasureDungeon, {
-  load: () => dungeon().refresh(),
-  isLoaded: () => dungeon().round.resetTime > 0,
+  told: () => ({ isKnown: dungeon().round.resetTime > 0, ask: () => dungeon().refresh() }),
   steps: () => Number(dungeon().runs.hasChores),
   step: () => dungeon().runs.doChores(),
 });

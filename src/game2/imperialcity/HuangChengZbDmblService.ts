@@ -1,10 +1,9 @@
-import { Freshness } from '../../core/Freshness.ts';
 import { ParseData } from '../../core/parse.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { HeroDmblCMD } from '../../game/common/HeroDmblCMD.ts';
-import type { LateState } from '../../game/common/whenKnown.ts';
+import { Told } from '../../game/common/Told.ts';
 import type { HeroInfo } from '../../game/hero/HeroInfo.ts';
 import type { Team, TeamFields } from '../../game/lineup/draft/team.ts';
 import { ownedHero } from '../../game/lineup/modes/owned.ts';
@@ -37,12 +36,8 @@ export class HuangChengZbDmblService {
     [setType.defence]: new TeamSet({ guardKey: HeroDmblCMD.HEROFJHCZB }),
     [setType.attack]: new TeamSet(),
   };
-  readonly #defenceTold = new Freshness();
-  /** Of the defence. */
-  readonly told: LateState = {
-    isKnown: () => this.#defenceTold.isKnown,
-    ask: () => SocketControl.send(DEFENCE, {}, this.#fangShouTeamCall, this),
-  };
+  /** The defence. */
+  readonly told = new Told(() => SocketControl.send(DEFENCE, {}, this.#fangShouTeamCall, this));
   readonly #state = playerData(() => ({
     /** The defence team that challengers don't see, from 1; 0: none. */
     conceal: 0,
@@ -66,13 +61,13 @@ export class HuangChengZbDmblService {
 
   /** It is asked for each time. */
   openDefence(): void {
-    this.#defenceTold.forget();
+    this.told.forget();
     getInstance('ViewControl').addPanel('HeroDmblControl', defenceTeams);
   }
   #fangShouTeamCall({ deploy1, deploy2, deploy3, conceal }: Replies[typeof DEFENCE]): void {
     this.sets[setType.defence].store([deploy1, deploy2, deploy3]);
     Object.assign(this.#state, { conceal, chosen: conceal });
-    this.#defenceTold.renew();
+    this.told.renew();
   }
   async saveDefence([one = NO_TEAM, two = NO_TEAM, three = NO_TEAM]: readonly TeamFields[]): Promise<boolean> {
     const fields = {

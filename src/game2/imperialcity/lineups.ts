@@ -45,7 +45,7 @@ const hidden = hiddenTeam({
 
 export const defenceTeams = teamsOf(setType.defence, {
   title: () => T.HUANGCHENGZB_DEFEND,
-  told: { isKnown: () => store().told.isKnown(), ask: () => store().told.ask() },
+  told: () => store().told,
   send: (teams) => store().saveDefence(teams),
   savedTip: TIP.saved,
   // Of two teams none can be hidden.

@@ -80,7 +80,7 @@ export class LianYuTrialCampService extends BaseControl {
 
   /** The player's power is known, by which friends' heroes are measured. */
   recvMsg(): void {
-    if (!this.support.told.isKnown && this.isCanOpen()) this.support.told.ask(() => this.support.load());
+    if (!this.support.told.isKnown && this.isCanOpen()) this.support.told.prefetch();
   }
 
   override redHandler(): boolean {

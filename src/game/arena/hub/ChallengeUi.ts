@@ -66,7 +66,10 @@ export class ChallengeUi extends sceneView('Challenge/Challenge') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED);
-    for (const { contest } of contestCells()) if (contest?.told?.isKnown() === false) contest.told.ask();
+    for (const { contest } of contestCells()) {
+      const told = contest?.told?.();
+      if (told && !told.isFresh) told.ask();
+    }
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, ChallengeList, contestCells());

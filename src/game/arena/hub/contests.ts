@@ -11,7 +11,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import type { ControlName } from '../../../ui/offers.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
-import type { LateState } from '../../common/whenKnown.ts';
+import type { Told } from '../../common/Told.ts';
 
 /** The number in the names of its pictures, the feature that opens it (0: its row tells), and its fight type. */
 const cells = {
@@ -37,7 +37,7 @@ export interface Contest {
   /** The line below its title. It is asked once a second. */
   status?(): string;
   /** What the line and the red dot follow from. The hub asks for it, since a login is told late. */
-  told?: LateState;
+  told?(): Told;
   hasRed?(): boolean;
   /** On these, the red dot and the mark are asked anew. */
   events?: readonly EventId[];

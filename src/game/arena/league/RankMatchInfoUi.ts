@@ -59,7 +59,7 @@ class RankMatchInfoItem extends sceneItem('RankMatch/RankMatchInfoItem')<Match> 
     const hasAward = league().hasAward(match);
     showSide(this.own, ownMember(), ownMark);
     showSide(this.other, match.targetUser, otherMark);
-    this.x_bye.visible = !match.targetUser && league().knowsGroup;
+    this.x_bye.visible = !match.targetUser && league().groupTold.isKnown;
     this.x_time.text = `${match.h}:00`;
     this.x_red.visible = hasAward;
     this.btnClaim.label = league().isClaimed(ls) ? T.LEAGUE_CLAIMED : T.RankMatch5;
@@ -107,7 +107,7 @@ function otherSide(member: Member): Contender {
 
 function showContender(nodes: ContenderNodes, contender: Contender | undefined): void {
   nodes.vacant.visible = !contender;
-  nodes.name.text = contender?.name ?? (league().knowsGroup ? T.LUN_KONG : '');
+  nodes.name.text = contender?.name ?? (league().groupTold.isKnown ? T.LUN_KONG : '');
   nodes.facts.text = [
     contender?.power ?? `${T.ZHANLIMAOHAO}-`,
     T.ARENA_LAB27 + (contender ? league().getRankName() : '-'),
@@ -134,7 +134,7 @@ export class RankMatchInfoUi extends sceneView('RankMatch/RankMatchInfo') {
     answerLeagueButtons(this);
     this.other.figure.scaleX = -Math.abs(this.other.figure.scaleX);
     this.#days.chosen = league().selectWeek;
-    untilTold(() => league().knowsGroup, this.lbGroup, this.own.facts, this.other.facts);
+    untilTold(() => league().groupTold.isKnown, this.lbGroup, this.own.facts, this.other.facts);
     this.recvMsg();
   }
   override addViewHandler(): void {

@@ -25,6 +25,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { Told } from '../../common/Told.ts';
 import { lineupString } from '../../lineup/record.ts';
 import { MONDAY, SUNDAY, weekLeft } from '../week.ts';
 import { getLS, isFought, MATCH_HOURS, MATCHES, matchResult, nextMatch, opponentIn, type Slot } from './schedule.ts';
@@ -72,12 +73,13 @@ export class RankMatchService {
   selectWeek = TimeUtil.getWeek();
 
   /** Whether the player is signed up. */
-  readonly #told = new Freshness();
+  readonly told = new Told(() => this.#load());
   /** The group was asked for. */
   readonly #groupAsked = new Freshness();
-  readonly #groupTold = new Freshness();
-  readonly #way = new EarlyTap(this, { isKnown: () => this.isInit, ask: () => this.#load() });
-  readonly #claim = new EarlyTap(this, { isKnown: () => this.knowsGroup, ask: () => this.getInfo() });
+  /** Until then, whoever has no opponent may have one. */
+  readonly groupTold = new Told(() => this.getInfo());
+  readonly #way = new EarlyTap(this, () => this.told);
+  readonly #claim = new EarlyTap(this, () => this.groupTold);
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
     userRankingDw: 0,
@@ -94,7 +96,7 @@ export class RankMatchService {
     this.#state.fightMsg.unshift([]);
     this.#state.fightMsg.splice(2);
     if (weeks) Object.assign(this.#week, newWeek());
-    this.#groupTold.forget();
+    this.groupTold.forget();
     this.selectWeek = TimeUtil.getWeek();
     Message.send(MsgCMD.RANK_MATCH_GET_MY_MSG);
     getInstance('RankMatchControl').renew();
@@ -105,13 +107,8 @@ export class RankMatchService {
 
   /** Which screen opens depends on what the server says. */
   open(): void {
+    this.told.forgetDoubtful();
     this.#way.take(() => getInstance('ViewControl').addPanel('RankMatchControl'));
-  }
-  get isInit(): boolean {
-    return this.#told.isFresh;
-  }
-  get knowsLineup(): boolean {
-    return this.#told.isKnown;
   }
   /** The recorded fights are fetched next. */
   getMsg(): void {
@@ -129,7 +126,7 @@ export class RankMatchService {
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
   getMsgCall(reply: Replies[typeof GET_MSG]): void {
-    this.#told.renew();
+    this.told.renew();
     this.#state.userRankingDw = reply.userRankingDw;
     Object.assign(this.#week, { isSign: reply.rankingApplySign, applyNum: reply.applyNum });
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
@@ -193,7 +190,7 @@ export class RankMatchService {
     SocketControl.fetch(GET_INFO, this.getInfoCall, this);
   }
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
-    this.#groupTold.renew();
+    this.groupTold.renew();
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
     // Another match was fought: a screen that has its records needs the new one for the replay.
     if (results.size > this.#week.results.size && this.#state.fightMsg.length) this.getFightMsg();
@@ -212,10 +209,6 @@ export class RankMatchService {
   /** With its division. */
   get groupName(): string {
     return this.teamNum ? fillIn(T.LEAGUE_GROUP, [this.getRankName(), this.teamNum]) : this.getRankName();
-  }
-  /** Until then, whoever has no opponent may have one. */
-  get knowsGroup(): boolean {
-    return this.#groupTold.isKnown;
   }
   getTeamUserInfo(userId: number | undefined): RankingRankMsgInfo | undefined {
     return this.#week.teamUserInfos.find((member) => member.userId === userId);

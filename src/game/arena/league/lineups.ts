@@ -12,7 +12,7 @@ export const LEAGUE_LINEUP = 6;
 const league = () => getInstance('RankMatchService');
 
 const defence = {
-  told: { isKnown: () => league().knowsLineup, ask: () => league().fetchLineup() },
+  told: () => league().told,
   guardKey: HeroDmblCMD.HEROFJPWLS,
   talismanKind: LEAGUE_LINEUP,
   record() {

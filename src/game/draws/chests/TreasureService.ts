@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
@@ -14,6 +13,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
+import { Told } from '../../common/Told.ts';
 import { type ChestKind, chestKind, kindOf, speedCost } from './kinds.ts';
 
 declare module '../../../core/Message.ts' {
@@ -33,7 +33,7 @@ export type ChestRow = Readonly<Row<'treasureConfig'>>;
 
 /** Up to four chests. One at a time is unlocked, which takes its time, and then opened. */
 export class TreasureService extends BaseControl {
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     boxList: [] as readonly TreasureBoxInfo[],
     /** 0 while the first early opening is still free. */

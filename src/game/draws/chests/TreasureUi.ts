@@ -35,7 +35,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
   readonly #names = family(this, 'x_name');
   readonly #times = family(this, 'x_time');
   readonly #barWidth = this.x_proImg.width;
-  readonly #tap = new EarlyTap(this, { isKnown: () => chests().told.isKnown, ask: () => chests().getMsg() });
+  readonly #tap = new EarlyTap(this, () => chests().told);
   #isOpening = false;
 
   override init(): void {

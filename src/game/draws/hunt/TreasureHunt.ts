@@ -22,9 +22,9 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costItems } from '../../common/cost.ts';
-import { Prefetch } from '../../common/Prefetch.ts';
 import { type Prize, revealAward } from '../../common/prize.ts';
 import type { Won } from '../../common/prizeRun.ts';
+import { Told } from '../../common/Told.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type HuntKind, huntFeature, huntKind } from './kinds.ts';
 
@@ -81,7 +81,7 @@ const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasure
 /** A board of eight prizes, of which each hunt hits one; with points and luck. There are two, which work alike. */
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
-  readonly told = new Prefetch();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     locationAwardMap: [] as Place[],
     /** Places whose prize is gone. */
@@ -238,7 +238,7 @@ export abstract class TreasureHunt extends BaseControl {
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
     if (!this.told.isKnown) {
-      this.told.ask(() => this.getMsg());
+      this.told.prefetch();
       return false;
     }
     return this.getIntegralArr().some((row) => this.stateOfAward(row) === 'claimable');

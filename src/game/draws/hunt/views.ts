@@ -39,7 +39,7 @@ abstract class HuntView extends HuntScene {
   readonly #run = new PrizeRun(this.x_select, this.#prizes);
   #awards: ActivTreasureList[] = [];
   /** Only the server knows whether a new board is free. */
-  readonly #tap = new EarlyTap(this, { isKnown: () => this.hunt.told.isKnown, ask: () => this.hunt.getMsg() });
+  readonly #tap = new EarlyTap(this, () => this.hunt.told);
 
   protected abstract get hunt(): TreasureHunt;
   /** Answers taps that have to wait until the frame stands. */

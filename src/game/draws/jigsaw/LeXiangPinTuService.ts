@@ -39,7 +39,7 @@ export const jigsawCoins = (): string =>
 export class LeXiangPinTuService extends DrawTaskService<State> {
   readonly taskTitle = T.LEXIANGPINTU_TASKS;
   protected readonly taskTable = 'activityPintuTaskConfig';
-  readonly #tap = new EarlyTap(this, { isKnown: () => this.toldOf().isKnown, ask: () => this.getMsg() });
+  readonly #tap = new EarlyTap(this, () => ({ isKnown: this.toldOf().isKnown, ask: () => this.getMsg() }));
 
   constructor() {
     super(ActivityCMD.LEXIANGPINTU, 'LeXiangPinTu', FEATURE);

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -7,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import type { LateState } from '../../common/whenKnown.ts';
+import { Told } from '../../common/Told.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { openSlots } from '../../lineup/formations.ts';
 import { DEFAULT_FORMATION } from '../../lineup/record.ts';
@@ -38,8 +37,7 @@ export class ZiNvLineup extends ZiNvBag {
   readonly GETBATTLEHTTP = 31111;
   readonly GOBATTLE = 31112;
 
-  readonly #told = new Freshness();
-  readonly lineup: LateState = { isKnown: () => this.#told.isKnown, ask: () => this.#fetchBattle() };
+  readonly lineup = new Told(() => this.#fetchBattle());
   formId = DEFAULT_FORMATION;
   /** What the server has. */
   battleArr: Seats = new Map();
@@ -54,7 +52,7 @@ export class ZiNvLineup extends ZiNvBag {
     SocketControl.fetch(this.GETBATTLEHTTP, this.getBattleCall, this);
   }
   getBattleCall({ formationId, formationMsg }: Replies[31111]): void {
-    this.#told.renew();
+    this.lineup.renew();
     this.formId = formationId || DEFAULT_FORMATION;
     this.setBattle(formationMsg);
     this.refreshBattle(getInstance('HeroDmblService').getFormationId());

@@ -103,7 +103,7 @@ test('the children whom the player has saved stay when the formation of the hero
   // The page was closed before the server heard of the new formation.
   served(game.player).lineup.formationId = 2;
   await comeIn(game, 200);
-  await game.until(() => children().lineup.isKnown(), 'The line-up never came');
+  await game.until(() => children().lineup.isKnown, 'The line-up never came');
   children().oneKeyChange();
   children().goBattle();
   await allComes(game);

@@ -72,7 +72,11 @@ class ZiNvHeroItem extends sceneItem('ZiNv/ZiNvHeroItem')<number> {
 /** The children's line-up. */
 export class ZiNvBattleUi extends smallPanel('ZiNv/ZiNvBattle') {
   override initData(): void {
-    whenKnown(this, children().lineup, () => this.#show());
+    whenKnown(
+      this,
+      () => children().lineup,
+      () => this.#show(),
+    );
   }
   #show(): void {
     this.x_formation.text = getFormationById(children().formId)?.name ?? '';

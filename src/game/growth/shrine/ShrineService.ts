@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -12,6 +11,7 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { refreshGuide } from '../../../ui/tools/guide.ts';
 import { checkCost } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
+import { Told } from '../../common/Told.ts';
 import {
   actionsOf,
   type Offering,
@@ -39,7 +39,7 @@ export class ShrineService {
   decomposeId: number[] = [];
   /** Free rebirths of heroes that are left today. Its screens ask for them. */
   rebirthNum = 0;
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.rebirthNumMsg());
 
   constructor() {
     TimeUtil.pushZeroPointFunction(() => this.told.isKnown && this.rebirthNumMsg(), this);

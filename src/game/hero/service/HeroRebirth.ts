@@ -66,10 +66,7 @@ export class HeroRebirth extends HeroGrowth {
   // ---- rebirth
 
   /** The question tells what it costs, and how many free ones are left. */
-  readonly #rebirth = new EarlyTap(this, {
-    isKnown: () => getInstance('ShrineService').told.isKnown,
-    ask: () => getInstance('ShrineService').rebirthNumMsg(),
-  });
+  readonly #rebirth = new EarlyTap(this, () => getInstance('ShrineService').told);
 
   getCanBeRebornArr(): HeroInfo[] {
     return this.#byPower((hero) => hero.getIsRemove());
@@ -179,10 +176,10 @@ export class HeroRebirth extends HeroGrowth {
     for (const { key, value } of deployMap) this.setDefendDmbl(Number(key), value);
     this.#defendTold.renew();
   }
-  readonly #conversion = new EarlyTap(this, {
-    isKnown: () => getInstance('FightDmblService').told.isKnown && this.#defendTold.isFresh,
+  readonly #conversion = new EarlyTap(this, () => ({
+    isKnown: getInstance('FightDmblService').told.isKnown && this.#defendTold.isKnown,
     ask: () => this.getDefendMsg(),
-  });
+  }));
   /** False for a hero who is trained or stands in a saved line-up; `isTip` tells the player which. */
   getHeroTransform(hero: HeroInfo, isTip = false): boolean {
     const isSaved = [...this.defendDmbl].some(([key, value]) => heroesIn(key, value).includes(hero.heroId));
@@ -192,6 +189,7 @@ export class HeroRebirth extends HeroGrowth {
   }
 
   heroTransform(heroIds: readonly number[]): void {
+    this.#defendTold.forgetDoubtful();
     if (heroIds.length) this.#conversion.take(() => this.#convert(heroIds));
     else TipsControl.showById(TIP.noHeroChosen);
   }

@@ -106,7 +106,7 @@ export class HeroMemoryFightService {
       row,
       isCleared: memory().isPassLevel(row.id),
       makeHero: (hero) => new HeroMemoryInfo(hero),
-      told: { isKnown: () => this.#areKnown, ask: () => this.getPastSaveMsg() },
+      told: () => ({ isKnown: this.#areKnown, ask: () => this.getPastSaveMsg() }),
       record: () => this.getPastFormation(row),
       save: (team) => this.#save(row.id, team),
       tellStory: (plotId) => tellStories([plotId], () => this.fightPastShow(row)),

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -16,6 +15,7 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { FightSeries } from '../../common/FightSeries.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { Told } from '../../common/Told.ts';
 import {
   type ChapterRow,
   COMPLETE,
@@ -74,9 +74,9 @@ export class HeroesTriedService {
     report: (result, wave) => this.#challenge(result, wave),
   });
   readonly replays = new PassReplays();
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   /** A chapter opens with the player's next level. */
-  readonly tap = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
+  readonly tap = new EarlyTap(this, () => this.told);
 
   // ---- progress
 

@@ -20,7 +20,7 @@ enterTrial('heroesTried', {
     const chapters = Table.getAll('heroTrialsChapterConfig');
     return [T.HEROESTRIED_STATUS, `${chapters.filter(({ id }) => tried().isComplete(id)).length}/${chapters.length}`];
   },
-  told: { isKnown: () => tried().told.isFresh, ask: () => tried().getMsg() },
+  told: () => tried().told,
   events: [MsgCMD.HEROES_TRIED_MSG, MsgCMD.HEROES_TRIAL_FIGHT],
 });
 

@@ -41,7 +41,7 @@ export class BoardPlace {
     const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;
     const { x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox } = this.#view;
     const boxes = [x_tramBox, x_supportBox, x_applianceBox, x_battleTalisBox];
-    untilTold(() => mode.told?.isKnown() ?? true, x_name, x_clickLab, x_btnSave, x_fightExplain, ...boxes);
+    untilTold(() => mode.told?.().isKnown ?? true, x_name, x_clickLab, x_btnSave, x_fightExplain, ...boxes);
     whenKnown(this.#view, mode.told, begin);
   }
   close(): void {

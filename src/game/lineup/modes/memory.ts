@@ -2,7 +2,7 @@
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
-import type { LateState } from '../../common/whenKnown.ts';
+import type { LateState } from '../../common/Told.ts';
 import { type LineupHero, type TeamFields, writeTeam } from '../draft/team.ts';
 import type { LineupMode } from '../mode.ts';
 import type { LineupRecord } from '../record.ts';
@@ -13,7 +13,7 @@ export interface PastLevel<H extends LineupHero> {
   row: Readonly<Row<'pastLevelConfig'>>;
   isCleared: boolean;
   makeHero(row: Readonly<Row<'pastHeroesConfig'>>): H;
-  told: LateState;
+  told(): LateState;
   record(): LineupRecord | undefined;
   /** Keeps the line-up for the fight, and sends it. */
   save(fields: TeamFields): Promise<unknown>;

@@ -225,7 +225,7 @@ test.each([
       row: row as Row<'pastLevelConfig'>,
       isCleared: level.isCleared,
       makeHero: ({ id }) => lineupHero(id),
-      told: { isKnown: () => true, ask() {} },
+      told: () => ({ isKnown: true, ask() {} }),
       record: () => ({ formationId: 1, formationMsg: '1:3' }),
       save: async ({ formationMsg }) => steps.push(formationMsg) < 0,
       tellStory: () => steps.push('story'),

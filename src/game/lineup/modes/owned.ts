@@ -107,7 +107,7 @@ export function attackLineup(key: LineupKey, mode: Partial<OwnedMode>): OwnedMod
   const store = (record: DeployInfo) => fights().setDeployInfo(key, record);
   return ownedLineup({
     key,
-    told: { isKnown: () => fights().told.isKnown, ask: () => fights().getMsg() },
+    told: () => fights().told,
     record: () => fights().getRecord(key),
     send: (fields) => getInstance('HeroDmblService').attackSaveMsg(key, fields),
     talismans: leadTalismans(key),

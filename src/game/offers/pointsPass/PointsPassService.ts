@@ -71,7 +71,7 @@ export abstract class PointsPassService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.exp,
       isBought: () => this.#state.isBuy,
-      isKnown: () => this.#told.isKnown,
+      told: this.#told,
       request: (rows) => {
         const ids = rows.map(({ id }) => id).join(':');
         SocketControl.send(this.kind.commands.claim, { ids }, this.receiveAwardCall, this);

@@ -50,7 +50,7 @@ export class WangZuoOrderService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.exp,
       isBought: () => this.#state.order,
-      isKnown: () => this.#told.isKnown,
+      told: this.#told,
       isOpenToBuyer: ({ advanced }) => !advanced,
       request: (rows) => {
         const ids = rows.map(({ id }) => id).join('#');

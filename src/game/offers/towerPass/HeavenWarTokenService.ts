@@ -57,7 +57,7 @@ export class HeavenWarTokenService extends BaseControl {
       threshold: ({ levelId }) => levelId,
       progress: () => getInstance('TowerService').cleared,
       isBought: () => getInstance('Pay').getGiftBuyNum(tracks[type].orderType) > 0,
-      isKnown: () => this.#told.of(type).isKnown,
+      told: this.#told.of(type),
       request: ([row]) => SocketControl.send(GET_AWARD, { type, awardId: row!.id }, this.drawAwardCall, this),
     });
   }

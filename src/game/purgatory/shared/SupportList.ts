@@ -6,7 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { BackFightHeroInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { LineupKey } from '../../common/HeroDmblCMD.ts';
-import { Prefetch } from '../../common/Prefetch.ts';
+import { Told } from '../../common/Told.ts';
 import { isSameHero } from '../../lineup/draft/team.ts';
 import type { Loan } from '../../lineup/modes/trials.ts';
 import { friendsHero, inShowOrder, ownSupport, type SupportDesk, type SupportHero } from './SupportHero.ts';
@@ -44,7 +44,7 @@ interface SupportOptions {
 /** The heroes that friends lend each other for a trial, whose service keeps it and answers for its requests. */
 export class SupportList implements SupportDesk {
   readonly hints = [T.LIANYUTRIAL3, T.LIANYUTRIAL4] as const;
-  readonly told = new Prefetch();
+  readonly told = new Told(() => this.load());
   readonly #options: SupportOptions;
   readonly #state = playerData(() => ({
     friends: [] as readonly SupportHero[],

@@ -46,7 +46,7 @@ export function trialLineup({ key, fightType, trial, sendWithLoan, begin, ...mod
   return defenceLineup(key, {
     ...withLoan(loanOf, () => trial().team.battleArray),
     // Without them, the friend's hero would be missing in his place.
-    told: { isKnown: () => trial().support.told.isKnown, ask: () => trial().support.load() },
+    told: () => trial().support.told,
     guardKey: key,
     hasSupport: () => getInstance('HeroService').getSupportByFightType(fightType),
     record: () => (trial().team.isSaved ? trial().team.savedRecord() : undefined),

@@ -18,7 +18,7 @@ abstract class CalendarPage extends sceneView('ActivityGift/DailyGift/DailyGift'
   protected abstract readonly poster: string;
   protected abstract readonly event: EventId;
   protected abstract get gifts(): CalendarGifts;
-  protected readonly tap = new EarlyTap(this, { isKnown: () => this.gifts.isKnown, ask: () => this.gifts.getMsg() });
+  protected readonly tap = new EarlyTap(this, () => ({ isKnown: this.gifts.isKnown, ask: () => this.gifts.getMsg() }));
 
   override init(): void {
     this.x_bg.skin = this.poster;

@@ -34,7 +34,7 @@ class RechargeBanTxt extends RechargeBanTextBaseItem<VipPrivilege> {
 
 /** The VIP levels, each with its privileges and its gift, and the daily award. */
 export class RechargeVipUi extends sceneView('Recharge/RechargeVip') {
-  readonly #tap = new EarlyTap(this, { isKnown: () => vip().told.isKnown, ask: () => vip().load() });
+  readonly #tap = new EarlyTap(this, () => vip().told);
 
   override init(): void {
     this.x_lab1.text = T.LEIJICHONGZHI;

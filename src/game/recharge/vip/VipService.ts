@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -14,6 +13,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
+import { Told } from '../../common/Told.ts';
 import { cardType } from '../cards/cardType.ts';
 
 declare module '../../../core/Message.ts' {
@@ -36,7 +36,7 @@ const ownLevel = (): number => getInstance('UserDataModel').vip;
 /** What the VIP levels bring: privileges, a gift for each level, and a daily award. */
 export class VipService extends BaseControl {
   /** Which gifts are taken. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     selectId: 0,
     /** The page has opened before the gifts were told. */

@@ -15,6 +15,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { revealPrize } from '../../common/prize.ts';
+import { Told } from '../../common/Told.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { settleDraw } from '../draw/awards.ts';
@@ -55,7 +56,7 @@ export class RecruitService {
   /** 1 once ten senior draws have been paid in ingots. */
   isFrist = 0;
   loginTip = true;
-  isMsg = false;
+  readonly told = new Told(() => this.getMsg());
   /** False while a draw is out. */
   isTaskTouch = true;
 
@@ -67,7 +68,7 @@ export class RecruitService {
     SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);
   }
   getMsgCall(info: Replies[typeof RECRUIT_MSG]): void {
-    this.isMsg = true;
+    this.told.renew();
     this.isFrist ||= info.advancedFirstSign;
     this.#take(info);
     this.#releaseGuide();
@@ -114,7 +115,7 @@ export class RecruitService {
     return this.isFree(recruitKind.senior) || this.getHigherNum() > 0;
   }
   allRed(): boolean {
-    if (!this.isMsg || !getInstance('OpenService').isCanOpen(FEATURE)) return false;
+    if (!this.told.isKnown || !getInstance('OpenService').isCanOpen(FEATURE)) return false;
     return this.ordinaryRed() || this.seniorRed() || this.integralRed();
   }
 

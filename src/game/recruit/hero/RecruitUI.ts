@@ -50,7 +50,7 @@ const groundOf = (tab: RecruitTab): string => `Recruit/RecruitPosImg${tab}.jpg`;
 export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefined> {
   index: RecruitTab = 1;
   /** Only the server knows whether a draw is free, and what the fragments bring. */
-  readonly #tap = new EarlyTap(this, { isKnown: () => recruits().isMsg, ask: () => recruits().getMsg() });
+  readonly #tap = new EarlyTap(this, () => recruits().told);
   readonly #tabs: RecruitTabUI[] = family(this, 'x_tab').map((place) => place.addChild(new RecruitTabUI()));
   readonly #race = new RaceChoice(
     {

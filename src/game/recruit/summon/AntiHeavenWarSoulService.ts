@@ -16,7 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import type { Win, Wins } from '../../common/DrawLog.ts';
 import type { Odds } from '../../common/odds.ts';
-import { Prefetch } from '../../common/Prefetch.ts';
+import { Told } from '../../common/Told.ts';
 import { getSameArr, groupOdds } from '../draw/odds.ts';
 import { checkTickets } from '../draw/pay.ts';
 import { type Batch, countOf, isDue, type Means, type Payment, paymentFor } from '../draw/prices.ts';
@@ -41,7 +41,7 @@ const REASON = USEIngotMsg.ANTIHEAVENWARSOULRECORD_ADD;
 /** The war-soul draw: open for some days again and again, with luck and with awards for the number of draws. */
 export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implements Summon {
   readonly #state = playerData(() => ({
-    told: new Prefetch(),
+    told: new Told(() => this.getMsg()),
     freeTime: 0,
     luck: 0,
     count: 0,
@@ -61,7 +61,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
     return super.openView(parent, summonKind.warSoul);
   }
 
-  get told(): Prefetch {
+  get told(): Told {
     return this.#state.told;
   }
   get free_time(): number {
@@ -129,7 +129,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   }
   /** The city asks for the state, since the activity's icon shows only in a known window. */
   fetchOnce(): void {
-    if (!this.told.isFresh && this.isCanOpen()) this.told.ask(() => this.getMsg());
+    if (!this.told.isFresh && this.isCanOpen()) this.told.prefetch();
   }
   /** False until the state has come, which the first question fetches. */
   override redHandler(): boolean {

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -15,6 +14,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
+import { Told } from '../../common/Told.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { payDraw } from '../draw/pay.ts';
 import { batchOf } from '../draw/prices.ts';
@@ -41,7 +41,7 @@ export class ApplianceZhaoMuService implements Summon {
   /** The count awards that are claimed. */
   awardRecord: number[] = [];
   loginTip = true;
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);

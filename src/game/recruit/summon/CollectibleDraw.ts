@@ -6,7 +6,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import type { Odds } from '../../common/odds.ts';
-import { Prefetch } from '../../common/Prefetch.ts';
+import { Told } from '../../common/Told.ts';
 import { type PointsPrice, payDraw, pointsHindrance } from '../draw/pay.ts';
 import { type Batch, countOf, type Means, ONE, paymentFor } from '../draw/prices.ts';
 import { FreeDraw } from './FreeDraw.ts';
@@ -29,7 +29,7 @@ export abstract class CollectibleDraw implements Summon {
   specialAward = '';
   loginTip = true;
   protected abstract readonly kind: CollectibleKind;
-  readonly told = new Prefetch();
+  readonly told = new Told(() => this.getMsg());
 
   abstract getMsg(): void;
   abstract getShowArr(): Odds[];
@@ -58,7 +58,7 @@ export abstract class CollectibleDraw implements Summon {
   /** False until the state has come, which the first question fetches. */
   getRed(): boolean {
     if (!isSummonOpen(this.kind)) return false;
-    if (!this.told.isKnown) this.told.ask(() => this.getMsg());
+    if (!this.told.isKnown) this.told.prefetch();
     else if (this.free.hasCome()) this.getMsg();
     return this.told.isKnown && (this.red() || this.integralRed());
   }

@@ -58,10 +58,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #isDrawing = false;
   #effect: DB | undefined;
   /** Only the server knows whether a draw is free. */
-  readonly #tap = new EarlyTap(this, {
-    isKnown: () => summonOf(this.#kind).told.isKnown,
-    ask: () => summonOf(this.#kind).getMsg(),
-  });
+  readonly #tap = new EarlyTap(this, () => summonOf(this.#kind).told);
 
   override init(kind: SummonKind | undefined): void {
     // As an activity's page it stays with its draw, and the tabs of its window stand there.

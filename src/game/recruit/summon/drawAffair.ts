@@ -7,8 +7,7 @@ import { type CollectibleKind, summons } from './kinds.ts';
 export function drawAffair(kind: CollectibleKind): Affair {
   const { name, service } = summons[kind];
   return {
-    load: () => getInstance(service).getMsg(),
-    isLoaded: () => getInstance(service).told.isKnown,
+    told: () => getInstance(service).told,
     steps: ({ option }) => Number(getInstance(service).free.isThere) + option - 1,
     prices: ({ option }) => Array.from({ length: option - 1 }, () => ticketsFor(name)),
     step: () => getInstance(service).drawAtOnce(),

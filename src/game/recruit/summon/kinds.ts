@@ -1,7 +1,7 @@
 /** The draws of the summon screen. */
-import type { Freshness } from '../../../core/Freshness.ts';
 import { getInstance } from '../../../core/registry.ts';
 import type { Odds } from '../../common/odds.ts';
+import type { Told } from '../../common/Told.ts';
 import type { DrawName, Settings } from '../draw/prices.ts';
 import type { FreeDraw } from './FreeDraw.ts';
 
@@ -14,7 +14,7 @@ export const costType = { ingots: 1, item: 2, free: 3 } as const;
 
 /** What the services of all summons offer. */
 export interface Summon {
-  readonly told: Freshness;
+  readonly told: Told;
   readonly free_time: number;
   readonly free: FreeDraw;
   /** Left out by those that are always open. */

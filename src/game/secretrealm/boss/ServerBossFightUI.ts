@@ -47,7 +47,7 @@ interface Onlooker {
 export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   #others: readonly Onlooker[] = [];
   /** Without the boss's level nobody knows which enemies to show. */
-  readonly #tap = new EarlyTap(this, { isKnown: () => bosses().bossLv > 0, ask: () => bosses().getEnterMsg() });
+  readonly #tap = new EarlyTap(this, () => ({ isKnown: bosses().bossLv > 0, ask: () => bosses().getEnterMsg() }));
   #showsOthers = true;
 
   override init(): void {

@@ -48,10 +48,10 @@ export class TrialUi extends sceneView('Secret/Trial') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FEATURE_OPENED, ...trialEvents());
     for (const { number, trial } of doorsOfHub()) {
-      const { told } = trial ?? {};
+      const told = trial?.told?.();
       if (!told) continue;
-      untilTold(told.isKnown, this[`door${number}` as 'door1'].line);
-      if (!told.isKnown()) told.ask();
+      untilTold(() => told.isKnown, this[`door${number}` as 'door1'].line);
+      if (!told.isFresh) told.ask();
     }
     TimeUtil.addTimer(this);
   }

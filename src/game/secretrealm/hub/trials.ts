@@ -14,7 +14,7 @@ import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { sayClosed } from '../../city/places.ts';
-import type { LateState } from '../../common/whenKnown.ts';
+import type { Told } from '../../common/Told.ts';
 
 /**
  * The number in the names of its nodes, that in the name of its picture, the feature that opens it, its fight type, and
@@ -43,7 +43,7 @@ export interface Trial {
   /** The line beside its name, such as the tries that are left. */
   status?(): readonly [caption: string, value: string | number] | undefined;
   /** What the line follows from, where the login doesn't bring it. The hub asks for it. */
-  told?: LateState;
+  told?(): Told;
   /** On these, the red dot and the line are asked anew. */
   events?: readonly EventId[];
 }

@@ -26,10 +26,10 @@ const COPPER = '2:1:1';
 export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefined> {
   readonly #races = new SignFilter(family(this, 'x_class'), () => this.#showFromTop());
   /** Only the server knows whether a refresh is free. */
-  readonly #tap = new EarlyTap(this, {
-    isKnown: () => this.#shop?.keeper().told.isKnown === true,
+  readonly #tap = new EarlyTap(this, () => ({
+    isKnown: this.#shop?.keeper().told.isKnown === true,
     ask: () => this.#load(),
-  });
+  }));
 
   get #shop(): Shop | undefined {
     return shopOf({ type: this.data?.type ?? 0, id: this.data?.selectId ?? 0 });

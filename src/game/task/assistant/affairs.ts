@@ -5,6 +5,7 @@
  *
  * Its shops are those that have an `assistant` number in `offerShop`.
  */
+import type { LateState } from '../../common/Told.ts';
 
 /** `type` of `maidTaskConfig`. */
 export const affairType = {
@@ -39,10 +40,8 @@ export interface Choice {
 export interface Affair {
   /** False while the player can't do it at all, without a guild or a cleared level: then it isn't listed. */
   isOffered?(): boolean;
-  /** Requests the state that `steps` needs, when it is the affair's turn. */
-  load?(): void;
-  /** False while nobody knows that state: then nothing is done. */
-  isLoaded?(): boolean;
+  /** What `steps` needs. It is asked for when it is the affair's turn. While nobody knows it, nothing is done. */
+  told?(): LateState;
   /** How many are left to do, the free ones first. */
   steps(choice: Choice): number;
   /** What each of them costs that isn't free. A run pays only what the player has seen when he began it. */

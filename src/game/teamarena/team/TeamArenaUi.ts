@@ -30,10 +30,10 @@ const views = () => getInstance('ViewControl');
 /** The player's team, the day of the season, and all ways on. */
 export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   readonly #bullets = new Bullets(this);
-  readonly #tap = new EarlyTap(this, {
-    isKnown: () => team().match.told.isKnown || team().match.series.isRunning,
+  readonly #tap = new EarlyTap(this, () => ({
+    isKnown: team().match.told.isKnown || team().match.series.isRunning,
     ask: () => team().getMsg(),
-  });
+  }));
 
   override init(): void {
     this.x_lab4.text = T.TEAMARENA_1;

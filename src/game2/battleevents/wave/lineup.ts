@@ -23,7 +23,7 @@ export const waveLineup = defenceLineup(HeroDmblCMD.XIANJIEMIZONG, {
   talismanKind: WAVE_LINEUP,
   title: () => T.XJMZ_NAME,
   hasSupport: () => getInstance('HeroService').getSupportByFightType(FightCMD.XIANJIEMIZONG),
-  told: { isKnown: () => waves().isTold(), ask: () => waves().getMsg() },
+  told: () => ({ isKnown: waves().isTold(), ask: () => waves().getMsg() }),
   record: () => waves().stateOf()?.deployModel,
   store: keepLineup,
   send: (fields, store) => sendSave(SAVE, { ...fields, activityNum: activityNum() }, keepRecord(store)),

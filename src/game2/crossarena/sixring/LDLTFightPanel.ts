@@ -27,7 +27,7 @@ const fights = () => getInstance2('LDLTFightService');
 /** Three targets, the boxes for a day's challenges, and the ways to all the rest. */
 export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   #hasTargets = false;
-  readonly #tap = new EarlyTap(this, { isKnown: () => season().knowsTargets, ask: () => this.#askForSeason() });
+  readonly #tap = new EarlyTap(this, () => ({ isKnown: season().knowsTargets, ask: () => this.#askForSeason() }));
 
   override init(): void {
     for (const [i, button] of family(this, 'x_fightBtn').entries()) {

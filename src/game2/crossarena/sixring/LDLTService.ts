@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData1 } from '../../../core/parse.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -18,6 +17,7 @@ import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { takePack } from '../../../game/common/packs.ts';
 import { RankPages } from '../../../game/common/RankPages.ts';
 import { refuse } from '../../../game/common/refuse.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { MapStringInfo, RankArenaInfo, RankGeneralInfo, Replies, Requests } from '../../../schema/types.ts';
@@ -83,9 +83,9 @@ export class LDLTService {
   /** The player's own rank in the last season. */
   lastTopRank = 0;
   rankMsg = new RankPages<RankGeneralInfo>();
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   /** Which window opens depends on the season. */
-  readonly #way = new EarlyTap(this, { isKnown: () => this.told.isKnown, ask: () => this.getMsg() });
+  readonly #way = new EarlyTap(this, () => this.told);
 
   constructor() {
     setFunByName('PublicGame2Fun', 'redAllLDLT', this);

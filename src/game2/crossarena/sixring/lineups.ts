@@ -53,7 +53,7 @@ function askAboutGaps(type: SetType) {
 const teamsOf = (type: SetType, mode: Partial<OwnedMode>): OwnedMode =>
   setLineup({
     key: HeroDmblCMD.HEROFJLDLT,
-    told: { isKnown: () => fights().isTold(type), ask: () => fights().load(type) },
+    told: () => ({ isKnown: fights().isTold(type), ask: () => fights().load(type) }),
     set: () => fights().sets[type],
     send: (teams) => fights().saveMsgLDLT(type, teams),
     sendTalismans: (_team, _talismans, all) => fights().saveSkill(type, all),

@@ -40,7 +40,7 @@ offerTabs(
 enterContest('sixRings', {
   open: () => season().openViewLDLT(),
   status: () => season().getTimeStrLDLT(),
-  told: { isKnown: () => season().told.isKnown, ask: () => season().getMsg() },
+  told: () => season().told,
   hasRed: () => season().redAllLDLT(),
   events: [MsgCMD.LDLT_MSG, MsgCMD.LDLT_RECBOX, MsgCMD.LDLT_ZAN, MsgCMD.LDLT_TOPTHREE],
   lock: () => season().getLock(),

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1, swichParm } from '../../../core/parse.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -16,6 +15,7 @@ import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import { EarlyTap } from '../../../game/common/EarlyTap.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { GuideCMD, trigger } from '../../../game/guide/GuideCMD.ts';
 import { backToTrials } from '../../../game/secretrealm/hub/trials.ts';
 import type { AwardInfo, QimenTargetInfo, Replies, Requests, Row } from '../../../schema/types.ts';
@@ -85,8 +85,8 @@ export class DunJiaService {
   readonly team = new TrialTeam();
   /** By chest, then by place. */
   #goods: Record<string, Record<string, AwardInfo>> = {};
-  readonly #told = new Freshness();
-  readonly #way = new EarlyTap(this, { isKnown: () => this.#told.isFresh, ask: () => this.getMsg() });
+  readonly #told = new Told(() => this.getMsg());
+  readonly #way = new EarlyTap(this, () => this.#told);
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
@@ -130,6 +130,7 @@ export class DunJiaService {
 
   /** Leads the player there, as soon as it is known how far he is. */
   enter(): void {
+    this.#told.forgetDoubtful();
     this.#way.take(() => this.openView());
   }
   openView(): void {

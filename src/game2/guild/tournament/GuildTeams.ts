@@ -1,11 +1,11 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { Told } from '../../../game/common/Told.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
 import { lineupString, MAIN_TALISMANS } from '../../../game/lineup/record.ts';
 import { keepRecord, sendSave } from '../../../game/lineup/sendSave.ts';
@@ -24,7 +24,7 @@ const MOST_HIDDEN = 3;
 /** The teams with which the player's guild fights its matches, one of each member, and his own line-up. */
 export class GuildTeams {
   /** The own line-up may still be none. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     teamList: [] as readonly YanWuSchoolTeamInfo[],
     deployModel: undefined as DeployInfo | undefined,

@@ -16,7 +16,7 @@ export const tournamentLineup: OwnedMode = {
   pool: () => ownedPool().sort(heroLvSort),
   hidesOtherTeams: true,
   heroAt: ownedHero,
-  told: { isKnown: () => teams().told.isKnown, ask: () => teams().getMsg() },
+  told: () => teams().told,
   records: () => [teams().deployModel],
   save: ([team]) => teams().save(writeTeam(team!)),
   savedTip: TIP.saved,

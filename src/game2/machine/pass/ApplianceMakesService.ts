@@ -43,7 +43,7 @@ export class ApplianceMakesService extends BaseControl {
       threshold: ({ day }) => day,
       progress: () => this.addPlan,
       isBought: () => this.#state.isHave,
-      isKnown: () => this.#told.isKnown,
+      told: this.#told,
       request: ([row]) => SocketControl.send(CLAIM, { awardId: row!.id }, this.receiveAwardCall, this),
     });
   }

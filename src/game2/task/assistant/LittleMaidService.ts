@@ -46,7 +46,7 @@ interface Job {
 
 /** The player may have done the same by hand meanwhile: then less is left, or the next costs more than he has seen. */
 function hasNextStep(job: Job, affair: Affair): boolean {
-  if (affair.isLoaded?.() === false) return false;
+  if (affair.told?.().isKnown === false) return false;
   const left = affair.steps(job.choice);
   job.needNum ??= left;
   if (!left || job.begun === job.needNum) return false;
@@ -139,7 +139,7 @@ export class LittleMaidService extends MaidAffairs {
   /** What was told any sooner may be out of date when it is the affair's turn. */
   #load(): void {
     const [job] = this.#jobs;
-    if (job) within({ sender: this }, () => affairOf(job.record.config.type)?.load?.());
+    if (job) within({ sender: this }, () => affairOf(job.record.config.type)?.told?.().ask());
   }
   #run(): void {
     timer.once(PAUSE, this, this.#run);

@@ -12,8 +12,8 @@ import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import type { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
-import { Prefetch } from '../../../game/common/Prefetch.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
+import { Told } from '../../../game/common/Told.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import { lineupString } from '../../../game/lineup/record.ts';
 import type { DeployInfo, Replies, Requests, ZhengBaStateInfo } from '../../../schema/types.ts';
@@ -53,7 +53,7 @@ export class ZhengBaService {
   /** The bet screen is open. */
   isjcView = false;
   /** All of the running championship is known. */
-  readonly #told = new Prefetch();
+  readonly #told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     serverState: serverState.closed as number,
     /** The midnight of its day; -1: the season has no further one. */
@@ -88,7 +88,7 @@ export class ZhengBaService {
 
   /** Once a second while a screen shows it: one that has begun since the last time is asked for, also when it is over. */
   keepUpToDate(): void {
-    if (!this.#told.isFresh) this.#told.ask(() => this.getMsg());
+    if (!this.#told.isFresh) this.#told.prefetch();
   }
   getMsg(): void {
     if (!this.isRunning && this.#told.isFresh) return;

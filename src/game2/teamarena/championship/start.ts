@@ -50,8 +50,7 @@ offerTalismanSave(CHAMPIONSHIP_LINEUP, { command: 201806, saved: (record) => sea
 
 // One like in each run: the arena's own affair has the others.
 offerAffair(affairType.championshipLike, {
-  load: () => ranks().getRankMsg(),
-  isLoaded: () => ranks().isTold,
+  told: () => ({ isKnown: ranks().isTold, ask: () => ranks().getRankMsg() }),
   steps: () => Number(ranks().unliked !== undefined && ranks().admireLeft > 0),
   step: () => getInstance('ArenaService').playerAdmire(ranks().unliked ?? 0, false, affairType.championshipLike),
 });

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, register } from '../../../core/registry.ts';
@@ -8,6 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { activityTime } from '../../../core/timeFormats.ts';
 import { contestDotsChanged, seasonStatus } from '../../../game/arena/hub/contests.ts';
 import { stageWatch } from '../../../game/common/phases.ts';
+import { Told } from '../../../game/common/Told.ts';
 import type { ShownPhase } from '../../../game/common/timeBox.ts';
 import type { DeployInfo, MapStringInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -29,7 +29,7 @@ const stageNames: Record<Stage, () => string> = {
 /** The season of the team cup, and the line-up with which the server fights the player's matches. */
 export class TeamZBService {
   /** The line-up may still be none. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => getInstance2('TeamZBjingCaiService').getAwardMsg());
   readonly #state = playerData(() => ({
     season: { start: 0, end: 0 } as Season,
     deployModel: undefined as DeployInfo | undefined,

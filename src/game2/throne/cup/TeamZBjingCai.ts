@@ -21,7 +21,7 @@ const bets = () => getInstance2('TeamZBjingCaiService');
 
 /** The match of the day on which everybody may bet. It can open for a task, by what that counts. */
 export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCai')<number | undefined> {
-  readonly #tap = new EarlyTap(this, { isKnown: () => bets().told.isKnown, ask: () => bets().getMsg() });
+  readonly #tap = new EarlyTap(this, () => bets().told);
   #chat: ContestChatBox | undefined;
 
   override init(task?: number): void {

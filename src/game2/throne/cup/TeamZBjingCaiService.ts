@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -11,6 +10,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type {
@@ -53,7 +53,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     sent: () => this.#counted(cupTask.chat, TaskDataMsg.ZDZHENGBALT),
   });
   /** The match on offer. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     teamList: [] as readonly TeamArenaRankInfo[],
     /** Team -> users who have bet on it, joined by ":". */

@@ -19,7 +19,7 @@ export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
   fallback: mainGrid,
   candidates: (heroes) => firstOf(byPower(heroes), false),
   maySave: () => cup().mayChangeLineup(),
-  told: { isKnown: () => cup().told.isKnown, ask: () => getInstance2('TeamZBjingCaiService').getAwardMsg() },
+  told: () => cup().told,
   record: () => cup().deployModel,
   store: (record) => cup().setDefenseMsg(record),
   machine: { store: (record) => cup().setDefenseMsg(record), mayChange: () => cup().mayChangeLineup() },

@@ -46,10 +46,7 @@ enterContest('teamChampionship', {
   open,
   hasRed,
   status: () => getInstance2('TeamZBService').getTeamZBOpenTime(),
-  told: {
-    isKnown: () => getInstance2('TeamZBService').told.isKnown,
-    ask: () => getInstance2('TeamZBjingCaiService').getAwardMsg(),
-  },
+  told: () => getInstance2('TeamZBService').told,
   events: [MsgCMD.TEAMZBS_MSG, MsgCMD.ARENA_SHOP_RED, MsgCMD.WZJINGCAI_AWARD_MSG],
 });
 // The button in the city shows while the player may bet.

@@ -40,7 +40,7 @@ function showRecords(): void {
 /** The three pairs of the day on which everybody may bet. It can open for a task, by what that counts. */
 export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number | undefined> {
   readonly #groups = new TabRow(family(this, 'x_tab'), GROUPS, { onChange: () => this.refresh() });
-  readonly #tap = new EarlyTap(this, { isKnown: () => bets().told.isKnown, ask: () => bets().getMsg() });
+  readonly #tap = new EarlyTap(this, () => bets().told);
   #chat: ContestChatBox | undefined;
   #phase = betPhase(TimeUtil.now()).phase;
 

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
@@ -12,6 +11,7 @@ import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { backedBy } from '../../../game/common/support.ts';
 import type { Side } from '../../../game/common/TeamGrid.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
 import { readDuel } from '../../../game/lineup/shownTeams.ts';
 import { ContestChat } from '../../../game/social/chat/ContestChat.ts';
@@ -74,7 +74,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     sent: () => this.getAwardMsg(),
   });
   /** The pairs. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     roleMap: [] as readonly ThroneGuessRoleInfo[],
     recordMap: [] as readonly ThroneGuessRecordInfo[],

@@ -34,10 +34,10 @@ const rules = (): string => {
 
 /** The season of the throne war: the player's grade, his teams and his tries. */
 export class WangZuoWar extends sceneView('Game2/WangZuoWar/WangZuoWar') {
-  readonly #tap = new EarlyTap(this, {
-    isKnown: () => war().told.isKnown || war().fights.series.isRunning,
+  readonly #tap = new EarlyTap(this, () => ({
+    isKnown: war().told.isKnown || war().fights.series.isRunning,
     ask: () => war().getMsg(),
-  });
+  }));
 
   override init(): void {
     war().enter();

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -17,6 +16,7 @@ import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../../game/common/claimState.ts';
 import { checkCost } from '../../../game/common/cost.ts';
 import { RankPages } from '../../../game/common/RankPages.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { buyTries } from '../../../game/common/tries.ts';
 import { NO_TEAM } from '../../../game/lineup/modes/teamSet.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
@@ -43,7 +43,7 @@ export const WAR = 53;
 export class WangZuoWarService extends BaseControl<WangZuoWar> {
   readonly fights = new WarFights();
   /** The season, and how many tries are left. */
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     /** ms; 0: not known yet. */
     endTime: 0,

@@ -40,7 +40,7 @@ enterContest('throneWar', {
   open: () => war().open(),
   hasRed: () => war().getWZallRed(),
   status: () => war().getTimeNum(),
-  told: { isKnown: () => war().told.isKnown, ask: () => war().getMsg() },
+  told: () => war().told,
   events: [MsgCMD.WANGZUO_MSG, MsgCMD.WZJINGCAI_AWARD_MSG, MsgCMD.ARENA_SHOP_RED],
 });
 

@@ -48,7 +48,7 @@ export class TTZLService extends BaseControl {
       threshold: ({ exp }) => exp,
       progress: () => this.getExpByTTZL(),
       isBought: () => this.getIsBuy(),
-      isKnown: () => this.#told.isKnown,
+      told: this.#told,
       request: (rows) =>
         SocketControl.send(RECEIVE, { ids: rows.map(({ id }) => id).join('#') }, this.getAwardCall, this),
     });

@@ -33,7 +33,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
   readonly #run = new PrizeRun(this.x_select, this.#prizes);
   #pool: Pool = pool.high;
   /** Only the server knows whether a draw is free. */
-  readonly #tap = new EarlyTap(this, { isKnown: () => recruit().told.isKnown, ask: () => recruit().getMsg() });
+  readonly #tap = new EarlyTap(this, () => recruit().told);
 
   override init(): void {
     this.#showPool();

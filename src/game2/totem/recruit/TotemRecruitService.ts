@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
@@ -9,6 +8,7 @@ import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataM
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
 import { type Prize, revealAward } from '../../../game/common/prize.ts';
+import { Told } from '../../../game/common/Told.ts';
 import { refreshRedDots } from '../../../game/hero/redDots.ts';
 import { payDraw } from '../../../game/recruit/draw/pay.ts';
 import { batchOf, type DrawName, isDue, type Means } from '../../../game/recruit/draw/prices.ts';
@@ -37,7 +37,7 @@ const numbersOf = (entries: Entries): Map<number, number> =>
 
 /** The draws of the recruit board. */
 export class TotemRecruitService extends BaseControl {
-  readonly told = new Freshness();
+  readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     /** The player is asked before ingots are spent, until he wants it no more. */
     loginTip: true,

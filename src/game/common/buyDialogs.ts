@@ -92,7 +92,7 @@ export interface TriesPurchase {
   title: string;
   thisObj?: object;
   fun(count: number): void;
-  /** Tries that the player has, and that he may still buy. */
+  /** Tries that the player has, and that he may still buy; endless: any number. */
   currNum: number;
   canNum: number;
   /** What he could buy at the VIP level of `next`, where there is a higher one. */
@@ -104,7 +104,7 @@ export class PublicBuyNumPanel extends smallPanel('PublicPanel/PublicBuyNumPanel
   override initData({ costProp, title, thisObj, fun, currNum, canNum, nextNum = 0, next }: TriesPurchase): void {
     this.x_title.text = spaced(title);
     this.x_now.text = fillIn(T.TRIES_NOW, [currNum]);
-    this.x_left.text = fillIn(T.TRIES_TO_BUY, [canNum]);
+    this.x_left.text = canNum === Infinity ? '' : fillIn(T.TRIES_TO_BUY, [canNum]);
     this.x_next.text = next && nextNum > canNum ? fillIn(T.TRIES_AT_NEXT_VIP, [next.lv, nextNum]) : '';
     offerCount(this, costProp, canNum, (count) => fun.call(thisObj, count));
   }

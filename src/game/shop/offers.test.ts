@@ -4,7 +4,7 @@ import * as running from '../../../standin/areas/activity/ids.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
-import { gain, openActivity } from '../../../test/support/activities.ts';
+import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -122,6 +122,19 @@ describe('privileges', () => {
     await game.seesNo(/生效中/);
     await gain(game, '680');
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
+  });
+
+  test('the store opens at the one for which the player comes, and is found as it was left', async () => {
+    const game = await enterGame();
+    await game.open('PrivilegedStoreService', privilegeType.supremeOffering);
+    const { vScrollBar: bar } = (await game.view('PrivilegedStoreUi')).x_list;
+    const first = bar.value;
+    bar.value = 40;
+    await coverWindow(game);
+    expect([first > 40, bar.value]).toEqual([true, 40]);
+    await game.open('PackControl');
+    await game.open('PrivilegedStoreService', privilegeType.quickIdle);
+    expect(bar.value).toBe(0);
   });
 
   test('one with a limit of 0 is sold out', async () => {

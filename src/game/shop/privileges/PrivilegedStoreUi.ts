@@ -24,12 +24,16 @@ class PrivilegedStoreList extends PrivilegedStoreListBaseItem<PrivilegeRow> {
 
 /** Opens at the privilege of a type, if it is given one. */
 export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStore')<number | undefined> {
+  #shown: number | undefined;
+
   override init(type: number | undefined): void {
     showStrip('PrivilegedStore/title.png');
     this.recvMsg();
     const list = this.x_list;
-    if (type && !this.comesBack)
+    // Who comes back from another window finds the list where he left it.
+    if (type && type !== this.#shown)
       list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
+    this.#shown = type;
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.PRIVILESTORE_MSG, MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME);

@@ -147,11 +147,10 @@ export class BigRiskService extends ActivityService<BoardState> {
   /** Lets the player choose how many he buys. */
   numView(kind: number): void {
     const price = textSetting('activity_dmx_cost');
-    const canNum = price ? timesPayable(price) : 0;
     if (this.hasEnded()) return;
-    if (canNum < 1) TipsControl.showById(TIP_TOO_LITTLE);
+    if (!price || !timesPayable(price)) TipsControl.showById(TIP_TOO_LITTLE);
     else {
-      const purchase = { costProp: price, title: T.ADTEQUAN2, currNum: this.getDMXPropNum(kind), canNum };
+      const purchase = { costProp: price, title: T.ADTEQUAN2, currNum: this.getDMXPropNum(kind), canNum: Infinity };
       const fun = (count: number) => this.gouMai(kind, count);
       getInstance('ViewControl').addSmallPanel(makeView('PublicBuyNumPanel', { ...purchase, fun }));
     }

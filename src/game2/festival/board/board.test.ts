@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import type { Player } from '../../../../standin/area.ts';
+import { grant, type Player } from '../../../../standin/area.ts';
 import { DICE_BOARD } from '../../../../standin/areas/activity/ids.ts';
 import { diceBoard } from '../../../../standin/areas/festival/board.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { dice, type Roll } from './BigRiskService.ts';
 import { dieFace, eventKind, isAlongRow, stepsBetween, tileCorner, walkEnd } from './ring.ts';
 
@@ -150,17 +151,19 @@ test('without dice nothing is thrown, and without ingots none are sold', async (
   expect([game.asked(ROLL), game.asked(BUY)]).toEqual([[], []]);
 });
 
-test('an event tile explains itself, and dice are bought for ingots', async () => {
-  const { game, board } = await enterBoard();
+test('an event tile explains itself, and dice are bought for ingots, also for those that come meanwhile', async () => {
+  const { game, board } = await enterBoard('1:1:50');
   await game.tap('BigRiskView4');
   await game.sees('踏上奇遇格');
   await game.closePopUp();
   const before = board.getDMXPropNum(dice.ordinary);
   await game.tap('x_namePlus1');
+  MaterilDataManager.add(grant(game.player, '1:1:50'), 0, SILENT);
+  await game.tap('x_maxBtn');
   await game.tap('确定');
   await game.settle();
   expect([board.getDMXPropNum(dice.ordinary) - before, game.asked(BUY)]).toEqual([
-    1,
-    [{ activityNum: DICE_BOARD, buyNum: 1, type: 1 }],
+    2,
+    [{ activityNum: DICE_BOARD, buyNum: 2, type: 1 }],
   ]);
 });

@@ -63,6 +63,15 @@ test('a new day is told once with all that has begun, however late the server te
   expect(told).toEqual(all);
 });
 
+test('a login that was taken by the time of the device lies as far back by the time of the server', () => {
+  const told: Begun[] = [];
+  TimeUtil.pushZeroPointFunction((begun) => told.push(begun), {});
+  TimeUtil.forgetServer();
+  TimeUtil.beginDay(2000, () => {});
+  TimeUtil.setServiceTime(at('2024-04-16T00:00:01'));
+  expect(told).toEqual([{ days: 1, weeks: 0, months: 0 }]);
+});
+
 test('the second entry of an owner is ignored', () => {
   const view = owner();
   TimeUtil.addTimer(view, 60);

@@ -2,7 +2,7 @@ import { inBackground } from '../engine/background.ts';
 import { Node } from '../engine/Node.ts';
 import { guard } from '../engine/report.ts';
 import { timer } from '../engine/timer.ts';
-import { type Begun, begunBetween, dateOf, dayNumber, isSameDay, startOfDay, timeToHour, weekday } from './calendar.ts';
+import { type Begun, begunBetween, dateOf, dayNumber, isSameDay, timeToHour, weekday } from './calendar.ts';
 import { doubtAnswers } from './Freshness.ts';
 
 interface Entry {
@@ -36,8 +36,8 @@ let offset = 0;
 /** How old the state is that is being taken, in ms. */
 let age = 0;
 let lastTimerTime = 0;
-/** The first moment of the day in which the game lives. It begins with the server's clock, or with a login. */
-let today = Infinity;
+/** A moment of the day of which the game tells: when it logged in, or when a midnight was last noticed. */
+let stateTime = Infinity;
 
 const now = (): number => (TimeUtil.isServerClock ? Math.round(performance.now() + offset) : Date.now()) - age;
 
@@ -54,11 +54,13 @@ export const TimeUtil = {
   isServerClock: false,
   /** The device has slept since. */
   isInDoubt: false,
+  /** Part of the game has yet to take what the login has told. A midnight comes after that. */
+  isDayHeld: false,
 
   now,
   setServiceTime(time: number): void {
-    // What a server tells first is no passing of time.
-    if (!TimeUtil.isServerClock) today = startOfDay(time);
+    // What a server tells first is no passing of time: the login is as long ago as before.
+    if (!TimeUtil.isServerClock) stateTime = Math.min(stateTime + time - now(), time);
     offset = time - performance.now();
     TimeUtil.isServerClock = true;
     TimeUtil.isInDoubt = false;
@@ -67,7 +69,7 @@ export const TimeUtil = {
   /** Takes what a login has told so many ms ago, by the time of then. A midnight since then runs after it. */
   beginDay(ago: number, take: () => void): void {
     age = Math.round(ago);
-    today = startOfDay(now());
+    stateTime = now();
     try {
       take();
     } finally {
@@ -78,7 +80,7 @@ export const TimeUtil = {
   forgetServer(): void {
     TimeUtil.isServerClock = false;
     TimeUtil.isInDoubt = false;
-    today = Infinity;
+    stateTime = Infinity;
   },
   /** Whether the server's clock may have stood still here since the last look: the device's has left the page's. */
   hasSlept(): boolean {
@@ -138,9 +140,9 @@ export const TimeUtil = {
   /** Runs the midnight list once for all days that have begun since the last time, however late the game notices. */
   passMidnight(): void {
     const time = now();
-    if (startOfDay(time) <= today) return;
-    const begun = begunBetween(today, time);
-    today = startOfDay(time);
+    if (TimeUtil.isDayHeld || time < stateTime || isSameDay(time, stateTime)) return;
+    const begun = begunBetween(stateTime, time);
+    stateTime = time;
     doubtAnswers();
     inBackground(() => TimeUtil.callArrHandler(TimeUtil.zeroPointArr, time, begun));
   },

@@ -3,6 +3,7 @@ import { LOGIN, LOGIN_DONE } from '../core/frame.ts';
 import { Message } from '../core/Message.ts';
 import { getGameObj, getInstance, isRegistered, makeView, register } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
+import { TimeUtil } from '../core/TimeUtil.ts';
 import { inBackground } from '../engine/background.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
 import { occasion, tellChannel } from './channel/player.ts';
@@ -35,6 +36,7 @@ export class UserService {
 
   getMsgCall(reply: Replies[typeof LOGIN]): void {
     this.isAddMainView = false;
+    TimeUtil.isDayHeld = !getInstance('PublicGame2Fun').isThere;
     this.userData = reply as LoginRecord;
     getGameObj('UserDataModel')?.initData(this.userData.userModel, reply);
     getGameObj('Game2Main')?.initData();

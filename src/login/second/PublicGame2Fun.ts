@@ -1,4 +1,5 @@
 import { getGameObj, getInstance, register } from '../../core/registry.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import { guard } from '../../engine/report.ts';
 import { activities } from './facade/activities.ts';
 import { isForLater } from './facade/answers.ts';
@@ -20,7 +21,7 @@ export class PublicGame2Fun extends Answers {
   readonly #providers = new Map<keyof Facade, object>();
   /** Calls that came too early. What the next login tells has them already. */
   #early: { login: unknown; call: () => void }[] = [];
-  #isThere = false;
+  isThere = false;
 
   constructor() {
     super();
@@ -35,12 +36,13 @@ export class PublicGame2Fun extends Answers {
   }
   /** For news that concern features of both packages: at once, or as soon as the second one is there. */
   whenThere(call: () => void): void {
-    if (this.#isThere) call();
+    if (this.isThere) call();
     else this.#wait(call);
   }
   /** The services are there, and know what the login has told. */
   catchUp(): void {
-    this.#isThere = true;
+    this.isThere = true;
+    TimeUtil.isDayHeld = false;
     const login = currentLogin();
     const calls = this.#early.filter((it) => it.login === login);
     this.#early = [];

@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { itemType } from '../../../standin/area.ts';
+import { DAY, itemType, startOfDay } from '../../../standin/area.ts';
 import { SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
+import { beacons } from '../../../standin/areas/festival/beacons.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
 import { pieceId, starPiece } from '../../../standin/areas/startemple/starmap/pieces.ts';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { grant } from '../../../standin/server/items.ts';
 import type { Player } from '../../../standin/server/players.ts';
-import { enterGame, entrance } from '../../../test/support/enterGame.ts';
+import { enterGame, entrance, START } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
@@ -27,7 +28,8 @@ vi.mock('../packages.ts', async (importOriginal) => {
   return real;
 });
 
-test('what is gained while the second package is on its way is there when it has come', async () => {
+test('what is gained while the second package is on its way is there when it has come, and then comes midnight', async () => {
+  const midnight = startOfDay(START) + DAY;
   let player!: Player;
   entrance.watch = (game) => {
     player = game.player;
@@ -44,10 +46,14 @@ test('what is gained while the second package is on its way is there when it has
     getInstance('PublicGame2Fun').refreshTotem(1, 1);
     getInstance('Pay').tokensHandleCall(Table.get('topUpConfig', 6), 0, OrderType.ingots, 1, 0, PayMode.channel);
     // The game's frames go on meanwhile.
-    for (let turns = 0; turns < 200; turns++) await new Promise(setImmediate);
+    while (player.now < midnight + 500) await new Promise(setImmediate);
     await second.load();
   };
-  const game = await enterGame();
+  const game = await enterGame({
+    time: midnight - 1000,
+    // Its action points come by the hour.
+    prepare: (it) => Object.assign(beacons(it), { used: 0 }),
+  });
   const things = [
     [part, itemType.machinePart],
     [7, itemType.totemShard],

@@ -13,6 +13,7 @@ import type { Image } from '../../engine/Image.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { stage } from '../../ui/stage.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { openHeroPage } from '../collection/codex/controls.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { lineupKind } from '../lead/actor/saves.ts';
 import { HeroIconBaseIteam } from './board/HeroIconBaseIteam.ts';
@@ -133,6 +134,19 @@ test('a board whose team the server never tells closes with a word, and opens on
 test.each<[string, string, (game: Game) => unknown]>([
   ['comes back to it saves', 'his draft', () => {}],
   ['opens it anew from his heroes saves', 'his draft', (game) => game.tap('英雄').then(() => game.tap('布阵'))],
+  [
+    'sees a hero demonstrated saves',
+    'his draft',
+    async (game) => {
+      openHeroPage(105);
+      await game.tap('x_play');
+      const fight = getInstance('FightControl').getFightService(FightCMD.ATLAS);
+      fight.isAuto = true;
+      await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+      await game.closePopUp();
+      await game.tap('panelReturn1');
+    },
+  ],
   [
     'opens it for a fight saves',
     'the team as it was',

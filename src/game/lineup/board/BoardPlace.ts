@@ -31,11 +31,13 @@ export class BoardPlace {
   open(data: BoardData, opened: () => void = () => {}): void {
     this.close();
     const mode = data instanceof LineupEditor ? data.mode : data;
+    // After a demonstration the view is a new one, and has the draft as its data.
+    const left = this.#view.data instanceof LineupEditor ? this.#view.data : this.#left;
     // Where no fight follows, it is the same line-up whichever way leads to it; a fight may have another rival.
-    const isSame = data === this.#left || (!mode.afterSave && mode.records === this.#left?.mode.records);
+    const isSame = data === left || (!mode.afterSave && mode.records === left?.mode.records);
     this.#mode = mode;
     const begin = (): void => {
-      this.board = new Board(this.#view, this.#look, mode, isSame ? this.#left : undefined);
+      this.board = new Board(this.#view, this.#look, mode, isSame ? left : undefined);
       opened();
     };
     const { x_name, x_clickLab, x_btnSave, x_fightExplain } = this.#view;

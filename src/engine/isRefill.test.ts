@@ -20,6 +20,7 @@ test.each([
   ['a part without an id', [{ partId: 3, quality: 5 }], [{ partId: 3, quality: 5 }], true],
   ['members, told anew', [{ member: { userId: 7, job: 1 } }], [{ member: { userId: 7, job: 2 } }], true],
   ['other members', [{ member: { userId: 7, job: 1 } }], [{ member: { userId: 8, job: 1 } }], false],
+  ['guilds of one server', [{ serverId: 1, userId: 0, name: 'A' }], [{ serverId: 1, userId: 0, name: 'B' }], false],
   ['cities of a map, side by side', [{ cities: [shop, hero] }], [{ cities: [shop, hero] }], true],
   ['a pair', [[goods(1), goods(2)]], [[goods(1), goods(2)]], true],
   ['another pair', [[goods(1), goods(2)]], [[goods(1), goods(3)]], false],

@@ -1,36 +1,36 @@
 interface Keyed {
   id?: unknown;
   type?: unknown;
-  name?: unknown;
   title?: unknown;
   award?: unknown;
 }
 const isObject = (value: unknown): value is Keyed => typeof value === 'object' && value !== null;
 const isWord = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
 
-const isIdName = (key: string): boolean => key.endsWith('Id') || key.endsWith('id');
+/** The ids alone don't tell two guilds of a server apart. */
+const isIdName = (key: string): boolean => key.endsWith('Id') || key.endsWith('id') || key === 'name';
 
-/** Its `id`, or all others that it has, such as a `userId`. Lists of heroes ask by the hundred. */
+/** Its `id`, or all others that it has, such as a `userId`, with its name; 0 is nobody's. Lists of heroes ask by the hundred. */
 function idsOf(record: Keyed): string {
   if (record.id !== undefined) return `${record.type}:${record.id},`;
   let ids = '';
   for (const key in record) {
     const value = isIdName(key) && record[key as keyof Keyed];
-    if (isWord(value)) ids += `${key}:${value},`;
+    if (value && isWord(value)) ids += `${key}:${value},`;
   }
   return ids;
 }
 const partsOf = (row: Keyed): Keyed[] => Object.values(row).flat().filter(isObject);
 
 /**
- * The thing for which a row stands, however often the row is made anew: its id, or else its other ids and those of the
- * records in it, or its name. An award is told by its title. Some rows have nothing of the kind.
+ * The thing for which a row stands, however often the row is made anew: its id, or else its other ids and its name,
+ * with those of the records in it. An award is told by its title. Some rows have nothing of the kind.
  */
 export function thingOf(row: unknown): unknown {
   if (!isObject(row)) return row;
   const named = row.id === undefined ? [row, ...partsOf(row)] : [row];
   const title = row.title === undefined ? undefined : `${row.title}|${row.award}`;
-  return named.map(idsOf).join('') || (row.name ?? title);
+  return named.map(idsOf).join('') || title;
 }
 
 /** What tells a row from the others. One of mere numbers and words is told by all of them. */

@@ -135,7 +135,12 @@ export class Screen {
       canvas.setPointerCapture(event.pointerId);
       stage.fingerDown(...at(event));
     });
-    on('pointermove', (event) => stage.fingerMove(...at(event)));
+    // A mouse button may have gone up while another window was in front.
+    on('pointermove', (event) => {
+      // A mouse button may have gone up while another window was in front.
+      if (event.pointerType === 'mouse' && !event.buttons) stage.fingerGone();
+      else stage.fingerMove(...at(event));
+    });
     on('pointerup', (event) => stage.fingerUp(...at(event)));
     on('pointercancel', () => stage.fingerGone());
     canvas.addEventListener('wheel', (event) => stage.turnWheel(...at(event), event.deltaX, event.deltaY), {

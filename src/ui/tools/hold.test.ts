@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { List } from '../../engine/List.ts';
 import { Node } from '../../engine/Node.ts';
-import { passTime } from '../../engine/timer.ts';
+import { passTime, timer } from '../../engine/timer.ts';
 import { stage } from '../stage.ts';
 import { tapOrHold, whileHeld, whilePressed } from './hold.ts';
 
@@ -74,6 +74,16 @@ test('a held thing that moves to another place is let go', () => {
   show([0, 2, 1]);
   stays();
   expect(counts).toEqual({ 1: 3 });
+});
+
+test('a tap that begins in a long frame is no hold', () => {
+  const rows = counters();
+  rows.show(TEN);
+  stage.fingerDown(75, 75);
+  timer.step(timer.now + 600);
+  expect(rows.counts).toEqual({});
+  up();
+  expect(rows.counts).toEqual({ 1: 1 });
 });
 
 test('a refusal ends the hold', () => {

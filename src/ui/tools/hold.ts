@@ -32,7 +32,7 @@ let hasActed = false;
 function begin(this: Node, touch: Touch): void {
   const find = findAgain(this, touch);
   const first = holds.get(this);
-  let due = timer.now + (first?.after ?? 0);
+  let due: number | undefined;
   letGo();
   hasActed = false;
   letGo = () => {
@@ -45,6 +45,8 @@ function begin(this: Node, touch: Touch): void {
   timer.everyFrames(1, FINGER, () => {
     const node = stage.mayTap ? find() : undefined;
     const hold = node && holds.get(node);
+    // The clock may have stood still in a long frame: only now the finger is seen.
+    due ??= timer.now + (first?.after ?? 0);
     if (!hold) letGo();
     else if (timer.now >= due) {
       due = timer.now + hold.every;

@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
 import { postsToday } from '../../../../standin/areas/arena/posts.ts';
 import { assistantResults } from '../../../../standin/areas/task/assistant.ts';
@@ -137,17 +137,14 @@ describe('affairs', () => {
 
   test('before the first championship nobody is liked, and without the arena’s ranking likes stay open', async () => {
     const { game, run } = await openAssistant();
-    const ranking = vi.spyOn(answers, 'get').mockImplementation(
-      (
-        (get) => (command) =>
-          command === CHAMPIONS ? () => ({ rank: [] }) : get(command)
-      )(answers.get.bind(answers)),
-    );
+    // From a copy, since `npm run faults` watches `get`.
+    const champions = new Map(answers).get(CHAMPIONS)!;
+    answers.set(CHAMPIONS, () => ({ rank: [] }));
+    onTestFinished(() => void answers.set(CHAMPIONS, champions));
     for (const type of [affairType.championshipLike, affairType.arenaLike]) maid().tickAffair(listed(type));
     for (let tries = 0; tries < 3; tries++) game.refuseNext(ARENA_RANKING);
     await run();
     expect([affairType.championshipLike, affairType.arenaLike].map((type) => listed(type).isOK)).toEqual([true, false]);
-    ranking.mockRestore();
   });
 
   test('the holders of the posts are liked, the highest first, until no like is left', async () => {

@@ -85,12 +85,12 @@ function deal(player: Player): number {
   return player.random.pick(all);
 }
 
-/** The veteran finds one in each state. */
+/** The veteran finds one in each state, and a second rare one that waits. */
 const today = daily('guildAffairs', (player) => ({
   refreshes: 0,
   affairs: Array.from({ length: A_DAY }, (_, i) => ({
     id: i + 1,
-    affairId: player.isVeteran && i < 4 ? [5, 7, 8, 3][i]! : deal(player),
+    affairId: (player.isVeteran && [5, 7, 8, 3, 8][i]) || deal(player),
     state: player.isVeteran ? ([player.now - HOUR, IDLE, player.now + 2 * HOUR, COLLECTED][i] ?? IDLE) : IDLE,
   })),
 }));

@@ -12,7 +12,7 @@ import { getInstance } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
 import { family } from '../src/engine/family.ts';
 import type { Image } from '../src/engine/Image.ts';
-import type { Label } from '../src/engine/Label.ts';
+import { Label } from '../src/engine/Label.ts';
 import { addScenes } from '../src/engine/scene.ts';
 import { changesOf } from '../src/game/common/attributeChange.ts';
 import { SignFilter, TabRow } from '../src/game/common/choice.ts';
@@ -29,6 +29,7 @@ import { nameWithServer, ownEntry } from '../src/game/common/rankRow.ts';
 import type { ShownTeam, TeamGrid } from '../src/game/common/TeamGrid.ts';
 import type { ABaseList } from '../src/ui/list/ABaseList.ts';
 import { FlatCell } from '../src/ui/list/FlatCell.ts';
+import { stage } from '../src/ui/stage.ts';
 import { TipsControl } from '../src/ui/TipsControl.ts';
 import { BaseSmallPanel } from '../src/ui/views/BaseSmallPanel.ts';
 import { ranking } from '../standin/areas/common/ranking.ts';
@@ -177,6 +178,19 @@ test('a countdown ends once, is replaced by the next, and goes with its view', a
   await game.closePopUp();
   await game.passTime(3000);
   expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test('a countdown on a label that is not on the stage waits for that, and leaves the clock nothing to call', async () => {
+  const game = await enterGame();
+  const [early, never] = [new Label(), new Label()];
+  const before = TimeUtil.timerArray.size;
+  for (const it of [early, never]) countdown(it, TimeUtil.now() + 5000);
+  expect([early.text, TimeUtil.timerArray.size]).toEqual(['5秒', before]);
+  stage.addChild(early);
+  await game.passTime(2000);
+  expect([early.text, never.text]).toEqual([expect.stringMatching(/^[34]秒$/), '5秒']);
+  early.destroy();
+  expect(TimeUtil.timerArray.size).toBe(before);
 });
 
 test('tabs and signs tell of a new choice only, and a locked tab stays closed', async () => {

@@ -42,9 +42,15 @@ class Countdown extends Component {
     TimeUtil.removeTimer(this);
     super.detach();
   }
-  protected override listen(): void {
+  /** The clock knows only those on the stage: others may never come there, and so never leave it. */
+  protected override listen(label: Label): void {
+    this.on('arrive', this.#run);
     this.on('leave', this.detach);
     this.on('destroyed', this.detach);
+    if (label.stage) this.#run();
+    else this.upDate();
+  }
+  #run(): void {
     TimeUtil.addTimer(this);
     this.upDate();
   }

@@ -171,15 +171,17 @@ test.each([
   expect(told.slice(-2)).toEqual(['state of 23', '1 midnight']);
 });
 
-test('a page in the background takes what comes after midnight after its midnight', () => {
+test('a page in the background has its midnight between the answer to an old question and what the new day brings', () => {
   const { connection, server } = openLine();
   const told: string[] = [];
+  connection.send(A, null, () => told.push('reply'), told);
   connection.addListener(PUSH, () => told.push('gift'), told);
   TimeUtil.pushZeroPointFunction(() => told.push('midnight'), told);
   runOn(DAY);
+  server.reply(A);
   server.push(PUSH, {});
   TimeUtil.zeroPointArr.delete(told);
-  expect(told).toEqual(['midnight', 'gift']);
+  expect(told).toEqual(['reply', 'midnight', 'gift']);
 });
 
 test('the player goes first, also with what was asked in the background, where nobody waits', () => {

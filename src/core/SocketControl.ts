@@ -312,8 +312,6 @@ export class Connection {
 
   receiveHandler(bytes: Uint8Array): void {
     if (TimeUtil.hasSlept()) this.#awaitClock();
-    // In the background there are no frames, and nobody has noticed it yet.
-    TimeUtil.passMidnight();
     const line = this.#line;
     for (const received of line.read(bytes)) {
       // A listener may have ended this connection.
@@ -362,8 +360,11 @@ export class Connection {
   #releasePushes(): void {
     const { login, clockAskedAt } = this.#line;
     if (clockAskedAt !== undefined) return;
-    if (!login) this.#handPushes();
-    else if (login.isWhole) TimeUtil.beginDay(performance.now() - login.left, () => this.#handPushes());
+    if (!login) {
+      // In the background there are no frames, and nobody has noticed it yet. A reply may still be of the old day.
+      TimeUtil.passMidnight();
+      this.#handPushes();
+    } else if (login.isWhole) TimeUtil.beginDay(performance.now() - login.left, () => this.#handPushes());
   }
   #handPushes(): void {
     const line = this.#line;

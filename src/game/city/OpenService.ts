@@ -48,15 +48,11 @@ export function lockOf({ lv, checkpointId, day }: Feature): Lock | undefined {
 
 /** Which features are open for the player. Worked out on every call, so that they open by themselves. */
 export class OpenService {
-  /** The server's day when features were last told of it. */
-  #day = serverDay();
-
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
   }
-  #dayBegins(): void {
-    const before = this.#day;
-    this.#day = serverDay();
+  #dayBegins({ days }: Begun): void {
+    const before = serverDay() - days;
     this.reached(({ day }) => day > before);
   }
 

@@ -52,7 +52,7 @@ export class ScrollPanel extends Node {
   }
 
   /** Whether a finger lies on it. */
-  protected get isHeld(): boolean {
+  get isHeld(): boolean {
     return this.#last !== undefined;
   }
 

@@ -48,7 +48,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     [this.x_shareBtn, () => getInstance('ViewControl').addSmallPanel(makeView('ChatShare'))],
     [this.x_settingBtn, () => getInstance('ViewControl').addSmallPanel(makeView('ChatSetting'))],
     [this.x_addGroup, () => goTo('friends')],
-    [this.x_weiDuBox, () => this.#lines.toEnd()],
+    [this.x_weiDuBox, () => this.#showFromEnd()],
   ]);
 
   get #lines(): LineList {
@@ -77,14 +77,11 @@ export class ChatUI extends sceneView('Chat/Chat') {
     else if (cmd === MsgCMD.CHAT_ADD_DATA && typeof data === 'object') this.#hear(data);
     else timer.callLater(this, this.#showLines);
   }
-  /** Where many talk, lines come faster than frames. */
+  /** Where many talk, lines come faster than frames, and soon push out what the player reads above the newest. */
   #hear(line: ChatLine): void {
-    if (line.cmd !== chat().select) {
-      refreshTabDots(this.x_btnList);
-      return;
-    }
-    if (isOwn(line)) this.#lines.toEnd();
-    timer.callLater(this, this.#showLines);
+    if (line.cmd !== chat().select) refreshTabDots(this.x_btnList);
+    else if (isOwn(line)) this.#showFromEnd();
+    else if (chat().isMove) timer.callLater(this, this.#showLines);
   }
   override touchTapHandler({ target }: Touch): void {
     this.#showMenu(target === this.x_otherBtn && !this.x_floor.visible);
@@ -96,6 +93,8 @@ export class ChatUI extends sceneView('Chat/Chat') {
     const wait = chat().isCanSend();
     this.x_inputNum.text = `${Math.min(this.x_input.text.length, limit)}/${limit}`;
     this.x_sendLab.text = wait > 0 ? `${Math.ceil(wait / 1000)}s` : spaced(T.SEND);
+    // What has come while he read older lines is there when he gets to it.
+    if (!chat().isMove && this.#lines.isAtEnd) this.#showLines();
     chat().isMove = this.#lines.isAtEnd;
     if (chat().isMove) chat().jiShu = 0;
     this.x_weiDuBox.visible = chat().jiShu > 0;

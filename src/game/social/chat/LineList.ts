@@ -19,8 +19,9 @@ export class LineList {
     const { value, max } = this.panel.vScrollBar;
     return value >= max - 1;
   }
+  /** A finger that lies on the list can still drag it from there. */
   toEnd(): void {
-    this.panel.stopScroll();
+    if (!this.panel.isHeld) this.panel.stopScroll();
     this.panel.vScrollBar.value = this.panel.vScrollBar.max;
   }
 
@@ -29,8 +30,9 @@ export class LineList {
     const { vScrollBar: bar } = this.panel;
     const before = this.#cells;
     const scrolled = bar.value;
-    const [read, { y: readAt } = { y: 0 }] = [...before].find(([, cell]) => cell.y >= scrolled) ?? [];
     const rows = new Map(addTimeShow(lines).map((it) => ['cmd' in it ? it : it.time, it] as const));
+    const read = [...before].find(([key, cell]) => rows.has(key) && cell.y >= scrolled)?.[1];
+    const readAt = read?.y ?? 0;
     // Making a cell takes much longer than filling one.
     const spare = [...before].filter(([key]) => !rows.has(key)).map(([, cell]) => cell);
     this.#cells = new Map();
@@ -43,8 +45,7 @@ export class LineList {
     }
     for (const cell of spare) cell.destroy();
     this.panel.refresh();
-    const stays = read && this.#cells.get(read);
-    if (stays && stays.y !== readAt) bar.value = scrolled + stays.y - readAt;
+    if (read && read.y !== readAt) bar.value = scrolled + read.y - readAt;
   }
 
   #make(): ChatListUI {
@@ -54,8 +55,8 @@ export class LineList {
     return cell;
   }
   #fill(cell: ChatListUI, line: ChatLine | TimeMarker): ChatListUI {
-    forgetRowBefore(cell);
     cell.bindData(line);
+    forgetRowBefore(cell);
     return cell;
   }
 }

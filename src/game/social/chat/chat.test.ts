@@ -7,6 +7,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { Image } from '../../../engine/Image.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { RichText } from '../../../engine/RichText.ts';
+import { stage } from '../../../ui/stage.ts';
 import { announceWin } from '../notice/announce.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { ChatListUI } from './ChatListUI.ts';
@@ -140,6 +141,34 @@ test('lines that come while the player reads older ones are counted, and move no
   await game.sees('未读信息1条');
   await game.tap('x_weiDuBox');
   await game.seesNo('x_weiDuBox');
+});
+
+test('older lines can be reached and read where many talk, and what has come meanwhile stands below them', async () => {
+  const game = await enterGame();
+  const say = (text: string) => chat().recvScoketMsg(saying(game.player, named('小满'), text), channel.world);
+  const textsIn = (list: Node) => game.texts(list).filter((it) => it.startsWith('第'));
+  for (let i = 0; i < 50; i++) say(`第${i}句`);
+  await game.open('ChatControl');
+  await game.passTime(500);
+  const { x_list: list } = await game.view('ChatUI');
+  const { scaleX } = stage;
+  const { x, y } = list.localToGlobal({ x: 300, y: 100 });
+  stage.fingerDown(x * scaleX, y * scaleX);
+  for (let way = 0; way <= 300; way += 20) {
+    say(`第${50 + way / 20}句`);
+    await game.passFrame(16);
+    stage.fingerMove(x * scaleX, (y + way) * scaleX);
+  }
+  stage.fingerUp(x * scaleX, (y + 300) * scaleX);
+  // It runs on for a while.
+  await game.passTime(3000);
+  const shown = textsIn(list);
+  for (let i = 66; i < 150; i++) say(`第${i}句`);
+  await game.passTime(100);
+  expect(textsIn(list)).toEqual(shown);
+  list.vScrollBar.value = list.vScrollBar.max;
+  await game.passTime(100);
+  expect(textsIn(list)).toContain('第149句');
 });
 
 test('where many talk, the chat is drawn once a frame and kept once a second, and nothing is lost with the page', async () => {

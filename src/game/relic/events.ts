@@ -9,7 +9,6 @@ export const events = [
   'ARTIFACT_SELECT_WON',
   /** The choice of materials is finished. */
   'ARTIFACT_SELECT_OVER',
-  /** Ends the repeating of a button that is held in the picker. */
   /** An exclusive artifact was activated. */
   'EXCLUSIVEARTIFACT_UNLOCK',
   /** An exclusive artifact was enhanced. */

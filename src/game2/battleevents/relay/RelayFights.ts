@@ -4,6 +4,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { FightNpcInfo } from '../../../game/battle/core/FightNpcInfo.ts';
 import type { CarriedMana } from '../../../game/battle/core/setup.ts';
 import type { Camp } from '../../../game/battle/core/vocabulary.ts';
@@ -211,7 +212,8 @@ export class RelayFights {
   lookIsBooty(activityNum: number): void {
     if (this.series.isRunning || service().stateOf(activityNum)?.combatSign !== 1) return;
     const fields = { activityNum, winUserId: this.#state.unreported, type: report.result };
-    SocketControl.send(TXBWFIGHT, fields, this.fightCall, this);
+    // The game reports it, not the player: also right after a report that wasn't answered.
+    inBackground(() => SocketControl.send(TXBWFIGHT, fields, this.fightCall, this));
   }
 
   /** The way back from the battle: to the event, and to the spoils. The event would lead back into a fight that runs. */

@@ -37,11 +37,12 @@ async function offersIn(game: Game, activityId: number, view: Node, withPopUps =
     const words = wordsAt(spot);
     if (!view.contains(hitTest(stage, spot)) || LEADS_AWAY.test(words)) continue;
     for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
-    const [shown, told, asked] = [shownTexts().join(), calls.length, game.network.requests.length];
+    const look = () => OFFER.test(words) && shownTexts().join();
+    const [shown, told, asked] = [look(), calls.length, game.network.requests.length];
     await game.tapAt(spot.x, spot.y);
     await game.passTime(300);
     const failures = calls.slice(told).filter(([, isError]) => isError);
-    const isSilent = OFFER.test(words) && calls.length === told && shownTexts().join() === shown;
+    const isSilent = shown !== false && calls.length === told && look() === shown;
     const requests = game.network.requests.slice(asked).filter(names(activityId));
     if (failures.length || isSilent || requests.length)
       found.push(`"${words}" in ${view.constructor.name} ${failures} ${requests.map(({ command }) => command)}`);
@@ -52,14 +53,23 @@ async function offersIn(game: Game, activityId: number, view: Node, withPopUps =
   return found;
 }
 
-test.each(Object.entries(withPages))('an open page offers nothing once its activity has ended: %s', async (_, id) => {
+const pages = Object.values(withPages);
+/** Of one visit. */
+const SHARED = 16;
+const visits = pages.flatMap((_, i) => (i % SHARED ? [] : [[pages.slice(i, i + SHARED)]]));
+test.each(visits)('open pages offer nothing once their activities have ended: %s', async (ids) => {
   const game = await enterGame(rich);
-  await openActivity(game, id);
-  const page = pageNow();
-  endRun(game.player, id);
-  await game.settle();
   vi.spyOn(TipsControl, 'show');
-  expect(await offersIn(game, id, page!)).toEqual([]);
+  const found: string[] = [];
+  for (const id of ids) {
+    await openActivity(game, id);
+    const page = pageNow();
+    endRun(game.player, id);
+    await game.settle();
+    const offers = await offersIn(game, id, page!);
+    found.push(...offers.map((it) => `${id}: ${it}`));
+  }
+  expect(found).toEqual([]);
 });
 
 test.each([

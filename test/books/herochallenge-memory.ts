@@ -4,8 +4,10 @@ import type { ClientBooks } from '../support/books.ts';
 
 export const books: ClientBooks = {
   heroMemory() {
-    const { memoryId, state } = getInstance('HeroMemoryService');
-    const { pastPass, awardRecord, passRecord, wishLv, harm, record, dreamChallengeNum } = state;
-    return memoryId ? [pastPass, idsIn(awardRecord), passRecord, wishLv, harm, idsIn(record), dreamChallengeNum] : [];
+    const memory = getInstance('HeroMemoryService');
+    // A page that is open when it ends still shows them.
+    if (!memory.getAcitvity()) return [];
+    const { pastPass, awardRecord, passRecord, wishLv, harm, record, dreamChallengeNum } = memory.state;
+    return [pastPass, idsIn(awardRecord), passRecord, wishLv, harm, idsIn(record), dreamChallengeNum];
   },
 };

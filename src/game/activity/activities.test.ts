@@ -6,6 +6,7 @@ import { endRun } from '../../../standin/areas/activity/runs.ts';
 import { lottery } from '../../../standin/areas/activity/treasure.ts';
 import { did, TaskDataMsg } from '../../../standin/areas/task/deeds.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
+import { coverWindow } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -166,6 +167,15 @@ describe('the ranking race', () => {
     expect(game.asked(33170)).toHaveLength(1);
     await game.passTime(5 * MINUTE + 5000);
     expect(game.asked(33170)).toHaveLength(2);
+  });
+
+  test('an open page still has its last list when another window has covered it after the end', async () => {
+    const game = await visit(running.RACE);
+    await game.sees(/^第2名/);
+    endRun(game.player, running.RACE);
+    await game.passTime(MINUTE);
+    await coverWindow(game);
+    await game.sees(/^第2名/);
   });
 
   test('the banner names the leader, also after midnight, and whoever overtakes him', async () => {

@@ -62,7 +62,8 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
   getRankMsg(activityId: number, isRushTime = false): void {
     const now = TimeUtil.now();
     const known = this.#state.lists.get(activityId);
-    if (!isRushTime && known && now < known.time + FRESH_FOR) {
+    // Once the race is over, the last list stays.
+    if (!isRushTime && known && (now < known.time + FRESH_FOR || !this.runOf(activityId))) {
       Message.send(MsgCMD.ACTIVITY_RANK_GETMSG, known.list);
       return;
     }

@@ -52,9 +52,9 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   getAcitvity(): ActivityMsg | null {
     return this.runOf() ?? getInstance('AllActivityService').getMsgByAcitvityType(this.activityType);
   }
-  /** The `activityNum` of all requests; 0 while it doesn't run. */
+  /** The `activityNum` of all requests: also of those that come from a page or a fight after the end. */
   get memoryId(): number {
-    return this.getAcitvity()?.activityId ?? 0;
+    return this.getAcitvity()?.activityId ?? this.activityId ?? 0;
   }
   override hasEnded(activityId = this.memoryId): boolean {
     return super.hasEnded(activityId);
@@ -135,9 +135,9 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
 
   /** Shows the hub, and one of its halves over it. */
   open(half?: 'PastWithShadowControl' | 'DreamWithRobControl'): void {
-    const { memoryId } = this;
-    if (!memoryId) return;
-    getInstance('ActivityControl').openByAcitvityId(memoryId);
+    const run = this.getAcitvity();
+    if (!run) return;
+    getInstance('ActivityControl').openByAcitvityId(run.activityId);
     if (half) getInstance('ViewControl').addPanel(half);
   }
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { DAY } from '../../../../standin/area.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { memory as stored } from '../../../../standin/areas/herochallenge/memory/memory.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -230,6 +231,18 @@ test('screens that are still open when the activity has ended say so', async () 
     expect(tell.mock.calls).toEqual(Array(i + 1).fill(['活动已结束']));
   }
   expect(game.asked(RECORDS)).toEqual([]);
+});
+
+test('a fight that ends after the activity is reported for it, and what is open stays as it was', async () => {
+  const game = await enterGame();
+  await enterLevel(game, /借命/);
+  await game.tap('x_jumpBtn');
+  await game.view('FightUi');
+  const { memoryId, state } = memory();
+  endRun(game.player, memoryId);
+  await finish(game, FightCMD.HEROMEMORY_PAST);
+  expect(game.asked(PAST_REPORT)).toMatchObject([{ activityNum: memoryId }]);
+  expect(memory().state).toEqual(state);
 });
 
 test('chapter awards are claimed once, and claimed ones stand last', async () => {

@@ -36,8 +36,7 @@ const openTabs = new WeakMap<ABaseList, unknown>();
 
 /**
  * Fills the kit's `tabList`. Where there are more tabs than fit, it moves only when another one is open, and only as
- * far
- * as that one needs.
+ * far as that one needs.
  *
  *     showTabs(this.x_tabList, shops, { open, words: (it) => it.name, isRed: (it) => it.hasRed(), onChange });
  */

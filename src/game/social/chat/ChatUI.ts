@@ -82,6 +82,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     if (line.cmd !== chat().select) refreshTabDots(this.x_btnList);
     else if (isOwn(line)) this.#showFromEnd();
     else if (chat().isMove) timer.callLater(this, this.#showLines);
+    else chat().markSeen();
   }
   override touchTapHandler({ target }: Touch): void {
     this.#showMenu(target === this.x_otherBtn && !this.x_floor.visible);

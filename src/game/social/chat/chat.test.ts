@@ -166,6 +166,7 @@ test('older lines can be reached and read where many talk, and what has come mea
   for (let i = 66; i < 150; i++) say(`第${i}句`);
   await game.passTime(100);
   expect(textsIn(list)).toEqual(shown);
+  expect(chat().showRed[channel.world - 1]).toBe(false);
   list.vScrollBar.value = list.vScrollBar.max;
   await game.passTime(100);
   expect(textsIn(list)).toContain('第149句');

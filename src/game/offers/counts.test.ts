@@ -9,9 +9,11 @@ import {
 } from '../../../standin/areas/activity/ids.ts';
 import { addHero } from '../../../standin/areas/hero/roster.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { OrderType } from '../common/orders.ts';
+
+const offerings = () => getInstance('SacrificeNumService');
 
 test('gained heroes count in both activities, those made of shards in none', async () => {
   const game = await enterGame();
@@ -49,19 +51,22 @@ test('a round of the hero activity opens when the one before it is claimed', asy
   expect(game.asked(31831)).toHaveLength(1);
 });
 
-test('offerings count for their event, which also allows more of them', async () => {
+test('the event for offerings allows more of one kind, and a week later of another', async () => {
   const game = await enterGame();
-  const event = getInstance('SacrificeNumService');
-  expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([true, false, false]);
+  const kinds = () => [1, 2, 3].map((type) => offerings().getTypeIsHave(type));
+  expect(kinds()).toEqual([true, false, false]);
+  await openActivity(game, OFFERING_COUNT);
+  await game.passTime(7 * DAY);
+  expect(kinds()).toEqual([false, true, false]);
+});
+
+test('offerings count for their event, whose awards are claimed once', async () => {
+  const game = await enterGame();
+  const event = offerings();
   getInstance('GoldOfferingService').receive(1);
   await game.sees('恭喜获得');
   await game.closePopUp();
   await openActivity(game, OFFERING_COUNT);
-  const tabs = getInstance('PanelControl')
-    .getModelsByActivityId(OFFERING_COUNT)!
-    .map(({ btn0 }) => btn0);
-  expect(tabs).toContain('Activity/activity_v_1_tab1_1.png');
-  expect(getInstance('NavStuffBarControl').view?.x_icon.skin).toBe('Activity/activity_v_title1.png');
   expect([event.getSpeed(), event.getDataArr().map(({ num }) => num)]).toEqual([10, [8, 15, 25, 40, 3]]);
   const reached = event.getDataArr()[0]!;
   await gain(game, '领取');
@@ -69,20 +74,34 @@ test('offerings count for their event, which also allows more of them', async ()
   for (const row of [reached, event.getDataArr()[0]!]) event.drawAward(row);
   await game.settle();
   expect(game.asked(31854)).toHaveLength(1);
-  // The next award is for 15.
-  const isRedAfter = (more: number): boolean => {
-    event.setSpeed(1, more);
-    return event.redHandler();
+});
+
+test('the second award for offerings is for 15', async () => {
+  playServer();
+  const game = await enterGame();
+  await openActivity(game, OFFERING_COUNT);
+  await gain(game, '领取');
+  const isDueAt = (count: number): boolean => {
+    offerings().setSpeed(1, count - offerings().getSpeed());
+    return offerings().redHandler();
   };
-  expect([isRedAfter(4), isRedAfter(1)]).toEqual([false, true]);
+  expect([isDueAt(14), isDueAt(15)]).toEqual([false, true]);
+});
+
+test('the event for offerings has the tab and the title of its kind, and a ranking', async () => {
+  const game = await enterGame();
+  await openActivity(game, OFFERING_COUNT);
+  const tabs = getInstance('PanelControl')
+    .getModelsByActivityId(OFFERING_COUNT)!
+    .map(({ btn0 }) => btn0);
+  expect(tabs).toContain('Activity/activity_v_1_tab1_1.png');
+  expect(getInstance('NavStuffBarControl').view?.x_icon.skin).toBe('Activity/activity_v_title1.png');
   await game.tap('x_rankBtn');
   await game.sees('累计次数');
   await game.settle();
-  expect(event.getRanking().pages.rows.length).toBeGreaterThan(5);
+  expect(offerings().getRanking().pages.rows.length).toBeGreaterThan(5);
   await game.tap('排行奖励');
   await game.sees('活动结束后排行奖励通过邮件发送');
-  await game.passTime(7 * DAY);
-  expect([1, 2, 3].map((type) => event.getTypeIsHave(type))).toEqual([false, true, false]);
 });
 
 test('what a player does before he has unlocked the activities counts in them', async () => {

@@ -63,6 +63,17 @@ async function fightOut(game: Game, watch = () => {}): Promise<void> {
   }
 }
 
+/** Against an opponent that the server draws, with the first two members in each other's place. */
+async function playMatch(game: Game, watch?: () => void) {
+  await game.tap('x_fight');
+  const order = team().match.tempFightMyTeam!.myTeam.teamMember.map(({ userId }) => userId);
+  await game.tap('x_swap1');
+  await game.tap('x_start');
+  await fightOut(game, watch);
+  await game.sees('队伍积分');
+  return { order, fights: game.asked(REPORT) };
+}
+
 test('in the highest rank there is no next one to count to', async () => {
   const game = await atTheArena({ prepare: (player) => Object.assign(teamArena(player).team!, { points: 9999 }) });
   await game.sees('最高段位');
@@ -70,30 +81,32 @@ test('in the highest rank there is no next one to count to', async () => {
 });
 
 test('a match is drawn, ordered and fought out', async () => {
-  const game = await atTheArena({ prepare: (player) => void Object.assign(support(player), { lv: 4 }) });
-  await game.tap('x_fight');
-  const order = team().match.tempFightMyTeam!.myTeam.teamMember.map(({ userId }) => userId);
-  await game.tap('x_swap1');
+  const game = await atTheArena();
+  const { order, fights } = await playMatch(game);
   expect(game.asked(SORT)).toEqual([{ parameter: `1:${order[1]}#2:${order[0]}#3:${order[2]}` }]);
-  await game.tap('x_start');
-  const skills: boolean[] = [];
-  const leads: number[] = [];
-  await fightOut(game, () => {
-    skills.push(supportSkills() > 0);
-    leads.push(fighting().heroManager.userInfo[0].data.atk);
-  });
-  await game.sees('队伍积分');
-  expect(skills.slice(0, 2), 'only the player’s own support hero has his skills').toEqual([false, true]);
-  expect(leads[1], 'his lead fights as elsewhere').toBeCloseTo(getInstance('LeadActorService').atk);
-  const fights = game.asked(REPORT);
   const { marks } = team().match.series;
   expect(fights.map(({ type }) => type)).toEqual([1, 2, 3].slice(0, fights.length));
   // Team mates win for themselves, not for the player.
   const fought = [order[1], order[0], order[2]];
   expect(fights.map(({ winUserId }, i) => winUserId === fought[i])).toEqual(fights.map((_, i) => marks[i] === 'won'));
   expect(team().usableCount).toBe(2);
+});
 
-  // The replay of a fight is that fight.
+test('in his own fight of a match the player has his support hero’s skills, and his lead as elsewhere', async () => {
+  const game = await atTheArena({ prepare: (player) => void Object.assign(support(player), { lv: 4 }) });
+  const skills: boolean[] = [];
+  const leads: number[] = [];
+  await playMatch(game, () => {
+    skills.push(supportSkills() > 0);
+    leads.push(fighting().heroManager.userInfo[0].data.atk);
+  });
+  expect(skills.slice(0, 2), 'a team mate fights without them').toEqual([false, true]);
+  expect(leads[1]).toBeCloseTo(getInstance('LeadActorService').atk);
+});
+
+test('the replay of a match’s last fight is that fight', async () => {
+  const game = await atTheArena();
+  const { fights } = await playMatch(game);
   const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
   const lastFight = told(FightCMD.TEAMARENA);
   await game.closePopUp();
@@ -376,7 +389,7 @@ test.each([
   expect(getInstance('TeamArenaAwardAndRankService').redHandler()).toBe(isDue);
 });
 
-test('a team is renamed once a minute, its match drawn anew three times, and it lasts as long as the match', async () => {
+test('a team is renamed once a minute', async () => {
   const game = await atTheArena();
   const rename = async (name: string) => {
     team().teamModifyName(name);
@@ -389,6 +402,10 @@ test('a team is renamed once a minute, its match drawn anew three times, and it 
   await game.passTime(2000);
   await rename('逐月行');
   expect(game.asked(ADJUST)).toHaveLength(2);
+});
+
+test('a match is drawn anew three times, and its team can’t be dissolved meanwhile', async () => {
+  const game = await atTheArena();
   await game.tap('x_fight');
   const rivals = [team().match.tempFightMyTeam!.enemyTeam.teamName];
   for (let taps = 0; taps < 5; taps++) {
@@ -400,17 +417,20 @@ test('a team is renamed once a minute, its match drawn anew three times, and it 
   expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2, 2, 2]);
   team().dissolveTeam();
   await game.sees('还有一场比赛尚未完成，不能解散队伍');
-  expect(game.asked(ADJUST)).toHaveLength(2);
+  expect(game.asked(ADJUST)).toEqual([]);
 });
 
-test('the award for a rank is claimed once; the reports show each fight', async () => {
+test('the award for a rank is claimed once', async () => {
   const game = await atTheArena();
   await game.tap('x_award');
   await game.tap('领取');
   await game.sees('恭喜获得');
   await game.closePopUp();
   expect(getInstance('TeamArenaAwardAndRankService').awardRedAll()).toBe(false);
-  await game.closePopUp();
+});
+
+test('the reports show each fight, and lead back to the arena', async () => {
+  const game = await atTheArena();
   await game.tap('x_zhanbao');
   await game.tap('x_look');
   await game.sees('第1场');
@@ -424,6 +444,10 @@ test('the award for a rank is claimed once; the reports show each fight', async 
   expect(replay.isWin()).toBe(false);
   await game.closePopUp();
   await game.view('TeamArenaUi');
+});
+
+test('the player reads what he has said to his team', async () => {
+  const game = await atTheArena();
   await game.show(makeView('TeamArenaChat'));
   getInstance('TeamArenaChatService').chat('集合: #1');
   await game.sees('集合： ＃1');

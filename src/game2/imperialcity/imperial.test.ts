@@ -181,7 +181,8 @@ test('a hidden team stays unknown, and the teams after it keep their numbers', a
   expect(board.x_unknown.visible).toBe(true);
 });
 
-test('a friend’s hero fights for the first place of a city, and stands in the saved team after a new login', async () => {
+/** A friend has lent a hero to the player, who has taken no place yet. */
+async function borrowHero() {
   const game = await atTheCity({
     prepare: (player) => Object.assign(contest(player), { thisCity: 1, taken: [], place: 0 }),
   });
@@ -190,20 +191,37 @@ test('a friend’s hero fights for the first place of a city, and stands in the 
   const offer = support()
     .friendsHeroes()
     .find((hero) => !hero.isOverPower)!;
+  support().borrow(offer);
+  await game.settle();
+  const lent = () => attackTeams.pool().filter((hero) => hero.userId === offer.friendId);
+  return { game, offer, lent };
+}
+
+test('a friend lends his hero once, and nobody lends one who is too strong', async () => {
+  const { game, offer } = await borrowHero();
   const tooStrong = { ...offer, friendId: 1, isOverPower: true };
-  for (const hero of [tooStrong, offer, offer]) {
+  for (const hero of [tooStrong, offer]) {
     support().borrow(hero);
     await game.settle();
   }
   expect(game.asked(LEND)).toEqual([{ targetId: offer.friendId, type: 1 }]);
+});
+
+test('a friend’s hero can fight for the first place of a city alone', async () => {
+  const { game, lent } = await borrowHero();
   await game.closePopUp();
-  const lent = () => attackTeams.pool().filter((hero) => hero.userId === offer.friendId);
   await game.tap('x_fightBtn3');
   expect(lent()).toEqual([]);
   getInstance('ViewControl').removePanel('AdChallengeControl');
   await game.tap('x_fightBtn1');
-  await game.tap('x_checkBg');
   expect(lent()).toHaveLength(1);
+});
+
+test('a friend’s hero fights in the team, and stands in the saved one after a new login', async () => {
+  const { game, offer, lent } = await borrowHero();
+  await game.closePopUp();
+  await game.tap('x_fightBtn1');
+  await game.tap('x_checkBg');
   // He takes the place of the first team's second hero, or of the player's own copy.
   const editor = new LineupEditor(attackTeams);
   editor.setBattleArr(editor.team.slots.get(3)!);

@@ -34,7 +34,6 @@ test('all cards that the tickets pay for are turned in their order, and count fo
 });
 
 test('the next round lies face down, and asks for a grand prize that can be had', async () => {
-  playServer();
   const { game, flop, closeGain } = await enterFlop(`${TICKET}:2`);
   flop.cardFlop(25);
   await closeGain();
@@ -51,18 +50,6 @@ test('the next round lies face down, and asks for a grand prize that can be had'
     '第3轮解锁',
     '第5轮解锁',
   ]);
-  const inRound = (boutNum: number) => {
-    getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { boutNum });
-    return flop.getMaxAwardData().map(({ lock }) => lock);
-  };
-  // From the fourth round on, what was won can be had again.
-  expect([inRound(3)[0], inRound(4)[0], inRound(4)[6], inRound(5)[6]]).toEqual([
-    '已获得',
-    undefined,
-    '第5轮解锁',
-    undefined,
-  ]);
-  inRound(2);
   await game.tap('x_icon', { nth: 0 });
   flop.saveMaxAward(5);
   await game.settle();
@@ -78,8 +65,23 @@ test('the next round lies face down, and asks for a grand prize that can be had'
   ]);
 });
 
-test('without tickets a card costs ingots, less for the first ones, and only so many a day', async () => {
+test('a grand prize that was won can be had again from the fourth round on, and some are offered from a later one', async () => {
   playServer();
+  const { flop } = await enterFlop();
+  const inRound = (boutNum: number) => {
+    const won = { ultimateAward: '0', ultimateAwardRecord: '1' };
+    getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { boutNum, ...won });
+    return flop.getMaxAwardData().map(({ lock }) => lock);
+  };
+  expect([inRound(3)[0], inRound(4)[0], inRound(4)[6], inRound(5)[6]]).toEqual([
+    '已获得',
+    undefined,
+    '第5轮解锁',
+    undefined,
+  ]);
+});
+
+test('without tickets a card costs ingots, less for the first ones', async () => {
   const { game, flop, closeGain } = await enterFlop(`${TICKET}:0#${INGOT}:249`);
   for (const words of ['花费50元宝进行翻牌', '剩余优惠翻牌次数：2', '花费50元宝进行翻牌']) {
     flop.cardFlop(flop.getAllAwardNum() + 1);
@@ -94,7 +96,11 @@ test('without tickets a card costs ingots, less for the first ones, and only so 
   expect([length, game.asked(FLOP).length, flop.getMoneyNum()]).toEqual([3, 3, 7]);
   await game.passTime(DAY);
   expect(flop.getMoneyNum()).toBe(10);
+});
 
+test('ten cards a day can be had for ingots', async () => {
+  playServer();
+  const { flop } = await enterFlop(`${TICKET}:0#${INGOT}:99`);
   const isRefusedAfter = (count: number) => {
     getInstance('AllActivityService').setActivityMsg(CARD_FLOP, { count });
     return flop.addGoldPanel(24);

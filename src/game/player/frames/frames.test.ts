@@ -167,12 +167,18 @@ test('a worn frame that runs out takes no other one off, which the player is put
   expect(tell.mock.lastCall?.[1]()).toBeUndefined();
 });
 
-test("an owned frame counts down before the player's eyes", () => {
-  player();
+/** The panel of somebody who owns one frame, until then if it doesn't stay. */
+function openPanel(id: number, until = 0) {
+  const frames = player();
   const panel = makeView('SelfAvaterBorder');
   getInstance('ViewControl').addSmallPanel(panel);
   timer.flush();
-  reply({ frameMsg: [{ id: WEEK, num: TimeUtil.now() + 50_000 }] });
+  reply({ frameMsg: [{ id, num: until }] });
+  return { frames, panel };
+}
+
+test("an owned frame counts down before the player's eyes", () => {
+  const { panel } = openPanel(WEEK, TimeUtil.now() + 50_000);
   const { x_time: time } = panel.pushView.find(({ info }) => info.id === WEEK)!;
   const before = time.text;
   passClock(3000);
@@ -218,13 +224,8 @@ test('records without the number are not sorted', () => {
   expect([sortByParms([]), sortByParms([{ power: 5 }, {}], 'power')]).toEqual([undefined, undefined]);
 });
 
-test('the panel shows each frame in its place and does what its button says', () => {
-  const frames = player();
-  const views = getInstance('ViewControl');
-  const panel = makeView('SelfAvaterBorder');
-  views.addSmallPanel(panel);
-  timer.flush();
-  reply({ frameMsg: [{ id: EARNED, num: 0 }] });
+test('the panel shows each frame in its place, and what its button does', () => {
+  const { panel } = openPanel(EARNED);
   expect(panel.pushView.map(({ x, y }) => [x, y])).toEqual([
     [0, 0],
     [152, 0],
@@ -235,6 +236,12 @@ test('the panel shows each frame in its place and does what its button says', ()
   expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['已佩戴', false]);
   panel.pushView[4]!.touchTapHandler();
   expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
+  panel.cost();
+});
+
+test('what is gained meanwhile neither closes a frame’s details nor scrolls the panel', () => {
+  const { panel } = openPanel(EARNED);
+  panel.pushView[4]!.touchTapHandler();
   Message.send(MsgCMD.GOOD_NUM_REFRESH);
   const hasDetails = () => Boolean(panel.x_panel.content.getChildByName('SelfAvaterBorderSmallContent'));
   expect(hasDetails()).toBe(true);
@@ -245,6 +252,11 @@ test('the panel shows each frame in its place and does what its button says', ()
   panel.closeContentView();
   Message.send(MsgCMD.GOOD_NUM_REFRESH);
   expect(hasDetails()).toBe(false);
+  panel.cost();
+});
+
+test('the panel shows bubbles in place of the frames', () => {
+  const { frames, panel } = openPanel(EARNED);
   frames.btnIndex = 2;
   Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   expect([panel.pushView.length, panel.pushChatView.length]).toEqual([0, 1]);

@@ -101,15 +101,20 @@ test('a draft whose confirmation was lost is not kept for the next run', async (
   await game.sees('挑 战');
 });
 
-test('the winner fights on with what is left of his team, and takes one of the spoils', async () => {
+test('an impatient player doesn’t fight the one whom the server is replacing', async () => {
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  service().fights.rematch();
+  service().fights.begin();
+  expect(series().isRunning).toBe(false);
+});
+
+test('the winner fights on with what is left of his team', async () => {
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);
   // Most opponents have a second team.
   do {
     service().fights.rematch();
-    // An impatient player doesn't fight the one whom the server is replacing.
-    service().fights.begin();
-    expect(series().isRunning).toBe(false);
     await game.settle();
   } while (!service().fights.opponent?.team1);
   await game.tap('开 战');
@@ -126,7 +131,13 @@ test('the winner fights on with what is left of his team, and takes one of the s
   await game.sees('积分 +40    本轮 1胜 0败');
   await game.seesNo('本场战斗没有奖励');
   await game.closePopUp();
+  await game.sees('招 募');
+});
+
+test('a hero of the spoils joins the team, and the others are gone', async () => {
+  const game = await visit({ run: { ...drafted(STRONG), spoils: [10_101, 10_103] } });
   expect(service().redHandler(DRAFT_RELAY)).toBe(true);
+  await game.tap('x_bootyBtn');
   await game.tap('x_hero2');
   await game.tap('招 募');
   expect(service().getLatestHeroInfo(DRAFT_RELAY)).toHaveLength(STRONG.length + 1);

@@ -48,20 +48,19 @@ test('work moves the places of the table, and the next stage follows a complete 
   expect(game.asked(WORK)).toHaveLength(5);
   festival().count(1102, 1);
   expect(festival().getNumById(2, goalKind.stage)).toBe(8);
-  expect(
+});
+
+test('the award for a stage is claimed once, and then stands last', async () => {
+  const game = await enterFair(0);
+  const listed = () =>
     festival()
       .getGoals(goalKind.stage)
-      .map(({ id }) => id),
-  ).toEqual([1, 2, 3, 4, 5]);
-
+      .map(({ id }) => id);
+  expect(listed()).toEqual([1, 2, 3, 4, 5]);
   await game.tap('x_stages');
   await gain(game, '领取');
   expect(game.asked(CLAIM)).toEqual([{ activityNum: FESTIVAL, configId: 1, type: goalKind.stage }]);
-  expect(
-    festival()
-      .getGoals(goalKind.stage)
-      .map(({ id }) => id),
-  ).toEqual([2, 3, 4, 5, 1]);
+  expect(listed()).toEqual([2, 3, 4, 5, 1]);
   await game.tap('未达成');
   await game.sees(/^请/);
   festival().getStAward(1, goalKind.stage);

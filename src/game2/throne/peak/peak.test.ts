@@ -220,12 +220,16 @@ test('teams of two, three and five are saved until noon, with their talismans', 
   await game.sees('竞猜和比赛期间不能调整阵容');
 });
 
-test('the bracket opens at the stage of the day; a group that is chosen while another is fetched comes too', async () => {
-  const game = await enterGame();
+async function atTheBracket(time = START) {
+  const game = await enterGame({ time });
   await game.open('ThronePeakService');
   await game.open('ThronePeakCourseService');
+  return { game, course: getInstance2('ThronePeakCourseService') };
+}
+
+test('the bracket opens at the stage of the day; a group that is chosen while another is fetched comes too', async () => {
+  const { game, course } = await atTheBracket();
   expect(game.asked(BRACKET)).toEqual([{ type: 2, groupType: 1 }]);
-  const course = getInstance2('ThronePeakCourseService');
   const isFilled = () => course.getPage().every((seats) => seats.slice(0, 4).every(Boolean));
   expect(isFilled()).toBe(true);
   for (const group of [1, 2]) {
@@ -242,13 +246,21 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   }
   await game.settle();
   expect(isFilled()).toBe(true);
-  // Both pages of the third stage come with one request.
+});
+
+test('both pages of the bracket’s third stage come with one request', async () => {
+  const { game } = await atTheBracket();
   await game.tap('四强赛');
   await game.tap('x_rightBtn');
-  expect(game.asked(BRACKET).slice(5)).toEqual([{ type: 3, groupType: 1 }]);
-  await game.passTime(11 * HOUR + 7 * MINUTE);
-  course.setCourseData(2, 0);
-  expect(course.getPage()[0]!.slice(4).map(Boolean)).toEqual([true, true, false]);
+  expect(game.asked(BRACKET).slice(1)).toEqual([{ type: 3, groupType: 1 }]);
+});
+
+test('the results of the evening come into an open bracket', async () => {
+  const { game, course } = await atTheBracket(at(21));
+  const winners = () => course.getPage()[0]!.slice(4).map(Boolean);
+  expect(winners()).toEqual([false, false, false]);
+  await game.passTime(7 * MINUTE);
+  expect(winners()).toEqual([true, true, false]);
   // Results of a group that nobody has looked at come with it.
   course.setCourseData(2, 3);
   expect(course.getPage().flat().some(Boolean)).toBe(false);
@@ -305,10 +317,8 @@ test('an open bracket shows who gets into its stage, and at midnight the players
 });
 
 test('whoever was away while it was fought finds the bracket as it stands now', async () => {
-  const game = await enterGame({ time: at(20) });
-  await game.open('ThronePeakService');
-  await game.open('ThronePeakCourseService');
-  const winners = () => getInstance2('ThronePeakCourseService').getPage()[0]!.slice(4).filter(Boolean);
+  const { game, course } = await atTheBracket(at(20));
+  const winners = () => course.getPage()[0]!.slice(4).filter(Boolean);
   expect(winners()).toHaveLength(0);
   game.player.world.misbehave('drop now');
   await game.passTime(2 * HOUR);
@@ -374,13 +384,19 @@ test('the emblem comes in place of the duel when the season ends', async () => {
   expect([x_dbBox.visible, x_dbBox.numChildren]).toEqual([true, 1]);
 });
 
-test('after the final the season is settled, and at midnight the next one begins', async () => {
-  const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
-  const before = season().season;
+test('the tasks for bets begin anew with the next season', async () => {
+  const game = await enterGame({ time: at(24, 4) - MINUTE });
   bets().receiveAward(tasksOfType(10)[0]!);
   await game.settle();
   const tasksDone = () => [bets().tasks.claimed, bets().tasks.countOf(TaskDataMsg.WZDFS_FIGHT)];
   expect(tasksDone()).toEqual([1, 7]);
+  await game.passTime(2 * MINUTE);
+  expect(tasksDone()).toEqual([0, 1]);
+});
+
+test('after the final the season is settled, and at midnight the next one begins', async () => {
+  const game = await enterGame({ time: at(21, 4) + 5 * MINUTE });
+  const before = season().season;
   expect([season().getCaiStage(), season().getNowTimePlan()]).toEqual([false, false]);
   await game.passTime(5 * MINUTE);
   expect([season().getTopTimeLab()?.phase, season().getNowTimePlan()]).toEqual(['赛季结算', true]);
@@ -400,5 +416,4 @@ test('after the final the season is settled, and at midnight the next one begins
   expect(
     [duels().duel, bets().getCaiDaydInfo()].map(({ leftInfo, rightInfo }) => Boolean(leftInfo && rightInfo)),
   ).toEqual([true, true]);
-  expect(tasksDone()).toEqual([0, 1]);
 });

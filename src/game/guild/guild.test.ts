@@ -8,8 +8,8 @@ import { affairOf, affairType, type Choice } from '../task/assistant/affairs.ts'
 import { openGuildPlace } from './hall/places.ts';
 import type { GuildRankList } from './ranking/GuildRank.ts';
 
-test('the pavilion sells by the realm of the lead character, and only to members', async () => {
-  const game = await enterGame({ has: '18:1:1000' });
+test('the pavilion sells by the realm of the lead character', async () => {
+  await enterGame();
   const shop = getInstance('GuildShopService');
   const locks = () => shop.goods().filter(({ lock }) => lock).length;
   const realms = getInstance('LeadRealmService');
@@ -19,7 +19,10 @@ test('the pavilion sells by the realm of the lead character, and only to members
     return locks();
   });
   expect(locksAt).toEqual([6, 4, 0]);
+});
 
+test('the pavilion sells only to members', async () => {
+  const game = await enterGame({ has: '18:1:1000' });
   const soldIn = () => getInstance('ShopService').getTopBtnData(shopGroup.guild).length;
   const soldByAssistant = () =>
     getInstance2('LittleMaidService')
@@ -29,7 +32,7 @@ test('the pavilion sells by the realm of the lead character, and only to members
   expect(soldByAssistant()).toContain(shopGroup.guild);
   openGuildPlace('shop');
   await game.settle();
-  shop.buy(1, 1);
+  getInstance('GuildShopService').buy(1, 1);
   await game.sees('恭喜获得');
   expect(game.holds('18:1')).toBe(950);
 

@@ -76,7 +76,7 @@ test('at the top, or a thing short of the cost, nothing is asked for', async () 
   expect([game.asked(UP_LEVEL).length, game.asked(UP_STAR).length]).toEqual([0, 1]);
 });
 
-test('the bag puts first what activates a totem, then what raises one; only spare fragments are recycled', async () => {
+async function openBag() {
   // Of the fourth he has enough to activate it, but he owns it already.
   const game = await enterGame({
     has: [
@@ -92,6 +92,11 @@ test('the bag puts first what activates a totem, then what raises one; only spar
     pack()
       .getPackArr()
       .flatMap((row) => (row === -1 ? [] : row.id));
+  return { game, listed };
+}
+
+test('the bag puts first what activates a totem, then what raises one, and leads to it', async () => {
+  const { game, listed } = await openBag();
   expect(listed()).toEqual([READY, GROWING, 4, 11, COMPLETE, 6, 9]);
   expect(pack().getPackArr(3)).toHaveLength(60);
 
@@ -104,7 +109,10 @@ test('the bag puts first what activates a totem, then what raises one; only spar
   closeAll();
   totems().openTotemDebrisTips(9);
   await game.seesNo('x_rightBtn');
-  closeAll();
+});
+
+test('only spare fragments are recycled, and no more than the player has seen', async () => {
+  const { game, listed } = await openBag();
   totems().openTotemDebrisTips(COMPLETE);
   await game.view('TotemTips');
   MaterilDataManager.add(grant(game.player, `${COMPLETE}:${itemType.totemShard}:2`), 0, SILENT);

@@ -310,8 +310,9 @@ answer(33034, ({ classify, configId }, player) => {
 // ---- the shop
 
 const SLOTS = 8;
-function dealWares(player: Player) {
-  const first = player.random.between(0, wares.length - 1);
+/** A refresh brings others than those that begin with `shown`. */
+function dealWares(player: Player, shown?: number) {
+  const first = player.random.pick(wares.filter(({ id }) => id !== shown)).id - 1;
   return Array.from({ length: SLOTS }, (_, i) => ({ id: wares[(first + 5 * i) % wares.length]!.id, bought: 0 }));
 }
 const shop = part('treasureShop', (player) => ({ stock: dealWares(player), freeTime: 0 }));
@@ -339,7 +340,7 @@ answer(33037, ({ costType }, player) => {
   if (isFree && state.freeTime > player.now) refuse('免费刷新时间未到');
   const cost = isFree ? '' : pay(player, setting('store_hunt_treasure_refresh'));
   if (isFree) state.freeTime = player.now + PAUSE;
-  state.stock = dealWares(player);
+  state.stock = dealWares(player, state.stock[0]?.id);
   return { cost, storeFreeTime: isFree ? state.freeTime : 0, storeCommodity: stockOf(player) };
 });
 answer(33038, ({ commodityId, num }, player) => ({

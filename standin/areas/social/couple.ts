@@ -168,8 +168,9 @@ answer(31038, ({ winUserId }, player) => {
 
 // ---- the shop
 
-function deal(player: Player): { id: number; bought: Record<number, number> }[] {
-  const first = player.random.between(0, wares.length - 1);
+/** A refresh brings others than those that begin with `shown`. */
+function deal(player: Player, shown?: number): { id: number; bought: Record<number, number> }[] {
+  const first = player.random.pick(wares.filter(({ id }) => id !== shown)).id - 1;
   return Array.from({ length: SHOP.size }, (_, i) => ({ id: wares[(first + 3 * i) % wares.length]!.id, bought: {} }));
 }
 
@@ -186,7 +187,7 @@ answer(31041, ({ costType }, player) => {
   if (costType !== 1) pay(player, SHOP.price);
   else if (state.freeTime > player.now) refuse('免费刷新时间未到');
   else state.freeTime = player.now + SHOP.pause;
-  state.stock = deal(player);
+  state.stock = deal(player, state.stock[0]?.id);
   return { storeCommodity: stockOf(player) };
 });
 answer(31042, ({ commodityId, num }, player) => {

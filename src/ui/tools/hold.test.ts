@@ -86,6 +86,20 @@ test('a tap that begins in a long frame is no hold', () => {
   expect(rows.counts).toEqual({ 1: 1 });
 });
 
+test('a node that is told anew what it does, as when its window comes back, does only that, and once', () => {
+  const done: string[] = [];
+  const node = stage.addChild(new Node()).size(50, 50);
+  for (const act of ['old', 'new'])
+    tapOrHold(
+      node,
+      () => done.push(act),
+      () => {},
+    );
+  stage.fingerDown(20, 20);
+  stage.fingerUp(20, 20);
+  expect(done).toEqual(['new']);
+});
+
 test('a refusal ends the hold', () => {
   let left = 2;
   whileHeld(stage.addChild(new Node()).size(50, 50), () => --left > 0);

@@ -6,6 +6,7 @@ import type { Node, Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
 import { stage } from '../stage.ts';
 import { findAgain } from '../tapRule.ts';
+import { onTap } from './onTap.ts';
 
 interface Pace {
   /** Ms until a finger that stays acts. */
@@ -57,13 +58,12 @@ function begin(this: Node, touch: Touch): void {
 }
 function onHold(node: Node, hold: Hold): void {
   holds.set(node, hold);
-  node.on('press', begin, node);
+  node.off('press', begin, node).on('press', begin, node);
 }
-const onShortTap = (node: Node, act: () => unknown): void => {
-  node.on('tap', () => {
+const onShortTap = (node: Node, act: () => unknown): void =>
+  onTap(node, () => {
     if (!hasActed) act();
   });
-};
 
 /** Does something at every tap, and again and again while the finger stays, until that is refused with false. */
 export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> = {}): void {

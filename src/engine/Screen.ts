@@ -135,7 +135,6 @@ export class Screen {
       canvas.setPointerCapture(event.pointerId);
       stage.fingerDown(...at(event));
     });
-    // A mouse button may have gone up while another window was in front.
     on('pointermove', (event) => {
       // A mouse button may have gone up while another window was in front.
       if (event.pointerType === 'mouse' && !event.buttons) stage.fingerGone();

@@ -64,7 +64,7 @@ export interface Purchase {
 }
 
 /**
- * How many of some goods?
+ * Asks how many of some goods the player buys.
  *
  *     addSmallPanel(makeView('ShopBuyPanel', { prop, costProp, limitNum, limitLab, fun }));
  */

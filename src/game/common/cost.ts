@@ -50,8 +50,7 @@ export const costsIngots = (cost: string | undefined): boolean =>
   isGiven(cost) && needsOf(cost).some(({ id, type }) => type === itemType.currency && id === INGOT);
 
 /**
- * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an
- * event
+ * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an event
  * or the assistant may change it: then he is told, and nothing is done unless it has become free.
  *
  *     ask({ text, yes: atThisPrice(() => priceOfNext(offer), () => this.refresh()) });

@@ -17,8 +17,7 @@ const shown = playerData(() => ({ at: 0, first: 0, sweptAt: 0 }));
 export const forgetExit = (): void => void Object.assign(shown, { at: 0, first: 0, sweptAt: 0 });
 
 /**
- * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay
- * that
+ * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
  * the fight type's row names. He is asked first; when the next fight begins before he has answered, he is asked again.
  *
  *     offerExit(this.x_exitBtn, { text: T.LEAVE_TRIAL, leave: () => trial().leave() });

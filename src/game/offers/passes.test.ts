@@ -234,7 +234,7 @@ test('the last day of the hero pass sells all levels that are left', async () =>
   await game.passFrame(service.getOverTime(HERO_PASS) - TimeUtil.now() - 25 * HOUR);
   expect(service.getCanExpNum()).toBe(5);
   await game.passFrame(HOUR);
-  expect(service.getCanExpNum()).toBeGreaterThan(5);
+  expect(service.getCanExpNum()).toBe(30 - service.getInfoByExp()!.lv);
 });
 
 test('the end of the hero pass: a buyer who has claimed everything finds the next level, and the last sells none', async () => {

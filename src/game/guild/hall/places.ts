@@ -16,7 +16,7 @@ export interface GuildPlace {
 const entered = new Map<GuildPlaceName, GuildPlace>();
 
 /**
- * From the `start.ts` of its feature.
+ * Called in the `start.ts` of its feature.
  *
  *     enterGuildPlace('boss', { open, hasRed, events });
  */

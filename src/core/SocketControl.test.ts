@@ -3,7 +3,7 @@ import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
 import { context, inBackground, isInBackground, within } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
-import { passTime } from '../engine/timer.ts';
+import { passTime, timer } from '../engine/timer.ts';
 import { DAY, HOUR } from './calendar.ts';
 import { doubtAnswers, Freshness } from './Freshness.ts';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from './frame.ts';
@@ -712,6 +712,21 @@ test.each([
   end(it);
   ask(A, 'third');
   expect([it.sent(), busy]).toEqual([[A, A], [A]]);
+});
+
+test('who asks for the same again at once hears once a frame that it is still awaited', () => {
+  const it = openLine();
+  let told = 0;
+  const ask = (): void =>
+    it.connection.send(A, null, null, it, () => {
+      told++;
+      ask();
+    });
+  ask();
+  passTimeOut(it);
+  const before = [told, timer.frame] as const;
+  passTime(100);
+  expect(told - before[0]).toBe(timer.frame - before[1]);
 });
 
 test('what is answered after a time-out is in no doubt', () => {

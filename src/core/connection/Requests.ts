@@ -120,7 +120,8 @@ export class Requests {
     }
     // The server may still do what was given up. Made again, it would be paid for twice.
     if (isPlayers(written) && !written.isRead && this.#late.some(({ request }) => isSame(request))) {
-      timer.callLater(written, () => giveUp(written, TxtCoreContents.STILL_ASKED));
+      // In the next frame, since whoever hears it may ask again at once.
+      timer.onceAfterFrames(1, written, () => giveUp(written, TxtCoreContents.STILL_ASKED));
       return;
     }
     this.#sendMsg.push(written);

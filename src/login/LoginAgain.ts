@@ -31,9 +31,10 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
   constructor() {
     super();
     LoginAgain.isAdd = true;
+    // Not later: why the server has ended the connection follows at once.
+    this.addMessage(MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMDCore.LOAD_NUM, MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
     getInstance('LogInService').isSend = false;
     Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
     // The windows below them close when the player comes back.

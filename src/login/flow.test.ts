@@ -8,8 +8,10 @@ import { SocketControl } from '../core/SocketControl.ts';
 import { Table } from '../core/Table.ts';
 import { loader } from '../engine/Loader.ts';
 import { ActivityControl } from '../ui/activity/ActivityControl.ts';
+import { stage } from '../ui/stage.ts';
 import { ViewControl } from '../ui/ViewControl.ts';
 import { LogInService } from './LogInService.ts';
+import { LoginAgain } from './LoginAgain.ts';
 import { packages } from './packages.ts';
 import { Game2Main } from './second/Game2Main.ts';
 import { UserService } from './UserService.ts';
@@ -173,6 +175,25 @@ test('whoever reconnects without a line reads that it has failed, and tries agai
   standin.misbehave({ frame: 'drop' });
   await visitor.tap('重新连接');
   await visitor.sees('没能连上');
+  await visitor.tap('重新连接');
+  await visitor.arrives();
+});
+
+test('who is refused on his way back goes on reading why', async () => {
+  await visitor.enters();
+  standin.misbehave({ http: 'user/login', answer: { errcode: 1, msg: '账号已冻结' } });
+  standin.misbehave('drop now');
+  await visitor.tap('重新连接');
+  const question = stage.children.find((it) => it instanceof LoginAgain)!;
+  await vi.waitFor(() => expect(question.tipLabel.text).toBe('账号已冻结'));
+});
+
+test('who is refused by the game server reads why', async () => {
+  const server_adress = `${standin.address}/game/1`;
+  standin.misbehave({ http: 'server/enter', answer: { loginToken: 'out of date', server_adress } });
+  await visitor.tap('登录游戏');
+  await visitor.starts();
+  await visitor.sees('登录已失效，请重新登录');
   await visitor.tap('重新连接');
   await visitor.arrives();
 });

@@ -130,10 +130,12 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   }
   loginErrorHandler(error: HttpError): void {
     this.isSigningIn = false;
-    getInstance('LogInService').fail('');
-    const { errcode = 0, msg = 'error:userLogin' } = typeof error === 'string' ? {} : error;
-    if (errcode === UPDATING) timer.once(200, this, () => showAlert('游戏更新中，请稍后重试！'));
-    else TipsControl.show(msg);
+    const { errcode = 0, msg = '' } = typeof error === 'string' ? {} : error;
+    const words = errcode === UPDATING ? '游戏更新中，请稍后重试！' : msg;
+    // Who wants to come back goes on reading why he can't.
+    getInstance('LogInService').fail(words);
+    if (errcode === UPDATING) timer.once(200, this, () => showAlert(words));
+    else TipsControl.show(words || 'error:userLogin');
   }
 
   // ---- what the shell does and hears

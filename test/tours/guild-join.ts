@@ -26,6 +26,7 @@ export default tour({ as: 'beginner', level: 20, has: '1:1:2000' }, async (touri
   await tourist.tap('管理');
   await tourist.picture('own');
   await tourist.tap('x_btn5');
+  await tourist.tap('确定');
   await tourist.sees('创建公会');
   await tourist.tap('听雪楼');
   await tourist.tap('申请加入');

@@ -38,6 +38,8 @@ export const texts = {
   GUILD_APPOINT: '任命',
   GUILD_REMOVE: '移出',
   GUILD_REMOVE_QUESTION: '将 {0} 移出公会？',
+  GUILD_LEADER_QUESTION: '将会长之位让给 {0}？',
+  GUILD_LEAVE_QUESTION: '确定退出公会吗？',
   GUILD_RECRUIT: '招募',
   GUILD_INVITED: '已邀请',
   GUILD_RECRUITED: '今日已招募 {0}/{1} 人',

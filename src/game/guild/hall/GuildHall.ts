@@ -2,12 +2,14 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import type { AssociationMemberInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { GuildHallListBaseItem } from '../../../ui/cells.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
+import { ask } from '../../common/Question.ts';
 import { showBadge } from './badge.ts';
 import { duty, dutyName } from './duty.ts';
 import { memberLists } from './GuildMember.ts';
@@ -108,10 +110,12 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
     else if (target === this.x_btn3) popUps.addSmallPanel(makeView('GuildSet'));
     else if (target === this.x_btn4) popUps.addSmallPanel(makeView('GuildMember', memberLists.recruits));
     else if (target === this.x_more) getInstance('ViewControl').addPanel('SecretControl');
-    else if (target === this.x_btn5 || target === this.x_btn5_1 || target === this.x_btn5_2) {
-      hall().getout();
-      getInstance('GuildHallControl').cost();
-    }
+    else if (target === this.x_btn5 || target === this.x_btn5_1 || target === this.x_btn5_2)
+      ask({ text: T.GUILD_LEAVE_QUESTION, yes: () => this.#leave() });
+  }
+  #leave(): void {
+    hall().getout();
+    getInstance('GuildHallControl').cost();
   }
 }
 registerView('GuildHall', GuildHall);

@@ -190,8 +190,15 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   override touchTapHandler({ target }: Touch): void {
     const post = this.#posts.indexOf(target as Button) + 1;
     if (post && !this.#mayGive(post)) return;
-    if (post) hall().getmanage(manage.appoint, this.data.member.userId, post);
     if (post || target === this.maskImg) this.cost();
+    if (post) this.#give(post);
+  }
+  #give(post: number): void {
+    const { userId, name } = this.data.member;
+    const yes = () => hall().getmanage(manage.appoint, userId, post);
+    // There is one leader: only the new one could give the post back.
+    if (post === duty.leader) ask({ text: fillIn(T.GUILD_LEADER_QUESTION, [name]), yes });
+    else yes();
   }
 }
 registerView('GuildDuty', GuildDuty);

@@ -9,7 +9,8 @@ import { channel } from '../../social/chat/channels.ts';
 import { buildLines } from './buildLog.ts';
 import { guildLevel } from './levels.ts';
 
-const [JOIN, FOUND, INFO, BUILD, RECRUIT, MANAGE, SET] = [31703, 31705, 31706, 31708, 31710, 31715, 31717] as const;
+const [JOIN, FOUND, INFO, BUILD, RECRUIT] = [31703, 31705, 31706, 31708, 31710] as const;
+const [MANAGE, OUT, SET] = [31715, 31716, 31717] as const;
 
 const hall = () => getInstance('GuildHallService');
 
@@ -216,6 +217,18 @@ describe('the hall', () => {
     expect(game.asked(MANAGE)).toMatchObject([{ type: 1, duty: duty.elite }]);
   });
 
+  test('a leader hands the guild over only when he is sure, even if he taps on', async () => {
+    const game = await enterHall();
+    await game.tap('管理');
+    await game.tap('x_btn1');
+    // The posts open over the button, and the leader's is the first.
+    await game.tapTwice('任命', 500, { nth: 0 });
+    await game.sees(/^将会长之位让给/);
+    expect(game.asked(MANAGE)).toEqual([]);
+    await game.tap('确定');
+    expect([game.asked(MANAGE), hall().duty]).toMatchObject([[{ type: 1, duty: duty.leader }], duty.deputy]);
+  });
+
   test('applicants are taken in or refused', async () => {
     const game = await enterHall();
     const before = hall().memberNum;
@@ -306,6 +319,9 @@ describe('going', () => {
     expect(chat.linesOf(channel.guild)).not.toEqual([]);
     await game.tap('管理');
     await game.tap('x_btn5');
+    await game.sees('确定退出公会吗？');
+    expect(game.asked(OUT)).toEqual([]);
+    await game.tap('确定');
     await game.sees('创建公会');
     expect([chat.linesOf(channel.guild), chat.showRed[channel.guild - 1]]).toEqual([[], false]);
     expect([getInstance('UserDataModel').association, hall().name, hall().duty]).toEqual([0, '', undefined]);

@@ -60,7 +60,7 @@ export class TotemPackService {
   isRecyclable(id: number): boolean {
     return totems().getTotemDebrisNumById(id) > 0 && isGiven(debrisRow(id)?.recover);
   }
-  /** Fragments of a totem go at once, without a question: offer it only for totems that the player owns. */
+  /** They go at once, without a question: offer it only for what no star needs any more. */
   resolveProp(id: number, num = totems().getTotemDebrisNumById(id)): void {
     const recoverMsg = `${id}:${num}`;
     if (this.isRecyclable(id)) SocketControl.send(HUISHOU, { recoverMsg }, this.resolvePropCall, this);

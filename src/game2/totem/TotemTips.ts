@@ -95,7 +95,10 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
   #showFragments(id: number): void {
     const row = debrisRow(id);
     this.#held = totems().getTotemDebrisNumById(id);
-    const isOwned = totems().getTotemById(id) !== undefined;
+    const totem = totems().getTotemById(id);
+    const isOwned = totem !== undefined;
+    // Up to its last star, a totem needs them.
+    const isSpare = totem?.getUpStarCost() === '' && getInstance2('TotemPackService').isRecyclable(id);
     this.x_type.text = T.TOTEM3;
     this.x_scoreLab.text = T.YONGYOU;
     this.x_score.text = String(this.#held);
@@ -109,7 +112,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_leftBtn.label = T.LAIYUAN;
     this.x_rightBtn.label = isOwned ? T.APPLIANCELAB8 : T.JIHUO;
     paintButton(this.x_rightBtn, isOwned ? 'red' : 'yellow');
-    this.x_rightBtn.visible = isOwned ? getInstance2('TotemPackService').isRecyclable(id) : totems().isJiHuoById(id);
+    this.x_rightBtn.visible = isOwned ? isSpare : totems().isJiHuoById(id);
     this.x_rightRed.visible = totems().isJiHuoById(id);
   }
 
@@ -140,8 +143,8 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
   #useFragments(isSource: boolean): void {
     const { id } = this.data;
     if (isSource) getInstance('ViewControl').addSmallPanel(makeView('PackSourceUI', { id, type: itemType.totemShard }));
-    else if (totems().getTotemById(id)) getInstance2('TotemPackService').resolveProp(id, this.#held);
-    else totems().heCheng(id);
+    else if (this.x_rightBtn.label === T.JIHUO) totems().heCheng(id);
+    else getInstance2('TotemPackService').resolveProp(id, this.#held);
   }
 }
 registerView('TotemTips', TotemTips);

@@ -113,6 +113,11 @@ test('the bag puts first what activates a totem, then what raises one, and leads
 
 test('only spare fragments are recycled, and no more than the player has seen', async () => {
   const { game, listed } = await openBag();
+  // Enough for no star now, but a later one needs them.
+  totems().openTotemDebrisTips(11);
+  await game.sees('来源');
+  await game.seesNo('回收');
+  closeAll();
   totems().openTotemDebrisTips(COMPLETE);
   await game.view('TotemTips');
   MaterilDataManager.add(grant(game.player, `${COMPLETE}:${itemType.totemShard}:2`), 0, SILENT);

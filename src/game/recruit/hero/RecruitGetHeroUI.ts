@@ -9,6 +9,7 @@ import { flySparks } from '../../../ui/tools/celebrate.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { HeroConfig, type HeroRow } from '../../hero/HeroConfig.ts';
+import { Voice } from '../../hero/Voice.ts';
 import { qualityWords } from './kinds.ts';
 
 const MS = { rays: 20_000, flash: 350, rise: 220, settle: 120, stampAfter: 260, stamp: 160 } as const;
@@ -20,6 +21,7 @@ export class RecruitGetHeroUI extends smallPanel('Recruit/RecruitGetHero', { isP
 > {
   #waiting: number[] = [];
   #figure: DB | undefined;
+  readonly #voice = new Voice();
 
   override initData(heroIds: number | readonly number[]): void {
     this.#waiting = [heroIds].flat();
@@ -33,6 +35,9 @@ export class RecruitGetHeroUI extends smallPanel('Recruit/RecruitGetHero', { isP
     }
     this.cost();
   }
+  override removeViewHandler(): void {
+    this.#voice.stop();
+  }
 
   #showNext(): void {
     const hero = HeroConfig.getByHeroId(this.#waiting.shift() ?? 0);
@@ -42,7 +47,7 @@ export class RecruitGetHeroUI extends smallPanel('Recruit/RecruitGetHero', { isP
     if (!hero) return;
     this.#fill(hero);
     this.#enter();
-    if (hero.gainSound && hero.gainSound !== '0') Sound.playHeroVoice(hero.gainSound);
+    this.#voice.play(hero.gainSound);
   }
   #fill({ name, quality, race, classes, heroType, imageAction }: HeroRow): void {
     const color = Contents.nameColour(quality, 1);

@@ -1,8 +1,9 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DAY, grant } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView, type Views } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { Sound } from '../../../ui/Sound.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { PERCENT } from '../../common/odds.ts';
 import { sumOf } from '../draw/odds.ts';
@@ -35,6 +36,17 @@ async function watch(game: Game): Promise<number> {
 }
 
 describe('the hero recruit', () => {
+  test('a presented hero falls silent when the next one comes, and when the pop-up closes', async () => {
+    const game = await enterGame();
+    vi.spyOn(getInstance('HeroService'), 'playHeroVoice').mockImplementation((voice) => `line ${voice}`);
+    const hush = vi.spyOn(Sound, 'stopHeroVoice').mockReturnValue();
+    getInstance('ViewControl').addSmallPanel(makeView('RecruitGetHeroUI', [105, 303]));
+    await game.tap(CONTINUE);
+    expect(hush).toHaveBeenCalledTimes(1);
+    await game.tap(CONTINUE);
+    expect(hush).toHaveBeenCalledTimes(2);
+  });
+
   test('a tap on the kind beside the shown one goes there', async () => {
     const game = await atAltar();
     await game.tap('普通招募');

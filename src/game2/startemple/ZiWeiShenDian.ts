@@ -49,7 +49,8 @@ export class ZiWeiShenDian extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDian'
         .getArr(type)
         .findLast(({ openCondition }) => copy().isLock(openCondition));
       this[`x_reached${type}`].text = last ? fillIn(T.ZWSD_REACHED, [last.name]) : '';
-      this[`x_templeRed${type}`].visible = temple().copyRed(type, true);
+      // An award for a first clear waits on any day.
+      this[`x_templeRed${type}`].visible = temple().copyRed(type, true) || temple().firstRed(type, true);
     }
     for (const type of BOSSES) this.#showBoss(type);
   }

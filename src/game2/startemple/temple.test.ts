@@ -307,6 +307,9 @@ test('the blessing is the last that the leader has reached', async () => {
 
 test('a first clear brings everybody an award, and its news end with the last of them', async () => {
   const game = await enterGame();
+  await openTemple(game);
+  // It isn't this temple's day.
+  expect((await game.view('ZiWeiShenDian')).x_templeRed1.visible).toBe(true);
   await openFloors(game);
   expect(temple().firstRed(0, true)).toBe(true);
   await game.tap('x_first');

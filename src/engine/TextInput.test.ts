@@ -9,7 +9,7 @@ test.each([
   ['12345', 5, { maxChars: 3 }, '123', 3],
   ['new-old', 4, { maxChars: 5 }, 'neold', 2],
   ['ab😀', 4, { maxChars: 3 }, 'ab', 2],
-  ['1a2-3', 3, { numeric: true }, '123', 2],
+  ['1a２-3½', 3, { numeric: true }, '123', 2],
   ['too long', 0, { maxChars: 3 }, 'too', 0],
 ] as const)('of %s with the caret at %i and %o stays %s', (text, caret, rules, left, caretLeft) => {
   const all = { numeric: false, maxChars: undefined, ...rules };
@@ -19,10 +19,10 @@ test.each([
 beforeEach(haveKeyboard);
 afterEach(() => void vi.unstubAllGlobals());
 
-function inputOnStage() {
+function inputOnStage(properties: Partial<TextInput> = {}) {
   const stage = new Stage();
   stage.scale = 2;
-  const input = stage.addChild(new TextInput()).pos(100, 200).size(300, 40);
+  const input = stage.addChild(Object.assign(new TextInput(), properties)).pos(100, 200).size(300, 40);
   const ended: string[] = [];
   input.on('blur', () => ended.push(input.text));
   const tap = (x: number, y: number) => {
@@ -64,6 +64,20 @@ test('what an input method is still composing counts when it is done, or when ty
   type('你好a');
   tap(500, 900);
   expect(ended).toEqual(['你好a']);
+});
+
+test('the next digit takes the place of a number until the player puts the caret into it', () => {
+  const { input } = inputOnStage({ numeric: true, text: '12' });
+  const element = page.element!;
+  expect(element.selected).toBe('12');
+  const clicked = () => {
+    element.setSelectionRange(1, 1);
+    element.happens('click');
+    return element.selected;
+  };
+  expect([clicked(), clicked()]).toEqual(['12', '']);
+  input.text = '30';
+  expect(element.selected).toBe('30');
 });
 
 test.each<[string, (on: ReturnType<typeof inputOnStage>) => void]>([

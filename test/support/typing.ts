@@ -3,6 +3,7 @@ import { vi } from 'vitest';
 
 class FakeElement extends EventTarget {
   value = '';
+  selectionStart = 0;
   selectionEnd = 0;
   style = { cssText: '' };
   focus(): void {
@@ -16,17 +17,22 @@ class FakeElement extends EventTarget {
   remove(): void {
     page.element = undefined;
   }
-  setSelectionRange(): void {}
+  setSelectionRange(start: number, end: number): void {
+    Object.assign(this, { selectionStart: start, selectionEnd: end });
+  }
   getContext(): null {
     return null;
   }
   happens(type: string, details: object = {}): void {
     this.dispatchEvent(Object.assign(new Event(type), details));
   }
+  get selected(): string {
+    return this.value.slice(this.selectionStart, this.selectionEnd);
+  }
   /** What stands in it after a key or a paste. */
   type(text: string): void {
     this.value = text;
-    this.selectionEnd = text.length;
+    this.setSelectionRange(text.length, text.length);
   }
 }
 const canvas = {

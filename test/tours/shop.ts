@@ -6,6 +6,9 @@ export default tour({}, async (tourist) => {
   await tourist.sees('每日限购: 5/5');
   await tourist.picture('items');
   await tourist.tap('40');
+  await tourist.type('x_input', '2');
+  await tourist.sees(/^80$/);
+  await tourist.waits(200);
   await tourist.tap('最大');
   await tourist.picture('count');
   await tourist.gain('确定');

@@ -10,9 +10,13 @@ interface Typed {
   caret: number;
 }
 
+/** Input methods may write digits as wide as Chinese characters. */
+const narrow = (text: string): string =>
+  text.replace(/[０-９]/g, (digit) => String.fromCharCode(digit.charCodeAt(0) - 0xfee0));
+
 /** What may stay of a typed text. What is too much goes where the caret stands, not at the end. */
 export function allowed({ text, caret }: Typed, { numeric, maxChars = Number.POSITIVE_INFINITY }: TypingRules): Typed {
-  const clean = (part: string) => (numeric ? part.replace(/\D/g, '') : part);
+  const clean = (part: string) => (numeric ? narrow(part).replace(/\D/g, '') : part);
   const after = clean(text.slice(caret));
   const before = beginningOf(clean(text.slice(0, caret)), Math.max(0, maxChars - after.length));
   return { text: beginningOf(before + after, maxChars), caret: before.length };
@@ -29,12 +33,14 @@ export interface TypingOptions {
 /** An input element of the page over the canvas. It brings keyboard, caret and input methods. */
 export class TypingField {
   readonly #element: HTMLInputElement | HTMLTextAreaElement;
+  readonly #numeric: boolean;
   #composing = false;
   #css = '';
 
   constructor(canvas: HTMLCanvasElement, { text, multiline, numeric, onEnd }: TypingOptions) {
     const element = document.createElement(multiline ? 'textarea' : 'input');
     this.#element = element;
+    this.#numeric = numeric;
     element.value = text;
     element.autocomplete = 'off';
     element.spellcheck = false;
@@ -59,8 +65,17 @@ export class TypingField {
   }
 
   focus(): void {
-    this.#element.focus();
+    const element = this.#element;
+    element.focus();
+    this.#selectNumber();
+    // On phones, the tap that has opened the field ends with a click in it, which would put the caret beside the number.
+    element.addEventListener('click', this.#selectNumber, { once: true });
+    element.addEventListener('pointerdown', () => element.removeEventListener('click', this.#selectNumber));
   }
+  /** The first digit takes the place of the number that stands there. */
+  readonly #selectNumber = (): void => {
+    if (this.#numeric) this.#element.setSelectionRange(0, this.#element.value.length);
+  };
   /** Takes the element away, after the input method has handed over what it holds. */
   close(): void {
     this.#element.blur();
@@ -84,7 +99,9 @@ export class TypingField {
     return text;
   }
   write(text: string): void {
-    if (text !== this.#element.value) this.#element.value = text;
+    if (text === this.#element.value) return;
+    this.#element.value = text;
+    this.#selectNumber();
   }
 
   style(css: string): void {

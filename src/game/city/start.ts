@@ -7,10 +7,10 @@ addWay(1, () => goTo('adventure'));
 addWay(3, () => goTo('curioShop'));
 addWay(4, () => goTo('tower'));
 addWay(5, () => goTo('trials'));
-addWay(6, () => goTo('heroes'));
+// Where the player's own level rises.
+addWay(6, () => goTo('adventure'));
 addWay(15, () => openActivity(ActivityCMD.RECHARGE));
 addWay(22, () => goTo('offering'));
-addWay(31, () => goTo('lead'));
 addWay(50, () => openActivity(ActivityCMD.LEVEL_FUND));
 addWay(201, () => goTo('forge'));
 addWay(202, () => goTo('friends'));

@@ -17,5 +17,8 @@ export const getStarNum = (starLv: number): number => (starLv > 0 ? ((starLv - 1
 /** The prop that stands in for any hero shard. */
 export const UNIVERSAL_SHARD = 90001;
 
+/** The skip id that leads to the heroes. */
+export const TO_HEROES = 208;
+
 /** `nextId` of the last row of a chain. */
 export const TOP = -1;

@@ -6,6 +6,7 @@ import { takePush } from '../../login/loginPushes.ts';
 import { offerTabs } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { goTo, leadTo } from '../city/places.ts';
+import { TO_HEROES } from './limits.ts';
 import { shareOfSkins } from './power/heroAttributes.ts';
 import { sharePower } from './power/shares.ts';
 
@@ -31,6 +32,7 @@ leadTo(
   () => getInstance('HeroService').getRedPoint(),
 );
 
+addWay(TO_HEROES, () => goTo('heroes'));
 /** To the stars of the first hero who can gain them. */
 addWay(901, () => {
   if (getInstance('HeroService').getSatrHeroId()) getInstance('ViewControl').addPanel('HeroStarControl');

@@ -292,6 +292,13 @@ test('buying a tier of the realm pass opens its advanced awards, and no other ti
   expect(game.holds('1:1')).toBe(680 + 400);
 });
 
+test('the realm pass leads to the realm, whose steps it rewards', async () => {
+  const game = await enterGame();
+  await openActivity(game, ActivityCMD.JINGJIEORDER);
+  await game.tap('立即前往');
+  await game.view('LeadRealm');
+});
+
 test('the open page of the realm pass follows the state that the server pushes', async () => {
   playServer();
   const game = await enterGame();

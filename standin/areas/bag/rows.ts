@@ -1,4 +1,5 @@
 /** Currencies, props, and the places where things come from. */
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import { leadWay } from '../../../src/game/lead/features.ts';
 import type { Pictures, Rows } from '../../area.ts';
 
@@ -45,7 +46,6 @@ type Prop = readonly [
   more?: More,
 ];
 
-const HERO = 6;
 const RECRUIT = 1601;
 const ORDINARY_RECRUIT = 1603;
 const SUMMONS = 1602;
@@ -61,9 +61,17 @@ const props: readonly Prop[] = [
     1,
     'pill:leaf',
     '入门修士常备的丹药，服下可为一名英雄增添 500 点经验。',
-    { source: '1#2#5', skip: HERO },
+    { source: '1#2#5', skip: TO_HEROES },
   ],
-  [2, '用品', '突破石', 2, 'rune-stone:blue', '石中隐有剑鸣，英雄突破瓶颈时不可或缺。', { source: '5#8', skip: HERO }],
+  [
+    2,
+    '用品',
+    '突破石',
+    2,
+    'rune-stone:blue',
+    '石中隐有剑鸣，英雄突破瓶颈时不可或缺。',
+    { source: '5#8', skip: TO_HEROES },
+  ],
   [
     3,
     '用品',
@@ -71,7 +79,7 @@ const props: readonly Prop[] = [
     4,
     'pill:fire',
     '炼丹炉中九日方成的仙丹，丹气如霞。使用后可令一名英雄获得 5000 点经验。',
-    { source: '5#8', skip: HERO },
+    { source: '5#8', skip: TO_HEROES },
   ],
   [
     4,
@@ -80,7 +88,7 @@ const props: readonly Prop[] = [
     3,
     'teapot:jade',
     '山巅老茶树一年只得三两，饮之心如止水，参悟功法事半功倍。',
-    { source: '5#2201', skip: leadWay.tree },
+    { source: '5#31', skip: leadWay.tree },
   ],
   [5, '用品', '灵兽粮', 1, 'wheat:gold', '坐骑爱吃的点心，据说连麒麟也会为它排队。', { source: '2' }],
   [6, '用品', '养魂木', 3, 'log:wood', '生于阴阳交界的老树，能温养受损的战魂。', { source: '7' }],
@@ -256,7 +264,7 @@ const props: readonly Prop[] = [
     5,
     'kimono:pink',
     '瑶池织女以流云为线，织就此裳，行走间霞光满身。',
-    { award: '2:11:1', source: '2201', skip: leadWay.fashions, resolve: '1:1:200' },
+    { award: '2:11:1', source: '31', skip: leadWay.fashions, resolve: '1:1:200' },
   ],
   [
     51,
@@ -265,7 +273,7 @@ const props: readonly Prop[] = [
     6,
     'lamellar:blue',
     '北海玄冰所铸，寒气逼人，穿上它的人却说很暖和。',
-    { award: '3:11:1', source: '2201', skip: leadWay.fashions, resolve: '1:1:200' },
+    { award: '3:11:1', source: '31', skip: leadWay.fashions, resolve: '1:1:200' },
   ],
   [
     55,
@@ -274,7 +282,7 @@ const props: readonly Prop[] = [
     3,
     'vertical-banner:jade',
     '佩戴后头顶显示称号“云阙散人”，自有一番闲云野鹤的气度。',
-    { award: '1:15:1', source: '2201', skip: leadWay.titles },
+    { award: '1:15:1', source: '31', skip: leadWay.titles },
   ],
   [
     56,
@@ -286,7 +294,7 @@ const props: readonly Prop[] = [
     { award: '2:15:1', source: '5', skip: leadWay.titles },
   ],
   [60, '精选', '心愿灯', 4, 'asian-lantern:red', '写下心愿，放灯入云，仙君自会听见。', { source: '5#7' }],
-  [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '1#7', skip: HERO }],
+  [61, '用品', '洗髓露', 4, 'round-potion:blue', '洗去旧日根骨，重塑英雄资质。', { source: '1#7', skip: TO_HEROES }],
   [1698, '代金券', '代金券', 6, 'voucher', '抵扣现金的凭证，一张抵一元。', { source: '6' }],
   [
     101,
@@ -316,7 +324,7 @@ const props: readonly Prop[] = [
     1,
     'water-drop:jade',
     '清晨采自莲叶，英雄疲惫时饮上一口，精神百倍。',
-    { source: '2', skip: HERO },
+    { source: '2', skip: TO_HEROES },
   ],
   [
     202,
@@ -325,7 +333,7 @@ const props: readonly Prop[] = [
     5,
     'peach:peach',
     '三千年一开花，三千年一结果。吃了它的英雄都说甜。',
-    { source: '7', skip: HERO },
+    { source: '7', skip: TO_HEROES },
   ],
   [203, '用品', '七彩祥云', 7, 'fluffy-cloud:pink', '踏上去软软的，会带你去想去的地方。', { source: '5' }],
   [204, '用品', '护心镜', 2, 'round-shield:gold', '挡得住刀剑，挡不住人心。', { source: '4' }],

@@ -1,3 +1,5 @@
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
+import { leadFeature, leadWay } from '../../../src/game/lead/features.ts';
 import type { Pictures, Rows } from '../../area.ts';
 
 const FIRST_CHARGE = 1014;
@@ -5,8 +7,8 @@ const FIRST_CHARGE = 1014;
 /** What a defeat offers; the first four that are open. */
 const ways = [
   { word: '首充', sign: 'present:red', skipId: 15, activityId: FIRST_CHARGE },
-  { word: '升级英雄', sign: 'upgrade:gold', skipId: 6 },
-  { word: '主角成长', sign: 'meditation:gold', skipId: 31 },
+  { word: '升级英雄', sign: 'upgrade:gold', skipId: TO_HEROES },
+  { word: '提升境界', sign: 'meditation:gold', skipId: leadWay.realm, systemOpenId: leadFeature.realm },
   { word: '挂机收益', sign: 'hourglass:wood', skipId: 1 },
   { word: '购买材料', sign: 'two-coins:gold', skipId: 3, systemOpenId: 25 },
 ];

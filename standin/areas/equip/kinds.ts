@@ -1,4 +1,5 @@
 /** The kinds of equipment: three classes in six slots, ordinary ones in five qualities, and divine weapons. */
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import type { Pictures, Rows } from '../../area.ts';
 
 export const CLASSES = [1, 2, 3];
@@ -181,7 +182,6 @@ const PROPS = [
   [prop.washWater, '洗炼灵泉', 4, 'water-drop:blue', '一滴便可洗尽铅华，为神兵重铸属性。'],
   [prop.divineSoul, '神兵精魄', 5, 'dragon-orb:gold', '上古神兵碎裂后留下的精魄，用于合成神兵、为神兵升阶。'],
 ] as const;
-const HERO_SCREEN = 6;
 const propIcon = (id: number): string => `image/EquipIcon/prop${id}.png`;
 
 export const rows: Rows = {
@@ -223,7 +223,7 @@ export const rows: Rows = {
     intro,
     icon: propIcon(id),
     type: 1,
-    skip: HERO_SCREEN,
+    skip: TO_HEROES,
     award: '0',
     cost: '0',
     source: '5',

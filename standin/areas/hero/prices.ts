@@ -1,5 +1,5 @@
 /** What the growth of heroes costs, and the props that only heroes use. */
-import { UNIVERSAL_SHARD } from '../../../src/game/hero/limits.ts';
+import { TO_HEROES, UNIVERSAL_SHARD } from '../../../src/game/hero/limits.ts';
 import { itemType, joined, type Pictures, type Rows } from '../../area.ts';
 import { upTo } from './heroes.ts';
 
@@ -63,7 +63,6 @@ const props = [
 ] as const;
 const iconOf = (id: number): string => `image/PropIcon/props${id}.png`;
 
-const HEROES_PLACE = 6;
 const coefficients = {
   hp: 0.5,
   atk: 5,
@@ -88,7 +87,7 @@ const coefficients = {
 export const rows: Rows = {
   heroLvCostConfig: [2, 3, 4, 5].flatMap(levelRows),
   propsConfig: props.map(([id, name, quality, , intro]) => {
-    return { id, name, quality, intro, type: 1, icon: iconOf(id), source: '5', skip: HEROES_PLACE };
+    return { id, name, quality, intro, type: 1, icon: iconOf(id), source: '5', skip: TO_HEROES };
   }),
   gameConfig: [
     ...Object.entries(coefficients).map(([key, value]) => ({ name: `${key}_coefficient`, value: String(value) })),

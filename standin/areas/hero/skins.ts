@@ -1,4 +1,5 @@
 /** Other looks for heroes. */
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import {
   answer,
   atFirst,
@@ -56,7 +57,7 @@ export const rows: Rows = {
     quality,
     type: SKIN_PROP,
     icon: iconOf(propId),
-    skip: 6,
+    skip: TO_HEROES,
     source: ON_SHELF.includes(id) ? '5#9' : '9',
     award: `${id}:${SKIN_PROP}:1`,
     intro: `为英雄换上新装“${name}”，激活后永久提升属性。`,

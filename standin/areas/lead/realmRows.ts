@@ -1,4 +1,5 @@
 /** Five realms of four steps each, with their tasks and awards. */
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import { leadFeature, leadWay } from '../../../src/game/lead/features.ts';
 import type { Pictures, Rows } from '../../area.ts';
 import { wayTo } from '../common/ways.ts';
@@ -26,10 +27,10 @@ const { USER_LV, MAOXIAN_LEVEL, HERO_LV, HERO_TUPO, POWER_USER, TOWEER_LV, HANGU
   TaskDataMsg;
 
 const level = (n: number): Task => [`玩家等级达到${n}级`, USER_LV, 0, n, 1];
-const heroes = (count: number, lv: number): Task => [`${count}名英雄达到${lv}级`, HERO_LV, lv, count, 6];
+const heroes = (count: number, lv: number): Task => [`${count}名英雄达到${lv}级`, HERO_LV, lv, count, TO_HEROES];
 const cleared = (n: number): Task => [`通过第${n}关历练`, MAOXIAN_LEVEL, 0, n, 1];
 const idle = (n: number): Task => [`领取${n}次历练收益`, HANGUP_AWARD, 0, n, 1];
-const breaks = (n: number): Task => [`英雄累计突破${n}次`, HERO_TUPO, 0, n, 6];
+const breaks = (n: number): Task => [`英雄累计突破${n}次`, HERO_TUPO, 0, n, TO_HEROES];
 const tower = (n: number): Task => [`登上通天塔第${n}层`, TOWEER_LV, 0, n, 4];
 const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUNT, 0, n, 201];
 const duels = (n: number): Task => [`累计挑战竞技场${n}次`, TaskDataMsg.ARENA_COUNT, 0, n, 204];
@@ -38,7 +39,7 @@ const secret = (name: string, id: number): Task => [`进入秘境“${name}”`,
 const trial = (n: number): Task => [`炼狱试炼通过第${n}关`, TaskDataMsg.YUJIEPASS, 0, n, 5];
 const guild: Task = ['加入公会', TaskDataMsg.ADDGUILD, 0, 1, 206];
 const chapters = (n: number): Task => [`挑战武林传奇${n}次`, TaskDataMsg.HEROSL_COUNT, 0, n, 5];
-const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, 6];
+const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, TO_HEROES];
 
 /** By level, from 1. The last step of the first realm asks for nothing, so the steps before it pay its pills too. */
 const early: readonly (readonly Task[])[] = [

@@ -1,4 +1,5 @@
 /** The rows of the main, branch, daily and weekly tasks, and of the chests for activeness. */
+import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import type { Row } from '../../../src/schema/types.ts';
 import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { TaskDataMsg as C, otherDeed } from './deeds.ts';
@@ -18,10 +19,10 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.TOWEER_LV]: [4, 'pagoda:red'],
   [otherDeed.towerChallenge]: [4, 'pagoda:red'],
   [C.LEIJICHONGZHI]: [15, 'two-coins:gold'],
-  [C.HERO_LV]: [6, 'lotus:pink'],
+  [C.HERO_LV]: [TO_HEROES, 'lotus:pink'],
   [C.HERO_STAR]: [901, 'falling-star:gold'],
-  [C.HERO_TUPO]: [6, 'rune-stone:blue'],
-  [C.HERO_NUMUP]: [6, 'flying-flag:red'],
+  [C.HERO_TUPO]: [TO_HEROES, 'rune-stone:blue'],
+  [C.HERO_NUMUP]: [TO_HEROES, 'flying-flag:red'],
   [C.HEROQUALITY_NUM]: [203, 'tally:gold'],
   [C.EQUIP_DRESS]: [1701, 'round-shield:gold'],
   [C.SHENBING_NUM]: [201, 'crossed-swords:steel'],

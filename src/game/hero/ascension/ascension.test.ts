@@ -53,6 +53,13 @@ test('a complete task is claimed once, and the step to immortal waits for all fo
   await game.sees('尚未满足登仙的条件');
 });
 
+test('the task of the player’s own level leads to the adventure, which raises it', async () => {
+  const { game } = await onPlatformOf(105, { level: 60 });
+  await game.tap('x_immoTaskBtn3');
+  await game.tap('前往');
+  await game.view('AdPanelUi');
+});
+
 test('the routes are closed to a hero who is not half-immortal', async () => {
   const { game } = await onPlatformOf(205);
   await game.tap('星图');

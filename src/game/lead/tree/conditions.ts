@@ -5,6 +5,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Row } from '../../../schema/types.ts';
 import { pairOf, TaskDataMsg } from '../../common/conditions.ts';
+import { TO_HEROES } from '../../hero/limits.ts';
 import { leadWay } from '../features.ts';
 
 /** Kinds beside the conditions of tasks. */
@@ -25,8 +26,8 @@ const places = new Map<number, number>([
   [conditionKind.realm, leadWay.realm],
   [TaskDataMsg.MAOXIAN_LEVEL, 1],
   [TaskDataMsg.TOWEER_LV, 4],
-  [TaskDataMsg.HERO_LV, 6],
-  [TaskDataMsg.HERO_STAR, 6],
+  [TaskDataMsg.HERO_LV, TO_HEROES],
+  [TaskDataMsg.HERO_STAR, TO_HEROES],
 ]);
 
 /** `a` and `b` are the two numbers of the row: for another method its id and level. */

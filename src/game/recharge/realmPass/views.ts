@@ -8,10 +8,9 @@ import { PassBuy } from '../../common/PassBuy.ts';
 import { moneyWords } from '../../common/packs.ts';
 import { showPassPage } from '../../common/passPage.ts';
 import { type ShownPassRow, showPassRow } from '../../common/passRow.ts';
+import { leadWay } from '../../lead/features.ts';
 import { type RealmPassRow, realmPassOf } from './services.ts';
 import type { RealmTier } from './tiers.ts';
-
-const TO_LEAD = 31;
 
 class JingJieOrderList extends JingJieOrderListBaseItem<ShownPassRow<RealmPassRow>> {
   override dataChange(shown: ShownPassRow<RealmPassRow>): void {
@@ -42,7 +41,7 @@ abstract class RealmPassPage extends sceneView('JingJieOrder/JingJieOrder') {
     this.x_title.skin = `JingJieOrder/jjorderImg${this.tier}.png`;
     this.x_lab.text = T.JINGJIEORDER0;
     this.x_lab0.text = T.LIJIQIANWANG;
-    onTap(this.x_lab0, () => getInstance('PackService').jumpView(TO_LEAD));
+    onTap(this.x_lab0, () => getInstance('PackService').jumpView(leadWay.realm));
     this.recvMsg();
   }
   override addViewHandler(): void {

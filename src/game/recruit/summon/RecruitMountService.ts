@@ -5,6 +5,7 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
+import type { Node } from '../../../engine/Node.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -108,6 +109,10 @@ export class RecruitMountControl extends BaseControl<RecruitMountUI> {
   }
   override isCanOpen(isTip = false): boolean {
     return openSummons().length > 0 || isSummonOpen(summonKind.talisman, isTip);
+  }
+  /** The way to one summon may be taken while only others are unlocked. */
+  override openView(parent: Node, kind?: SummonKind): boolean {
+    return (!kind || isSummonOpen(kind, true)) && super.openView(parent, kind);
   }
 }
 register('RecruitMountControl', RecruitMountControl);

@@ -6,7 +6,9 @@ import { coverWindow } from '../../../../test/support/activities.ts';
 import { allComes, type Beginning, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { followWay } from '../../bag/pack/ways.ts';
 import { PERCENT } from '../../common/odds.ts';
+import { TO_RELIC_SUMMON } from '../../relic/tables.ts';
 import { sumOf } from '../draw/odds.ts';
 import type { AntiHeavenWarSoulItem } from './cells.ts';
 import { costType, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
@@ -55,6 +57,13 @@ describe('the summons', () => {
       await allComes(game);
     },
   );
+
+  test('the way to a summon that is still locked says what opens it, though others are open', async () => {
+    const game = await enterGame({ level: 40 });
+    followWay(TO_RELIC_SUMMON);
+    await game.sees('解锁等级：46');
+    expect(getInstance('PanelControl').selectControl).toBeUndefined();
+  });
 
   test('the award is kept when the result is closed during its effect', async () => {
     const game = await atAltar(mount, { has: `${CHARMS}:10` });

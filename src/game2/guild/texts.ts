@@ -35,8 +35,6 @@ export const texts = {
   YANWU_WON: '{0} 获胜',
   YANWU_NO_BETS: '当前不在竞猜时间内',
   YANWU_HAS_BET: '本场已经竞猜过了',
-  YANWU_NO_WORDS: '请输入内容',
-  YANWU_BAD_WORDS: '内容含有敏感词',
   YANWU_SWAP: '换位',
   YANWU_SWAP_HERE: '换到此处',
   YANWU_CANCEL: '取消',

@@ -13,6 +13,7 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { wordsOfLine } from '../notice/colouredLine.ts';
 import { CHAT_NOTICES } from '../notice/ServerNoticeService.ts';
 import { type Channel, channel, channelFlags, channels, type SpokenChannel } from './channels.ts';
+import { Draft, type Ended } from './Draft.ts';
 import { storedLines, storedList, storedPartners, storeLines, storeList, storePartners } from './history.ts';
 import { readJson } from './json.ts';
 import {
@@ -46,7 +47,12 @@ export interface TickerEntry {
   name?: string;
   text: string;
 }
-type Sent = Requests[typeof SEND] & { line?: ChatLine | undefined; refused?: (() => void) | undefined };
+type Sent = Requests[typeof SEND] & {
+  ended?: Ended | undefined;
+  /** A private one, which shows at once. */
+  line?: ChatLine | undefined;
+  isTakenBack?: boolean;
+};
 type HeroNumbers = [hp: number, atk: number, def: number, sp: number, power: number];
 type Look = Requests[typeof SHARE] & { numbers: HeroNumbers };
 
@@ -101,6 +107,8 @@ export class ChatService {
   readonly #chatInfo = new Map<Channel, ChatLine[]>();
   readonly #unreadFrom = new Set<number>();
   readonly #gate = new SendGate();
+  /** By channel, and in private by partner. */
+  readonly #drafts = new Map<string, Draft>();
   #infoArr: TickerEntry[] = [];
   #isSending = false;
 
@@ -307,6 +315,13 @@ export class ChatService {
 
   // ---- sending
 
+  /** What the player writes to the talk that is open. */
+  get draft(): Draft {
+    const talk = this.select === channel.private ? `with ${this.privateObject?.userId}` : `in ${this.select}`;
+    const draft = this.#drafts.get(talk) ?? new Draft();
+    this.#drafts.set(talk, draft);
+    return draft;
+  }
   /** Milliseconds until the next line may go; 0 or less: now. */
   isCanSend(): number {
     return this.#gate.left;
@@ -322,11 +337,10 @@ export class ChatService {
   }
   /**
    * Sends words or an emoji; in private to the selected partner, unless another is named. False when nothing went.
-   * `refused` runs when the server doesn't take it.
    */
-  send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0, refused?: () => void): boolean {
+  send(cmd: Channel, text: string, targetUserId = 0, emojiId = 0, ended?: Ended): boolean {
     const sent = emojiId ? emojiText(emojiId) : text;
-    return this.#maySend(cmd, emojiId ? '' : text) && this.#transmit(cmd, sent, { targetUserId, refused });
+    return this.#maySend(cmd, emojiId ? '' : text) && this.#transmit(cmd, sent, { targetUserId, ended });
   }
   pickShare(thing: ShareInfo): void {
     this.shareInfo = thing;
@@ -345,7 +359,7 @@ export class ChatService {
     // The connection would drop a second line while the first is out.
     return !reason && this.#gate.lets(words) && !this.#isSending;
   }
-  #transmit(type: Channel, text: string, { isShare = 0, refused, ...to }: Partial<Sent>): true {
+  #transmit(type: Channel, text: string, { isShare = 0, ended, ...to }: Partial<Sent>): true {
     const isPrivate = type === channel.private;
     const targetUserId = isPrivate ? to.targetUserId || (this.privateObject?.userId ?? 0) : 0;
     // The server hands open lines back to their sender, but not private ones.
@@ -353,23 +367,27 @@ export class ChatService {
     this.#isSending = true;
     this.#gate.close();
     if (line) this.addChatInfo(line);
-    const sent: Sent = { type, text, targetUserId, isShare, line, refused };
+    const sent: Sent = { type, text, targetUserId, isShare, line, ended };
     SocketControl.send(SEND, sent, this.#sendCall, this, this.sendFailCall);
     return true;
   }
-  #sendCall(_reply: object, { type }: Sent): void {
+  #sendCall(_reply: object, { type, line, ended, isTakenBack }: Sent): void {
     this.#isSending = false;
+    ended?.(true);
+    if (line && isTakenBack) this.addChatInfo(line);
     if (type === channel.world) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.WORDINFO, 1);
   }
-  sendFailCall(error: string, { line, refused }: Sent): void {
+  sendFailCall(error: string, sent: Sent): void {
+    const { line, ended } = sent;
     this.#isSending = false;
     this.#gate.open();
-    refused?.();
+    ended?.(false);
     if (!line) {
       TipsControl.show(error, true);
       return;
     }
-    // A private line is taken back without a word.
+    // A private line is taken back without a word. When the answer was only late, it comes again.
+    sent.isTakenBack = true;
     this.#remove(channel.private, (it) => it === line);
     Message.send(MsgCMD.CHAT_ADD_DATA, error);
   }

@@ -18,7 +18,6 @@ import { ChatEmoItem, ChatEmoTypeItem, ChatPrivateListUI } from './cells.ts';
 import { channel, channelOf, channels } from './channels.ts';
 import { LineList } from './LineList.ts';
 import { type ChatLine, isOwn } from './lines.ts';
-import { sendTyped } from './sendTyped.ts';
 
 const EVENTS = [
   MsgCMD.CHAT_BTN_SELECT,
@@ -58,7 +57,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
   override init(): void {
     this.x_addLab.text = T.TIANJIA;
     this.x_input.maxChars = chat().chat_num_restrict;
-    if (chat().isTaskJump) this.x_input.text = `${T.CHAT_TASK0}！`;
+    if (chat().isTaskJump) chat().draft.suggest(`${T.CHAT_TASK0}！`);
     chat().isTaskJump = false;
     this.#showChannel();
     this.upDateFrame();
@@ -116,6 +115,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
   #showLines(): void {
     const { select, shieldChat, isMove } = chat();
     chat().markSeen();
+    chat().draft.showIn(this.x_input);
     this.#showPartners();
     refreshTabDots(this.x_btnList);
     const isMuted = shieldChat[select - 1];
@@ -168,8 +168,8 @@ export class ChatUI extends sceneView('Chat/Chat') {
 
   /** The filter may answer late, so channel and partner are those of the moment of the tap. */
   #send(): void {
-    const { select, privateObject } = chat();
-    sendTyped(this.x_input, (words, refused) => chat().send(select, words, privateObject?.userId, 0, refused));
+    const { select, privateObject, draft } = chat();
+    draft.send((words, ended) => chat().send(select, words, privateObject?.userId, 0, ended));
   }
 }
 registerView('ChatUI', ChatUI);

@@ -4,6 +4,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { beginningOf } from '../../../engine/text/letters.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { Draft, type Ended } from './Draft.ts';
 import { storedList, storeList } from './history.ts';
 import { knownFields, readJson } from './json.ts';
 import { MOST } from './lines.ts';
@@ -56,7 +57,10 @@ const MOST_LINES = 50;
 export class ContestChat {
   readonly #options: Options;
   readonly #gate = new SendGate();
-  readonly #state = playerData(() => ({ lines: undefined as readonly ContestLine[] | undefined }));
+  readonly #state = playerData(() => ({
+    lines: undefined as readonly ContestLine[] | undefined,
+    draft: new Draft(),
+  }));
 
   constructor(options: Options) {
     this.#options = options;
@@ -64,6 +68,9 @@ export class ContestChat {
 
   get changed(): EventId {
     return this.#options.changed;
+  }
+  get draft(): Draft {
+    return this.#state.draft;
   }
   /** The oldest first. */
   get lines(): readonly ContestLine[] {
@@ -77,11 +84,8 @@ export class ContestChat {
   get left(): number {
     return this.#gate.left;
   }
-  /**
-   * True when the words have gone. If not, the player is told why. They show when the server sends them back; `refused`
-   * runs when it doesn't take them.
-   */
-  send(words: string, refused: () => void): boolean {
+  /** True when the words have gone. If not, the player is told why. They show when the server sends them back. */
+  send(words: string, ended: Ended): boolean {
     if (!this.#gate.lets(words)) return false;
     const { type, sent, form = usual } = this.#options;
     const fields = { type, text: form.write(words), targetUserId: 0, isShare: 0 };
@@ -89,12 +93,15 @@ export class ContestChat {
     SocketControl.send(
       SEND,
       fields,
-      () => sent?.(),
+      () => {
+        sent?.();
+        ended(true);
+      },
       this,
       (text) => {
         this.#gate.open();
         TipsControl.show(text, true);
-        refused();
+        ended(false);
       },
     );
     return true;

@@ -9,7 +9,6 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type ContestChat, type ContestLine, lineKind } from './ContestChat.ts';
 import { inOneLine } from './lines.ts';
-import { sendTyped } from './sendTyped.ts';
 
 export interface ContestChatNodes {
   list: List;
@@ -45,6 +44,7 @@ export class ContestChatBox {
       timer.clearAll(this);
     });
     Message.add(chat.changed, this);
+    chat.draft.showIn(nodes.input);
     this.#showLines();
     this.upDate();
   }
@@ -56,7 +56,7 @@ export class ContestChatBox {
   }
   /** Words ready to send, for a task. */
   suggest(words: string): void {
-    this.#nodes.input.text = words;
+    this.#chat.draft.suggest(words);
   }
 
   recvMsg(): void {
@@ -69,8 +69,8 @@ export class ContestChatBox {
   }
 
   #send(): void {
-    sendTyped(this.#nodes.input, (words, refused) => {
-      const hasGone = this.#chat.send(words, refused);
+    this.#chat.draft.send((words, ended) => {
+      const hasGone = this.#chat.send(words, ended);
       if (!this.#nodes.send.destroyed) this.upDate();
       return hasGone;
     });

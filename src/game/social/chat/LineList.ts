@@ -45,7 +45,9 @@ export class LineList {
     }
     for (const cell of spare) cell.destroy();
     this.panel.refresh();
-    if (read && read.y !== readAt) bar.value = scrolled + read.y - readAt;
+    // When all that he has seen is gone, he goes on with the oldest that is left.
+    const moved = read ? read.y - readAt : -scrolled;
+    if (moved) bar.value = scrolled + moved;
   }
 
   #make(): ChatListUI {

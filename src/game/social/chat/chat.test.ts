@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
+import { channel as shell } from '../../../core/channel.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -77,6 +78,66 @@ test('the words of a line that the server refuses are in the input again', async
   await game.tap('x_sendBtn');
   await game.settle();
   expect([input.text, wordsIn(channel.private)]).toEqual(['在吗', []]);
+});
+
+test('words stay with the talk for which they were typed, also when they had no answer and the chat was closed', async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  const input = async () => (await game.view('ChatUI')).x_input;
+  (await input()).text = '我的秘密';
+  game.loseNext(SEND);
+  await game.tap('x_sendBtn');
+  await game.tap('世界');
+  (await input()).text = '大家好';
+  await game.passTime(12_000);
+  expect((await input()).text).toBe('大家好');
+  getInstance('ViewControl').removePanel('ChatControl');
+  await talkTo(game, '云鹤');
+  expect((await input()).text).toBe('');
+  await talkTo(game, '墨染');
+  expect((await input()).text).toBe('我的秘密');
+  await game.tap('世界');
+  expect((await input()).text).toBe('大家好');
+});
+
+test('who has gone on writing gets back what did not arrive as soon as there is room', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  const { x_input: input } = await game.view('ChatUI');
+  input.text = '有人吗';
+  game.loseNext(SEND);
+  await game.tap('x_sendBtn');
+  input.text = '组队';
+  await game.passTime(12_000);
+  expect(input.text).toBe('组队');
+  await game.tap('x_sendBtn');
+  await game.settle();
+  expect([input.text, wordsIn(channel.world).at(-1)]).toEqual(['有人吗', '组队']);
+});
+
+test('a second tap sends nothing again, and leaves nothing in the input, while the words are being checked', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  const { x_input: input } = await game.view('ChatUI');
+  vi.spyOn(shell.texts, 'wordsVerify').mockImplementation((text, done) => void setTimeout(done, 500, text, true));
+  input.text = '大家好';
+  await game.tap('x_sendBtn');
+  await game.tap('x_sendBtn');
+  await game.passTime(1000);
+  expect([game.asked(SEND).length, input.text]).toEqual([1, '']);
+});
+
+test('a private line that the server has taken late is in the talk, and not in the input', async () => {
+  const game = await enterGame();
+  await talkTo(game, '墨染');
+  const { x_input: input } = await game.view('ChatUI');
+  input.text = '在吗';
+  game.player.world.misbehave({ command: SEND, mishap: 'lateReply' });
+  await game.tap('x_sendBtn');
+  await game.passTime(11_000);
+  expect([input.text, wordsIn(channel.private)]).toEqual(['在吗', []]);
+  await game.passTime(4000);
+  expect([input.text, wordsIn(channel.private)]).toEqual(['', ['在吗', '在的，仙友有何指教？']]);
 });
 
 test('the partner to whom the player is writing stays, however many strangers write to him', async () => {
@@ -170,6 +231,23 @@ test('older lines can be reached and read where many talk, and what has come mea
   list.vScrollBar.value = list.vScrollBar.max;
   await game.passTime(100);
   expect(textsIn(list)).toContain('第149句');
+});
+
+test('who has read to the end goes on with the oldest line that he has not seen', async () => {
+  playServer();
+  const game = await enterGame();
+  const say = (i: number) => chat().recvScoketMsg(saying(game.player, named('小满'), `第${i}句`), channel.world);
+  for (let i = 0; i < 50; i++) say(i);
+  await game.open('ChatControl');
+  await game.passTime(500);
+  const { x_list: list } = await game.view('ChatUI');
+  list.vScrollBar.value = 2000;
+  await game.passTime(100);
+  for (let i = 50; i < 150; i++) say(i);
+  await game.passTime(100);
+  list.vScrollBar.value = list.vScrollBar.max;
+  await game.passTime(100);
+  expect([game.texts(list).includes('第100句'), list.vScrollBar.value]).toEqual([true, 0]);
 });
 
 test('where many talk, the chat is drawn once a frame and kept once a second, and nothing is lost with the page', async () => {

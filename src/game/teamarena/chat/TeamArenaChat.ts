@@ -5,7 +5,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LineList } from '../../social/chat/LineList.ts';
-import { sendTyped } from '../../social/chat/sendTyped.ts';
 
 const chat = () => getInstance('TeamArenaChatService');
 const PAGE = 50;
@@ -17,6 +16,7 @@ export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
   #count = PAGE;
 
   override initData(): void {
+    chat().draft.showIn(this.x_input);
     this.recvMsg();
     this.#lines.toEnd();
     this.upDate();
@@ -46,8 +46,8 @@ export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
 
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_send) return;
-    sendTyped(this.x_input, (words, refused) => {
-      const hasGone = chat().chat(words, refused);
+    chat().draft.send((words, ended) => {
+      const hasGone = chat().chat(words, ended);
       if (!this.destroyed) this.upDate();
       return hasGone;
     });

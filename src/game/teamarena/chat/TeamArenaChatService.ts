@@ -7,6 +7,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { channel } from '../../social/chat/channels.ts';
+import { Draft, type Ended } from '../../social/chat/Draft.ts';
 import { storedList, storeList } from '../../social/chat/history.ts';
 import { type ChatMsgModel, spokenLine } from '../../social/chat/lines.ts';
 import { SendGate } from '../../social/chat/SendGate.ts';
@@ -38,6 +39,7 @@ function readLine(line: string): ChatMsgModel {
 export class TeamArenaChatService {
   /** The oldest first. */
   chatData: readonly ChatMsgModel[] = [];
+  readonly draft = new Draft();
   readonly #gate = new SendGate();
   #lines: readonly string[] = [];
 
@@ -51,11 +53,8 @@ export class TeamArenaChatService {
   get left(): number {
     return this.#gate.left;
   }
-  /**
-   * True when the words have gone. If not, the player is told why. They show when the server sends them back; `refused`
-   * runs when it doesn't take them.
-   */
-  chat(words: string, refused?: () => void): boolean {
+  /** True when the words have gone. If not, the player is told why. They show when the server sends them back. */
+  chat(words: string, ended?: Ended): boolean {
     if (!team().hasTeam) TipsControl.show(T.TEAMARENA_9);
     else if (this.#gate.lets(words)) {
       const { user_id: userId, petName, sexId, dressFashion, dressHeadFrame } = getInstance('UserDataModel');
@@ -63,10 +62,12 @@ export class TeamArenaChatService {
       const sex = sexId === 0 ? 0 : 1;
       const face = [userId, plain(petName), sex, dressFashion || 1, dressHeadFrame || 1, bubble];
       this.#gate.close();
-      SocketControl.send(SEND, { text: [...face, plain(words), team().duty].join(':') }, null, this, (text) => {
+      const line = [...face, plain(words), team().duty].join(':');
+      const taken = () => ended?.(true);
+      SocketControl.send(SEND, { text: line }, taken, this, (text) => {
         this.#gate.open();
         TipsControl.show(text, true);
-        refused?.();
+        ended?.(false);
       });
       return true;
     }

@@ -4,9 +4,9 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance2, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { typedWords } from '../../../core/words.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { Draft, type Ended } from '../../../game/social/chat/Draft.ts';
 import { SendGate } from '../../../game/social/chat/SendGate.ts';
 import type {
   MapStringInfo,
@@ -16,7 +16,6 @@ import type {
   YanWuGuessingSchoolInfo,
 } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { searchBanWords } from '../../../ui/tools/typedText.ts';
 import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 import type { BracketGuild } from './guilds.ts';
 import { TournamentScreen } from './TournamentScreen.ts';
@@ -46,6 +45,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
     supportMap: [] as readonly MapStringInfo[],
     chatMsg: [] as readonly string[],
     guessinglList: [] as readonly YanWuGuessingRecordInfo[],
+    draft: new Draft(),
   }));
 
   constructor() {
@@ -130,20 +130,12 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
   get lines(): readonly string[] {
     return this.#state.chatMsg;
   }
-  /** `leaves` is called as soon as the words may go. When they can't, the player is told why. */
-  sendChat(text: string, leaves: () => void): void {
-    const words = typedWords(text);
-    if (!words) TipsControl.show(T.YANWU_NO_WORDS);
-    if (!words || !this.#gate.lets(words)) return;
-    searchBanWords(words, (_, isAllowed) => {
-      if (!isAllowed) TipsControl.show(T.YANWU_BAD_WORDS);
-      else if (this.#gate.lets(words)) {
-        this.#send(words);
-        leaves();
-      }
-    });
+  get draft(): Draft {
+    return this.#state.draft;
   }
-  #send(text: string): void {
+  /** True when the words have gone. If not, the player is told why. */
+  sendChat(text: string, ended: Ended): boolean {
+    if (!this.#gate.lets(text)) return false;
     this.#gate.close();
     SocketControl.send(
       CHAT,
@@ -151,13 +143,16 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
       () => {
         this.#state.chatMsg = [...this.#state.chatMsg, text];
         Message.send(MsgCMD.GUILDYANWU_JC_DM, text);
+        ended(true);
       },
       this,
       (refusal) => {
         this.#gate.open();
         TipsControl.show(refusal, true);
+        ended(false);
       },
     );
+    return true;
   }
 }
 register('GuildYanWuJingCaiService', GuildYanWuJingCaiService);

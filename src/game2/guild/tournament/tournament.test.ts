@@ -188,9 +188,11 @@ test('a line that a player sends runs across the screen', async () => {
   x_input.text = '演武加油';
   vi.spyOn(channel.texts, 'wordsVerify').mockImplementationOnce((text, done) => done(text, false));
   await game.tap('x_sendBtn');
-  await game.sees('内容含有敏感词');
+  await game.sees(/不能使用的词语/);
   expect([game.asked(LINE), x_input.text]).toEqual([[], '演武加油']);
-  await game.passTime(SECOND);
+  game.refuseNext(LINE);
+  await game.tap('x_sendBtn');
+  await game.tap('发弹幕');
   await game.tap('x_sendBtn');
   const line = await game.sees('演武加油');
   const { x } = line;

@@ -187,6 +187,11 @@ export class Connection {
     this.#isLost = false;
   }
 
+  /** Another player comes. What waits for a connection would be told in his name. */
+  forgetPlayer(): void {
+    for (const request of this.#line.connectedMsg.splice(0)) fail(request, LOST);
+  }
+
   /** Whether a request of this command has not ended yet. */
   isWaiting(command: number): boolean {
     return this.#requests.isWaiting(command) || this.#line.connectedMsg.some((it) => it.command === command);
@@ -219,8 +224,8 @@ export class Connection {
   }
 
   #ask(asked: Omit<Request, 'isBackground'>): void {
-    const { isBackground, sender } = context();
-    const request = { isBackground, sender, ...asked };
+    const { isBackground, sender, report } = context();
+    const request = { isBackground, sender, ...(report && { report }), ...asked };
     const refusal = isBackground ? undefined : hooks.refusal(request.params);
     if (refusal) {
       hooks.toast(refusal);
@@ -313,7 +318,13 @@ export class Connection {
   receiveHandler(bytes: Uint8Array): void {
     if (TimeUtil.hasSlept()) this.#awaitClock();
     const line = this.#line;
-    for (const received of line.read(bytes)) {
+    const frames = line.read(bytes);
+    const { heldReport } = line;
+    if (frames.length && heldReport) {
+      line.heldReport = undefined;
+      this.#leave(heldReport);
+    }
+    for (const received of frames) {
       // A listener may have ended this connection.
       if (line !== this.#line) return;
       this.#take(received);
@@ -408,12 +419,28 @@ export class Connection {
   }
 
   #loggedIn(): void {
+    const { connectedMsg } = this.#line;
+    for (const request of connectedMsg.filter(({ report, hasLeft }) => hasLeft && !report?.isDue?.())) {
+      connectedMsg.splice(connectedMsg.indexOf(request), 1);
+      fail(request, TxtCoreContents.COUNTED);
+    }
     this.#line.login = undefined;
     this.sendConnectMsg();
   }
 
+  /**
+   * What is sent into a dead line is lost, and it takes a while until that is noticed. So a report leaves when the server
+   * has answered a ping, if this one does that at all.
+   */
   #transmit(request: Written): void {
+    if (request.report && TimeUtil.isServerClock) {
+      this.#line.heldReport = request;
+      this.#ping();
+    } else this.#leave(request);
+  }
+  #leave(request: Written): void {
     const { command, frame } = request;
+    request.hasLeft = true;
     // Not in the device's language: loading its formats would hold up the login.
     console.debug('send', command, new Date().toTimeString().slice(0, 8));
     this.socket.send(frame);
@@ -448,13 +475,16 @@ export class Connection {
     this.closeHandler();
   }
 
-  /** Returns everybody who waits for the server. Nobody does afterwards. */
+  /** Returns everybody who waits in vain. Reports go on waiting, for the next login. */
   #endLine(): Request[] {
     const { login, connectedMsg } = this.#line;
     timer.clearAll(this.#line);
     this.#pushes.forget();
     this.#line = new Line();
-    return [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
+    const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
+    const mayWait = ({ report, hasLeft }: Request) => report && (!hasLeft || report.isDue);
+    this.#line.connectedMsg.push(...left.filter(mayWait));
+    return left.filter((it) => !mayWait(it));
   }
 }
 

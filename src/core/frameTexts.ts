@@ -20,6 +20,7 @@ export const textTable = <T extends Texts>(texts: T) => ({ ...texts, ...operatio
 /** The texts of the frame. */
 export const TxtCoreContents = textTable({
   TIME_OUT: '请求超时：',
+  COUNTED: '战斗结果已生效',
   STILL_ASKED: '上次的请求还在处理中，请稍候',
   NUM_WAN: '万',
   NUM_YI: '亿',

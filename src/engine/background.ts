@@ -11,6 +11,14 @@ export interface Context {
   answered?: object;
   /** How often what is known had been put in doubt when that request left. */
   doubts?: number;
+  /** The end of a fight is reported: that must neither be lost with the connection nor count twice. */
+  report?: {
+    /**
+     * Whether the server has yet to count it, by what the last login has told. Without this nobody knows, and what has
+     * left once isn't sent again.
+     */
+    isDue?: (() => boolean) | undefined;
+  };
 }
 
 let current: Context = { isBackground: false };

@@ -26,6 +26,7 @@ const lasts = (name: string, instance: object): boolean =>
 
 /** Before another player comes in: closes what the old one had open and forgets all that is known of him. */
 export function forgetPlayer(): void {
+  SocketControl.forgetPlayer();
   getGameObj('ViewControl')?.leave();
   for (const [name, instance] of instanceArr) {
     if (instance instanceof BaseControl) instance.playerLeft();

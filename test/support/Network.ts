@@ -28,6 +28,8 @@ export class Network {
   readonly losing = new Set<number>();
   /** After how many ms of the game's time a frame from the server arrives. */
   lag = 0;
+  /** Nothing arrives on either side, and neither hears of it, as in a tunnel. */
+  isSilent = false;
   readonly #world: World;
 
   constructor(world: World) {
@@ -51,6 +53,7 @@ export class Network {
   readonly dial = (address: string): WebSocket => {
     const reader = new FrameReader();
     const socket = new PageSocket((bytes) => {
+      if (this.isSilent) return;
       const frames = [...reader.read(bytes)].filter((it) => it.outcome === 'frame');
       this.requests.push(...frames);
       if (!frames.some(({ command }) => this.losing.delete(command))) connection.receive(bytes);
@@ -58,6 +61,7 @@ export class Network {
     const player = this.#world.players.on(Number(address.split('/').at(-1)));
     const line = {
       write: (bytes: Uint8Array) => {
+        if (this.isSilent) return;
         if (this.lag) setTimeout(() => socket.hear(bytes), this.lag);
         else socket.hear(bytes);
       },

@@ -1,6 +1,6 @@
 import type { S10002 } from '../../schema/types.ts';
 import { FrameReader, type Received } from '../frame.ts';
-import type { Request } from './Requests.ts';
+import type { Request, Written } from './Requests.ts';
 
 /** Seconds from ping to ping. */
 export const PING_EVERY = 20;
@@ -30,6 +30,8 @@ export class Line {
   silence = 0;
   /** Requests that can't leave yet. */
   readonly connectedMsg: Request[] = [];
+  /** It leaves at the server's next sign of life. */
+  heldReport: Written | undefined;
   /** Until its pushes have been taken. */
   login: Login | undefined;
   /** A login's wait until all have come, and all for the server's clock while that is awaited. */

@@ -19,6 +19,8 @@ export interface Request extends Asker {
   command: number;
   /** It changes nothing: the player needn't wait for it. */
   isRead?: boolean;
+  report?: Context['report'];
+  hasLeft?: boolean;
   /** The fields as they are when it leaves; without any, there is nothing to tell any more. */
   latest?: () => object | undefined;
 }

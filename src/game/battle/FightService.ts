@@ -1,7 +1,9 @@
 import { deploy } from '../../core/deploy.ts';
 import { getInstance, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { FightBg } from '../../core/tableFixes.ts';
+import { within } from '../../engine/background.ts';
 import type { Row } from '../../schema/types.ts';
 import { LoadingUi } from '../../ui/LoadingUi.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
@@ -282,10 +284,11 @@ export class FightService {
     this.#pace.choose(selectSkill);
   }
 
-  /** A story or a pop-up has the player's attention, so no countdown runs. */
+  /** A story, a pop-up or the loss of the connection has the player's attention, so no countdown runs. */
   isTimeOut(): boolean {
     const { waitsFor } = this.#pace;
-    return waitsFor === 'introduction' || waitsFor === 'guide' || getInstance('ViewControl').smallPanel.numChildren > 0;
+    if (waitsFor === 'introduction' || waitsFor === 'guide' || !SocketControl.isCanSendMsg()) return true;
+    return getInstance('ViewControl').smallPanel.numChildren > 0;
   }
   /** Once a second: drives a fight in the background, and keeps a watched one from stalling. */
   upDate(): void {
@@ -357,9 +360,12 @@ export class FightService {
     if (deploy.fightIsDebug) console.debug(this.nowFightData.replaceAll('#', '\n'));
     if (this.isJumpOver && this.uiIsStart) this.#stage.showOutcome(this.fightType);
     const fightMap = writeFightMap(this.#fight.selectInfo);
-    const { report } = this.#row;
-    if (report) report({ randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() }, this);
-    else this.#stage.openWin(this.fightType);
+    const { report, progress } = this.#row;
+    const result = { randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() };
+    const before = progress?.();
+    const isDue = progress && (() => progress() === before);
+    if (!report) this.#stage.openWin(this.fightType);
+    else within(isReplay(this.fightType) ? {} : { report: { isDue } }, () => report(result, this));
   }
   /** Gives the fight up, without a winner or a report, and leaves its screen. */
   quit(): void {

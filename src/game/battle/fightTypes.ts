@@ -90,6 +90,11 @@ export interface FightType {
 
   /** The user id to report as the winner's, where that isn't the player's or the opponent's. */
   winUserId?(isWin: boolean): number;
+  /**
+   * Where the player stands, if each login tells it and each win changes it. It shows whether the server has counted a
+   * report whose reply was lost with the connection; if it hasn't, the report is sent again.
+   */
+  progress?(): number;
   /** The result operation. It may read the service, and start the next fight. */
   report?(result: FightReport, service: FightService): void;
 

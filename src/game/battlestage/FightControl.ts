@@ -1,6 +1,7 @@
 import { setStorage } from '../../core/edition.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
 import { setGuideFight } from '../../ui/tools/guide.ts';
@@ -150,9 +151,16 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   openWinCall(fightType: number, award = '', data?: unknown): void {
     openResult(this.#outcomeOf(fightType, award, data));
   }
-  /** The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. */
+  /**
+   * The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. Where the
+   * connection has swallowed the reply, only the next login tells.
+   */
   openLose(fightType: number, data?: unknown): void {
     this.#fightEnded(fightType);
+    if (!SocketControl.isCanSendMsg()) {
+      endBackground(fightType);
+      return;
+    }
     const { isQieChu } = this.getFightService(fightType);
     getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
   }

@@ -121,6 +121,28 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
   await ends(game);
 });
 
+test('a choice outlasts a call, and a fight waits for a connection that is gone', async (context) => {
+  const game = await enterGame();
+  const report = vi.fn();
+  useRow({ report }, context.onTestFinished);
+  await watch(game, STRONG, WEAK, false);
+  await game.sees('选择技能');
+  const { notAutoHero } = service();
+  await game.sleep(60_000, { clockRuns: true });
+  await game.settle();
+  game.player.world.misbehave('drop now');
+  await game.passTime(40_000);
+  expect([service().notAutoHero, service().isAuto]).toEqual([notAutoHero, false]);
+
+  service().isAuto = true;
+  service().notAutoHeroAction();
+  await game.passTime(40_000);
+  expect(report).not.toHaveBeenCalled();
+  await game.logInAgain();
+  await ends(game);
+  expect(report).toHaveBeenCalledOnce();
+});
+
 test('skipping is refused in the first moments, and then ends the fight at once', async (context) => {
   const game = await enterGame();
   useRow({}, context.onTestFinished);

@@ -12,6 +12,7 @@ function enterTower(type: TowerType, row: FightType): void {
   enterFightType(towers[type].fightType, {
     name: () => ladder().name,
     backdrop: () => BACKDROP,
+    progress: () => ladder().next,
     report: (result, { round }) => ladder().challenge(result, round),
     isContinuous: () => ladder().isAuto,
     resumeContinuous: () => ladder().armCountdown(),

@@ -16,6 +16,8 @@ const SLOTS = [0, 1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
 
 const PATIENCE_MS = 30_000;
+/** Between two frames, more than this is a page that has slept: nobody could choose meanwhile. */
+const LONGEST_FRAME_MS = 1000;
 /** The tutorial points at the normal attack and at the big skill by these names. */
 const FUNNEL: Record<string, number> = { guidSkill1: 2014, guidSkill3: 2015 };
 
@@ -54,11 +56,11 @@ export class SkillChoice {
     this.#hud.skillSp.visible = false;
   }
 
-  /** The countdown rests while a story or a pop-up has the player's attention. */
+  /** The countdown rests while a story or a pop-up has the player's attention, and while the page sleeps. */
   upDate(now: number): void {
     const offer = this.#offer;
     if (!offer) return;
-    if (!this.#field.fightService.isTimeOut()) offer.msLeft -= now - offer.lastFrame;
+    if (!this.#field.fightService.isTimeOut()) offer.msLeft -= Math.min(now - offer.lastFrame, LONGEST_FRAME_MS);
     offer.lastFrame = now;
     this.#hud.selectStarTimeLabel.text = Math.ceil(offer.msLeft / 1000);
     if (offer.msLeft <= 0) this.#hud.touchAuto();

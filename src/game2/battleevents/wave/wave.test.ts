@@ -10,6 +10,7 @@ import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import type { LineupHero } from '../../../game/lineup/draft/team.ts';
 import { lineupString } from '../../../game/lineup/record.ts';
+import { LoginAgain } from '../../../login/LoginAgain.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { answerTo, helpFrom } from './Backers.ts';
 import { getHeroXJMZ } from './candidates.ts';
@@ -53,6 +54,19 @@ test('a run goes on from wave to wave until one is lost', async () => {
   expect(waves().stateOf()).toMatchObject({ bsnum: 33 + won, todayMaxNum: won });
   await game.closePopUp();
   await game.view('XianJieMiZongUi');
+});
+
+test('a run goes on after a lost connection', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  game.network.isSilent = true;
+  fight().jumpOver();
+  await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 60_000);
+  game.network.isSilent = false;
+  await game.logInAgain();
+  await reachesWave(game, 2);
+  fight().quit();
 });
 
 test('a team without the heroes of the day begins nothing', async () => {

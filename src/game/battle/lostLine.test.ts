@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
+import { getInstance } from '../../core/registry.ts';
+import { LoginAgain } from '../../login/LoginAgain.ts';
+import { FightCMD } from './FightCMD.ts';
+
+const REPORT = 32000;
+const LONG = 600_000;
+
+const fight = () => getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
+const level = () => getInstance('AdService').level;
+
+/** Nobody has noticed yet that the line is dead. */
+async function winIntoDeadLine(game: Game): Promise<void> {
+  game.network.isSilent = true;
+  await winCheckpoint(game);
+  await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 60_000);
+  game.network.isSilent = false;
+}
+
+test.each<[string, (game: Game) => Promise<void>]>([
+  [
+    'goes on when the player is back',
+    async (game) => {
+      getInstance('AdManager').challngeEvent();
+      await game.until(() => fight().round > 0, 'No fight begins', LONG);
+      fight().isAuto = true;
+      game.player.world.misbehave('drop now');
+      await game.passTime(LONG);
+      expect(fight().isFighting).toBe(true);
+    },
+  ],
+  ['is reported when the player is back', winIntoDeadLine],
+  [
+    'is reported again, since the server has never heard of it',
+    async (game) => {
+      game.player.world.misbehave({ command: REPORT, mishap: 'cutBefore' });
+      await winCheckpoint(game);
+    },
+  ],
+  [
+    'is not reported again, since the server has counted it',
+    async (game) => {
+      game.cutNext(REPORT);
+      await winCheckpoint(game);
+    },
+  ],
+])('a fight whose end meets a lost connection %s', async (_, meet) => {
+  const game = await enterGame();
+  const before = level();
+  await meet(game);
+  await game.seesNo('战斗失败');
+  await game.logInAgain();
+  await game.until(() => level() === before + 1, 'The win is lost', LONG);
+  await game.passTime(3000);
+  await game.seesNo('战斗失败');
+  expect(level()).toBe(before + 1);
+});
+
+test('whoever comes back in the place of the player gets nothing of his fight', async () => {
+  const game = await enterGame();
+  const before = level();
+  await winIntoDeadLine(game);
+  getInstance('LogInService').isSelectServiceAgain = true;
+  await game.logInAgain();
+  expect([game.asked(REPORT).length, level()]).toEqual([0, before]);
+});

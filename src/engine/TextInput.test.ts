@@ -16,7 +16,13 @@ test.each([
   expect(allowed({ text, caret }, all)).toEqual({ text: left, caret: caretLeft });
 });
 
-beforeEach(haveKeyboard);
+/** What the keyboard leaves of the page. */
+let view = Object.assign(new EventTarget(), { height: 0 });
+beforeEach(() => {
+  haveKeyboard();
+  view = Object.assign(new EventTarget(), { height: 800 });
+  vi.stubGlobal('visualViewport', view);
+});
 afterEach(() => void vi.unstubAllGlobals());
 
 function inputOnStage(properties: Partial<TextInput> = {}) {
@@ -88,6 +94,15 @@ test.each<[string, (on: ReturnType<typeof inputOnStage>) => void]>([
     ({ input }) => {
       input.visible = false;
       passTime(20);
+    },
+  ],
+  [
+    'putting the keyboard away',
+    () => {
+      for (const height of [500, 420, 500, 800]) {
+        view.height = height;
+        view.dispatchEvent(new Event('resize'));
+      }
     },
   ],
   ['leaving the stage', ({ input }) => void input.removeSelf()],

@@ -24,6 +24,8 @@ declare module './Node.ts' {
 
 /** Text that the player changes. Meanwhile an input element of the page lies exactly over the node. */
 export class TextInput extends Label {
+  /** The one in which the player types. */
+  static #open: TextInput | undefined;
   maxChars: number | undefined;
   /** Takes digits only. */
   numeric = false;
@@ -40,6 +42,11 @@ export class TextInput extends Label {
     this.overflow = 'clip';
     this.on('tap', this.#begin, this);
     this.on('leave', this.#end);
+  }
+
+  /** The player is typing in any of them. */
+  static get isTyping(): boolean {
+    return TextInput.#open !== undefined;
   }
 
   override get text(): string {
@@ -98,6 +105,7 @@ export class TextInput extends Label {
     if (!canvas || !stage || this.#typing) return;
     const field = new TypingField(canvas, { text, multiline, numeric, onEnd: this.#end });
     this.#typing = { field, canvas, stage };
+    TextInput.#open = this;
     this.#follow();
     field.focus();
     stage.on('press', this.#end);
@@ -122,6 +130,7 @@ export class TextInput extends Label {
     if (!this.#typing) return;
     const { field, stage } = this.#typing;
     this.#typing = undefined;
+    TextInput.#open = undefined;
     stage.off('press', this.#end);
     timer.offStep(this.#follow);
     field.close();

@@ -1,4 +1,5 @@
 import { deploy } from '../core/deploy.ts';
+import { TextInput } from '../engine/TextInput.ts';
 import { timer } from '../engine/timer.ts';
 import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import { viewEvents } from './views/viewEvents.ts';
@@ -6,7 +7,7 @@ import { viewEvents } from './views/viewEvents.ts';
 /** For so long the screen has to be free, in ms. What follows a pop-up, a fight or a reply has opened by then. */
 const CALM = 400;
 
-const reasons: (() => boolean)[] = [];
+const reasons = [() => TextInput.isTyping];
 
 /** Enters what no pop-up may interrupt by itself, beside a watched fight and another pop-up. */
 export function holdPopUps(isBusy: () => boolean): void {

@@ -1,7 +1,9 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { beginGame, endGame, makeFeatures, TipA, TipB } from '../../test/support/FakeGame.ts';
+import { haveKeyboard } from '../../test/support/typing.ts';
 import { getInstance } from '../core/registry.ts';
 import { hitTest } from '../engine/hitTest.ts';
+import { TextInput } from '../engine/TextInput.ts';
 import { passTime } from '../engine/timer.ts';
 import { LoadUtil } from './LoadUtil.ts';
 import { BATTLE, CITY } from './mainViews.ts';
@@ -19,7 +21,7 @@ const begin = () => {
 };
 afterEach(endGame);
 
-test('pop-ups that come by themselves wait for the guide, a fight, a reply, and each other', () => {
+test('pop-ups that come by themselves wait for the guide, a fight, a reply, typing, and each other', () => {
   let isGuided = true;
   holdPopUps(() => isGuided);
   const [early, first, second] = [new TipA(), new TipB(), new TipB()];
@@ -39,7 +41,13 @@ test('pop-ups that come by themselves wait for the guide, a fight, a reply, and 
   views.viewType = CITY;
   LoadUtil.add(1);
   waits();
+  haveKeyboard();
+  const input = stage.addChild(new TextInput());
+  input.emit('tap', { target: input, stageX: 0, stageY: 0 });
   LoadUtil.remove(1);
+  waits();
+  input.destroy();
+  vi.unstubAllGlobals();
   waits(early);
   for (const popUp of [first, undefined, second]) views.addInTurn(() => popUp);
   waits(early);

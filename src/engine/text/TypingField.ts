@@ -26,14 +26,18 @@ export interface TypingOptions {
   text: string;
   multiline: boolean;
   numeric: boolean;
-  /** Enter was pressed in a field of one line, or the page took the keyboard away. */
+  /** Enter was pressed in a field of one line, or the keyboard has gone. */
   onEnd: () => void;
 }
+
+/** Pixels of the page: no phone's keyboard is lower, and no two of its panels differ by more. */
+const LOWEST_KEYBOARD = 150;
 
 /** An input element of the page over the canvas. It brings keyboard, caret and input methods. */
 export class TypingField {
   readonly #element: HTMLInputElement | HTMLTextAreaElement;
   readonly #numeric: boolean;
+  readonly #closed = new AbortController();
   #composing = false;
   #css = '';
 
@@ -61,7 +65,19 @@ export class TypingField {
       // When only the window lost the keyboard, the element stays the active one and gets it back.
       if (document.activeElement !== element) onEnd();
     });
+    this.#watchKeyboard(onEnd);
     canvas.after(element);
+  }
+
+  /** Android leaves the caret in the field when the player puts the keyboard away by itself. */
+  #watchKeyboard(gone: () => void): void {
+    const { visualViewport: view } = globalThis;
+    let least = view?.height ?? 0;
+    const resized = () => {
+      least = Math.min(least, view!.height);
+      if (view!.height - least > LOWEST_KEYBOARD) gone();
+    };
+    view?.addEventListener('resize', resized, { signal: this.#closed.signal });
   }
 
   focus(): void {
@@ -78,6 +94,7 @@ export class TypingField {
   };
   /** Takes the element away, after the input method has handed over what it holds. */
   close(): void {
+    this.#closed.abort();
     this.#element.blur();
     this.#composing = false;
     this.#element.remove();

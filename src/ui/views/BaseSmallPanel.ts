@@ -2,6 +2,7 @@ import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import { Image } from '../../engine/Image.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
+import { TextInput } from '../../engine/TextInput.ts';
 import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
@@ -37,6 +38,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   #band: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
+  /** The finger has ended the typing: beside the window, that was all it was meant to do. */
+  #hasEndedTyping = false;
 
   constructor(scene: string, data: Data, options: PanelOptions = {}) {
     super(scene);
@@ -46,6 +49,9 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     // It takes no taps while it grows in, and must not let them through.
     this.isModal = this.#options.isMask;
     this.visible = false;
+    this.on('press', () => {
+      this.#hasEndedTyping = TextInput.isTyping;
+    });
   }
 
   /** Fills the nodes, with what the constructor was given. */
@@ -87,8 +93,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   }
 
   protected override tapped(touch: Touch): void {
-    if (touch.target === this.maskImg && this.#options.isBackImg) this.cost();
-    else super.tapped(touch);
+    if (touch.target !== this.maskImg || !this.#options.isBackImg) super.tapped(touch);
+    else if (!this.#hasEndedTyping) this.cost();
   }
 
   /** Only the topmost pop-up says how to close it. Some scenes bring a strip of their own. */

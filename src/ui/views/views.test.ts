@@ -1,9 +1,11 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { haveKeyboard } from '../../../test/support/typing.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import type { Image } from '../../engine/Image.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { addScenes, type NodeSpec } from '../../engine/scene.ts';
+import { TextInput } from '../../engine/TextInput.ts';
 import { passTime, timer } from '../../engine/timer.ts';
 import { stage } from '../stage.ts';
 import { cutOut } from '../tools/cutOut.ts';
@@ -154,5 +156,17 @@ describe('a pop-up', () => {
     stage.fingerDown(20, 100);
     stage.fingerUp(20, 100);
     expect([tip.destroyed, maskImg?.selfClassName, stage.numChildren]).toEqual([true, '', 0]);
+  });
+  test('stays when a tap beside it ends the typing', () => {
+    haveKeyboard();
+    const tip = open(new Tip('Test/Tip', { isPlay: false }));
+    tip.addChild(new TextInput()).pos(200, 400).size(200, 40);
+    const staysAfterTap = (x: number, y: number) => {
+      stage.fingerDown(x, y);
+      stage.fingerUp(x, y);
+      return !tip.destroyed;
+    };
+    expect([staysAfterTap(210, 410), staysAfterTap(20, 100), staysAfterTap(20, 100)]).toEqual([true, true, false]);
+    vi.unstubAllGlobals();
   });
 });

@@ -74,8 +74,11 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   /** Ends when all that the game needs is there, with what could not be had. */
   #load: Promise<string> | undefined;
   #isArchiveBroken = false;
-  /** A script was lost, or is gone since a release: only a new page can have it. */
-  #isProgramLost = false;
+  /**
+   * A script was lost, or is gone since a release: only a new page can have it. Or somebody else has signed in, and must
+   * find nothing of the old player.
+   */
+  #needsNewPage = false;
 
   // ---- signed in
 
@@ -83,8 +86,10 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     for (const [name, value] of Object.entries(reply)) {
       if (name !== 'jsessionId') console.log(name, value);
     }
+    const { openId } = this;
     Object.assign(this, reply);
     if (getSDK().isAgain) {
+      if (this.openId !== openId) this.#needsNewPage = true;
       Http.jsessionId = reply.jsessionId;
       this.isSend = false;
       this.login();
@@ -107,7 +112,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     getSDK().sourceReport(5);
     if (this.isSend) return;
     this.isSend = true;
-    if (this.#isProgramLost) {
+    if (this.#needsNewPage) {
       void this.#openPageAnew();
       return;
     }
@@ -163,7 +168,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     const missing = await this.#load;
     if (missing) {
       this.#load = undefined;
-      this.#isProgramLost = missing === TxtLogin.NO_PACKAGE;
+      this.#needsNewPage = missing === TxtLogin.NO_PACKAGE;
       this.fail(missing);
     } else this.getConfigOkCall();
   }
@@ -226,7 +231,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     const there = await Promise.all(getSDK().otherGamejs.map(loadPackage));
     const isComplete = !there.includes(false);
     if (!isComplete) {
-      this.#isProgramLost = true;
+      this.#needsNewPage = true;
       this.fail(TxtLogin.NO_PACKAGE);
     }
     return isComplete;

@@ -29,7 +29,15 @@ afterEach(async () => {
   visitor.leave();
   await standin.stop();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
+
+/** Whether the page is loaded anew. */
+function watchReload() {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { href: `http://${standin.address}/settings.json`, reload });
+  return reload;
+}
 
 test('a new player agrees, chooses a server and arrives', async () => {
   await visitor.tap('登录游戏');
@@ -62,8 +70,7 @@ test('at the end of the login everything comes in its order', async () => {
 });
 
 test('a script that was lost comes with a new page, once that can be had', async () => {
-  const reload = vi.fn();
-  vi.stubGlobal('location', { href: `http://${standin.address}/settings.json`, reload });
+  const reload = watchReload();
   standin.misbehave({ http: 'settings.json', answer: 'fail' });
   packages['zjs/min/tavex2.min'] = () => Promise.reject(new Error('gone since the last release'));
   await visitor.tap('登录游戏');
@@ -74,7 +81,6 @@ test('a script that was lost comes with a new page, once that can be had', async
   expect(reload).not.toHaveBeenCalled();
   await visitor.tap(TRY_AGAIN);
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
-  vi.unstubAllGlobals();
 });
 
 test('nobody waits for tables whose reader never comes', async () => {
@@ -177,6 +183,16 @@ test('whoever reconnects without a line reads that it has failed, and tries agai
   await visitor.sees('没能连上');
   await visitor.tap('重新连接');
   await visitor.arrives();
+});
+
+test('for somebody else who signs in after a lost connection, the page begins anew', async () => {
+  const [reload, counts] = [watchReload(), countPaths()];
+  await visitor.enters();
+  standin.misbehave({ http: 'user/login', answer: { jsessionId: 'a', openId: 'somebody else', newUser: 0 } });
+  standin.misbehave('drop now');
+  await visitor.tap('重新连接');
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  expect(counts).toMatchObject({ 'user/login': 2, 'server/enter': 1 });
 });
 
 test('who is refused on his way back goes on reading why', async () => {

@@ -9,6 +9,7 @@ import { TimeUtil } from '../core/TimeUtil.ts';
 import { loader } from '../engine/Loader.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 import { stage } from '../ui/stage.ts';
+import { getSDK } from './channel/getSDK.ts';
 import { takeLogin } from './loginPushes.ts';
 import type { SelectServiceUi } from './server/SelectServiceUi.ts';
 
@@ -106,6 +107,18 @@ test("a list that can not be had stands in nobody's way", async () => {
   const choice = askForServers();
   await visitor.sees('服务器错误：500');
   expect(choice.destroyed).toBe(true);
+});
+
+test('once his session has run out, the player can sign in anew, or try again', async () => {
+  const logout = vi.spyOn(getSDK(), 'logout').mockImplementation(() => {});
+  const answer = { errcode: 1, msg: '登录已失效，请重新登录' };
+  for (let times = 0; times < 2; times++) standins[0]!.misbehave({ http: 'server/list', answer });
+  askForServers();
+  await visitor.tap('返回登录');
+  expect(logout).toHaveBeenCalledOnce();
+  askForServers();
+  await visitor.tap('再试一次');
+  await visitor.sees('云海仙洲');
 });
 
 test('two taps enter one server', async () => {

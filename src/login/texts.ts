@@ -17,6 +17,7 @@ export const TxtLogin = textTable({
   READ_FIRST: '请先阅读到最后',
   NO_TEXT: '内容加载失败，请稍后再试',
   NO_SERVERS: '服务器列表获取失败，请稍后再试',
+  SIGN_IN_AGAIN: '返回登录',
   NO_NOTICES: '暂无公告',
   REPAIRING: '正在修复客户端，请稍候...',
 

@@ -6,6 +6,13 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { TxtLogin } from '../texts.ts';
 import { SelectServiceInfo, type ServerRecord } from './SelectServiceInfo.ts';
 
+declare module '../../core/Message.ts' {
+  interface EventData {
+    /** Why the login service refuses the list, if it does. */
+    GET_LIST: string | undefined;
+  }
+}
+
 export interface ServerGroup {
   name: string;
   servers: readonly SelectServiceInfo[];
@@ -32,7 +39,7 @@ export class SelectServiceService {
   is9998 = false;
   #roles: readonly ServerRole[] = [];
 
-  /** Sends `GET_LIST` in the end, also when there is none; the player has read why. */
+  /** Sends `GET_LIST` in the end, also when there is none. Unless the login service refuses it, the player has read why. */
   getList(): void {
     Http.initPath();
     Http.send('server/list', null, this.#listCall, this, this.#noList);
@@ -47,8 +54,7 @@ export class SelectServiceService {
     Message.send(MsgCMDCore.GET_LIST);
   }
   #noList(error: HttpError): void {
-    if (typeof error === 'object') TipsControl.show(error.msg ?? TxtLogin.NO_SERVERS, true);
-    Message.send(MsgCMDCore.GET_LIST);
+    Message.send(MsgCMDCore.GET_LIST, typeof error === 'object' ? (error.msg ?? TxtLogin.NO_SERVERS) : undefined);
   }
 
   getUserByServiceId(id: number): ServerRole | undefined {

@@ -172,7 +172,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     else if (cmd === MsgCMDCore.YinSi_OK) this.#agree(true);
     else if (cmd === MsgCMDCore.SELECT_MAIN_SERVICE) this.#listServers(true);
     else if (cmd === MsgCMDCore.SELECT_SERVICE) this.#serverChosen();
-    else if (cmd === MsgCMDCore.GET_LIST) this.#listCame();
+    else if (cmd === MsgCMDCore.GET_LIST) this.#listCame(data);
     else if (cmd === MsgCMDCore.SHOW_TIPS) this.#showLoading();
     else if (cmd === MsgCMDCore.LOAD_NUM) this.#showStep(data);
     else if (cmd === MsgCMDCore.LOGIN_ERROR) this.#refused(data);
@@ -188,9 +188,14 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     this.typeLabel.text = server.getTypeTxt();
     this.typeLabel.color = server.getTypeColoer();
   }
-  #listCame(): void {
-    if (getInstance('SelectServiceService').serviceData.length) this.#panel.openSelectPanel();
-    else if (this.#isAgain) this.#backToGame();
+  #listCame(refusal: string | undefined): void {
+    if (getInstance('SelectServiceService').serviceData.length) {
+      this.#panel.openSelectPanel();
+      return;
+    }
+    const tryAgain = this.#isAgain ? chooseAgain : () => this.#panel.openSelectPanel();
+    if (this.#isAgain) this.#backToGame();
+    if (refusal) stage.addChild(new SelectUpHold({ text: refusal, tryAgain }));
   }
   #serverChosen(): void {
     this.#showServer();
@@ -227,6 +232,12 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   }
 }
 registerView('SelectServiceUi', SelectServiceUi);
+
+function chooseAgain(): void {
+  const choice = new SelectServiceUi(false, false);
+  choice.selectAgain();
+  stage.addChild(choice);
+}
 
 /** Draws the eye to what the player has overlooked. */
 function shake(node: Node): void {

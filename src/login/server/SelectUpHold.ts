@@ -1,19 +1,23 @@
 import type { Touch } from '../../engine/Node.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
+import { getSDK } from '../channel/getSDK.ts';
+import { TxtLogin } from '../texts.ts';
 
 interface Choice {
   text: string;
   tryAgain(): void;
-  chooseOther(): void;
+  /** Without a list to choose from, the other way on is a new sign-in. */
+  chooseOther?(): void;
 }
 
-/** Tells why a server can't be entered, and what to do about it. */
+/** Tells why the login service refuses a server or the list of them, and what to do about it. */
 export class SelectUpHold extends smallPanel('SelectService/SelectUpHold')<Choice> {
-  override initData({ text }: Choice): void {
+  override initData({ text, chooseOther }: Choice): void {
     this.tipLabel.text = text;
+    if (!chooseOther) this.otherBtn.label = TxtLogin.SIGN_IN_AGAIN;
   }
   override touchTapHandler({ target }: Touch): void {
-    const { tryAgain, chooseOther } = this.data;
+    const { tryAgain, chooseOther = () => getSDK().logout() } = this.data;
     const choose = target === this.againBtn ? tryAgain : target === this.otherBtn ? chooseOther : undefined;
     if (!choose) return;
     this.cost();

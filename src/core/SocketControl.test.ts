@@ -875,6 +875,15 @@ test('an idle connection is kept alive, also when the clock was set back', () =>
   expect(it.sent()).toEqual([HEARTBEAT, HEARTBEAT]);
 });
 
+test('a page without frames still tells the server that the player is there', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const it = openLine();
+  TimeUtil.setServiceTime(TimeUtil.now() + 31_000);
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
+  expect(it.sent()).toEqual([HEARTBEAT]);
+});
+
 test('requests as text hold plain values only', () => {
   const text = new TextDecoder().decode(ProtoUtil.msgToText(A, { heroId: 7, name: '英雄', list: [1], none: null }));
   expect(JSON.parse(text)).toEqual({ heroId: 7, name: '英雄', head: A });

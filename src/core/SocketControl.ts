@@ -35,6 +35,8 @@ const UNREADABLE = '服务器返回的数据有误';
 
 /** Milliseconds without a request after which the server hears that we are still here. */
 const IDLE = 30_000;
+/** Milliseconds between two looks whether that is due, on a page that has no frames. */
+const LOOK = 5000;
 /** Seconds after which a reply is overdue. Shortly before, a ping asks whether the server is still there. */
 const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
 /** Milliseconds. */
@@ -60,6 +62,7 @@ export class Connection {
   );
   readonly #pushes = new Pushes();
   #line = new Line();
+  #looking: ReturnType<typeof setInterval> | undefined;
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
 
@@ -78,6 +81,8 @@ export class Connection {
     const left = this.#endLine();
     this.#isLost = false;
     timer.every(1000, this.#line, () => this.#tick());
+    // A tab behind another one has no frames, and a server that hears nothing takes the player for gone.
+    this.#looking = setInterval(() => this.upDate(TimeUtil.now()), LOOK);
     this.socket.connect(address);
     for (const request of left) fail(request, LOST);
   }
@@ -479,6 +484,7 @@ export class Connection {
   #endLine(): Request[] {
     const { login, connectedMsg } = this.#line;
     timer.clearAll(this.#line);
+    clearInterval(this.#looking);
     this.#pushes.forget();
     this.#line = new Line();
     const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];

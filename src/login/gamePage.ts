@@ -25,7 +25,11 @@ export const gamePage = {
   /** Fetches the second package without starting it. */
   fetchSecondPackage(): void {
     const link = document.querySelector<HTMLLinkElement>('link#secondPackage');
-    if (link) link.rel = 'modulepreload';
+    if (!link) return;
+    link.remove();
+    link.rel = 'modulepreload';
+    // Where browsers don't know such links, as before iOS 17, a script of the build fetches them, and sees only new ones.
+    document.head.append(link);
   },
   /** No server is open yet: the page says so and the game ends. */
   showClosed(): void {

@@ -1,6 +1,7 @@
 /** Writes everything that is made from other sources of the project into `generated/`. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { areaFiles, generateAreas } from './areas.ts';
 import { generateClasses, sourceFiles } from './classes.ts';
@@ -19,13 +20,27 @@ const STALE_LOCK = 60_000;
 const filesIn = (...folders: string[]): string[] =>
   folders.flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`));
 
+const IMPORT = /^(?:import|export) (?!type)[^;]*? from '(\..+)';/gm;
+/** Also what they import, near and far. */
+function withImports(files: readonly string[]): string[] {
+  const found = new Set(files);
+  for (const file of found) {
+    const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
+    for (const [, path = ''] of text.matchAll(IMPORT)) found.add(join(dirname(file), path));
+  }
+  return [...found];
+}
+/** Not all that lies in `kit/` and `shared/` is for scenes. What is, they import. */
+const scenes = (): string[] =>
+  filesIn('layouts').filter((file) => file.endsWith('.ts') && !/^layouts.(kit|shared)\b|\.test\.ts$/.test(file));
+
 const steps = (): Record<string, Step> => ({
   schema: {
     sources: filesIn('src/schema', 'tools/schema'),
     run: async () => (await import('./schema/main.ts')).generateSchema(),
   },
   scenes: {
-    sources: [...filesIn('layouts'), 'tools/scenes.ts', 'tools/cells.ts'],
+    sources: withImports([...scenes(), 'tools/scenes.ts', 'tools/cells.ts']),
     async run() {
       await (await import('./scenes.ts')).generateScenes();
       await (await import('./cells.ts')).generateCells();

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 
-const SOURCES = ['layouts', 'src'];
+const SOURCES = ['layouts', 'src', 'standin'];
 const COUNTS = /\.(ts|proto)$/;
 
 let waiting: NodeJS.Timeout | undefined;

@@ -2,6 +2,7 @@ import { Container, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 // A page's security policy may forbid code that is made from texts.
 import 'pixi.js/unsafe-eval';
+import { Fingers } from './Fingers.ts';
 import { Sprite } from './Image.ts';
 import { makePace } from './pace.ts';
 import { drawPicturesAt } from './pictures.ts';
@@ -126,22 +127,18 @@ export class Screen {
       const box = canvas.getBoundingClientRect();
       return [(event.clientX - box.left) * this.#ratio, (event.clientY - box.top) * this.#ratio];
     };
-    /** Only the first finger counts. */
-    const on = (
-      type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel',
-      call: (it: PointerEvent) => void,
-    ) => canvas.addEventListener(type, (event) => event.isPrimary && call(event));
-    on('pointerdown', (event) => {
+    const fingers = new Fingers(stage);
+    canvas.addEventListener('pointerdown', (event) => {
       canvas.setPointerCapture(event.pointerId);
-      stage.fingerDown(...at(event));
+      fingers.down(event, ...at(event));
     });
-    on('pointermove', (event) => {
+    canvas.addEventListener('pointermove', (event) => {
       // A mouse button may have gone up while another window was in front.
-      if (event.pointerType === 'mouse' && !event.buttons) stage.fingerGone();
-      else stage.fingerMove(...at(event));
+      if (event.pointerType === 'mouse' && !event.buttons) fingers.gone(event);
+      else fingers.move(event, ...at(event));
     });
-    on('pointerup', (event) => stage.fingerUp(...at(event)));
-    on('pointercancel', () => stage.fingerGone());
+    canvas.addEventListener('pointerup', (event) => fingers.up(event, ...at(event)));
+    canvas.addEventListener('pointercancel', (event) => fingers.gone(event));
     canvas.addEventListener('wheel', (event) => stage.turnWheel(...at(event), event.deltaX, event.deltaY), {
       passive: true,
     });

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Fingers } from '../../engine/Fingers.ts';
 import { List } from '../../engine/List.ts';
 import { Node } from '../../engine/Node.ts';
 import { passTime, timer } from '../../engine/timer.ts';
@@ -98,6 +99,24 @@ test('a node that is told anew what it does, as when its window comes back, does
   stage.fingerDown(20, 20);
   stage.fingerUp(20, 20);
   expect(done).toEqual(['new']);
+});
+
+test('another finger neither ends a hold nor taps anything meanwhile', () => {
+  const done: string[] = [];
+  whileHeld(stage.addChild(new Node()).size(50, 50), () => done.push('step'), { every: Infinity });
+  stage
+    .addChild(new Node())
+    .pos(0, 50)
+    .size(50, 50)
+    .on('tap', () => done.push('tap'));
+  const fingers = new Fingers(stage);
+  const first = { pointerId: 1, pointerType: 'touch', isPrimary: true, timeStamp: 1 };
+  const other = { ...first, pointerId: 2, isPrimary: false, timeStamp: 350 };
+  fingers.down(first, 20, 20);
+  fingers.down(other, 20, 70);
+  fingers.up(other, 20, 70);
+  passTime(500);
+  expect(done).toEqual(['step']);
 });
 
 test('a refusal ends the hold', () => {

@@ -36,8 +36,10 @@ function begin(this: Node, touch: Touch): void {
   let due: number | undefined;
   letGo();
   hasActed = false;
+  stage.isHolding = true;
   letGo = () => {
     letGo = () => {};
+    stage.isHolding = false;
     timer.clearAll(FINGER);
     stage.offOwner(FINGER);
     first?.end?.();

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { Fingers } from './Fingers.ts';
+import { Node } from './Node.ts';
+import { Stage } from './Stage.ts';
+import { passTime, timer } from './timer.ts';
+
+/** Where the fingers a and b lie. */
+const places = { a: [50, 50], b: [50, 250] } as const;
+
+/**
+ * What two fingers tap on a stage with a button for each. "a0 A90" says that a comes down at 0 ms and goes up at 90; "a>50"
+ * that it is dragged, and "a?50" that nobody tells when it goes up.
+ */
+function tapsOf(script: string, onTap = (_stage: Stage): void => {}): string {
+  const stage = new Stage();
+  const fingers = new Fingers(stage);
+  let tapped = '';
+  for (const [name, [, y]] of Object.entries(places)) {
+    const button = stage
+      .addChild(new Node())
+      .pos(0, y - 50)
+      .size(100, 100);
+    button.on('tap', () => {
+      tapped += name;
+      onTap(stage);
+    });
+  }
+  const down = new Set<string>();
+  for (const [, letter, how, ms] of script.matchAll(/(\w)([>?]?)(\d+)/g)) {
+    const name = letter!.toLowerCase() as 'a' | 'b';
+    const isPrimary = !down.size;
+    const pointer = { pointerId: name.charCodeAt(0), pointerType: 'touch', isPrimary, timeStamp: Number(ms) };
+    const [x, y] = places[name];
+    if (how === '>') fingers.move(pointer, x, y + 100);
+    else if (how === '?' || letter !== name) down.delete(name);
+    else down.add(name);
+    if (!how) fingers[letter === name ? 'down' : 'up'](pointer, x, y);
+    passTime(17);
+  }
+  return tapped;
+}
+
+test.each([
+  ['thumbs that tap in turn', 'a0 b100 A110 a200 B210 b300 A310 B400', 'abab'],
+  ['fingers that come down together', 'a0 b30 A80 B90', 'a'],
+  ['a thumb while the other rests on the screen', 'a0 b400 B460 b600 B660 A900', 'bb'],
+  ['a thumb while the other has just begun to rest', 'a0 b100 B160 A900', 'b'],
+  ['one that comes down during a drag', 'a0 a>40 b100 A200 B250', ''],
+  ['one that comes after a finger whose end was lost', 'a0 a?50 b100 B150 a300 A350', 'ba'],
+])('of %s, these taps count', (_, script, tapped) => {
+  expect(tapsOf(script)).toBe(tapped);
+});
+
+test('the second thumb taps nothing that the tap of the first has covered', () => {
+  const cover = (stage: Stage) => timer.callLater(stage, () => void stage.addChild(new Node()).size(720, 1280));
+  expect(tapsOf('a0 b100 A110 B200', cover)).toBe('a');
+});

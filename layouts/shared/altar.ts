@@ -16,6 +16,7 @@ import {
   picture,
   piece,
   ribbon,
+  type richText,
   roundButtons,
   text,
 } from '../kit/index.ts';
@@ -67,10 +68,15 @@ export function pointsEntry(words: string, icon: string, options: PictureOptions
   return box('x_topBox', parts, { x: 16, y: 170, w: 120, h: 138, touch: true });
 }
 
-/** A line of text on a plate. */
-export const tipLine = (as: string, words: string, bottom: number): Part =>
+/** A line of text on a plate; with `richText` it has several colours. */
+export const tipLine = (
+  as: string,
+  words: string,
+  bottom: number,
+  make: typeof label | typeof richText = label,
+): Part =>
   on(darkPlate({ centerX: 0, bottom, w: 440, h: 40 }), [
-    label(as, words, { style: 'name', size: 22, align: 'center', top: 9 }),
+    make(as, words, { style: 'name', size: 22, align: 'center', top: 9 }),
   ]);
 
 interface DrawButtons {

@@ -12,6 +12,7 @@ import {
   person,
   picture,
   placed,
+  richText,
   text,
 } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
@@ -117,7 +118,7 @@ export default scene(
     cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper', { right: 24, top: 176 }),
     cornerButton('x_shopBtn', '商店', 'two-coins:gold', { x: 28, top: 176, hidden: true }),
     footGround(548),
-    tipLine('x_tipLab', '可获得所选种族的史诗、传说英雄', 552),
+    tipLine('x_tipLab', '可获得所选种族的史诗、传说英雄', 552, richText),
     ...altarButtons({ words: ['招募一次', '招募十次'], guides: ['guide015', ''], bottom: 388 }),
     // Swipes count between 226 and 418 below the top of this box.
     box(

@@ -4,7 +4,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { itemType } from '../../bag/items/itemType.ts';
-import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { numStyle, PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import type { AwardStrip } from '../../common/AwardStrip.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
 import { pointsHindrance } from '../draw/pay.ts';
@@ -42,7 +42,8 @@ export class RecruitIntegralUI extends smallPanel('Recruit/RecruitIntegral') {
 registerView('RecruitIntegralUI', RecruitIntegralUI);
 
 function showHeroes(strip: AwardStrip, heroes: readonly HeroRow[]): void {
-  const records = PropParsingTools.PropParsingNotGroup(heroes.map(({ id }) => `${id}:${itemType.hero}:1`).join('#'));
+  const elements = heroes.map(({ id }) => `${id}:${itemType.hero}:1`).join('#');
+  const records = PropParsingTools.PropParsingNotGroup(elements, numStyle.none);
   strip.showRecords(records, ({ id: heroId }) =>
     getInstance('ViewControl').addSmallPanel(makeView('HeroTips', { heroId, isConfig: true })),
   );

@@ -6,6 +6,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Node, Point, Touch } from '../../../engine/Node.ts';
+import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { spin } from '../../../ui/tools/motion.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
@@ -44,6 +45,8 @@ const RACE_SHOP = { type: shopGroup.items, selectId: 2 };
 const STRIP = [-1, 0, 1] as const;
 
 const recruits = () => getInstance('RecruitService');
+const colouredQuality = (quality: number): string =>
+  `<font color="${Contents.nameColour(quality, 1)}">${qualityWords(quality)}</font>`;
 const groundOf = (tab: RecruitTab): string => `Recruit/RecruitPosImg${tab}.jpg`;
 
 /** The altar at which heroes are recruited. It opens on the senior tab, unless it is given another. */
@@ -206,13 +209,13 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     showPrices(this, kinds[kind].name, free, () => this.#refresh());
     showPoints(this.points, recruits().recruitIntegral, recruits().getPointsPrice());
     this.x_skipImg.visible = skipsAnimation(kind);
-    this.x_tipLab.text = this.#tip();
+    this.x_tipLab.markup = this.#tip();
     this.#showFragments();
   }
   #tip(): string {
-    if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [qualityWords(3), qualityWords(4)]);
+    if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [colouredQuality(3), colouredQuality(4)]);
     const heroes = this.#heroes();
-    const range = [heroes.at(-1), heroes[0]].map((hero) => qualityWords(hero?.quality ?? 0));
+    const range = [heroes.at(-1), heroes[0]].map((hero) => colouredQuality(hero?.quality ?? 0));
     return fillIn(T.RECRUIT_RANGE, range);
   }
   #showFragments(): void {

@@ -187,10 +187,15 @@ export class ZiNvEquipService {
 
   dressZiNvEquip(piece: ZiNvEquipInfoModel, childrenId: number): void {
     const fields = { childrenId, userChildrenEquipId: piece.id, type: piece.type, targetChildrenId: piece.dressHero };
-    SocketControl.send(this.CHILDREN_EQUIP_DRESS, fields, this.dressZiNvEquipCall, this);
+    SocketControl.send(this.CHILDREN_EQUIP_DRESS, fields, this.dressZiNvEquipCall, this, this.dressRefused);
   }
   dressZiNvEquipCall({ updataChildrenList }: Replies[31118]): void {
     this.#wear(updataChildrenList);
+    Message.send(MsgCMD.ZINVEUIP_DRESS);
+  }
+  /** The list from which the player chose may be out of date. */
+  dressRefused(reason: string): void {
+    TipsControl.show(reason, true);
     Message.send(MsgCMD.ZINVEUIP_DRESS);
   }
   /** Every slot gets the best free piece, unless it holds one as good. */

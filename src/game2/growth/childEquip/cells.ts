@@ -7,6 +7,7 @@ import type { List } from '../../../engine/List.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { heldOfNeeded } from '../../../game/common/cost.ts';
 import { attributeLines, bonusColour } from '../../../game/growth/attributes.ts';
+import type { Bonus } from '../../../game/hero/power/attributes.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -27,14 +28,19 @@ export function wearerWords({ dressHero }: ZiNvEquipInfoModel): string {
   return wearer ? fillIn(T.ZINVEQUIP_WORN_BY, [wearer.name]) : '';
 }
 
+/** Two attributes on each line. */
+const attributeWords = (bonus: Bonus): string =>
+  attributeLines(bonus)
+    .map(({ name, now, unit }, i) => `${i ? (i % 2 ? '   ' : '\n') : ''}${name}+${now}${unit}`)
+    .join('');
+
 export class ZiNvEquipDressItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipDressItem')<{
   piece: ZiNvEquipInfoModel;
   childId: number;
 }> {
   override dataChange({ piece, childId }: this['data']): void {
     showPiece({ icon: this.x_icon, name: this.x_name }, piece.config);
-    const lines = attributeLines(piece.config ?? {}).slice(0, 2);
-    this.x_att.text = lines.map(({ name, now, unit }) => `${name}+${now}${unit}`).join('   ');
+    this.x_att.text = attributeWords(piece.config ?? {});
     this.x_wearer.text = wearerWords(piece);
     this.x_btn.visible = !piece.dressHero;
     this.x_btn.label = T.ZINVEQUIP_WEAR;

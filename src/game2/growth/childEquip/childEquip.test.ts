@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { suitsInForce } from './suits.ts';
 
 const equipment = () => getInstance2('ZiNvEquipService');
@@ -56,10 +56,13 @@ test('another login doubles neither pieces nor fragments, nor does news of one k
   expect([equipment().ziNvEquipArr.length, game.holds('3:39')]).toEqual([11, 21]);
 });
 
-test("a refusal shows the server's words", async () => {
+test("a refusal shows the server's words, and the choice closes", async () => {
   const game = await enterGame();
+  await game.show(makeView('ZiNvEquipDress', { childId: 1, type: 4 }));
+  await game.sees('攻击+10   速度+1');
   game.refuseNext(DRESS, '装备已锁定');
-  equipment().dressZiNvEquip(piece(8), 1);
+  await game.tap('穿戴');
   await game.sees('装备已锁定');
+  await game.seesNo('选择装备');
   expect(piece(8).dressHero).toBe(0);
 });

@@ -74,12 +74,12 @@ const stage = (figure: Place): Part[] => [
     ]),
   ),
   node('wayPlate', (as) =>
-    on(darkPlate({ as, centerX: 0, bottom: 14, w: 540, h: 46, hidden: true, touch: true }), [
+    on(darkPlate({ as, centerX: 0, bottom: 14, w: 640, h: 46, hidden: true, touch: true }), [
       node('ways', (as) =>
         hbox(
           as,
           [text('解锁途径:', { bold: true }), ...times(5, () => text('通天塔、', { tone: 'title', touch: true }))],
-          { x: 0, y: 0, w: 540, h: 46, gap: 4, pack: 'middle' },
+          { centerX: 0, y: 0, h: 46, gap: 4 },
         ),
       ),
     ]),

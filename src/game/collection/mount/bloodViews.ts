@@ -24,7 +24,7 @@ interface OwnBlood {
   blood: BloodRow;
 }
 
-const BLOOD_WIDTH = 204;
+const BLOOD_WIDTH = 154;
 const TALENT_COLOURS = { name: '#414f64', value: '#009b04', inactive: '#75664f' } as const;
 
 const mounts = () => getInstance('MountService');

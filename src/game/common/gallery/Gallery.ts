@@ -53,6 +53,8 @@ interface Collection {
 }
 
 const UNLOCK_BAR = 340;
+/** The plate behind the ways: its width for the first and each further one. Longer words widen it. */
+const WAYS = { first: 240, next: 100, edge: 20 } as const;
 /** The arrow goes when the icons are scrolled this near to their end. */
 const NEAR_END = 30;
 
@@ -193,6 +195,8 @@ export class Gallery {
       });
       onTap(label, row && (() => getInstance('PackService').jumpView(row.id)));
     }
+    wayPlate.width = Math.max(WAYS.first + (rows.length - 1) * WAYS.next, ways.width + 2 * WAYS.edge);
+    wayPlate.centerX = 0;
   }
   #showButtons(entry: GalleryEntry): void {
     const { look, lookRed, unlock, unlockRed, progress, count, rule } = this.#nodes;

@@ -13,6 +13,9 @@ const PATIENCE = 5000;
  *     readonly #tap = new EarlyTap(this, () => season().told);
  *     // in touchTapHandler
  *     this.#tap.take(() => season().challenge());
+ *
+ * So no service forgets such a state because the player has ordered something: his next tap would wait for that order's
+ * answer, and then pay again.
  */
 export class EarlyTap {
   /** A view, or the service of a button that other windows have. */

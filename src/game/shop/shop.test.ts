@@ -183,6 +183,21 @@ describe('the hub', () => {
   });
 
   test.each([
+    [1, 31308],
+    [5, 33037],
+    [6, 31041],
+  ] as const)('item shop %d is refreshed once for who taps again before the answer', async (id, refresh) => {
+    const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+    await game.open('PropShopControl', { type: 2, selectId: id });
+    game.player.world.misbehave({ frame: 'delay', command: refresh, ms: 2000 });
+    await game.tap('刷新');
+    await game.tapAt(2, 700);
+    await game.tap('刷新');
+    await game.passTime(3000);
+    expect(game.asked(refresh)).toHaveLength(1);
+  });
+
+  test.each([
     [{ type: 1, id: 1 }, 0],
     [{ type: 2, id: 1 }, 1],
     [{ type: 2, id: 5 }, 1],

@@ -41,6 +41,9 @@ export class XunBaoShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
+  override get isChanging(): boolean {
+    return SocketControl.mayStillAnswer(SHOP_REFRESH);
+  }
   protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
     SocketControl.send(SHOP_REFRESH, { costType }, this.refreshCall, this, failed);
   }

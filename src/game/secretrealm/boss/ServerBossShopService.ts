@@ -163,9 +163,10 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     else if (this.#hasProp) this.#requestStock(paidWith.prop);
     else if (checkCost(textSetting('cross_store_cost'), { tip: TIP_TOO_FEW })) this.#requestStock(paidWith.currency);
   }
-  /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
+  get isChanging(): boolean {
+    return SocketControl.mayStillAnswer(REFRESH);
+  }
   #requestStock(type: number): void {
-    this.told.forget();
     SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
   }
   /** It may have been done all the same, so the server is asked what lies there now. */
@@ -178,7 +179,6 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     this.#setFree(flushNum, recoverTime);
     this.setStoreCommodity(storeCommodity);
     this.buyCommodityMsg = [];
-    this.told.renew();
     MaterilDataManager.sub(cost, USEIngotMsg.SERVERBOSSSTORE_REFRESH);
     Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
   }

@@ -42,6 +42,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   protected abstract requestStock(loaded: (reply: Dealt) => void, failed: () => void): void;
   /** Its reply handler calls `bought`. */
   protected abstract requestPurchase(commodityId: number, count: number, failed: (reason: string) => void): void;
+  abstract readonly isChanging: boolean;
   /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
   protected abstract requestRefresh(costType: number, failed: (reason: string) => void): void;
   abstract getCostStr(): string;
@@ -115,9 +116,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     } else if (this.#freeTime === 0) this.#deal(refreshCost.free);
     else this.#ask(() => this.isFree() && this.#deal(refreshCost.free));
   }
-  /** Purchases name only a place, so nothing is for sale until it is known what lies there now. */
   #deal(costType: number): void {
-    this.told.forget();
     this.requestRefresh(costType, this.#failed);
   }
   /** It may have been done all the same, so the server is asked what lies there now. */
@@ -129,7 +128,6 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);
-    this.told.renew();
     this.#freeTime = freeTime || this.#freeTime;
     Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
   }

@@ -71,7 +71,8 @@ export class ShopService {
   /** Buys what the player has seen: meanwhile the server may have dealt something else for that place. */
   buyShown(pair: ShopPair, { id, award, cost }: Commodity, count: number): void {
     const now = this.getShopConfig(pair).find((it) => it.id === id);
-    if (now?.award === award && now.cost === cost) this.buy(pair, id, count);
+    const isThere = now?.award === award && now.cost === cost && !shopOf(pair)?.stock?.().isChanging;
+    if (isThere) this.buy(pair, id, count);
     else TipsControl.show(T.SHOP_RESTOCKED);
   }
 

@@ -50,6 +50,8 @@ export interface Commodity {
 export interface Stock {
   /** Raises `SERVERBOSSSTORE_REFRESH` when it has succeeded. */
   refresh(): void;
+  /** A refresh may still change what lies at each place. Purchases name only a place, so none is made meanwhile. */
+  readonly isChanging: boolean;
   isFree(): boolean;
   /** The price of a refresh that isn't free. */
   getCostStr(): string;

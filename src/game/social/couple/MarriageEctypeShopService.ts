@@ -36,6 +36,9 @@ export class MarriageEctypeShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
+  override get isChanging(): boolean {
+    return SocketControl.mayStillAnswer(MESHOP_RES);
+  }
   protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
     SocketControl.send(MESHOP_RES, { costType }, this.refreshCall, this, failed);
   }

@@ -156,7 +156,8 @@ export class MaidShops {
   /** The player may have bought the same by hand meanwhile. */
   #leftOf({ shop, commodity, num }: Selection): number {
     const now = this.getShopConfig(shop).find((it) => it.commodity.id === commodity.id);
-    return now && isSameDeal(now.commodity, commodity) ? Math.min(num, now.maxBuyNum) : 0;
+    const isThere = now && isSameDeal(now.commodity, commodity) && !shop.stock?.().isChanging;
+    return isThere ? Math.min(num, now.maxBuyNum) : 0;
   }
   buyCall({ award, cost }: Replies[typeof BUY], { param }: Requests[typeof BUY]): void {
     MaterilDataManager.add(award, USEIngotMsg.MAID_SHOPBUY_ADD, SILENT);

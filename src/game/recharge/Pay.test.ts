@@ -122,16 +122,20 @@ test('a late payment for a pack that was bought meanwhile books nothing more', a
   expect([sheet.mock.calls.length, paidOrders(game.player).length - before]).toEqual([2, 1]);
 });
 
-test('the question about vouchers closes when an earlier order for the same pack is paid, and only then', async () => {
+test.each([
+  ['a pack closes', 0, true],
+  ['ingots stays open', 1, false],
+])('the question about vouchers for %s when an earlier order for the same is paid', async (_, asked, closes) => {
   const game = await enterGame({ has: `${VOUCHERS}:900` });
   const sheet = holdSheet();
   const pack = () => getInstance('PowerGiftService').buy();
   const ingots = () => pay().recharge(1, OrderType.ingots, 6);
-  for (const buy of [pack, ingots]) {
+  const goods = [pack, ingots];
+  for (const buy of goods) {
     buy();
     await game.tap('否');
   }
-  pack();
+  goods[asked]!();
   await game.sees('是');
   const question = topPopUp()!;
   const pays = async (order: number) => {
@@ -139,7 +143,7 @@ test('the question about vouchers closes when an earlier order for the same pack
     await game.settle();
     return question.destroyed;
   };
-  expect([await pays(1), await pays(0)]).toEqual([false, true]);
+  expect([await pays(1 - asked), await pays(asked)]).toEqual([false, closes]);
 });
 
 test('what is paid while the player is away is there at his next login', async () => {

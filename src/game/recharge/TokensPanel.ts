@@ -7,6 +7,7 @@ import { PayMode } from '../../login/channel/payMode.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { heldCount } from '../bag/items/holdings.ts';
 import { followHoldings } from '../common/followHoldings.ts';
+import { OrderType } from '../common/orders.ts';
 
 interface Question {
   price: number;
@@ -34,7 +35,8 @@ export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
   }
 
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TOP_UP_OK);
+    // Ingots are sold without a limit, so whoever buys the same again means it.
+    if (this.data.type !== OrderType.ingots) this.addMessage(MsgCMD.TOP_UP_OK);
   }
   /** An earlier order may have bought it meanwhile. */
   override recvMsg(...[cmd, paid]: Received): void {

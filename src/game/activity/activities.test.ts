@@ -169,6 +169,14 @@ describe('the ranking race', () => {
     expect(game.asked(33170)).toHaveLength(2);
   });
 
+  test('a list that was lost is asked for again', async () => {
+    const game = await enterGame();
+    game.loseNext(33170);
+    getInstance('ActivityControl').openByAcitvityId(running.RACE);
+    await game.passTime(15_000);
+    await game.sees('15200');
+  });
+
   test('an open page still has its last list when another window has covered it after the end', async () => {
     const game = await visit(running.RACE);
     await game.sees(/^第2名/);

@@ -67,7 +67,7 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
       Message.send(MsgCMD.ACTIVITY_RANK_GETMSG, known.list);
       return;
     }
-    SocketControl.sendChoice(GET_RANK_MSG, { activityNum: activityId }, this.rankMsgCall, this);
+    SocketControl.fetch(GET_RANK_MSG, this.rankMsgCall, this, { activityNum: activityId });
     if (isRushTime || !this.#state.rankOldTime) this.#state.rankOldTime = now;
   }
   rankMsgCall(reply: Replies[typeof GET_RANK_MSG], { activityNum: activityId }: Requests[typeof GET_RANK_MSG]): void {

@@ -25,7 +25,7 @@ export class ActivityTaskService extends ActivityService<Replies[typeof GET_MSG]
   }
 
   getMsg(): void {
-    SocketControl.send(GET_MSG, { activityNum: this.activityId ?? 0 }, this.msgCall, this);
+    SocketControl.fetch(GET_MSG, this.msgCall, this, { activityNum: this.activityId ?? 0 });
   }
   msgCall({ ActivitytaskMap, ActivityTaskAward }: Replies[typeof GET_MSG], request: Requests[typeof GET_MSG]): void {
     this.setState(request.activityNum, { ActivitytaskMap, ActivityTaskAward });

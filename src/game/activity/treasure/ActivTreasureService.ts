@@ -50,7 +50,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   }
 
   getMsg(): void {
-    if (this.activityId) SocketControl.send(GET_MSG, { activityNum: this.activityId }, this.msgCall, this);
+    if (this.activityId) SocketControl.fetch(GET_MSG, this.msgCall, this, { activityNum: this.activityId });
   }
   msgCall(reply: Replies[typeof GET_MSG], request: About): void {
     const { treasureLuck, integral, integralAward } = reply;
@@ -179,7 +179,7 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
   // ---- tasks
 
   taskGetMsg(): void {
-    if (this.activityId) SocketControl.send(TASK_GET_MSG, { activityNum: this.activityId }, this.taskMsgCall, this);
+    if (this.activityId) SocketControl.fetch(TASK_GET_MSG, this.taskMsgCall, this, { activityNum: this.activityId });
   }
   taskMsgCall({ taskMap, taskAward }: Replies[typeof TASK_GET_MSG], { activityNum }: About): void {
     this.setState(activityNum, { taskMap, taskAward });

@@ -47,7 +47,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   }
 
   getMsg(): void {
-    if (this.activityId) SocketControl.send(STATE, { activityNum: this.activityId }, this.msgCall, this);
+    if (this.activityId) SocketControl.fetch(STATE, this.msgCall, this, { activityNum: this.activityId });
   }
   msgCall(reply: Replies[typeof STATE], { activityNum }: About): void {
     this.setState(activityNum, { ...reply, activityId: activityNum });

@@ -53,7 +53,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     this.fetchEach(BOARD, this.msgCall, this.runningIds());
   }
   getMsg(): void {
-    if (this.activityId) SocketControl.send(BOARD, { activityNum: this.activityId }, this.msgCall, this);
+    if (this.activityId) SocketControl.fetch(BOARD, this.msgCall, this, { activityNum: this.activityId });
   }
   msgCall(reply: Replies[typeof BOARD], { activityNum }: About): void {
     const { optionalAward, pintuRecord, pintuAwardRecord, pintuNum } = reply;
@@ -144,7 +144,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   // ---- its tasks
 
   taskGetMsg(): void {
-    if (this.activityId) SocketControl.send(TASKS, { activityNum: this.activityId }, this.tasksCall, this);
+    if (this.activityId) SocketControl.fetch(TASKS, this.tasksCall, this, { activityNum: this.activityId });
   }
   /** What is paid may count for a task. */
   askAfterOrder(): void {

@@ -42,7 +42,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   // ---- what the server says
 
   getMsg(): void {
-    if (this.activityId) SocketControl.send(MSG, { activityNum: this.activityId }, this.getMsgCall, this);
+    if (this.activityId) SocketControl.fetch(MSG, this.getMsgCall, this, { activityNum: this.activityId });
   }
   /** At midnight. */
   zero(): void {

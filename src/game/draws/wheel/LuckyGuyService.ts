@@ -41,7 +41,7 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
   // ---- what the server says
 
   getMsg(): void {
-    if (this.activityId) SocketControl.send(GETMSG, { activityNum: this.activityId }, this.getMsgCall, this);
+    if (this.activityId) SocketControl.fetch(GETMSG, this.getMsgCall, this, { activityNum: this.activityId });
   }
   getMsgCall({ num, turntbleNum, costNum }: Replies[typeof GETMSG], { activityNum }: About): void {
     this.setState(activityNum, { num, turntbleNum, costNum });

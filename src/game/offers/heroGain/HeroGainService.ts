@@ -50,7 +50,7 @@ export class HeroGainService extends ActivityService<Replies[typeof MESSAGE]> {
   }
 
   getMsg(): void {
-    SocketControl.send(MESSAGE, { activityNum: this.activityId ?? 0 }, this.msgCall, this);
+    SocketControl.fetch(MESSAGE, this.msgCall, this, { activityNum: this.activityId ?? 0 });
   }
   msgCall({ awardMsg, typeHeroNumMap }: Replies[typeof MESSAGE], request: Requests[typeof MESSAGE]): void {
     this.#change(request.activityNum, { awardMsg, typeHeroNumMap });

@@ -33,7 +33,7 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
   getMsg(): void {
     const activityNum = this.activityId ?? 0;
     if (this.toldOf(activityNum).isFresh) Message.send(MsgCMD.DENGJICHONGCI);
-    else SocketControl.send(LV_SPRINT, { activityNum }, this.getMsgCall, this);
+    else SocketControl.fetch(LV_SPRINT, this.getMsgCall, this, { activityNum });
   }
   getMsgCall({ award, awardIdMsg }: Replies[typeof LV_SPRINT], { activityNum }: Requests[typeof LV_SPRINT]): void {
     this.toldOf(activityNum).renew();

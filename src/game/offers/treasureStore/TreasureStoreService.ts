@@ -53,7 +53,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   // ---- what the server says
 
   getMsg(): void {
-    SocketControl.send(STORE, { activityNum: this.activityId ?? 0 }, this.detailMsgCall, this);
+    SocketControl.fetch(STORE, this.detailMsgCall, this, { activityNum: this.activityId ?? 0 });
   }
   /** An amount of 0 says nothing: the one that is known stays. */
   detailMsgCall({ num, costNum, storeBuyMsg }: Replies[typeof STORE], { activityNum }: Requests[typeof STORE]): void {
@@ -67,7 +67,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
     Message.send(MsgCMD.GOOD_NUM_REFRESH, -1);
   }
   getBackMsg(): void {
-    SocketControl.send(VAULT, { activityNum: this.activityId ?? 0 }, this.backMsgCall, this);
+    SocketControl.fetch(VAULT, this.backMsgCall, this, { activityNum: this.activityId ?? 0 });
   }
   backMsgCall({ costNum, addBuyMsg }: Replies[typeof VAULT], { activityNum }: Requests[typeof VAULT]): void {
     this.toldOf(activityNum).renew();

@@ -83,7 +83,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
     if (this.toldOf(activityNum).isFresh) Message.send(MsgCMD.XJMZ_MSG);
-    else SocketControl.send(XJMZ_G_MSG, { activityNum }, this.getMsgCall, this);
+    else SocketControl.fetch(XJMZ_G_MSG, this.getMsgCall, this, { activityNum });
   }
   getMsgCall(reply: Replies[typeof XJMZ_G_MSG], { activityNum }: Requests[typeof XJMZ_G_MSG]): void {
     this.toldOf(activityNum).renew();

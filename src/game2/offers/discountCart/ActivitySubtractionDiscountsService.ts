@@ -62,7 +62,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   }
 
   getMsg(): void {
-    SocketControl.send(GET_MSG, { activityNum: this.activityId ?? 0 }, this.getMsgCall, this);
+    SocketControl.fetch(GET_MSG, this.getMsgCall, this, { activityNum: this.activityId ?? 0 });
   }
   getMsgCall({ buyRecordSet, detailedList }: Replies[typeof GET_MSG], { activityNum }: Requests[typeof GET_MSG]): void {
     this.setState(activityNum, { buyRecordSet, detailedList });

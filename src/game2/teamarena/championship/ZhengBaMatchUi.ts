@@ -58,7 +58,8 @@ export class ZhengBaMatchUi extends sceneView('ZhengBa/ZhengBaMatch') {
     this.upDate();
   }
   #show(nodes: BracketNodes & { head1: HeadUi }, seats: Seats<number>): void {
-    const holders = seats.map((userId) => (userId === undefined ? undefined : holderOf(userId)));
+    // The server calls an empty seat 0.
+    const holders = seats.map((userId) => (userId ? holderOf(userId) : undefined));
     showBracket(nodes, holders, ({ one, other }) => {
       const fight = one && other && season().rounds.knockoutMatch(one.id, other.id);
       season().fightHf(fight?.fightId ?? 0, replayFrom.bracket);

@@ -28,7 +28,7 @@ export class ZhengBaRankService {
     return this.#state.isTold;
   }
   getRankMsg(): void {
-    SocketControl.send(RANKING, {}, this.#rankCall, this);
+    SocketControl.fetch(RANKING, this.#rankCall, this);
   }
   #rankCall({ rank }: Replies[typeof RANKING]): void {
     Object.assign(this.#state, { rank, isTold: true });

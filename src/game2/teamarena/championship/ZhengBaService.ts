@@ -289,7 +289,7 @@ export class ZhengBaService {
   getPlayerMsg(): void {
     const targetUserId = this.getEnemyUserId();
     if (targetUserId !== this.#state.enemyUser?.user_id) this.#state.enemyUser = undefined;
-    if (targetUserId) SocketControl.sendChoice(PLAYER, { targetUserId, isShow: 0 }, this.getPlayerMsgCall, this);
+    if (targetUserId) SocketControl.fetch(PLAYER, this.getPlayerMsgCall, this, { targetUserId, isShow: 0 });
   }
   getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER], { targetUserId }: Requests[typeof PLAYER]): void {
     // The next stage has brought another one meanwhile.

@@ -86,6 +86,14 @@ test('an opponent for whom is asked while the last request is refused comes all 
   expect(season().duel.enemyUser?.user_id).toBe(opponent);
 });
 
+test('an opponent whose card was lost is asked for again', async () => {
+  const game = await enterGame({ time: inStage(2, 10) });
+  game.loseNext(PLAYER);
+  await game.open('ZhengBaMyFightControl');
+  await game.passTime(15 * SECOND);
+  await game.seesNo('虚位以待');
+});
+
 test('a server whose clock is ahead is heard all the same', async () => {
   playServer();
   vi.spyOn(TimeUtil, 'now').mockImplementation(() => Date.now() - 3 * SECOND);
@@ -189,6 +197,17 @@ test('each button of the bracket plays its own match, which leads back there', a
       .rounds.finalSeats()
       .every((seat) => seat === undefined),
   ]).toEqual([2, true]);
+});
+
+test('an empty seat of the bracket says so, and has no match to replay', async () => {
+  const game = await enterGame({ time: inStage(8, 30) });
+  await game.open('ZhengBaMatchControl');
+  const { group } = await game.view('ZhengBaMatchUi');
+  expect(group.replay1.visible).toBe(true);
+  const [first, , ...others] = season().rounds.getAbcdArr(1);
+  game.player.push(1100005, { outGroupMap: [{ key: '1', value: [first, 0, ...others].join(':') }] });
+  await game.settle();
+  expect([group.name2.text, group.replay1.visible]).toEqual(['虚位以待', false]);
 });
 
 test('the defence is saved with its talismans, and changed only while players prepare', async () => {

@@ -21,7 +21,7 @@ export const heading = (words: string): Part =>
 export const powerPlate = (spot: Spot): Part =>
   on(namePlate({ w: 250, h: 46, ...spot }), [
     text('战力', { bold: true, tone: 'title', x: 30, y: 11 }),
-    digits('x_powerBox', 'x_fntRunTime', '1286w', { font: 'POWER', size: 28, x: 82, y: 9 }),
+    digits('x_powerBox', 'x_fntRunTime', '1286w', { font: 'POWER', size: 28, x: 82, y: 9, w: 148 }),
   ]);
 
 export const roundSign = roundButtons('Arena', { w: 72 });

@@ -12,14 +12,14 @@ export function fightRecordRow(names?: Names<Role>): Part[] {
   const side = (role: 'attacker' | 'defender', middle: number): Part[] => [
     node(`${role}Head`, (as) => headIcon(as, { x: middle - 42, y: 10, w: 84 })),
     node(`${role}Name`, (as) =>
-      awaited(label(as, '一剑霜寒十四州', { size: 18, bold: true, align: 'center', x: middle - 70, y: 98, w: 140 })),
+      awaited(label(as, '一剑霜寒十四州', { size: 18, bold: true, align: 'center', x: middle - 83, y: 98, w: 166 })),
     ),
   ];
   return [
     rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
-    ...side('attacker', 82),
-    ...side('defender', 262),
-    node('result', (as) => image(as, 'Arena/img_arena_23.png', { x: 144, y: 26, w: 56 })),
+    ...side('attacker', 92),
+    ...side('defender', 268),
+    node('result', (as) => image(as, 'Arena/img_arena_23.png', { x: 152, y: 26, w: 56 })),
     vbox(
       '',
       [

@@ -9,7 +9,7 @@ export const friendRow = (buttons: readonly Part[]): Scene =>
     hbox(
       'x_friendNumBox',
       [
-        label('x_friendNum1', '一剑霜寒十四州', { style: 'heading', maxWidth: 185 }),
+        label('x_friendNum1', '一剑霜寒十四州', { style: 'heading', maxWidth: 162 }),
         label('x_friendNum2', '[s12]', 'minor'),
       ],
       {

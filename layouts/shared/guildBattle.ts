@@ -25,9 +25,9 @@ export const cityTeam = (): Part[] => [
   group(
     [
       headIcon('x_head', { x: 0, y: 0, w: 92 }),
-      label('x_name', 'S1.一剑霜寒十四州', { style: 'name', x: 108, y: 14 }),
+      label('x_name', 'S1.一剑霜寒十四州', { style: 'name', x: 108, y: 8, maxWidth: 460 }),
       label('x_cityLab', '第12城', { style: 'caption', x: 108, y: 56 }),
-      powerPlate({ x: 318, y: 24 }),
+      powerPlate({ x: 318, y: 46 }),
     ],
     { w: 568, h: 92 },
   ),

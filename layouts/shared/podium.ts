@@ -59,15 +59,15 @@ export function podium({ size = 1, step = 224, likes = true, names = {}, ...spot
       ),
       node('figure', () => figure(as('figure'), { x, y: feet, scale: size })),
       node('area', () => box(as('area'), [], { x: x - 80, y: feet - shadow.h, w: 160, h: shadow.h, touch: true })),
-      on(namePlate({ x: x - 96, y: feet + 28, w: 200, h: 38 }), [
+      on(namePlate({ x: x - 104, y: feet + 28, w: 210, h: 38 }), [
         node('name', () =>
           label(as('name'), '一剑霜寒十四州', {
             size: 18,
             bold: true,
             tone: 'title',
             align: 'center',
-            left: 40,
-            right: 14,
+            left: 54,
+            right: 18,
             top: 9,
           }),
         ),

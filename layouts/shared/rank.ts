@@ -27,6 +27,8 @@ import {
 
 /** Of the shared rows. It fits a pop-up of 704 and a full panel. */
 export const RANK_ROW = { w: 616, h: 108 } as const;
+/** Width for the name, up to the score. */
+const NAME_ROOM = 224;
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const PLACE = { left: 8, w: 112 } as const;
@@ -49,13 +51,13 @@ type RowRole = 'ground' | 'medal' | 'place' | 'head' | 'name' | 'detail' | 'scor
 interface RowOptions {
   /** In gold, and in the field `own` in place of `rank`. */
   own?: boolean;
-  /** Width for the name, where something stands between it and the score. */
+  /** Less width for the name, where something stands between it and the score. */
   room?: number;
   names?: Names<RowRole>;
 }
 
 /** A player and his place, for a cell of any width that is at least 100 high: `showRank(this.rank, entry)`. */
-export function rankRow({ own = false, room = 224, names }: RowOptions = {}): Part[] {
+export function rankRow({ own = false, room = NAME_ROOM, names }: RowOptions = {}): Part[] {
   const field = own ? 'own' : 'rank';
   const node = piece(field, names);
   const lines = [
@@ -96,8 +98,9 @@ interface BoardOptions {
   w?: number;
   /** In place of the player's own row, such as that of his team; false: the scene has an `ownRank` elsewhere. */
   own?: Part | false;
+  /** Less width for the player's own name, where something stands between it and his score. */
+  ownRoom?: number;
   names?: Names<BoardRole>;
-  ownNames?: Names<RowRole>;
 }
 
 const head = { bold: true, tone: 'caption', align: 'center' } as const;
@@ -109,8 +112,8 @@ const podium = (field: string): Cell[] =>
   );
 
 /** The player's own row, where it isn't part of a board. */
-export const ownRank = (w: number = RANK_ROW.w, names?: Names<RowRole>): Part =>
-  box('', rankRow({ own: true, ...(names && { names }) }), { w, h: RANK_ROW.h, centerX: 0 });
+export const ownRank = (w: number = RANK_ROW.w, room?: number): Part =>
+  box('', rankRow({ own: true, ...(room && { room }) }), { w, h: RANK_ROW.h, centerX: 0 });
 
 /** Column heads, the rows, and the player's own below them. It takes the room that there is: `new RankBoard(this)`. */
 export function rankBoard({
@@ -119,8 +122,8 @@ export function rankBoard({
   cell,
   w = RANK_ROW.w,
   names,
-  ownNames,
-  own = ownRank(w, ownNames),
+  ownRoom,
+  own = ownRank(w, ownRoom),
 }: BoardOptions): Part {
   const node = piece('board', names);
   const heads = [

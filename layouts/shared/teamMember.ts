@@ -34,15 +34,15 @@ export function memberHead(options: HeadOptions = {}): Part {
 
 const LINE = { size: 18, bold: true } as const;
 
-/** With his name and power below, for a cell of 140 x 160. */
-export function memberCard({ field = 'member', names }: MemberOptions = {}): Part[] {
+/** With his name and power below, for a cell of 140 x 160, or of another width `w`. */
+export function memberCard({ field = 'member', names, w = 140 }: MemberOptions & { w?: number } = {}): Part[] {
   const node = piece<Role>(field, names);
   return [
     memberHead({ field, size: 96, centerX: 0, top: 8, ...(names && { names }) }),
     node('name', (as) =>
       awaited(label(as, 'S12.一剑霜寒', { ...LINE, align: 'center', left: 0, right: 0, h: 18, bottom: 30 })),
     ),
-    powerLine(node, 84, { centerX: 0, bottom: 6 }),
+    powerLine(node, w - 56, { centerX: 0, bottom: 6 }),
   ];
 }
 

@@ -18,6 +18,8 @@ export function teamRow({ own = false } = {}): Part[] {
     node('danName', (as) => label(as, '黄金', { style: 'strong', align: 'center', x: 6, y: 182, w: 112 })),
     node('name', (as) => awaited(label(as, '凌云三侠', { style: 'heading', x: 130, y: 14 }))),
     node('points', (as) => awaited(label(as, '积分:12860', { style: 'strong', tone: 'quality4', right: 24, y: 16 }))),
-    ...times(3, (i) => group(memberCard({ field: `member${i + 1}` }), { x: 132 + 164 * i, y: 50, w: 140, h: 160 })),
+    ...times(3, (i) =>
+      group(memberCard({ field: `member${i + 1}`, w: 160 }), { x: 122 + 164 * i, y: 50, w: 160, h: 160 }),
+    ),
   ];
 }

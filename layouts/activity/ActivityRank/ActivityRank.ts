@@ -28,7 +28,7 @@ const leader = [
   }),
   headIcon('x_headRunTime', { x: 40, y: 244, w: 84, touch: true }),
   picture('PublicImage/img_rank_1.png', { x: 380, y: 252, w: 64 }),
-  label('x_name', 'S12.一剑霜寒十四州', { style: 'name', size: 22, x: 134, y: 256 }),
+  label('x_name', 'S12.一剑霜寒十四州', { style: 'name', size: 22, x: 134, y: 256, maxWidth: 240 }),
   hbox('x_firstBox', [label('x_integralLab', '消耗元宝', 'minor'), label('x_integralNum', '1286万', 'strong')], {
     gap: 8,
     x: 134,

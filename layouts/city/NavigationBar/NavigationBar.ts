@@ -47,7 +47,7 @@ const top = box(
     dot('x_headRed', { x: 72, y: 2 }),
     darkPlate({ x: 17, y: 72, w: 64, h: 25 }),
     label('lvLabel', '168级', { size: 18, bold: true, tone: 'title', align: 'center', x: 17, y: 76, w: 64 }),
-    label('nameLabel', '云中君', { size: 22, bold: true, x: 108, y: 50 }),
+    label('nameLabel', '云中君', { size: 22, bold: true, x: 108, y: 50, maxWidth: 140 }),
     image('expBg', 'NavigationBar/expBg.png', { kind: 'barGround', x: 104, y: 79, w: 520, h: 14 }),
     image('expImgEffect', 'NavigationBar/expEffect.png', { kind: 'whiteBar', ...experience, sample: { width: 360 } }),
     image('expImg', 'NavigationBar/exp.png', { kind: 'blueBar', ...experience, sample: { width: 348 } }),

@@ -6,8 +6,8 @@ function guild(field: string, x: number): Part[] {
   const node = piece(field);
   return [
     markDisc((words, look) => node('mark', (as) => label(as, words, look)), { x, y: 46, w: 56 }),
-    node('name', (as) => label(as, 'S12.四海同心盟', { style: 'strong', x: x + 66, y: 46 })),
-    node('power', (as) => label(as, '战力:1亿2860万', { style: 'minor', x: x + 66, y: 72 })),
+    node('name', (as) => label(as, 'S12.四海同心盟', { style: 'strong', x: x + 66, y: 46, maxWidth: 194 })),
+    node('power', (as) => label(as, '战力:1亿2860万', { style: 'minor', x: x + 66, y: 72, maxWidth: 140 })),
     node('points', (as) => label(as, '积分 12860', { style: 'minor', x: x + 66, y: 96 })),
     hbox(
       '',

@@ -30,7 +30,9 @@ function camp(field: 'own' | 'other', x: number, y: number, mark: string): Part 
       }),
       on(darkPlate({ centerX: 0, y: 262, w: 330, h: 84 }), [
         markDisc((_, look) => node('mark', (as) => label(as, mark, look)), { x: 10, y: 12, w: 60 }),
-        node('name', (as) => label(as, 'S1.四海同心盟', { style: 'heading', tone: 'title', x: 80, y: 14 })),
+        node('name', (as) =>
+          label(as, 'S1.四海同心盟', { style: 'heading', tone: 'title', x: 80, y: 14, maxWidth: 238 }),
+        ),
         node('detail', (as) => label(as, '战力:1亿2860万', { x: 80, y: 50 })),
       ]),
     ],

@@ -55,7 +55,7 @@ function place(index: number): Part {
       }),
       on(guild, [
         image(`x_touImg${number}`, 'Secret/holder.png', { kind: 'sign', sign: 'flying-flag:red', x: 6, y: 3, w: 26 }),
-        label(`x_nameLab${number}`, 'S12.四海同心盟', { size: 18, x: 36, y: 7, w: 156, align: 'center' }),
+        label(`x_nameLab${number}`, 'S12.四海同心盟', { size: 18, x: 34, y: 7, w: 146, align: 'center' }),
       ]),
       image(`x_lockImg${number}`, 'Secret/secret_suo.png', { kind: 'lock', x: 84, y: 44, hidden: true }),
     ],

@@ -24,14 +24,15 @@ import {
 import { rulesButton } from '../../shared/leadScreen.ts';
 
 const SLOT = { w: 230, h: 296 } as const;
-const FEET = 176;
+/** A rider's title takes all the room above. */
+const FEET = 148;
 /** Two points behind three. */
 const SPOTS = [
   [130, 0],
   [360, 0],
-  [5, 318],
-  [245, 318],
-  [485, 318],
+  [5, 340],
+  [245, 340],
+  [485, 340],
 ] as const;
 
 /** A point of the realm with whoever holds it. */
@@ -41,26 +42,34 @@ function point(i: number): Part {
   return group(
     [
       picture('Hero/heroStand.png', { kind: 'heroStand', x: x - 76, y: FEET - 17, w: 152 }),
-      figure(`x_hero${i}`, { x, y: FEET, scale: 0.58 }),
-      on(darkPlate({ as: `x_rankBgImg${i}`, x: 14, y: 0, w: 202, h: 34 }), [
+      figure(`x_hero${i}`, { x, y: FEET, scale: 0.56 }),
+      on(darkPlate({ as: `x_rankBgImg${i}`, x: 14, y: FEET + 10, w: 202, h: 34 }), [
         hbox(`x_rankBox${i}`, [richText(`x_rankHtml${i}`, '玄铁矿脉', { size: 18, bold: true, w: 120 })], {
           x: 12,
           y: 8,
         }),
         label(`x_scroe${i}`, '+120', { size: 18, bold: true, tone: 'good', right: 12, y: 8 }),
       ]),
-      on(namePlate({ as: `x_nameBg${i}`, x: 0, y: FEET + 12, w: SLOT.w, h: 66 }), [
-        label(`x_ghName${i}`, 'S12.四海同心盟', { size: 18, align: 'center', top: 11 }),
-        label(`x_name${i}`, '一剑霜寒十四州', { size: 18, bold: true, tone: 'title', align: 'center', top: 32 }),
+      on(namePlate({ as: `x_nameBg${i}`, x: 0, y: FEET + 44, w: SLOT.w, h: 66 }), [
+        label(`x_ghName${i}`, 'S12.四海同心盟', { size: 18, align: 'center', left: 20, right: 20, top: 11 }),
+        label(`x_name${i}`, '一剑霜寒十四州', {
+          size: 18,
+          bold: true,
+          tone: 'title',
+          align: 'center',
+          left: 20,
+          right: 20,
+          top: 32,
+        }),
       ]),
-      on(darkPlate({ as: `x_powerBg${i}`, x: 20, y: FEET + 80, w: 190, h: 34 }), [
+      on(darkPlate({ as: `x_powerBg${i}`, x: 20, y: FEET + 112, w: 190, h: 34 }), [
         digits(`x_powerBox${i}`, `x_power${i}`, '1286', { font: 'POWER', x: 8, y: 7, w: 174, pack: 'middle' }),
       ]),
       iconButton(`x_fightImg${i}`, 'Secret/fight.png', {
         kind: 'roundButton',
         sign: 'crossed-swords:steel',
         x: 168,
-        y: 112,
+        y: 82,
         w: 60,
         area: [72, 76],
         name: 'realmPoint',
@@ -140,7 +149,7 @@ export default {
     ribbon('秘境据点', { centerX: 0, top: 102, w: 330 }),
     rulesButton('x_tipBtn', { x: 650, y: 118 }),
     ranking,
-    group(times(5, point), { x: 0, centerY: 9, w: 720, h: 614 }),
+    group(times(5, point), { x: 0, centerY: 43, w: 720, h: 636 }),
     tabs,
     on(darkPlate({ x: 118, bottom: 116, w: 238, h: 56, touch: true }), [
       hbox(

@@ -30,7 +30,7 @@ export default cell(
       hidden: true,
     }),
     on(namePlate({ x: 0, y: FEET + 28, w: W, h: 38 }), [
-      label('x_name', 'S12.云海听风孤客', { ...line, left: 16, right: 16, top: 9 }),
+      label('x_name', 'S12.云海听风孤客', { ...line, left: 20, right: 20, top: 9 }),
     ]),
     label('x_power', '战力:1286万', { ...line, top: FEET + 74 }),
   ],

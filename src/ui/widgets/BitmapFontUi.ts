@@ -19,7 +19,10 @@ export class BitmapFontUi extends Node {
   #glyphs: Img[] = [];
   #shown = '';
 
-  /** Replaces what this node showed before. A box with a width of its own is aligned as `horizontal` says. */
+  /**
+   * Replaces what this node showed before. In a box with a width of its own, a number stands as `horizontal` says, and
+   * one that is too long is written smaller.
+   */
   rushFntHBox(box: HBox, text: string | number, font: string, vertical?: AlignY, horizontal?: AlignX): void {
     const words = String(text);
     if (vertical) box.align = ACROSS[vertical];
@@ -30,7 +33,13 @@ export class BitmapFontUi extends Node {
     const isWanted = () => this.#shown === font + words;
     loadGlyphs(font, words, isWanted, (paths) => {
       for (const [i, glyph] of this.#glyphs.entries()) glyph.skin = paths[i];
+      if (box.hasWidth) this.#fitInto(box);
     });
+  }
+  #fitInto(box: HBox): void {
+    const length = this.#glyphs.reduce((sum, { width }) => sum + width, 0);
+    for (const glyph of this.#glyphs) glyph.scale = Math.min(1, box.width / length);
+    box.refresh();
   }
 
   /** Gives the glyphs back when the view or the list closes. */

@@ -84,6 +84,22 @@ test('a number shows nothing of the one before while its own digits are on their
   decoded.mockRestore();
 });
 
+test('a number that is longer than its box is written smaller, and the next one is as large as ever', async () => {
+  loader.fetch = async () => new Response('');
+  const decoded = vi.spyOn(loader.decode, 'picture').mockResolvedValue(Texture.WHITE);
+  const [box, number] = [new HBox(), new BitmapFontUi()];
+  box.width = 4 * Texture.WHITE.width;
+  const scales: number[] = [];
+  for (const power of ['98765432', '12']) {
+    number.rushFntHBox(box, power, FntCMD.CHAPTER);
+    await vi.waitFor(() => expect(loader.idle).toBe(true));
+    scales.push(box.children[0]!.scale);
+  }
+  expect(scales).toEqual([0.5, 1]);
+  number.pushLabel();
+  decoded.mockRestore();
+});
+
 /** A figure with one action of 100 ms, which arrives when the test says so. */
 function slowFigure() {
   let arrive = (): void => {};

@@ -10,9 +10,9 @@ export default flatCell(114, 166, [
     bold: true,
     tone: 'title',
     align: 'center',
-    x: 0,
+    x: 10,
     y: 132,
-    w: 114,
+    w: 94,
     ground: 'azure',
   }),
 ]);

@@ -12,6 +12,6 @@ const progress = group(
 );
 
 export default popup({ title: '王座排行', w: 704, h: 960 }, [
-  rankBoard({ score: '王座段位', cell: 'Game2/ThronePeak/TPRankItem' }),
+  rankBoard({ score: '王座段位', cell: 'Game2/ThronePeak/TPRankItem', ownRoom: 170 }),
   progress,
 ]);

@@ -25,6 +25,9 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
   override dataChange(rival: KfSportsInfoModel): void {
     const { rank, userId, name, fightingCapacity } = rival;
     const isOwn = userId === getInstance('UserDataModel').user_id;
+    // Titles reach up to the step above, and lie over its stone.
+    this.zOrder = this.y;
+    this.parent?.sortChildren();
     showPlace({ medal: this.x_medal, place: this.x_rank }, rank, rank > 0 ? String(rank) : T.KFS_NO_RANK);
     showFigure(this.x_figure, userId ? rival : { ...rival, action: npcOfRank(rank)?.image });
     this.x_name.text = name;

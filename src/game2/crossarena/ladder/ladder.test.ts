@@ -25,6 +25,13 @@ async function onTheLadder(setUp: Parameters<typeof enterGame>[0] = {}): Promise
   return game;
 }
 
+test('each step lies over the one above it, into which the title of who stands there reaches', async () => {
+  const game = await onTheLadder();
+  const tops = (await game.view('KfSportsUi')).x_list.content.children.map(({ y }) => y);
+  expect(tops.length).toBeGreaterThan(3);
+  expect(tops).toEqual([...tops].sort((a, b) => a - b));
+});
+
 test.each([
   ['a player', 79, 1],
   ['the computer', 80, 0],

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Player } from '../../../standin/area.ts';
 import { contest, past } from '../../../standin/areas/imperialcity/contest.ts';
 import { cityTeams } from '../../../standin/areas/imperialcity/teams.ts';
@@ -115,6 +115,8 @@ test('with two teams a side the first defeat decides, and the throne is asked fo
     },
   });
   await game.tap('x_kingBtn');
+  // One in some two hundred fights is won.
+  vi.spyOn(Math, 'random').mockReturnValue(0.37);
   await sendTeams(game, 2);
   const { series } = city().fights;
   await game.until(() => battle(FightCMD.HUANGCHENGZHENGBA).uiIsStart, 'No fight begins');

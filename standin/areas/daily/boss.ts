@@ -72,13 +72,15 @@ function stateOf(player: Player) {
 atLogin(31937, stateOf);
 answer(31937, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-/** How many hit points the enemies lose in a fight of the player's. */
-function hurtIn(player: Player, npc: string, { randomSeed, fightMap }: { randomSeed: number; fightMap: string }) {
-  const own = withLead(player, ownFighters(player, heroesIn(player, mainLineup(player))), 0);
+/** How many hit points the enemies lose: all, or about as many as in a fight against heroes of nearly his strength. */
+function hurtIn(player: Player, npc: string, report: { randomSeed: number; fightMap: string; isWin: boolean }) {
   const foes = npcFighters(npc, (id) => rowOf('npcChallengeConfig', id));
-  const { heroManager } = playFight(own, foes, randomSeed, fightMap);
+  const all = Math.round(foes.reduce((sum, { hp = 0 }) => sum + hp, 0));
+  if (report.isWin) return all;
+  const own = withLead(player, ownFighters(player, heroesIn(player, mainLineup(player))), 0);
+  const { heroManager } = playFight(own, foes, report.randomSeed, report.fightMap);
   const left = heroManager.getHerosByCamp(1, false).reduce((sum, { hp }) => sum + Math.max(hp, 0), 0);
-  return Math.round(foes.reduce((sum, { hp = 0 }) => sum + hp, 0) - left);
+  return Math.round(all - left);
 }
 
 answer(31938, ({ activityNum, areaId, difficulty, winUserId, ...report }, player) => {
@@ -90,7 +92,7 @@ answer(31938, ({ activityNum, areaId, difficulty, winUserId, ...report }, player
   if (state.passed.includes(row.id)) refuse('该难度已通关');
   if (today(player).made >= Number(setting('activity_challenge_num'))) refuse('今日挑战次数不足');
   const isWin = winUserId === player.userId;
-  const hurt = hurtIn(player, row.npc ?? '', report);
+  const hurt = hurtIn(player, row.npc ?? '', { ...report, isWin });
   const points = Math.round((hurt * difficulty) / POINT);
   const before = state.scores[row.id];
   state.scores[row.id] = { hurt: Math.max(hurt, before?.hurt ?? 0), points: Math.max(points, before?.points ?? 0) };

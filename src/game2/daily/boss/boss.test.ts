@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
+import { npcFighters } from '../../../../standin/areas/battle/foes.ts';
 import { bossChallenge as progress } from '../../../../standin/areas/daily/boss.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -79,6 +80,19 @@ test('the result of a fight tells the place that the player has since then', asy
   await game.settle();
   expect(told).toContain(`我的排名：${view.x_s_trialBox_b_Content.text}`);
   expect(Number(view.x_s_trialBox_b_Content.text)).toBeLessThan(before);
+});
+
+test('a boss who has fallen has lost all his hit points', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  await fight(game);
+  const [id, strongest] = [bossChallenge().activityId!, Table.get('activityChallengeConfig', 25)!];
+  const winUserId = getInstance('UserDataModel').user_id;
+  bossChallenge().challenge({ randomSeed: 1, fightMap: '0', winUserId }, strongest.id);
+  await game.settle();
+  const foes = npcFighters(strongest.npc, (npcId) => Table.get('npcChallengeConfig', npcId)!);
+  const all = foes.reduce((sum, { hp = 0 }) => sum + hp, 0);
+  expect(bossChallenge().scores(id)).toContainEqual(expect.objectContaining({ id: 25, hurtVal: Math.round(all) }));
 });
 
 // Ours is how many are ranked, so other servers may not tell it.

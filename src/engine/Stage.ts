@@ -53,6 +53,11 @@ export class Stage extends Node implements StageNode {
     return this.#dragOwner === node;
   }
 
+  /** Called at a release: the finger has slid and taps all the same, unless something has followed it. */
+  forgiveSlip(): void {
+    this.#mayTap = !this.#dragOwner;
+  }
+
   /** All of these take physical pixels of the canvas. */
   fingerDown(x: number, y: number): void {
     if (this.#pressed) this.fingerGone();
@@ -81,7 +86,7 @@ export class Stage extends Node implements StageNode {
   }
   /** The system took the finger away: a release without a tap. */
   fingerGone(): void {
-    this.#mayTap = false;
+    this.claimDrag(this);
     this.fingerUp(this.#pressedAt.x, this.#pressedAt.y);
   }
   turnWheel(x: number, y: number, deltaX: number, deltaY: number): void {

@@ -145,6 +145,28 @@ test.each([
   expect(done).toEqual(expected);
 });
 
+test.each<[what: string, course: (() => void)[], ends: [x: number, y: number], taps: number]>([
+  ['slides on it', [], [90, 20], 1],
+  ['slides off it and back', [() => stage.fingerMove(300, 20)], [90, 20], 1],
+  ['slides off it', [], [300, 20], 0],
+  ['slides on it, and stays', [() => stage.fingerMove(90, 20), stays], [90, 20], 0],
+  ['drags something', [() => stage.claimDrag(stage)], [90, 20], 0],
+  ['slides on it, and is taken away', [() => stage.fingerMove(90, 20), taken], [90, 20], 0],
+])('a finger on what is tapped or held %s', (_, course, ends, taps) => {
+  let count = 0;
+  const node = stage.addChild(new Node()).size(100, 50);
+  tapOrHold(
+    node,
+    () => count++,
+    () => {},
+  );
+  stage.fingerDown(20, 20);
+  for (const step of course) step();
+  stage.fingerMove(...ends);
+  stage.fingerUp(...ends);
+  expect(count).toBe(taps);
+});
+
 test.each<[string, () => void]>([
   ['goes up', () => stage.fingerUp(20, 20)],
   ['slides off', () => stage.fingerMove(20, 300)],

@@ -29,6 +29,7 @@ const holds = new WeakMap<Node, Hold>();
 let letGo = (): void => {};
 /** When it goes up, a finger that has acted taps nothing. */
 let hasActed = false;
+let pressedAt = 0;
 
 function begin(this: Node, touch: Touch): void {
   const find = findAgain(this, touch);
@@ -37,6 +38,7 @@ function begin(this: Node, touch: Touch): void {
   letGo();
   hasActed = false;
   stage.isHolding = true;
+  pressedAt = timer.now;
   letGo = () => {
     letGo = () => {};
     stage.isHolding = false;
@@ -74,10 +76,17 @@ export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> 
   onShortTap(button, act);
 }
 
-/** A tap does one thing, a finger that stays another, such as showing details. */
+/**
+ * A tap does one thing, a finger that stays another, such as showing details. In a hurry the finger slides: it taps where
+ * it goes up on the same thing.
+ */
 export function tapOrHold(node: Node, tap: () => void, hold: () => void): void {
   onHold(node, { after: LONG_PRESS, every: Infinity, act: hold });
   onShortTap(node, tap);
+  node.off('release', slide, node).on('release', slide, node);
+}
+function slide(this: Node, touch: Touch): void {
+  if (timer.now - pressedAt < LONG_PRESS && findAgain(this, touch)()) stage.forgiveSlip();
 }
 
 /** Shows something only as long as a finger lies there. */

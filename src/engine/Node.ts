@@ -33,7 +33,7 @@ export interface NodeEvents {
 }
 
 /** Raising a level, drawing again, going on in a story, counting up and down, turning pages, closing windows. */
-export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'page' | 'close';
+export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'page' | 'close' | 'skill';
 
 /** What the root of a tree on the screen offers its nodes. */
 export interface StageNode extends Node {

@@ -7,7 +7,7 @@
  *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
  *    looked yet, so each tap begins that time anew, though not for ever. What folds out of a button counts, too: such a
  *    button is an `isToggle`.
- * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing.
+ * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing but what `comesByItself`.
  */
 import { Button } from '../engine/Button.ts';
 import { hitTest } from '../engine/hitTest.ts';
@@ -25,6 +25,8 @@ const DOUBLE_TAP = 260;
 const INSISTENCE = 1000;
 /** Ms in which nobody sees something new, aims at it and taps. */
 const GLANCE = 150;
+/** The same in a series, where he taps all the time and rather means it. */
+const BLINK = 100;
 /** How far apart the two taps of a double tap may lie. */
 const SAME_PLACE = 40;
 /** On a button, a finger may hit both ends. On larger grounds, two places are two things. */
@@ -58,6 +60,8 @@ let last: LastTap | undefined;
 /** Of the finger that is down, if its tap counts. */
 let begun: Tap | undefined;
 const openings = new WeakMap<Node, Moment>();
+/** What has last come by itself to where the player taps in a series. */
+let newcomer: { node: Node; since: Moment } | undefined;
 /** When a typed number has last changed a total. */
 let counted: Moment | undefined;
 
@@ -130,10 +134,16 @@ const isBelowNewWindow = ({ children }: Node): boolean =>
 export function tapCounts(touch: Touch): boolean {
   follow();
   if (isBelowNewWindow(touch.target)) return false;
+  if (newcomer?.node.contains(touch.target) && !timer.hasShown(newcomer.since, BLINK)) return false;
   const aim = aimAt(touch.target);
   if (goesOn(aim, last?.aim)) return true;
   if (aim.since && !timer.hasShown(aim.since, GLANCE)) return false;
   return !last?.since || !isAtLastTap(touch, aim);
+}
+
+/** A series waits for nothing that its own taps set off. For what comes by itself it does, since the tap was for the last one. */
+export function comesByItself(node: Node): void {
+  newcomer = { node, since: timer.moment };
 }
 
 /** What the next tap pays has changed with what the player types. */

@@ -231,6 +231,7 @@ export class Game {
   /** Ends the connection unless it has ended, and comes back: the client gets all of the stand-in's state anew. */
   async logInAgain(): Promise<void> {
     const { userData } = getInstance('UserService');
+    this.network.isSilent = false;
     if (!SocketControl.isClose) this.player.world.misbehave('drop now');
     await this.tap('重新连接');
     await this.arrives(userData);

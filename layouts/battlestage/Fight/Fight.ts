@@ -70,7 +70,7 @@ const layer = (as: string, sample?: readonly Part[]): Part => box(as, [], { ...F
 export default view([
   box('zhenDongSp', [
     box('mainSp', [
-      image('bg', '', { ...FIELD, sample: 'image/FightBg/map0.jpg' }),
+      image('bg', '', { ...FIELD, touch: true, sample: 'image/FightBg/map0.jpg' }),
       image('shadowSp', '', { ...FIELD, alpha: 0 }),
       layer('maskSp', shadows),
       box('heroSp', [bigSkill], { ...FIELD, sample: figures }),

@@ -16,7 +16,6 @@ async function winIntoDeadLine(game: Game): Promise<void> {
   game.network.isSilent = true;
   await winCheckpoint(game);
   await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 60_000);
-  game.network.isSilent = false;
 }
 
 test.each<[string, (game: Game) => Promise<void>]>([

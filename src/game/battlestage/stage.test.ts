@@ -2,12 +2,14 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { Blow } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { spotOf } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { readStored } from '../../engine/storage.ts';
 import { BATTLE, CITY } from '../../ui/mainViews.ts';
+import { stage } from '../../ui/stage.ts';
 import type { FightBuffInfo } from '../battle/core/FightBuffInfo.ts';
 import { FightHitInfo1 } from '../battle/core/FightHitInfo1.ts';
 import type { Fighter } from '../battle/core/setup.ts';
@@ -21,6 +23,7 @@ import { statesOf } from './unit/states.ts';
 /** A type whose row each test fills in for itself. */
 const TYPE = FightCMD.ATLAS;
 const LONG = 600_000;
+const FRAME = 25;
 
 const fights = () => getInstance('FightControl');
 const service = () => fights().getFightService(TYPE);
@@ -119,6 +122,27 @@ test('by hand: a skill that costs too much is refused, a held one shows its tip,
   await game.passTime(30_000);
   expect(service().getIsAuto()).toBe(true);
   await ends(game);
+});
+
+test('who taps steadily soon chooses for each unit, but for none that he has yet to see', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  fights().speed = 4;
+  const { ui } = await watch(game, STRONG, team([503, 302, 405, 401, 406], 3), false);
+  await game.sees('选择技能');
+  const { x, y } = spotOf(ui.skill0)!;
+  const stood = [0];
+  for (let time = 0; stood.length < 12; time += FRAME) {
+    if (time % 200 === 0) stage.fingerDown(x, y);
+    if (time % 200 === 2 * FRAME) stage.fingerUp(x, y);
+    await game.passFrame(FRAME);
+    if (ui.skillSp.visible) stood[0]! += FRAME;
+    else if (stood[0]) stood.unshift(0);
+  }
+  const each = stood.slice(1);
+  expect(Math.min(...each)).toBeGreaterThanOrEqual(100);
+  expect(each.reduce((sum, ms) => sum + ms) / each.length).toBeLessThan(400);
+  service().jumpOver();
 });
 
 test('a choice outlasts a call, and a fight waits for a connection that is gone', async (context) => {

@@ -1,8 +1,10 @@
+import { clamp } from '../../../core/clamp.ts';
 import { deploy } from '../../../core/deploy.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { comesByItself } from '../../../ui/tapRule.ts';
 import { hideGuidePointer } from '../../../ui/tools/guide.ts';
 import { tapOrHold } from '../../../ui/tools/hold.ts';
 import type { Actor } from '../../battle/core/FightActor.ts';
@@ -30,7 +32,10 @@ export class SkillChoice {
   constructor(hud: FightBoxUi, field: FightUi) {
     this.#hud = hud;
     this.#field = field;
+    // Who taps steadily chooses for one unit after the other, and between them hits the ground.
+    field.bg.tapSeries = 'skill';
     for (const slot of SLOTS) {
+      hud[`skill${slot}`].tapSeries = 'skill';
       tapOrHold(
         hud[`skill${slot}`],
         () => this.#choose(slot),
@@ -48,6 +53,7 @@ export class SkillChoice {
     hud.heroImg.skin = actor.data.circleIcon;
     hud.selectStarTimeLabel.text = PATIENCE_MS / 1000;
     hud.skillSp.visible = true;
+    comesByItself(hud.skillSp);
     TimeUtil.addUpDate(this.upDate, this);
   }
   close(): void {
@@ -60,7 +66,7 @@ export class SkillChoice {
   upDate(now: number): void {
     const offer = this.#offer;
     if (!offer) return;
-    if (!this.#field.fightService.isTimeOut()) offer.msLeft -= Math.min(now - offer.lastFrame, LONGEST_FRAME_MS);
+    if (!this.#field.fightService.isTimeOut()) offer.msLeft -= clamp(now - offer.lastFrame, 0, LONGEST_FRAME_MS);
     offer.lastFrame = now;
     this.#hud.selectStarTimeLabel.text = Math.ceil(offer.msLeft / 1000);
     if (offer.msLeft <= 0) this.#hud.touchAuto();

@@ -63,7 +63,6 @@ test('a run goes on after a lost connection', async () => {
   game.network.isSilent = true;
   fight().jumpOver();
   await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 60_000);
-  game.network.isSilent = false;
   await game.logInAgain();
   await reachesWave(game, 2);
   fight().quit();

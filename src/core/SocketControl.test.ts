@@ -136,6 +136,8 @@ test('after a sleep pushes do not wait for ever', () => {
   connection.addListener(PUSH, taken, taken);
   sleep();
   server.push(PUSH, {});
+  // The page lay behind another one, so its last frame is long ago.
+  timer.step(timer.now + 60_000);
   expect(taken).not.toHaveBeenCalled();
   passTime(10_100);
   expect(taken).toHaveBeenCalledOnce();

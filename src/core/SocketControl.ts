@@ -287,8 +287,11 @@ export class Connection {
 
   /** Pushes tell what has run out and what day it is. So they wait for the server's clock when ours may be wrong. */
   #awaitClock(): void {
-    this.#line.clockAskedAt = this.#ping();
-    timer.once(CLOCK_PATIENCE[TimeUtil.isServerClock ? 'known' : 'unknown'], this.#line, this.#endClockWait);
+    const line = this.#line;
+    line.clockAskedAt = this.#ping();
+    const patience = CLOCK_PATIENCE[TimeUtil.isServerClock ? 'known' : 'unknown'];
+    // From the next frame on: where the page was hidden, the last one is long ago, and the wait would be over at once.
+    timer.onceAfterFrames(1, line, () => timer.once(patience, line, this.#endClockWait));
   }
   readonly #endClockWait = (): void => {
     this.#line.clockAskedAt = undefined;

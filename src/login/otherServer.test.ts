@@ -12,6 +12,7 @@ import { stage } from '../ui/stage.ts';
 import { getSDK } from './channel/getSDK.ts';
 import { takeLogin } from './loginPushes.ts';
 import type { SelectServiceUi } from './server/SelectServiceUi.ts';
+import { SelectUpHold } from './server/SelectUpHold.ts';
 
 /** Where a visitor begins. */
 const HOME = 1;
@@ -138,6 +139,18 @@ test.each(['closed', 'open'])('a lost connection leads back to the same server, 
   await visitor.tap('重新连接');
   await visitor.arrives();
   expect(getInstance('UserService').userData?.userModel.serverId).toBe(HOME);
+});
+
+test('what was refused before the connection was lost is forgotten when the player is back', async () => {
+  standins[0]!.misbehave({ http: 'server/enter', answer: { errcode: 1, msg: '服务器维护中' } });
+  await openServers();
+  await visitor.tap('青丘烟雨');
+  await visitor.tap('进入');
+  await visitor.sees('服务器维护中');
+  standins[0]!.misbehave('drop now');
+  await visitor.tap('重新连接');
+  await visitor.arrives();
+  expect(stage.children.some((it) => it instanceof SelectUpHold)).toBe(false);
 });
 
 test('a server that can not be reached leaves the player in front of the list', async () => {

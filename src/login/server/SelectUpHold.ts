@@ -1,3 +1,4 @@
+import { MsgCMDCore } from '../../core/events.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 import { getSDK } from '../channel/getSDK.ts';
@@ -15,6 +16,13 @@ export class SelectUpHold extends smallPanel('SelectService/SelectUpHold')<Choic
   override initData({ text, chooseOther }: Choice): void {
     this.tipLabel.text = text;
     if (!chooseOther) this.otherBtn.label = TxtLogin.SIGN_IN_AGAIN;
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMDCore.REMOVE_AGAIN_LOGIN);
+  }
+  /** The connection is lost: what counts now is the way back, and the choice is no longer there. */
+  override recvMsg(): void {
+    this.cost();
   }
   override touchTapHandler({ target }: Touch): void {
     const { tryAgain, chooseOther = () => getSDK().logout() } = this.data;

@@ -41,6 +41,16 @@ let stateTime = Infinity;
 
 const now = (): number => (TimeUtil.isServerClock ? Math.round(performance.now() + offset) : Date.now()) - age;
 
+function withAge(ago: number, take: () => void): void {
+  const before = age;
+  age = Math.round(ago);
+  try {
+    take();
+  } finally {
+    age = before;
+  }
+}
+
 /** The game server's clock, and all that happens without a message or a touch. */
 export const TimeUtil = {
   upDateArr: new Map() as OwnerList,
@@ -68,13 +78,15 @@ export const TimeUtil = {
   },
   /** Takes what a login has told so many ms ago, by the time of then. A midnight since then runs after it. */
   beginDay(ago: number, take: () => void): void {
-    age = Math.round(ago);
-    stateTime = now();
-    try {
+    withAge(ago, () => {
+      stateTime = now();
       take();
-    } finally {
-      age = 0;
-    }
+    });
+  },
+  /** For what has been told and can't be taken yet: whenever it is, that happens by the time of now. */
+  asOfNow<Given extends unknown[]>(take: (...given: Given) => void): (...given: Given) => void {
+    const told = performance.now() - age;
+    return (...given) => withAge(performance.now() - told, () => take(...given));
   },
   /** Another server has a clock of its own. */
   forgetServer(): void {

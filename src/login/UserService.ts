@@ -47,16 +47,20 @@ export class UserService {
     const login = this.userData;
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.ARRIVE);
     const views = getInstance('ViewControl');
+    // Its services count the days from the login, also where they come after midnight.
+    const startSecond = TimeUtil.asOfNow(() => getGameObj('Game2Main')?.initData());
     views.start();
     const isLoaded = await getInstance('LogInService').loadOtherJs();
     // Meanwhile the connection may have been lost, and another login begun.
     if (!isLoaded || SocketControl.isClose || this.userData !== login || getInstance('UserService') !== this) return;
-    inBackground(() => this.#arrive());
+    inBackground(() => {
+      startSecond();
+      this.#arrive();
+    });
   }
   #arrive(): void {
-    const [second, views] = [getGameObj('Game2Main'), getInstance('ViewControl')];
-    second?.initData();
-    second?.addAllPackListener();
+    const views = getInstance('ViewControl');
+    getGameObj('Game2Main')?.addAllPackListener();
     views.takeOffers();
     getInstance('ActivityControl').initRed();
     views.setMainView(CITY);

@@ -1,12 +1,16 @@
 import { inBackground } from '../../engine/background.ts';
 import { guard } from '../../engine/report.ts';
 import { timer } from '../../engine/timer.ts';
+import { TimeUtil } from '../TimeUtil.ts';
 
 export interface Listener {
   handler: (push: never, params: never) => void;
   thisObj: object;
   params: unknown;
 }
+
+/** Hands a push to a listener. */
+type Give = (listener: Listener) => void;
 
 /** Milliseconds between two pushes that had to wait for their listener. */
 const PACE = 120;
@@ -17,7 +21,7 @@ const deliver = ({ handler, thisObj, params }: Listener, push: object, command: 
 /** Hands each push to the one listener of its command, and keeps those that come before their listener. */
 export class Pushes {
   readonly addListenerInfo = new Map<number, Listener>();
-  readonly #untreatedMsg = new Map<number, object[]>();
+  readonly #untreatedMsg = new Map<number, Give[]>();
   /** How many pushes of a command are still on their slow way to a listener. */
   readonly #underway = new Map<number, number>();
 
@@ -25,13 +29,15 @@ export class Pushes {
     this.addListenerInfo.set(command, listener);
     const held = this.#untreatedMsg.get(command) ?? [];
     this.#untreatedMsg.delete(command);
-    for (const push of held) this.#later(command, () => deliver(listener, push, command));
+    for (const give of held) this.#later(command, () => give(listener));
   }
 
+  /** Also a push that has to wait is taken by the time at which it came. */
   receive(command: number, push: object): void {
+    const give = TimeUtil.asOfNow((listener: Listener) => deliver(listener, push, command));
     // The state that an earlier push carries must not arrive after the newer one.
-    if (this.#underway.get(command)) this.#later(command, () => this.#hand(command, push));
-    else this.#hand(command, push);
+    if (this.#underway.get(command)) this.#later(command, () => this.#hand(command, give));
+    else this.#hand(command, give);
   }
 
   /** Forgets what has not been delivered yet. */
@@ -41,12 +47,12 @@ export class Pushes {
     this.#underway.clear();
   }
 
-  #hand(command: number, push: object): void {
+  #hand(command: number, give: Give): void {
     const listener = this.addListenerInfo.get(command);
     const held = this.#untreatedMsg.get(command);
-    if (listener) deliver(listener, push, command);
-    else if (held) held.push(push);
-    else this.#untreatedMsg.set(command, [push]);
+    if (listener) give(listener);
+    else if (held) held.push(give);
+    else this.#untreatedMsg.set(command, [give]);
   }
 
   #later(command: number, call: () => void): void {

@@ -59,6 +59,8 @@ export class AsgardIndianaService {
   });
   /** When the last round was seen to end, in ms. */
   #endedAt = 0;
+  /** When the login told the plots, in ms. */
+  #loginAt = 0;
 
   constructor() {
     TimeUtil.addTimer(this);
@@ -83,6 +85,7 @@ export class AsgardIndianaService {
 
   /** After the login. When the round ends is in its state, which the red dot needs as soon as something is done. */
   msgCall({ locationMap, guardAward }: Replies[1000304]): void {
+    this.#loginAt = TimeUtil.now();
     this.round = new Round();
     this.round.setLocationMap(locationMap);
     this.round.currLayer = Math.max(0, ...this.round.locationMap.keys());
@@ -105,8 +108,13 @@ export class AsgardIndianaService {
   getMsgCall({ msg, heroHarmMap }: Replies[typeof GETMSG]): void {
     const state = swichParm(msg);
     const num = (key: string): number => Number(state[key]) || 0;
+    const { resetTime } = this.round;
     // Rounds last for days. The end of the same one may be told some milliseconds later than before.
-    if (this.round.resetTime && num('resetTime') - this.round.resetTime > DAY / 2) this.#forgetRound();
+    const isNext = resetTime
+      ? num('resetTime') - resetTime > DAY / 2
+      : // The login doesn't tell when its round ends. But nobody gets on in one without heroes.
+        !heroHarmMap.length && !TimeUtil.isSameDay(this.#loginAt);
+    if (isNext) this.#forgetRound();
     Object.assign(this.round, {
       resetTime: num('resetTime'),
       currLayer: num('tierCount'),

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, HOUR, type Player } from '../../../standin/area.ts';
+import { DAY, HOUR, type Player, startOfDay } from '../../../standin/area.ts';
 import { palace, round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
-import { allComes, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { allComes, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -369,6 +369,17 @@ test('with its last midnight a round is forgotten, and the player picks heroes f
   await game.tap('一键上阵');
   await game.tap('x_btn2');
   await game.view('AsgardIndianaSaoDang');
+});
+
+test('a login just before a round ends tells of that one, and then the next has begun', async () => {
+  const game = await explore();
+  await game.passTime(startOfDay(START + 4 * DAY) + DAY - TimeUtil.now() - 500);
+  game.network.lag = 1000;
+  await game.logInAgain();
+  expect(dungeon().shouWeiNum).toBe(10);
+  game.network.lag = 0;
+  await allComes(game);
+  expect(dungeon().shouWeiNum).toBe(0);
 });
 
 test('a round ends at its hour, whatever that is', async () => {

@@ -3,6 +3,7 @@ import { DAY, itemType, startOfDay } from '../../../standin/area.ts';
 import { SINGLE_RECHARGE } from '../../../standin/areas/activity/ids.ts';
 import { beacons } from '../../../standin/areas/festival/beacons.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
+import { starMapsWeek } from '../../../standin/areas/startemple/starmap/maps.ts';
 import { pieceId, starPiece } from '../../../standin/areas/startemple/starmap/pieces.ts';
 import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { grant } from '../../../standin/server/items.ts';
@@ -29,7 +30,8 @@ vi.mock('../packages.ts', async (importOriginal) => {
 });
 
 test('what is gained while the second package is on its way is there when it has come, and then comes midnight', async () => {
-  const midnight = startOfDay(START) + DAY;
+  // It ends a week, too.
+  const midnight = startOfDay(START + 4 * DAY) + DAY;
   let player!: Player;
   entrance.watch = (game) => {
     player = game.player;
@@ -51,8 +53,10 @@ test('what is gained while the second package is on its way is there when it has
   };
   const game = await enterGame({
     time: midnight - 1000,
-    // Its action points come by the hour.
-    prepare: (it) => Object.assign(beacons(it), { used: 0 }),
+    prepare(it) {
+      beacons(it).used = 20;
+      starMapsWeek(it).conversions = 10;
+    },
   });
   const things = [
     [part, itemType.machinePart],
@@ -62,4 +66,8 @@ test('what is gained while the second package is on its way is there when it has
   for (const [id, type] of things) expect([id, heldCount(id, type)]).toEqual([id, game.holds(`${id}:${type}`)]);
   expect(getInstance2('DBCZService').getNumByPrice(6, SINGLE_RECHARGE)).toBe(4);
   expect(getInstance2('TotemService').getTypeNum(1)).toBe(totemCounts(player)[1]);
+  const fundDay = () => getInstance2('STEFundService').fund.rules.day();
+  const day = fundDay();
+  await game.logInAgain();
+  expect(day).toBe(fundDay());
 });

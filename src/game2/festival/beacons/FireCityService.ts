@@ -49,6 +49,8 @@ export class FireCityService extends ActivityService<CityState> {
     TimeUtil.addTimer(this);
     Message.add(MsgCMD.ACTIVITY_STATE, this);
     Message.add(MsgCMD.ACTIVITY_RUNS, this);
+    // The login has told the states before.
+    for (const activityId of this.runningIds()) this.#own.upTo[activityId] = TimeUtil.now();
   }
 
   /** Public for its parts and companions. */

@@ -49,7 +49,7 @@ export const starMaps = part('starMaps', () => ({
   lastId: 0,
   maps: MAPS.map((id): MapState => ({ id, lv: 1, exp: 0, worn: {}, refined: {} })),
 }));
-const week = weekly('starMapsWeek', () => ({ conversions: 0 }));
+export const starMapsWeek = weekly('starMapsWeek', () => ({ conversions: 0 }));
 
 const pairs = (values: Record<number, number>): string =>
   Object.entries(values)
@@ -66,7 +66,7 @@ export const starMapLogin = (player: Player): Pick<Replies[1000101], 'destiny' |
     placeEquip: pairs(worn),
     placeLv: pairs(refined),
   })),
-  weekNum: week(player).conversions,
+  weekNum: starMapsWeek(player).conversions,
 });
 
 function addPieces(player: Player, equipId: number, count: number): MapLongLongInfo[] {
@@ -186,8 +186,8 @@ answer(CONVERT, ({ propId, costEquipId, selectNum }, player) => {
   const used = spare(player, costEquipId.split('#').map(Number));
   if (used.length !== selectNum) refuse('数量有误');
   if (used.some(({ value }) => !rule.cost.split('#').includes(String(value)))) refuse('该装备无法转换');
-  if (week(player).conversions + selectNum > Number(setting('zwsd_compound'))) refuse('本周转换次数已用完');
-  week(player).conversions += selectNum;
+  if (starMapsWeek(player).conversions + selectNum > Number(setting('zwsd_compound'))) refuse('本周转换次数已用完');
+  starMapsWeek(player).conversions += selectNum;
   remove(player, used);
   const award = elementsOf(rule.award).map(({ id, type, num }) => `${id}:${type}:${num * selectNum}`);
   return { award: grant(player, joined(award)) };
@@ -206,5 +206,5 @@ answer(REFINE, ({ type, location }, player) => {
 book('starMaps', (player) => ({
   pieces: Object.fromEntries(starMaps(player).pieces.map(({ key, value }) => [key, value])),
   maps: starMaps(player).maps.map(({ id, lv, exp, worn, refined }) => [id, lv, exp, worn, refined]),
-  conversions: week(player).conversions,
+  conversions: starMapsWeek(player).conversions,
 }));

@@ -78,11 +78,11 @@ export class TipsControl {
     this.tips = this.tips.filter((it) => it !== tip);
   }
 
-  upDate(now: number): void {
+  upDate(): void {
     const tips = [...this.tips];
     for (let i = tips.length - 1; i >= 0; i--) {
       const tip = tips[i]!;
-      if (tip.upDate(now)) continue;
+      if (tip.upDate()) continue;
       const newer = this.tips[this.tips.indexOf(tip) + 1];
       if (newer) tip.refreshY(newer);
     }
@@ -166,11 +166,11 @@ export class TipsView implements Pooled {
   }
 
   /** True when it has left. */
-  upDate(now: number): boolean {
+  upDate(): boolean {
     const { sp } = this;
     if (sp && sp.y > this.targetY) sp.y -= SPEED;
-    else if (!this.targetTime) this.targetTime = now + STAY;
-    else if (now >= this.targetTime) {
+    else if (!this.targetTime) this.targetTime = timer.now + STAY;
+    else if (timer.now >= this.targetTime) {
       this.callBack();
       return true;
     }

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { beginGame, endGame, makeFeatures, TipA, TipB } from '../../test/support/FakeGame.ts';
 import { haveKeyboard } from '../../test/support/typing.ts';
 import { getInstance } from '../core/registry.ts';
+import { TimeUtil } from '../core/TimeUtil.ts';
 import { hitTest } from '../engine/hitTest.ts';
 import { TextInput } from '../engine/TextInput.ts';
 import { passTime } from '../engine/timer.ts';
@@ -103,6 +104,15 @@ test.each([
   TipsControl.show('元宝不足');
   passTime(900);
   expect(getInstance('TipsControl').tips.at(-1)?.sp?.y).toBeCloseTo(y, -1);
+});
+
+test('a message leaves in time, also when a server with another clock has come', () => {
+  begin();
+  TipsControl.show('元宝不足');
+  passTime(900);
+  TimeUtil.setServiceTime(TimeUtil.now() - 60_000);
+  passTime(1000);
+  expect(getInstance('TipsControl').tips).toEqual([]);
 });
 
 test('a window closes the pop-ups from which it was opened', () => {

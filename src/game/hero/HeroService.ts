@@ -5,6 +5,7 @@ import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { HeroBigAction } from '../../core/tableFixes.ts';
+import { timer } from '../../engine/timer.ts';
 import type { Replies } from '../../schema/types.ts';
 import { LoadingUi } from '../../ui/LoadingUi.ts';
 import { Sound } from '../../ui/Sound.ts';
@@ -52,7 +53,8 @@ export class HeroService extends HeroRebirth {
 
   /** The heroes of the login have come. */
   heroIsAddOver = false;
-  nextSyncTime = TimeUtil.now() + LEAST_GAP;
+  /** By the page's clock: the server sets the other one when it first tells its time. */
+  nextSyncTime = timer.now + LEAST_GAP;
 
   constructor() {
     super();
@@ -100,9 +102,9 @@ export class HeroService extends HeroRebirth {
     Message.send(MsgCMD.HERO_GETMSG_SUCCESS);
   }
 
-  upDate(now: number): void {
-    if (now <= this.nextSyncTime) return;
-    this.nextSyncTime = now + LEAST_GAP;
+  upDate(): void {
+    if (timer.now <= this.nextSyncTime) return;
+    this.nextSyncTime = timer.now + LEAST_GAP;
     SocketControl.send(this.SEVERSIDERUSHPOWER);
   }
 

@@ -3,8 +3,8 @@ import { fightersOf, teamOf } from '../../../standin/areas/hero/others.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { crowd } from '../../../standin/server/crowd.ts';
 import { grant } from '../../../standin/server/items.ts';
-import { allComes, comeIn, enterGame } from '../../../test/support/enterGame.ts';
-import { MINUTE } from '../../core/calendar.ts';
+import { allComes, comeIn, enterGame, reloadPage } from '../../../test/support/enterGame.ts';
+import { DAY, MINUTE } from '../../core/calendar.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { HeroConfig } from './HeroConfig.ts';
@@ -99,8 +99,10 @@ test.each([
   expect([heroes().taskMsg(value, 2, index), heroes().taskMsg(value, 2, index, true)]).toEqual([2, count]);
 });
 
-test('the server is asked to count the power every ten minutes', async () => {
+test.each([0, DAY])('with a phone %d ms fast, the server is asked to count the power every ten minutes', async (ms) => {
   const game = await enterGame();
+  game.setClock(ms);
+  await reloadPage(game);
   await game.passTime(9.5 * MINUTE);
   expect(game.asked(30123)).toHaveLength(0);
   await game.passTime(11 * MINUTE);

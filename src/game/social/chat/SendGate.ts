@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { getStrLength } from '../../../core/words.ts';
+import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
 export const SEND = 31601;
@@ -9,11 +9,12 @@ const TIP_WAIT = 119;
 
 /** The pause between two lines and the limit of their length. The chat has one, and so has each contest's own chat. */
 export class SendGate {
+  /** By the page's clock, for the gate of a contest outlives a change of server. */
   #openAt = 0;
 
   /** Milliseconds until the next line may go; 0 or less: now. */
   get left(): number {
-    return this.#openAt - TimeUtil.now();
+    return this.#openAt - timer.now;
   }
 
   /** Whether these words may go now. If not, the player is told why. */
@@ -27,7 +28,7 @@ export class SendGate {
 
   /** A line has gone. */
   close(): void {
-    this.#openAt = TimeUtil.now() + getInstance('ChatService').chat_interval * 1000;
+    this.#openAt = timer.now + getInstance('ChatService').chat_interval * 1000;
   }
   /** It has failed. */
   open(): void {

@@ -14,7 +14,7 @@ import { enterGame, type Game } from './support/enterGame.ts';
 import { buttonsOn, shownTexts, topPopUp } from './support/finder.ts';
 import { rich } from './support/quickTaps.ts';
 
-const OFFER = /^(领取|免费|激活.*|购买.*|\d\d+|\d+元)$/;
+const OFFER = /^(领取|免费|激活.*|购买.*|抽.*|兑换|\d\d+|\d+元)$/;
 /** To another window. */
 const LEADS_AWAY = /^(前往|充值|提升|进入|登台)/;
 
@@ -29,26 +29,51 @@ const names =
   };
 const pageNow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
 
-/** Taps every button in a view, and says which of them still offer something. */
-async function offersIn(game: Game, activityId: number, view: Node, withPopUps = true): Promise<string[]> {
+/** What else the player reads in red than the reason. */
+const failureIn = ([text, isError]: Parameters<typeof TipsControl.show>) =>
+  isError && text !== '活动已结束' ? String(text) : [];
+/** In ms. Pop-ups grow in. */
+const OPENING = 400;
+
+/** Taps what offers something in a view as it is now, and says what still does. */
+async function offersIn(game: Game, activityId: number, view: Node): Promise<string[]> {
   const found: string[] = [];
   const { calls } = vi.mocked(TipsControl.show).mock;
   for (const spot of buttonsOn(view)) {
     const words = wordsAt(spot);
-    if (!view.contains(hitTest(stage, spot)) || LEADS_AWAY.test(words)) continue;
+    if (!OFFER.test(words) || !view.contains(hitTest(stage, spot))) continue;
     for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
-    const look = () => OFFER.test(words) && shownTexts().join();
-    const [shown, told, asked] = [look(), calls.length, game.network.requests.length];
+    const [shown, told, asked] = [shownTexts().join(), calls.length, game.network.requests.length];
     await game.tapAt(spot.x, spot.y);
-    await game.passTime(300);
-    const failures = calls.slice(told).filter(([, isError]) => isError);
-    const isSilent = shown !== false && calls.length === told && look() === shown;
+    await game.passTime(100);
+    const failures = calls.slice(told).flatMap(failureIn);
+    const isSilent = calls.length === told && shownTexts().join() === shown;
     const requests = game.network.requests.slice(asked).filter(names(activityId));
     if (failures.length || isSilent || requests.length)
       found.push(`"${words}" in ${view.constructor.name} ${failures} ${requests.map(({ command }) => command)}`);
-    const popUp = topPopUp();
-    if (withPopUps && popUp && popUp !== view) found.push(...(await offersIn(game, activityId, popUp, false)));
     while (topPopUp() && topPopUp() !== view) await game.closePopUp();
+  }
+  return found;
+}
+
+/** The same for a page, its other tabs and its pop-ups. */
+async function offersAround(game: Game, activityId: number, page: Node): Promise<string[]> {
+  const found = await offersIn(game, activityId, page);
+  const { calls } = vi.mocked(TipsControl.show).mock;
+  const looks = new Set([shownTexts(page).join()]);
+  for (const spot of buttonsOn(page)) {
+    const words = wordsAt(spot);
+    if (OFFER.test(words) || LEADS_AWAY.test(words) || !page.contains(hitTest(stage, spot))) continue;
+    const told = calls.length;
+    await game.tapAt(spot.x, spot.y);
+    await game.passTime(OPENING);
+    for (const text of calls.slice(told).flatMap(failureIn))
+      found.push(`"${words}" in ${page.constructor.name} ${text}`);
+    const view = topPopUp() ?? page;
+    const look = shownTexts(view).join();
+    if (!looks.has(look)) found.push(...(await offersIn(game, activityId, view)));
+    looks.add(look);
+    while (topPopUp() && topPopUp() !== page) await game.closePopUp();
   }
   return found;
 }
@@ -63,10 +88,11 @@ test.each(visits)('open pages offer nothing once their activities have ended: %s
   const found: string[] = [];
   for (const id of ids) {
     await openActivity(game, id);
+    await game.passTime(OPENING);
     const page = pageNow();
     endRun(game.player, id);
     await game.settle();
-    const offers = await offersIn(game, id, page!);
+    const offers = await offersAround(game, id, page!);
     found.push(...offers.map((it) => `${id}: ${it}`));
   }
   expect(found).toEqual([]);
@@ -87,4 +113,13 @@ test.each([
   await game.tap(button, { within: popUp });
   expect(tell.mock.calls.map(([words]) => words)).toEqual(['活动已结束']);
   expect(game.network.requests.slice(asked).filter(names(id))).toEqual([]);
+});
+
+test('what was drawn can still be read after the end', async () => {
+  const game = await enterGame();
+  await openActivity(game, activities.TREASURE);
+  endRun(game.player, activities.TREASURE);
+  await game.settle();
+  await game.tap('记录');
+  await game.view('ActivTreaRecord');
 });

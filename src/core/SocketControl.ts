@@ -231,7 +231,7 @@ export class Connection {
   #ask(asked: Omit<Request, 'isBackground'>): void {
     const { isBackground, sender, report } = context();
     const request = { isBackground, sender, ...(report && { report }), ...asked };
-    const refusal = isBackground ? undefined : hooks.refusal(request.params);
+    const refusal = isBackground || request.isRead ? undefined : hooks.refusal(request.params);
     if (refusal) {
       hooks.toast(refusal);
       fail(request, refusal, true);
@@ -405,7 +405,8 @@ export class Connection {
     }
     const request = this.#requests.takeFor(command);
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
-    else if (!record || isError) refuse(request, text);
+    // Also where the activity has ended in the meantime.
+    else if (!record || isError) refuse(request, hooks.refusal(request.params) ?? text);
     else if (!hasHandler(request) && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
     else succeed(request, record);
   }

@@ -7,7 +7,7 @@ export const hooks = {
     add(_command: number): void {},
     remove(_command: number): void {},
   },
-  /** Why the player can't have what he asks for any more. Then the server isn't asked. */
+  /** Why the player can't have what he asks for any more. Then the server isn't asked, except for what only reads. */
   refusal(_fields: object): string | undefined {
     return undefined;
   },

@@ -45,13 +45,10 @@ export class ActivityService<State extends object> extends BaseControl {
   protected countingRuns(): ActivityMsg[] {
     return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
-  /** A page that is open when its run ends stays as it is. */
+  /** Pages and pop-ups that are open when their run ends stay as they are. */
   #countingRun(activityId = 0): ActivityMsg | undefined {
     const all = getInstance('AllActivityService');
-    const isOnView = this.view?.destroyed === false && activityId === this.activityId;
-    return (
-      this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? (isOnView ? all.getLastMsg(activityId) : undefined)
-    );
+    return this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? all.getLastMsg(activityId);
   }
   /** The run that is open for the player. */
   runOf(activityId = this.activityId): ActivityMsg | null {
@@ -97,7 +94,7 @@ export class ActivityService<State extends object> extends BaseControl {
 
   // Version, rows and day are also those of a run that the player hasn't unlocked: what he does counts by them.
 
-  /** 0 while the activity isn't running. */
+  /** 0 for an activity that has never begun. */
   getVersion(activityId = this.activityId): number {
     const run = this.#countingRun(activityId);
     return run ? this.#versionOf(run) : 0;
@@ -110,7 +107,7 @@ export class ActivityService<State extends object> extends BaseControl {
     const run = this.#countingRun(activityId);
     return run ? (Table.findArrByObj<VersionedTable>(table, { version: this.#versionOf(run) }) as Row<Name>[]) : [];
   }
-  /** The day of the run, from 1. On a page that is still open after its end, the last one. */
+  /** The day of the run, from 1. After its end, the last one. */
   getDay(activityId = this.activityId): number {
     const run = this.#countingRun(activityId);
     return run ? dayNumber(run.startTime, Math.min(TimeUtil.now(), run.overTime)) : 1;

@@ -1,11 +1,14 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE, type Player } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../standin/areas/activity/runs.ts';
 import { heroOf } from '../../../standin/areas/hero/roster.ts';
 import { role } from '../../../standin/areas/player/role.ts';
 import { customized } from '../../../standin/areas/shop/raceGifts.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
 import { type Beginning, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -192,6 +195,17 @@ test('the store beside the war-soul summon counts apart from the other run', asy
   await gain(game, '免费');
   await game.logInAgain();
   expect([service.getBuyNum(11, running.SOUL_STORE), isRed(running.LIMIT_STORE)]).toEqual([1, true]);
+});
+
+test('the store beside the war-soul summon stays as it is when its run ends, and sells nothing any more', async () => {
+  const game = await enterGame();
+  await game.open('LimitStore999Service');
+  endRun(game.player, running.SOUL_STORE);
+  await game.settle();
+  Message.send(MsgCMD.LIMITSTORE_RSH);
+  const tell = vi.spyOn(TipsControl, 'show');
+  await game.tap('免费');
+  expect(tell.mock.calls.map(([words]) => words)).toEqual(['活动已结束']);
 });
 
 test('a milestone of the million ingots stays in its place when it is claimed', async () => {

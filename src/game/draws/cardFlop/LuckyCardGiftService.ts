@@ -32,9 +32,9 @@ export class LuckyCardGiftService extends ActivityService<Replies[33123]> {
     getInstance('LuckyCardService').refreshAll();
   }
 
-  /** The gifts have no page that would say which run is on view. */
+  /** The run of the open pop-up, which may have ended; otherwise the one that is running. */
   getActivityId(): number {
-    return this.openIds()[0] ?? 0;
+    return (this.view?.stage && this.view.activityId) || (this.openIds()[0] ?? 0);
   }
   getNum(activityId = this.getActivityId()): number {
     return this.stateOf(activityId)?.num ?? 0;

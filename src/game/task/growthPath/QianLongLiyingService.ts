@@ -107,8 +107,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
   // ---- claims
 
   getAward(taskId: number): void {
-    const activityNum = this.runOf()?.activityId;
-    if (!activityNum) return;
+    const activityNum = this.activityId ?? 0;
     if (this.isHasGetNoFin(taskId)) TipsControl.show(T.YILINGQU);
     else SocketControl.send(GET, { activityNum, taskId }, this.getAwardCall, this);
   }

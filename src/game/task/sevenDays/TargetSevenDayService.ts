@@ -31,6 +31,9 @@ const GIFTAWARD = 31827;
 const COMPLEAWARD = 31828;
 const TASKAWARD = 31829;
 
+/** The server knows the activity by the target. By its id nothing is claimed after its end. */
+type TaskRequest = Requests[typeof TASKAWARD] & { activityNum: number };
+
 const FEATURE = 210;
 const TIP_VIP_TOO_LOW = 166;
 
@@ -134,16 +137,14 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
     return claimState(this.#countFor(row, activityId) >= needOf(row), isClaimed);
   }
 
-  /** The request names no activity: the server knows it by the target. */
   taskAward(taskId: number): void {
-    const activityId = this.activityId ?? 0;
-    const take = (reply: Replies[typeof TASKAWARD]): void => this.taskAwardCall(reply, taskId, activityId);
-    SocketControl.send(TASKAWARD, { taskId }, take, this);
+    const about: TaskRequest = { taskId, activityNum: this.activityId ?? 0 };
+    SocketControl.send<typeof TASKAWARD, TaskRequest>(TASKAWARD, about, this.taskAwardCall, this);
   }
-  taskAwardCall({ award, speedNum }: Replies[typeof TASKAWARD], taskId: number, activityId: number): void {
+  taskAwardCall({ award, speedNum }: Replies[typeof TASKAWARD], { taskId, activityNum }: TaskRequest): void {
     MaterilDataManager.add(award, USEIngotMsg.TARGET_SEVEN);
-    const claimed = this.stateOf(activityId)?.sevendayGetTaskSet ?? [];
-    this.setState(activityId, { sevendayGetTaskSet: [...claimed, String(taskId)], sevendaySpeedNum: speedNum });
+    const claimed = this.stateOf(activityNum)?.sevendayGetTaskSet ?? [];
+    this.setState(activityNum, { sevendayGetTaskSet: [...claimed, String(taskId)], sevendaySpeedNum: speedNum });
     Message.send(MsgCMD.TARGET_SEVEN_DAYUPDATA);
   }
 

@@ -65,7 +65,7 @@ export class RelayFights {
   readonly series: FightSeries = new FightSeries({
     fightType: FightCMD.TXBWFIGHT,
     length: () => (this.#haveSecondTeams ? 3 : 1),
-    ask: () => this.#send({ type: report.begin, winUserId: 0 }),
+    ask: () => this.#send({ type: report.begin }),
     report: (result) => this.tXBWFight(result),
   });
 
@@ -144,7 +144,8 @@ export class RelayFights {
     Object.assign(this.#state, { teams: undefined, unreported: 0 });
     this.series.start();
   }
-  #send(fields: Pick<Requests[typeof TXBWFIGHT], 'type' | 'winUserId'>): void {
+  /** Only a report names a winner: who begins is refused once the activity has ended. */
+  #send(fields: { type: number; winUserId?: number }): void {
     const { activityNum } = this.#state;
     if (fields.type === report.begin)
       SocketControl.send(TXBWFIGHT, { activityNum, ...fields }, this.beginFightCall, this, this.series.fail);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, type Player } from '../../../../standin/area.ts';
 import { DRAFT_RELAY } from '../../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { relay as stored } from '../../../../standin/areas/battleevents/relay.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -166,6 +167,16 @@ test('the fight begins only once its start is answered, and a lost report of a v
   await finishMatch(game);
   await game.sees('积分 +40    本轮 1胜 0败');
   expect(game.asked(TXBWFIGHT).map(({ type }) => type)).toEqual([1, 1, 2, 2]);
+});
+
+test('no match begins after the end', async () => {
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  endRun(game.player, DRAFT_RELAY);
+  await game.settle();
+  await game.tap('开 战');
+  await game.sees('活动已结束');
+  expect(game.asked(TXBWFIGHT)).toEqual([]);
 });
 
 test('a victory that the server has never confirmed is not claimed for the next match', async () => {

@@ -44,7 +44,7 @@ export class Rankings {
       this.RankMsgCall(reply, request);
       done();
     };
-    SocketControl.send(RANK, { pageNum: 1, activityNum }, told, done, done);
+    SocketControl.sendChoice(RANK, { pageNum: 1, activityNum }, told, done, done);
   }
 
   getNowRankMsg(activityNum: number, areaId: number, pageNum = 1): void {

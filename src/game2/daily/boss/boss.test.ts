@@ -5,8 +5,10 @@ import { bossChallenge as progress } from '../../../../standin/areas/daily/boss.
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { bossChallenge } from './ChallengeTrialService.ts';
 import { getAllGradeIsAdd, withScore } from './scores.ts';
 import { resultLines } from './words.ts';
@@ -227,4 +229,20 @@ test('whoever still looks at the activity after its end reads that it is over', 
   await game.tap('x_f_challengebtn');
   await game.sees('当前活动不存在');
   await game.seesNo('该首领总积分');
+});
+
+test('a victory in the last second of the activity is shown with its place, and without a word about the end', async () => {
+  playServer();
+  const game = await enterGame();
+  await openBosses(game);
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  const run = bossChallenge().runOf()!;
+  const { overTime } = run;
+  run.overTime = TimeUtil.now() - 1;
+  const tell = vi.spyOn(TipsControl, 'show');
+  battle().jumpOver();
+  await game.sees('首领伤害');
+  run.overTime = overTime;
+  expect([tell.mock.calls, game.asked(RANK).length]).toEqual([[], 2]);
 });

@@ -69,7 +69,7 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
     return soldOutLast(gifts);
   }
   isGiftOpenByDay({ day }: DirectGift): boolean {
-    return this.runOf() !== null && this.getDay() >= day;
+    return this.getDay() >= day;
   }
   buy(gift: DirectGift): void {
     if (this.isGiftOpenByDay(gift)) buyPack(gift, OrderType.directGift, () => {}, this.activityId);

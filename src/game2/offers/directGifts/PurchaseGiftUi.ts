@@ -14,8 +14,7 @@ const gifts = () => getInstance2('PurchaseGiftService');
 
 class PurchaseGiftItem extends PurchaseGiftItemBaseItem<DirectGift> {
   override dataChange(gift: DirectGift): void {
-    const closed = gifts().runOf() ? fillIn(T.PURCHASEGIFT_DAY, [gift.day]) : T.huodongyijieshu;
-    const lock = gifts().isGiftOpenByDay(gift) ? undefined : closed;
+    const lock = gifts().isGiftOpenByDay(gift) ? undefined : fillIn(T.PURCHASEGIFT_DAY, [gift.day]);
     showPack(this.goods, gift, () => gifts().buy(gift), lock);
   }
 }

@@ -1,4 +1,4 @@
-import { DAY } from '../../core/calendar.ts';
+import { begunBetween, DAY } from '../../core/calendar.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { idsIn, swichParm } from '../../core/parse.ts';
@@ -113,7 +113,7 @@ export class AsgardIndianaService {
     const isNext = resetTime
       ? num('resetTime') - resetTime > DAY / 2
       : // The login doesn't tell when its round ends. But nobody gets on in one without heroes.
-        !heroHarmMap.length && !TimeUtil.isSameDay(this.#loginAt);
+        !heroHarmMap.length && begunBetween(this.#loginAt, TimeUtil.now()).weeks > 0;
     if (isNext) this.#forgetRound();
     Object.assign(this.round, {
       resetTime: num('resetTime'),

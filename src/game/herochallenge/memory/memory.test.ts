@@ -241,6 +241,7 @@ test('a fight that ends after the activity is reported for it, and what is open 
   const { memoryId, state } = memory();
   endRun(game.player, memoryId);
   await finish(game, FightCMD.HEROMEMORY_PAST);
+  await game.settle();
   expect(game.asked(PAST_REPORT)).toMatchObject([{ activityNum: memoryId }]);
   expect(memory().state).toEqual(state);
 });

@@ -280,6 +280,7 @@ test('a fight that began yesterday ends the run without a report', async () => {
   await game.passTime(20_000);
   fights().jumpOver();
   await game.sees('已过零点，本次试炼自动结束');
+  await game.settle();
   expect(game.asked(REPORT)).toMatchObject([{ isQuit: 1 }]);
 });
 

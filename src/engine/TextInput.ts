@@ -8,9 +8,13 @@ import { timer } from './timer.ts';
 
 /** The engine's own texts have theirs there, as a share of the size. */
 const BASE_LINE = 0.88;
-/** Takes from an input element all that the browser gives it, and what the page forbids to all its elements. */
+/**
+ * Takes from an input element all that browser, shell and page do to their elements. Some darken pages, so that the letters
+ * would turn pale, or enlarge texts.
+ */
 const PLAIN = `position:fixed;left:0;top:0;transform-origin:0 0;box-sizing:border-box;margin:0;border:0;outline:0;\
-background:none;resize:none;scrollbar-width:none;font-kerning:none;user-select:text;-webkit-user-select:text`;
+background:none;resize:none;scrollbar-width:none;font-kerning:none;color-scheme:only light;text-size-adjust:100%;\
+-webkit-text-size-adjust:100%;user-select:text;-webkit-user-select:text`;
 let brush: CanvasRenderingContext2D | null = null;
 
 declare module './Node.ts' {

@@ -31,14 +31,15 @@ export class SoundCache {
 
   async #load(path: string): Promise<AudioBuffer | undefined> {
     const file = await takeFile(path);
+    // What the server lacks, or has in a form that is no sound, isn't asked for again at every hit.
+    if (loader.isLost(path)) this.#entries.delete(path);
+    if (!file) return undefined;
     try {
-      const sound = file && (await this.#decode(file));
-      if (sound) this.#keep(path, sound.length * sound.numberOfChannels * Float32Array.BYTES_PER_ELEMENT);
-      else this.#entries.delete(path);
+      const sound = await this.#decode(file);
+      this.#keep(path, sound.length * sound.numberOfChannels * Float32Array.BYTES_PER_ELEMENT);
       return sound;
     } catch (error) {
       warnOnce(`No sound: ${path} (${error})`);
-      this.#entries.delete(path);
       return undefined;
     }
   }

@@ -114,6 +114,23 @@ test('an effect is heard once in a frame, and not when it arrives too late or th
   expect(heard).toEqual(['hit', 'hit']);
 });
 
+test('only a file that was lost on its way is asked for again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { sounds } = player();
+  const asked: string[] = [];
+  const status: Record<string, number> = { rubbish: 200, missing: 404, lost: 503 };
+  loader.fetch = async (url) => {
+    const name = url.replace(loader.base, '');
+    asked.push(name);
+    return new Response(name, { status: status[name]! });
+  };
+  for (let hits = 0; hits < 2; hits++) {
+    for (const name of Object.keys(status)) sounds.playEffect(name);
+    await filesArrive();
+  }
+  expect(asked).toEqual(['rubbish', 'missing', 'lost', 'lost']);
+});
+
 test('a voice tells its end once, and not when it was stopped', async () => {
   const { sounds, heard, context } = player();
   const ended: string[] = [];

@@ -153,3 +153,20 @@ test.each([
   expect(texture.width, 'it takes the same room').toBe(picture.texture!.width);
   vi.unstubAllGlobals();
 });
+
+test('pictures that nobody has shown for longest give their pixels back', async () => {
+  const closed: string[] = [];
+  decode.picture = async (response) => {
+    const name = await response.text();
+    const resource = { width: 1000, height: 10_000, close: () => closed.push(name) };
+    return new Texture({ source: new TextureSource({ resource }) });
+  };
+  for (const name of ['901', '902', '903', '904']) {
+    const image = Object.assign(new Image(), { skin: `${name}.png` });
+    await arrive();
+    image.destroy();
+  }
+  new Image().skin = '905.png';
+  await arrive();
+  expect(closed).toEqual(['901', '902']);
+});

@@ -159,7 +159,10 @@ function dropUnused(): void {
     if (kept < PIXELS_KEPT) continue;
     pictures.delete(picture.path);
     for (const path of [picture.path, ...picture.files]) loader.release(path);
+    const bitmap: ImageBitmap | undefined = picture.texture?.source.resource;
     picture.texture?.destroy(true);
+    // Else its pixels stay until the browser looks for what nobody needs, which may take minutes.
+    bitmap?.close();
     picture.grey?.destroy(true);
     picture.half?.destroy(true);
   }

@@ -61,6 +61,10 @@ export class TextInput extends Label {
     this.#typing?.field.write(this.#text);
     this.#showTextOrPrompt();
   }
+  /** Nor does an input method hold letters that will be in the text when it is done. */
+  get isEmpty(): boolean {
+    return this.#typing ? this.#typing.field.empty : !this.#text;
+  }
   override get color(): string {
     return this.#color;
   }
@@ -94,7 +98,7 @@ export class TextInput extends Label {
   }
 
   protected override placedPieces(): ReturnType<Label['placedPieces']> {
-    return this.#typing && !this.#typing.field.empty ? [] : super.placedPieces();
+    return this.#typing && !this.isEmpty ? [] : super.placedPieces();
   }
 
   #showTextOrPrompt(): void {

@@ -110,7 +110,8 @@ export class ChatService {
   /** By channel, and in private by partner. */
   readonly #drafts = new Map<string, Draft>();
   #infoArr: TickerEntry[] = [];
-  #isSending = false;
+  /** The words that left last, until the server has answered. */
+  #sending = '';
 
   init(): void {
     const settings = getInstance('GameConfigControl');
@@ -356,15 +357,16 @@ export class ChatService {
   #maySend(cmd: Channel, words: string): boolean {
     const reason = this.whyMute(cmd);
     if (reason) TipsControl.show(reason);
-    // The connection would drop a second line while the first is out.
-    return !reason && this.#gate.lets(words) && !this.#isSending;
+    return !reason && this.#gate.lets(words);
   }
-  #transmit(type: Channel, text: string, { isShare = 0, ended, ...to }: Partial<Sent>): true {
+  #transmit(type: Channel, text: string, { isShare = 0, ended, ...to }: Partial<Sent>): boolean {
+    // While it is out, the connection takes the same again for one.
+    if (text === this.#sending) return false;
     const isPrivate = type === channel.private;
     const targetUserId = isPrivate ? to.targetUserId || (this.privateObject?.userId ?? 0) : 0;
     // The server hands open lines back to their sender, but not private ones.
     const line = isPrivate ? spokenLine(type, { ...ownVoice(), text, isShare, targetUserId }) : undefined;
-    this.#isSending = true;
+    this.#sending = text;
     this.#gate.close();
     if (line) this.addChatInfo(line);
     const sent: Sent = { type, text, targetUserId, isShare, line, ended };
@@ -372,14 +374,14 @@ export class ChatService {
     return true;
   }
   #sendCall(_reply: object, { type, line, ended, isTakenBack }: Sent): void {
-    this.#isSending = false;
+    this.#sending = '';
     ended?.(true);
     if (line && isTakenBack) this.addChatInfo(line);
     if (type === channel.world) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.WORDINFO, 1);
   }
   sendFailCall(error: string, sent: Sent): void {
     const { line, ended } = sent;
-    this.#isSending = false;
+    this.#sending = '';
     this.#gate.open();
     ended?.(false);
     if (!line) {

@@ -9,6 +9,9 @@ export type Ended = (isTaken: boolean) => void;
 /** False when nothing went. */
 type Send = (words: string, ended: Ended) => boolean;
 
+/** An input, also one that has closed, or nowhere in sight. */
+type Place = Pick<TextInput, 'text'> & Partial<Pick<TextInput, 'isEmpty'>>;
+
 const shown = new WeakMap<TextInput, Draft>();
 
 /**
@@ -16,8 +19,8 @@ const shown = new WeakMap<TextInput, Draft>();
  * other talk gets it; and what doesn't arrive comes back there.
  */
 export class Draft {
-  /** Where the words stand: an input, also one that has closed, or nowhere in sight. */
-  #place = { text: '' };
+  /** Where the words stand. */
+  #place: Place = { text: '' };
   /** What didn't arrive while he was writing more. Each comes back when there is room, the latest first. */
   #unsent: string[] = [];
 
@@ -29,7 +32,7 @@ export class Draft {
     shown.set(input, this);
     this.#moveTo(input);
   }
-  #moveTo(place: { text: string }): void {
+  #moveTo(place: Place): void {
     place.text = this.#place.text;
     this.#place = place;
   }
@@ -50,7 +53,8 @@ export class Draft {
       if (!isTaken) this.#unsent.push(typed);
       else if (isBack) this.#forget(typed);
       isBack = !isTaken;
-      this.#place.text ||= this.#unsent.pop() ?? '';
+      const { text, isEmpty = !text } = this.#place;
+      if (isEmpty) this.#place.text = this.#unsent.pop() ?? '';
     };
     // At once: the filter may answer late, and a second tap must not send them again.
     this.#place.text = '';

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { named, saying } from '../../../../standin/areas/social/people.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
+import { haveKeyboard, page } from '../../../../test/support/typing.ts';
 import { channel as shell } from '../../../core/channel.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -125,6 +126,38 @@ test('a second tap sends nothing again, and leaves nothing in the input, while t
   await game.tap('x_sendBtn');
   await game.passTime(1000);
   expect([game.asked(SEND).length, input.text]).toEqual([1, '']);
+});
+
+test('where no pause is set, lines go out in order, also while the server has not answered the first', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  const { x_input: input } = await game.view('ChatUI');
+  chat().chat_interval = 0;
+  game.network.lag = 1000;
+  for (const words of ['有人吗', '组队']) {
+    await game.tap('x_input');
+    input.text = words;
+    await game.tap('x_sendBtn');
+  }
+  await game.passTime(3000);
+  expect([input.text, game.asked(SEND).map(({ text }) => text)]).toEqual(['', ['有人吗', '组队']]);
+});
+
+test('letters that an input method still holds stay when the line before has been answered', async () => {
+  const game = await enterGame();
+  await game.open('ChatControl');
+  const { x_input: input } = await game.view('ChatUI');
+  input.text = '有人吗';
+  game.network.lag = 1000;
+  await game.tap('x_sendBtn');
+  haveKeyboard();
+  await game.tap('x_input');
+  page.element!.happens('compositionstart');
+  page.element!.type('zudui');
+  await game.passTime(1500);
+  expect([wordsIn(channel.world).at(-1), page.element!.value]).toEqual(['有人吗', 'zudui']);
+  await game.tap('x_emoBtn');
+  vi.unstubAllGlobals();
 });
 
 test('a private line that the server has taken late is in the talk, and not in the input', async () => {

@@ -47,7 +47,7 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
     on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
       node(`${on_}Name`, (as) =>
         awaited(
-          label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 16, right: 16, top: 10 }),
+          label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 24, right: 24, top: 10 }),
         ),
       ),
     ]),

@@ -240,7 +240,7 @@ const firstPlace = box(
     label('x_rankTitle', '战力冲榜', { size: 18, bold: true, tone: 'title', x: 24, y: 4 }),
     headIcon('x_rankHead', { x: 20, y: 48, w: 30 }),
     label('x_firstLab', '第一', { size: 18, bold: true, tone: 'title', stroke: 3, x: 102, y: 4 }),
-    label('x_firstName', 'S1.云中君', { size: 18, x: 24, y: 27 }),
+    label('x_firstName', 'S1.云中君', { size: 18, x: 24, y: 27, maxWidth: 122 }),
     label('x_firstTime', '23小时59分', { size: 18, tone: 'good', x: 54, y: 54 }),
   ],
   { x: 571, centerY: -162, w: 149, h: 82, ground: 'azure', hidden: true },

@@ -58,10 +58,9 @@ const field = group(
     hunter('x_playBox', 74, 690, '', 7),
     digits('x_hurtBox', 'x_fntRunTime', '-1286540', {
       font: 'FIGHT_CRIT',
-      x: 400,
+      x: 520,
       y: 500,
-      w: 240,
-      pack: 'middle',
+      anchor: 0.5,
       hidden: true,
     }),
   ],

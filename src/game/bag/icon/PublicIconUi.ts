@@ -10,7 +10,7 @@ import type { DB } from '../../../ui/widgets/DB.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { itemType } from '../items/itemType.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
-import { countOf, fitting } from './countText.ts';
+import { countOf, countSize } from './countText.ts';
 import { IconMarks, type Marks, marksOf } from './IconMarks.ts';
 import { starGlow } from './starGlow.ts';
 
@@ -132,13 +132,12 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.x_name.visible = false;
   }
   #showCount(text: string, font: string, secondLine = ''): void {
+    // Two lines leave no room to grow.
+    const size = countSize(secondLine ? 1 : this.scaleX);
+    Object.assign(this.x_numBox, { ...size, right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
+    this.x_numBox1.visible = secondLine !== '';
     this.x_fntRunTime.rushFntHBox(this.x_numBox, text, font, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_fntRunTime1.rushFntHBox(this.x_numBox1, secondLine, font, FntCMD.BOTTOM, FntCMD.RIGHT);
-    this.x_numBox1.visible = secondLine !== '';
-    // Two lines leave no room to grow.
-    const scale = secondLine ? fitting(text) : fitting(text, this.scaleX);
-    Object.assign(this.x_numBox, { scale, right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
-    Object.assign(this.x_numBox1, { scale: fitting(secondLine), right: SIDE, bottom: FOOT.last });
   }
   /** The level of an owned hero. Only lists with names show it. */
   #showLevel(prop: PropParsingTools | undefined, font: string): void {

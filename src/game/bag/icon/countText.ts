@@ -39,16 +39,13 @@ export function countOf(record: PropParsingTools): Count {
   }
 }
 
-/** An icon has room for this many digits side by side. */
-const DIGITS = 6.4;
-/** In digits, for what isn't one. */
-const widths: Readonly<Record<string, number>> = { '/': 0.7, w: 1.5, y: 1.5 };
-
 /** Digits on icons that are drawn smaller than this grow, so that they can still be read. */
 const READABLE = 0.68;
+/** The width of an icon, less the edges. */
+const ROOM = 84;
 
-/** The scale of a count: it shrinks to stay on its icon, and grows on one that is itself `iconScale` small. */
-export function fitting(text: string, iconScale = 1): number {
-  const width = [...text].reduce((sum, char) => sum + (widths[char] ?? 1), 0);
-  return Math.min(Math.max(1, READABLE / iconScale), DIGITS / width);
+/** Of the box with a count, on an icon that is itself `iconScale` small. */
+export function countSize(iconScale: number): { scale: number; width: number } {
+  const scale = Math.max(1, READABLE / iconScale);
+  return { scale, width: ROOM / scale };
 }

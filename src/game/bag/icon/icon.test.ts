@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Rectangle, Texture } from 'pixi.js';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { beginBag, endBag, HERO } from '../../../../test/support/FakeBag.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
+import { loader } from '../../../engine/Loader.ts';
 import { stage } from '../../../ui/stage.ts';
 import { PropParsingTools } from '../items/PropParsingTools.ts';
-import { fitting } from './countText.ts';
 import { PublicIconUi } from './PublicIconUi.ts';
 
 beforeEach(beginBag);
@@ -21,10 +22,19 @@ test('neither the signs on a thing nor its light take the taps on its picture', 
 test.each([
   ['2000', 1, 1],
   ['2000', 0.5, 1.36],
-  ['50000', 0.5, 1.28],
-  ['1234567/9', 0.5, 0.74],
-])('the count %s on an icon of scale %d is scaled by %d', (text, iconScale, scale) => {
-  expect(fitting(text, iconScale)).toBeCloseTo(scale, 1);
+  ['50000', 0.5, 1.2],
+  ['1234567/9', 0.5, 0.67],
+])('the count %s on an icon of scale %d is scaled by %d', async (count, iconScale, scale) => {
+  vi.spyOn(loader, 'fetch').mockResolvedValue(new Response(''));
+  const digit = new Texture({ source: Texture.WHITE.source, orig: new Rectangle(0, 0, 14, 20) });
+  vi.spyOn(loader.decode, 'picture').mockResolvedValue(digit);
+  const icon = new PublicIconUi();
+  icon.scale = iconScale;
+  icon.initProp(undefined, { count });
+  await vi.waitFor(() => expect(loader.idle).toBe(true));
+  expect(icon.x_numBox.scale * icon.x_numBox.children.at(-1)!.scale).toBeCloseTo(scale, 2);
+  icon.destroy();
+  vi.restoreAllMocks();
 });
 
 test.each([

@@ -3,7 +3,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { PackListBaseItem } from '../../../ui/cells.ts';
 import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { fitting, inShort } from '../icon/countText.ts';
+import { inShort } from '../icon/countText.ts';
 import { type Holding, type InBag, inBag } from './holding.ts';
 
 const EMPTY = 'PublicImage/img_prop_default.png';
@@ -52,7 +52,6 @@ export class PackListUi extends PackListBaseItem {
   #showCount(count: number | undefined, needed: number): void {
     const held = count === undefined ? '' : inShort(count);
     const words = needed ? `${held}/${needed}` : held;
-    this.x_numBox.scale = fitting(words);
     this.x_fntRunTime.rushFntHBox(this.x_numBox, words, FntCMD.PROP_WHITE, FntCMD.BOTTOM, FntCMD.RIGHT);
     this.x_barBg.visible = needed > 0;
     this.x_bar.visible = needed > 0 && Boolean(count);

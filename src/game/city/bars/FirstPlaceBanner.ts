@@ -8,8 +8,6 @@ import type { Bars } from './layout.ts';
 /** Both states end at the screen's right edge. */
 const places = { open: { x: 571, width: 149 }, closed: { x: 700, width: 20 } } as const;
 const FOLD_MS = 500;
-/** A longer name is drawn narrower. */
-const NAME_WIDTH = 122;
 
 /** Who leads the ranking race at the moment. */
 export class FirstPlaceBanner {
@@ -58,7 +56,6 @@ export class FirstPlaceBanner {
     if (!first || !ui.mailBtn.visible) return;
     ui.x_rankTitle.text = first.rankName;
     ui.x_firstName.text = first.name;
-    ui.x_firstName.scaleX = Math.min(1, NAME_WIDTH / ui.x_firstName.width);
     ui.x_firstTime.text = activityTime(first.overTime);
     if (!isSameHead(first, this.nowDisplay)) {
       ui.x_rankHead.initHead(first.headImg, first.frameId, undefined, undefined, undefined, first.headImg1);

@@ -125,5 +125,5 @@ export function digits(as: string, writer: string, sample: string, options: Digi
   const shown = { text: sample, font: FntCMD[font], pack };
   const digit = part('BitmapFontUi', writer, { sample: shown }, { free: { w: true, h: true } });
   const room = place.w === undefined ? {} : { w: place.w / scale };
-  return hbox(as, [digit], { ...place, ...room, h: 20, scale, align: 'end', pack });
+  return hbox(as, [digit], { ...place, ...room, h: 20, scale, align: 'middle', pack });
 }

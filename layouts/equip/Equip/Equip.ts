@@ -147,7 +147,7 @@ const around = [
     }),
     [
       text('评分', { bold: true, tone: 'title', x: 32, y: 11 }),
-      digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 32, x: 82, y: 7 }),
+      digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 32, x: 82, y: 7, w: 146 }),
     ],
   ),
 ];

@@ -41,7 +41,7 @@ export default figurePanel(
     ]),
     on(namePlate({ centerX: 0, bottom: -22, w: 280, h: 46, outside: 'it stands on the edge of the sheet' }), [
       text('主角战力', { bold: true, tone: 'title', x: 30, y: 11 }),
-      digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 30, x: 122, y: 8 }),
+      digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 30, x: 122, y: 8, w: 138 }),
     ]),
   ],
   [

@@ -77,7 +77,7 @@ const main = [
     [
       on(namePlate({ centerX: 0, y: 644, w: 280, h: 46 }), [
         text('主角战力', { bold: true, tone: 'title', x: 30, y: 11 }),
-        digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 30, x: 122, y: 8 }),
+        digits('x_power', 'x_fntRunTime', '86.4w', { font: 'POWER', size: 30, x: 122, y: 8, w: 138 }),
       ]),
       sheet(SHEET),
       nextStep,

@@ -83,8 +83,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
   // ---- its state
 
   getMsg(activityNum = this.activityId): void {
-    const take = (reply: Replies[typeof GET_MSG]) => this.msgCall(reply, activityNum ?? 0);
-    if (activityNum) SocketControl.send(GET_MSG, { activityNum }, take, this);
+    if (activityNum) this.#load([activityNum]);
   }
   msgCall({ day, openPass, trialOpenNum, awardMsg, firstKill }: Replies[typeof GET_MSG], activityId: number): void {
     this.toldOf(activityId).renew();
@@ -235,8 +234,8 @@ export class HeroTrialService extends ActivityService<TrialState> {
     }
     MaterilDataManager.add(award, USEIngotMsg.HERO_TRIAL_ADD, SILENT);
     fights().openWin(FightCMD.HERO_TRIAL, award);
-    // Only the server knows who was first, and what counts for the awards.
-    if (isWin) this.getMsg(activityNum);
+    // Only the server knows who was first, and what counts for the awards. The trial may be over by now.
+    if (isWin) inBackground(() => this.getMsg(activityNum));
   }
   openLose(text: string): void {
     TipsControl.show(text, true);

@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
 const trial = () => getInstance('HeroTrialService');
@@ -31,6 +33,23 @@ test('the next difficulty is fought, passed, and leads on to the one after it', 
   await game.view('HeroTrial');
   expect(trial().getNpcData()).toMatchObject({ difficulty: 3 });
   expect(game.asked(31817)).toHaveLength(1);
+});
+
+test('a victory in the last second of the trial is shown without a word about its end', async () => {
+  playServer();
+  const game = await enterGame();
+  await openTrial(game);
+  await game.tap('x_challengeBtn');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const run = trial().runOf()!;
+  const { overTime } = run;
+  run.overTime = TimeUtil.now() - 1;
+  const tell = vi.spyOn(TipsControl, 'show');
+  fightOf(FightCMD.HERO_TRIAL).jumpOver();
+  await game.sees('战斗胜利');
+  run.overTime = overTime;
+  expect(tell.mock.calls).toEqual([]);
 });
 
 test('a recorded clear ends in its victory, and the choice stays', async () => {

@@ -115,11 +115,16 @@ test.each([
   expect(game.network.requests.slice(asked).filter(names(id))).toEqual([]);
 });
 
-test('what was drawn can still be read after the end', async () => {
+test.each([
+  [activities.TREASURE, '记录', 'ActivTreaRecord'],
+  [activities.LUCKY_WHEEL, 'x_jilu', 'LuckyGuyRank'],
+] as const)('what was drawn in %d can still be read after its end', async (id, button, records) => {
   const game = await enterGame();
-  await openActivity(game, activities.TREASURE);
-  endRun(game.player, activities.TREASURE);
+  await openActivity(game, id);
+  endRun(game.player, id);
   await game.settle();
-  await game.tap('记录');
-  await game.view('ActivTreaRecord');
+  const tell = vi.spyOn(TipsControl, 'show');
+  await game.tap(button);
+  await game.view(records);
+  expect(tell.mock.calls).toEqual([]);
 });

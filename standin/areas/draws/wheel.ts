@@ -80,8 +80,7 @@ answer(33119, ({ activityNum }, player) => {
   const finalAward = grant(player, `${thing!.id}:${thing!.type}:${Math.floor(thing!.num * add)}`);
   return { finalAward, turntbleNum: turns(player), costNum: own.used, awardId: id, add };
 });
-answer(33120, ({ activityNum }, player) => {
-  openRun(player, activityNum);
+answer(33120, (_request, player) => {
   const own = state(player).won.map((it) => ({ ...it, name: role(player).petName }));
   const others = crowd.slice(0, 18).map(({ name }, i) => ({
     name,

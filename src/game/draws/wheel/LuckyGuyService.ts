@@ -102,7 +102,7 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
   // ---- who has won what
 
   record(): void {
-    SocketControl.send(RECORD, { activityNum: this.activityId ?? 0 }, this.setRecord, this);
+    SocketControl.sendChoice(RECORD, { activityNum: this.activityId ?? 0 }, this.setRecord, this);
   }
   setRecord({ allTurntableRecord, turntableRecord }: Replies[typeof RECORD]): void {
     Message.send(MsgCMD.LUCKYGUY_RECORD, { all: winsOf(allTurntableRecord), own: winsOf(turntableRecord) });

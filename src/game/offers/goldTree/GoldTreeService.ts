@@ -89,7 +89,7 @@ export class GoldTreeService extends ActivityService<Replies[31944]> {
 
   /** Asks for what everybody has drawn. */
   jilu(): void {
-    SocketControl.send(JILUXINXI, { activityNum: this.activityId ?? 0 }, this.jiluCall, this);
+    SocketControl.sendChoice(JILUXINXI, { activityNum: this.activityId ?? 0 }, this.jiluCall, this);
   }
   jiluCall({ allGoldRecruitRecord }: Replies[typeof JILUXINXI]): void {
     const records = allGoldRecruitRecord.map(({ key, value }) => ({

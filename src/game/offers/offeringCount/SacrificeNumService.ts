@@ -111,7 +111,7 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
   }
   /** Page 1 begins the ranking anew. */
   loadRank(pageNum: number): void {
-    SocketControl.send(GET_RANK, { activityNum: this.activityId ?? 0, pageNum }, this.rankCall, this);
+    SocketControl.sendChoice(GET_RANK, { activityNum: this.activityId ?? 0, pageNum }, this.rankCall, this);
   }
   rankCall(
     { num: myCount, rank, rankMsg }: Replies[typeof GET_RANK],

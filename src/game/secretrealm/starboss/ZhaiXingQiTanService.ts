@@ -183,7 +183,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
   }
   getRankMsg(pageNum = 1): void {
     const { activityId: activityNum } = this;
-    if (activityNum) SocketControl.send(GET_RANKMSG, { activityNum, pageNum }, this.getRankMsgCall, this);
+    if (activityNum) SocketControl.sendChoice(GET_RANKMSG, { activityNum, pageNum }, this.getRankMsgCall, this);
   }
   getRankMsgCall(
     { userRankMsg, userRank }: Replies[typeof GET_RANKMSG],

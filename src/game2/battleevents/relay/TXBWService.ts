@@ -235,7 +235,7 @@ export class TXBWService extends ActivityService<RelayState> {
 
   #loadRanks(pageNum: number): void {
     const { activityId: activityNum } = this;
-    if (activityNum) SocketControl.send(RANKING, { pageNum, activityNum }, this.rankMsgCall, this);
+    if (activityNum) SocketControl.sendChoice(RANKING, { pageNum, activityNum }, this.rankMsgCall, this);
   }
   rankMsgCall(
     { userRankMsg, userRank, rankIntegral: integralNum }: Replies[typeof RANKING],

@@ -195,7 +195,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   getRankMsg(pageNum = 1): void {
     const { activityId: activityNum } = this;
-    if (activityNum) SocketControl.send(GET_RANKS, { pageNum, activityNum }, this.getRankMsgCall, this);
+    if (activityNum) SocketControl.sendChoice(GET_RANKS, { pageNum, activityNum }, this.getRankMsgCall, this);
   }
   getRankMsgCall({ userRankMsg, userRank }: Replies[typeof GET_RANKS], request: Requests[typeof GET_RANKS]): void {
     this.ranking.take(request, userRankMsg, userRank);

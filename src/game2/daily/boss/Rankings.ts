@@ -30,7 +30,7 @@ export class Rankings {
 
   /** Pages count from 1. */
   getRankMsg(activityNum: number, pageNum = 1): void {
-    SocketControl.send(RANK, { pageNum, activityNum }, this.RankMsgCall, this);
+    SocketControl.fetch(RANK, this.RankMsgCall, this, { pageNum, activityNum });
   }
   RankMsgCall({ rank, myRank, rankNum }: Replies[typeof RANK], { activityNum, pageNum }: Requests[typeof RANK]): void {
     const pages = this.total(activityNum).pages.with(pageNum, rank);

@@ -44,7 +44,7 @@ export class FriendGifts {
   }
   /** Others give too, also to friends whom the player has had only for a moment. */
   refreshCounts(): void {
-    SocketControl.send(COUNTS, { activityNum: this.#recipes.activityId ?? 0 }, this.#counted, this);
+    SocketControl.sendChoice(COUNTS, { activityNum: this.#recipes.activityId ?? 0 }, this.#counted, this);
   }
   #counted({ friendNumMap }: Replies[typeof COUNTS], { activityNum }: Requests[typeof COUNTS]): void {
     this.#recipes.setState(activityNum, { friendNumMap });

@@ -43,7 +43,6 @@ export const texts = {
   RIVAL_TALK: '私聊',
   RIVAL_BLOCK: '拉黑',
   RIVAL_UNBLOCK: '解除拉黑',
-  RIVAL_BLOCK_QUESTION: '确定将 {0} 加入黑名单吗？',
   RIVAL_HERO_LEVEL: '等级 {0}  突破 +{1}',
 
   // The hub

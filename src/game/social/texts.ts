@@ -47,6 +47,7 @@ export const texts = {
   YIJINAJUEJUE: '一键拒绝',
   YIJIANTONGYI: '一键同意',
   JIARUHEIMINGDAN: '加入黑名单',
+  FRIEND_BLOCK_QUESTION: '确定将 {0} 加入黑名单吗？',
   YICHUHEIMINGDAN: '移出黑名单',
   HAOYOUSHU: '好友数：',
   SHOUQVSHANGXIAN: '收取上限',

@@ -3,12 +3,9 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { ask } from '../../common/Question.ts';
-import { blackList } from '../../social/friend/FriendService.ts';
 import type { ArenaEmenyInfo1 } from './ArenaEmenyInfo1.ts';
 import { ArenaHeroItem, ArenaTalisItemUi } from './cells.ts';
 
@@ -47,8 +44,9 @@ export class ArenaEmenyInfoUi extends smallPanel('Arena/ArenaEmenyInfo')<ArenaEm
   }
 
   override touchTapHandler({ target }: Touch): void {
+    const { user_id: userId, pet_name: name } = this.data;
     if (target === this.x_addBtn) this.#approach();
-    else if (target === this.x_delBtn) this.#toggleBlock();
+    else if (target === this.x_delBtn) getInstance('FriendService').toggleBlack({ userId, name });
   }
   #approach(): void {
     const friends = getInstance('FriendService');
@@ -57,12 +55,6 @@ export class ArenaEmenyInfoUi extends smallPanel('Arena/ArenaEmenyInfo')<ArenaEm
       getInstance('ViewControl').removeSmallPanel();
       getInstance('ChatService').talkTo({ userId, name, sex, frameId, fashion });
     } else if (friends.isCanOpen(true)) friends.chatApply(String(userId));
-  }
-  #toggleBlock(): void {
-    const friends = getInstance('FriendService');
-    const { user_id: userId, pet_name: name } = this.data;
-    if (this.#isBlocked) friends.addBlack(userId, blackList.remove);
-    else ask({ text: fillIn(T.RIVAL_BLOCK_QUESTION, [name]), yes: () => friends.addBlack(userId, blackList.add) });
   }
 }
 registerView('ArenaEmenyInfoUi', ArenaEmenyInfoUi);

@@ -5,7 +5,6 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
-import { blackList } from '../friend/FriendService.ts';
 import type { Spoken } from './lines.ts';
 
 interface Opening {
@@ -33,9 +32,9 @@ export class ChatDuty extends smallPanel('Chat/ChatDuty', { isBackImg: false, is
 
   override touchTapHandler({ target }: Touch): void {
     const friends = getInstance('FriendService');
-    const { userId } = this.data.player;
-    if (target === this.x_btn1) friends.chatApply(String(userId));
-    if (target === this.x_btn2) friends.addBlack(userId, this.#isBlocked ? blackList.remove : blackList.add);
+    const { player } = this.data;
+    if (target === this.x_btn1) friends.chatApply(String(player.userId));
+    if (target === this.x_btn2) friends.toggleBlack(player);
     if (target !== this.x_box) this.cost();
   }
 }

@@ -12,6 +12,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
+import { ask } from '../../common/Question.ts';
 import type { HeroArg } from '../../purgatory/infernal/LianYuTrialService.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
 import { LovePoints } from './LovePoints.ts';
@@ -309,6 +310,11 @@ export class FriendService extends BaseControl {
     this.#state.friend = this.#state.friend.filter((it) => it.friend_user_id !== id);
   }
 
+  /** Asks before it blocks a player, since that ends a friendship; removes him from the black list at once. */
+  toggleBlack({ userId, name }: { userId: number; name: string }): void {
+    if (this.getBlackInfo(userId)) this.addBlack(userId, blackList.remove);
+    else ask({ text: fillIn(T.FRIEND_BLOCK_QUESTION, [name]), yes: () => this.addBlack(userId, blackList.add) });
+  }
   addBlack(targetUserId: number, type: (typeof blackList)[keyof typeof blackList]): void {
     const isFull = this.black.length >= numberSetting('blacklist_list_max');
     if (targetUserId === ownId()) TipsControl.show(T.BUNENGJIANGZIJI);

@@ -3,7 +3,7 @@ import { crowd, DAY } from '../../../../standin/area.ts';
 import { friends as onServer } from '../../../../standin/areas/social/friends.ts';
 import { named, trickster } from '../../../../standin/areas/social/people.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { playerView } from './FriendService.ts';
 
 const friends = () => getInstance('FriendService');
@@ -81,8 +81,11 @@ test('deleting asks until the player says not to; blocking ends a friendship', a
   await game.tap('确定');
   await game.tap('删除');
   expect(friends().getNum()).toBe(6);
-  friends().addBlack(named('青萝').userId, 0);
-  await game.settle();
+  const player = { ...named('青萝'), serverId: 1 };
+  await game.show(makeView('ChatDuty', { x: 200, y: 400, player }));
+  await game.tapTwice('加入黑名单', 500);
+  expect(friends().getNum()).toBe(6);
+  await game.tap('确定');
   expect([friends().getNum(), friends().black.length]).toEqual([5, 2]);
 });
 

@@ -150,7 +150,12 @@ export class Requests {
   }
   /** The answer is for both, but a handler hears it only once. */
   #join(waiting: Written, asked: Written): void {
-    if (!asked.isBackground) waiting.asked = asked.asked;
+    if (!asked.isBackground) {
+      waiting.asked = asked.asked;
+      // His last tap is followed by a wait, too: until it ends, the next one at that place doesn't count.
+      endBusy(waiting);
+      showBusy(waiting);
+    }
     const his = askersOf(waiting).find((it) => !it.isBackground && !it.isChoice === !asked.isChoice);
     if (his && !asked.isBackground) {
       const { params, handler, errorHandler } = asked;

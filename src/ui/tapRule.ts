@@ -1,8 +1,8 @@
 /**
  * A tap counts only for what the player saw when he began it. Players tap twice, or tap where something else has just come:
  *
- * 1. A row or a window that has come this instant takes no tap, and nothing does when a typed number has just changed what
- *    he would pay.
+ * 1. A row or a window that has come this instant takes no tap, and nothing does when a typed number or new goods have just
+ *    changed what he would pay for.
  * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
  *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
  *    looked yet, so each tap begins that time anew, though not for ever. What folds out of a button counts, too: such a
@@ -62,7 +62,7 @@ let begun: Tap | undefined;
 const openings = new WeakMap<Node, Moment>();
 /** What has last come by itself to where the player taps in a series. */
 let newcomer: { node: Node; since: Moment } | undefined;
-/** When a typed number has last changed a total. */
+/** When what he would pay for has last changed. */
 let counted: Moment | undefined;
 
 const later = (one: Moment | undefined, other: Moment | undefined): Moment | undefined =>
@@ -146,7 +146,7 @@ export function comesByItself(node: Node): void {
   newcomer = { node, since: timer.moment };
 }
 
-/** What the next tap pays has changed with what the player types. */
+/** What the next tap pays for has changed: with what the player types, or with what the server has dealt. */
 export function totalChanged(): void {
   counted = timer.moment;
 }

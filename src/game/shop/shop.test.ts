@@ -2,9 +2,12 @@ import { describe, expect, test, vi } from 'vitest';
 import { grant, HOUR, MINUTE } from '../../../standin/area.ts';
 import { merchant } from '../../../standin/areas/shop/merchant.ts';
 import { coverWindow } from '../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { spotOf } from '../../../test/support/finder.ts';
 import { getInstance } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { store } from '../../engine/storage.ts';
+import { stage } from '../../ui/stage.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 import type { ShopEntry } from './hub/ShopItem.ts';
@@ -186,15 +189,33 @@ describe('the hub', () => {
     [1, 31308],
     [5, 33037],
     [6, 31041],
-  ] as const)('item shop %d is refreshed once for who taps again before the answer', async (id, refresh) => {
-    const game = await enterGame({ has: '1:1:9999#4253:5:9' });
-    await game.open('PropShopControl', { type: 2, selectId: id });
-    game.player.world.misbehave({ frame: 'delay', command: refresh, ms: 2000 });
-    await game.tap('刷新');
-    await game.tapAt(2, 700);
-    await game.tap('刷新');
-    await game.passTime(3000);
-    expect(game.asked(refresh)).toHaveLength(1);
+  ] as const)(
+    'item shop %d is refreshed once for who taps again before he has seen the answer',
+    async (id, refresh) => {
+      const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+      await game.open('PropShopControl', { type: 2, selectId: id });
+      const button = spotOf(await game.sees('刷新'))!;
+      game.player.world.misbehave({ frame: 'delay', command: refresh, ms: 2000 });
+      await game.tap('刷新');
+      await game.tapAt(2, 700);
+      await game.tap('刷新');
+      await game.until(() => SocketControl.isIdle);
+      await game.passTime(230);
+      stage.fingerDown(button.x, button.y);
+      stage.fingerUp(button.x, button.y);
+      await game.passTime(3000);
+      expect(game.asked(refresh)).toHaveLength(1);
+    },
+  );
+
+  test('a shop offers no refresh before it shows its goods and the price', async () => {
+    const game = await enterGame();
+    await comeIn(game, 1000);
+    await game.open('PropShopControl', { type: 2, selectId: 5 });
+    await game.seesNo('刷新');
+    expect(getInstance('XunBaoShopService').told.isKnown).toBe(false);
+    await game.sees('刷新');
+    await allComes(game);
   });
 
   test.each([

@@ -5,10 +5,10 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { totalChanged } from '../../../ui/tapRule.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { SignFilter } from '../../common/choice.ts';
 import { showCost } from '../../common/cost.ts';
-import { EarlyTap } from '../../common/EarlyTap.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { ShopItem } from './ShopItem.ts';
 import { allShops, hasRedGoods, type Shop, shopGroup, shopOf } from './shops.ts';
@@ -25,11 +25,6 @@ const COPPER = '2:1:1';
 /** The shops of one group, as tabs. */
 export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefined> {
   readonly #races = new SignFilter(family(this, 'x_class'), () => this.#showFromTop());
-  /** Only the server knows whether a refresh is free. */
-  readonly #tap = new EarlyTap(this, () => ({
-    isKnown: this.#shop?.keeper().told.isKnown === true,
-    ask: () => this.#load(),
-  }));
 
   get #shop(): Shop | undefined {
     return shopOf({ type: this.data?.type ?? 0, id: this.data?.selectId ?? 0 });
@@ -56,10 +51,10 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     // The goods repaint their prices by themselves.
     if (event === MsgCMD.GOOD_NUM_REFRESH) this.serverRefresh();
     else this.#show();
+    if (event === MsgCMD.SERVERBOSSSTORE_REFRESH) totalChanged();
   }
   override touchTapHandler({ target }: Touch): void {
-    const shop = this.#shop;
-    if (target === this.x_flushBtn) this.#tap.take(() => shop === this.#shop && shop?.stock?.().refresh());
+    if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();
   }
   upDate(): void {
     this.serverRefresh();
@@ -111,7 +106,9 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     this.x_shopList.setData(entries, ShopItem);
   }
   serverRefresh(): void {
-    const stock = this.#shop?.stock?.();
+    const shop = this.#shop;
+    // Before that, the player sees neither the goods that he would give up nor the price.
+    const stock = shop?.keeper().told.isKnown ? shop.stock?.() : undefined;
     this.x_refreshBox.visible = stock !== undefined;
     if (!stock) return;
     const isFree = stock.isFree();

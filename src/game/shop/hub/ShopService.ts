@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -71,8 +72,8 @@ export class ShopService {
   /** Buys what the player has seen: meanwhile the server may have dealt something else for that place. */
   buyShown(pair: ShopPair, { id, award, cost }: Commodity, count: number): void {
     const now = this.getShopConfig(pair).find((it) => it.id === id);
-    const isThere = now?.award === award && now.cost === cost && !shopOf(pair)?.stock?.().isChanging;
-    if (isThere) this.buy(pair, id, count);
+    if (shopOf(pair)?.stock?.().isChanging) TipsControl.show(TxtCoreContents.STILL_ASKED);
+    else if (now?.award === award && now.cost === cost) this.buy(pair, id, count);
     else TipsControl.show(T.SHOP_RESTOCKED);
   }
 

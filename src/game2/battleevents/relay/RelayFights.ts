@@ -187,7 +187,10 @@ export class RelayFights {
 
   fightCall(reply: Replies[typeof TXBWFIGHT], { activityNum }: Requests[typeof TXBWFIGHT]): void {
     const { combatSign, victoryNum, failNum, integralNum, randomHeroMap, winUserId } = reply;
-    const before = service().stateOf(activityNum)?.integralNum ?? 0;
+    const state = service().stateOf(activityNum);
+    // It was reported twice, since the first answer was late.
+    if (state?.combatSign !== 1) return;
+    const before = state.integralNum;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
     const result: MatchResult = {
       isWin,

@@ -135,6 +135,18 @@ test('the winner fights on with what is left of his team', async () => {
   await game.sees('招 募');
 });
 
+test('a match whose result was reported again, since the answer was late, is told once', async () => {
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  await game.tap('开 战');
+  game.player.world.misbehave({ command: TXBWFIGHT, mishap: 'lateReply' });
+  await finishMatch(game);
+  await game.until(() => game.asked(TXBWFIGHT).length === 3, 'It is not reported again', 20_000);
+  await game.sees('战斗胜利');
+  await game.passTime(3000);
+  expect(game.texts().filter((it) => it === '战斗胜利')).toHaveLength(1);
+});
+
 test('a hero of the spoils joins the team, and the others are gone', async () => {
   const game = await visit({ run: { ...drafted(STRONG), spoils: [10_101, 10_103] } });
   expect(service().redHandler(DRAFT_RELAY)).toBe(true);

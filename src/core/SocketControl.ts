@@ -156,8 +156,9 @@ export class Connection {
     const { sender } = context();
     const ask = (triesLeft: number): void => {
       const again = (): void => ask(triesLeft - 1);
-      const errorHandler = (text: string, _: object, isUnanswered: boolean): void => {
+      const errorHandler = (text: string): void => {
         if (this.isClose) return;
+        const { isUnanswered } = context();
         if (!isUnanswered) complain({ command, isBackground: isInBackground() }, text);
         if (!triesLeft) gaveUp?.();
         else if (isUnanswered) again();
@@ -438,11 +439,13 @@ export class Connection {
   }
 
   /**
-   * What is sent into a dead line is lost, and it takes a while until that is noticed. So a report leaves when the server
-   * has answered a ping, if this one does that at all.
+   * What is sent into a dead line is lost, and it takes a while until that is noticed. Where no login would show whether
+   * a report was counted, it leaves only when something has just come: else a ping asks for that, if this server answers
+   * any.
    */
   #transmit(request: Written): void {
-    if (request.report && TimeUtil.isServerClock) {
+    const { report } = request;
+    if (report && !report.isDue && this.#line.silence && TimeUtil.isServerClock) {
       this.#line.heldReport = request;
       this.#ping();
     } else this.#leave(request);

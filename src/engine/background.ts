@@ -9,6 +9,8 @@ export interface Context {
   sender?: object | undefined;
   /** The fields of the request whose reply is being handled. */
   answered?: object;
+  /** No reply has come in time to the request whose failure is being handled. The server may still do it, and answer. */
+  isUnanswered?: boolean;
   /** How often what is known had been put in doubt when that request left. */
   doubts?: number;
   /** The end of a fight is reported: that must neither be lost with the connection nor count twice. */

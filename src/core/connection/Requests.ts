@@ -11,7 +11,7 @@ interface Asker extends Pick<Context, 'isBackground' | 'sender'> {
   params: object;
   handler: ((reply: never, params: never) => void) | null | undefined;
   thisObj: object | undefined;
-  errorHandler: ((text: string, params: never, isUnanswered: boolean) => void) | null | undefined;
+  errorHandler: ((text: string, params: never) => void) | null | undefined;
   /** The player's next choice takes its place. */
   isChoice?: boolean;
 }
@@ -52,8 +52,8 @@ export function succeed(request: Written, reply: object): void {
 /** `isUnanswered` where the line holds, but no reply has come. */
 export function fail(request: Request, text: string, isUnanswered = false): void {
   for (const { isBackground, sender, params, errorHandler, thisObj } of askersOf(request)) {
-    const tell = () => errorHandler?.call(thisObj, text, params as never, isUnanswered);
-    within({ isBackground, sender }, () => guard(`error ${request.command}`, tell));
+    const tell = () => errorHandler?.call(thisObj, text, params as never);
+    within({ isBackground, sender, isUnanswered }, () => guard(`error ${request.command}`, tell));
   }
 }
 /** Without an error handler, the player reads the server's words. */

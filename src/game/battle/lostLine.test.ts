@@ -57,6 +57,17 @@ test.each<[string, (game: Game) => Promise<void>]>([
   expect(level()).toBe(before + 1);
 });
 
+test('a win whose reply is late is not told as lost before', async () => {
+  const game = await enterGame();
+  game.network.lag = 200;
+  game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+  await winCheckpoint(game);
+  expect(game.asked(REPORT)).toHaveLength(1);
+  await game.until(() => game.texts().some((it) => it.startsWith('请求超时')), 'It is never given up', LONG);
+  expect(game.texts()).not.toContain('战斗失败');
+  await game.sees('战斗胜利');
+});
+
 test('whoever comes back in the place of the player gets nothing of his fight', async () => {
   const game = await enterGame();
   const before = level();

@@ -2,6 +2,7 @@ import { setStorage } from '../../core/edition.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { context } from '../../engine/background.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
 import { setGuideFight } from '../../ui/tools/guide.ts';
@@ -152,17 +153,17 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     openResult(this.#outcomeOf(fightType, award, data));
   }
   /**
-   * The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. Where the
-   * connection has swallowed the reply, only the next login tells.
+   * The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. Nobody knows
+   * of a loss where no reply has come: it may be late, or only the next login tells.
    */
   openLose(fightType: number, data?: unknown): void {
     this.#fightEnded(fightType);
-    if (!SocketControl.isCanSendMsg()) {
-      endBackground(fightType);
-      return;
+    if (context().isUnanswered) this.removeWinHandler(fightType);
+    else if (!SocketControl.isCanSendMsg()) endBackground(fightType);
+    else {
+      const { isQieChu } = this.getFightService(fightType);
+      getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
     }
-    const { isQieChu } = this.getFightService(fightType);
-    getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
   }
   #outcomeOf(fightType: number, award: string, data: unknown): FightOutcome {
     const service = this.getFightService(fightType);

@@ -12,7 +12,8 @@ function enterTower(type: TowerType, row: FightType): void {
   enterFightType(towers[type].fightType, {
     name: () => ladder().name,
     backdrop: () => BACKDROP,
-    progress: () => ladder().next,
+    // A floor of the nightmare tower has two fights.
+    ...(type !== NIGHTMARE_TOWER && { progress: () => ladder().next }),
     report: (result, { round }) => ladder().challenge(result, round),
     isContinuous: () => ladder().isAuto,
     resumeContinuous: () => ladder().armCountdown(),

@@ -339,6 +339,21 @@ test('a floor of the nightmare tower takes both teams in turn, each with its tal
   expect([nightmare().tierNum, ...sets]).toEqual([2, '1:1:90011', '']);
 });
 
+test('the first of two fights for a floor is not reported again after a lost reply, and not told as lost', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      const { deployModel1, deployModel2 } = nightmareTower(player);
+      for (const team of [deployModel1, deployModel2]) Object.assign(team, { formationId: 1, formationMsg: '1:102' });
+    },
+  });
+  nightmare().challengeStart();
+  game.cutNext(33763);
+  await skipFight(game, nightmare());
+  await game.logInAgain();
+  expect(game.asked(33763)).toHaveLength(1);
+  await game.seesNo('战斗失败');
+});
+
 test('on the nightmare board each team keeps its own talismans and machine', async () => {
   const game = await enterGame();
   await open(game, 6);

@@ -61,6 +61,7 @@ test('a run goes on after a lost connection', async () => {
   await beginRun(game);
   await reachesWave(game, 1);
   game.network.isSilent = true;
+  await game.passTime(2000);
   fight().jumpOver();
   await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 60_000);
   await game.logInAgain();

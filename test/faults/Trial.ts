@@ -187,7 +187,11 @@ export class Trial {
     await this.#calmDown();
     const toasts = this.#toasts.splice(0);
     if (mishap && isCut(mishap)) {
-      await this.#game.logInAgain().catch((error) => faults.push(`no way back: ${error.message}`));
+      const comeBack = () => this.#game.logInAgain();
+      // What has waited for the login meets the mishap only then.
+      await comeBack()
+        .catch(comeBack)
+        .catch((error) => faults.push(`no way back: ${error.message}`));
       await this.#calmDown();
     }
     const books = this.#playsServer ? [] : await differences(booksOf(this.#game.player));

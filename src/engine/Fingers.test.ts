@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Fingers } from './Fingers.ts';
 import { Node } from './Node.ts';
+import { errorSink } from './report.ts';
 import { Stage } from './Stage.ts';
 import { passTime, timer } from './timer.ts';
 
@@ -11,7 +12,7 @@ const places = { a: [50, 50], b: [50, 250] } as const;
  * What two fingers tap on a stage with a button for each. "a0 A90" says that a comes down at 0 ms and goes up at 90; "a>50"
  * that it is dragged, and "a?50" that nobody tells when it goes up.
  */
-function tapsOf(script: string, onTap = (_stage: Stage): void => {}): string {
+function tapsOf(script: string, onTap = (_stage: Stage): void => {}, frame = 17): string {
   const stage = new Stage();
   const fingers = new Fingers(stage);
   let tapped = '';
@@ -29,14 +30,15 @@ function tapsOf(script: string, onTap = (_stage: Stage): void => {}): string {
   for (const [, letter, how, ms] of script.matchAll(/(\w)([>?]?)(\d+)/g)) {
     const name = letter!.toLowerCase() as 'a' | 'b';
     const isPrimary = !down.size;
-    const pointer = { pointerId: name.charCodeAt(0), pointerType: 'touch', isPrimary, timeStamp: Number(ms) };
+    const pointer = { pointerId: name.charCodeAt(0), isPrimary, timeStamp: Number(ms) };
     const [x, y] = places[name];
     if (how === '>') fingers.move(pointer, x, y + 100);
     else if (how === '?' || letter !== name) down.delete(name);
     else down.add(name);
     if (!how) fingers[letter === name ? 'down' : 'up'](pointer, x, y);
-    passTime(17);
+    passTime(frame);
   }
+  passTime(17);
   return tapped;
 }
 
@@ -54,4 +56,21 @@ test.each([
 test('the second thumb taps nothing that the tap of the first has covered', () => {
   const cover = (stage: Stage) => timer.callLater(stage, () => void stage.addChild(new Node()).size(720, 1280));
   expect(tapsOf('a0 b100 A110 B200', cover)).toBe('a');
+});
+
+test('fingers that come down together are one in a long frame, too', () => {
+  expect(tapsOf('a0 A40 b100 a130 B180 A190', undefined, 0)).toBe('ab');
+});
+
+test('a tap that fails holds up none of those that follow', () => {
+  const failed = vi.spyOn(errorSink, 'report').mockImplementation(() => {});
+  const failOnce = (stage: Stage) => {
+    const { findTapped } = stage;
+    stage.findTapped = () => {
+      stage.findTapped = findTapped;
+      throw new Error('no row');
+    };
+  };
+  expect(tapsOf('a0 A50 b100 B150 a200 A250', failOnce)).toBe('aa');
+  expect(failed).toHaveBeenCalledOnce();
 });

@@ -1,3 +1,4 @@
+import { guard } from './report.ts';
 import type { Stage } from './Stage.ts';
 import { timer } from './timer.ts';
 
@@ -7,14 +8,12 @@ const TOGETHER = 60;
 const LONGEST_TAP = 300;
 
 /** What counts of a `PointerEvent`. */
-type Pointer = Pick<PointerEvent, 'pointerId' | 'pointerType' | 'isPrimary' | 'timeStamp'>;
+type Pointer = Pick<PointerEvent, 'pointerId' | 'isPrimary' | 'timeStamp'>;
 /** Physical pixels of the canvas. */
 type Place = readonly [x: number, y: number];
 
 interface Finger {
   id: number;
-  /** Touch, pen or mouse. */
-  type: string;
   from: Place;
   at: Place;
   since: number;
@@ -36,13 +35,13 @@ export class Fingers {
     this.#stage = stage;
   }
 
-  down({ pointerId: id, pointerType: type, isPrimary, timeStamp: since }: Pointer, ...at: Place): void {
+  down({ pointerId: id, isPrimary, timeStamp: since }: Pointer, ...at: Place): void {
     // It is alone on the screen: nobody has told when the one before it went up.
-    if (isPrimary && this.#first?.type === type) this.#line = [];
-    const isTogether = this.#first && since - this.#lastDown < TOGETHER;
+    if (isPrimary && this.#first) this.#line = [];
+    const isTogether = this.#line.length > 0 && since - this.#lastDown < TOGETHER;
     this.#lastDown = since;
     if (isTogether) return;
-    this.#line.push({ id, type, from: at, at, since, until: undefined });
+    this.#line.push({ id, from: at, at, since, until: undefined });
     if (this.#line.length === 1) this.#begin();
     else this.#takeOver(since);
   }
@@ -91,7 +90,8 @@ export class Fingers {
   #end({ at, since, until = since }: Finger): void {
     // Who comes down while another one drags or holds something has only touched the screen.
     if (!this.#stage.mayTap || until - since > LONGEST_TAP) this.#line.length = 1;
-    this.#stage.fingerUp(...at);
+    // What fails here must not hold up every finger that follows.
+    guard('tap', () => this.#stage.fingerUp(...at));
     timer.callLater(this, this.#next);
   }
   #next(): void {

@@ -110,7 +110,7 @@ test('another finger neither ends a hold nor taps anything meanwhile', () => {
     .size(50, 50)
     .on('tap', () => done.push('tap'));
   const fingers = new Fingers(stage);
-  const first = { pointerId: 1, pointerType: 'touch', isPrimary: true, timeStamp: 1 };
+  const first = { pointerId: 1, isPrimary: true, timeStamp: 1 };
   const other = { ...first, pointerId: 2, isPrimary: false, timeStamp: 350 };
   fingers.down(first, 20, 20);
   fingers.down(other, 20, 70);

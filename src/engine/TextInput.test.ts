@@ -18,6 +18,10 @@ test.each([
 
 /** What the keyboard leaves of the page. */
 let view = Object.assign(new EventTarget(), { height: 0 });
+const viewBecomes = (height: number): void => {
+  view.height = height;
+  view.dispatchEvent(new Event('resize'));
+};
 beforeEach(() => {
   haveKeyboard();
   view = Object.assign(new EventTarget(), { height: 800 });
@@ -99,10 +103,7 @@ test.each<[string, (on: ReturnType<typeof inputOnStage>) => void]>([
   [
     'putting the keyboard away',
     () => {
-      for (const height of [500, 420, 500, 800]) {
-        view.height = height;
-        view.dispatchEvent(new Event('resize'));
-      }
+      for (const height of [500, 420, 500, 800]) viewBecomes(height);
     },
   ],
   ['leaving the stage', ({ input }) => void input.removeSelf()],
@@ -111,4 +112,13 @@ test.each<[string, (on: ReturnType<typeof inputOnStage>) => void]>([
   page.element!.value = 'last words';
   end(on);
   expect([on.ended, page.element]).toEqual([['last words'], undefined]);
+});
+
+test('who goes on to the next field types there, though the keyboard goes and comes back', () => {
+  view.height = 500;
+  const { ended } = inputOnStage();
+  for (const height of [800, 500]) viewBecomes(height);
+  expect(ended).toEqual([]);
+  viewBecomes(800);
+  expect(ended).toHaveLength(1);
 });

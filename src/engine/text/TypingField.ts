@@ -72,7 +72,8 @@ export class TypingField {
   /** Android leaves the caret in the field when the player puts the keyboard away by itself. */
   #watchKeyboard(gone: () => void): void {
     const { visualViewport: view } = globalThis;
-    let least = view?.height ?? 0;
+    // The keyboard of the field before may still be on its way out and back in: only what comes from now on counts.
+    let least = Number.POSITIVE_INFINITY;
     const resized = () => {
       least = Math.min(least, view!.height);
       if (view!.height - least > LOWEST_KEYBOARD) gone();

@@ -44,6 +44,7 @@ function tapsOf(script: string, onTap = (_stage: Stage): void => {}, frame = 17)
 
 test.each([
   ['thumbs that tap in turn', 'a0 b100 A110 a200 B210 b300 A310 B400', 'abab'],
+  ['thumbs that tap in turn, and heavily', 'a0 b220 A325 a440 B545 b660 A765 B870', 'abab'],
   ['fingers that come down together', 'a0 b30 A80 B90', 'a'],
   ['a thumb while the other rests on the screen', 'a0 b400 B460 b600 B660 A900', 'bb'],
   ['a thumb while the other has just begun to rest', 'a0 b100 B160 A900', 'b'],

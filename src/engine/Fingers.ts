@@ -88,8 +88,9 @@ export class Fingers {
     if (finger.until) this.#end(finger);
   }
   #end({ at, since, until = since }: Finger): void {
+    const { mayTap, isHolding } = this.#stage;
     // Who comes down while another one drags or holds something has only touched the screen.
-    if (!this.#stage.mayTap || until - since > LONGEST_TAP) this.#line.length = 1;
+    if (!mayTap || (isHolding && until - since > LONGEST_TAP)) this.#line.length = 1;
     // What fails here must not hold up every finger that follows.
     guard('tap', () => this.#stage.fingerUp(...at));
     timer.callLater(this, this.#next);

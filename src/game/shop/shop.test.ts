@@ -185,11 +185,27 @@ describe('the hub', () => {
     expect(game.asked(purchase)).toEqual([]);
   });
 
-  test.each([
+  const refreshes = [
     [1, 31308],
     [5, 33037],
     [6, 31041],
-  ] as const)(
+  ] as const;
+  test.each(refreshes)(
+    'item shop %d: who taps 刷新 again after its time-out reads why not, and pays once',
+    async (id, refresh) => {
+      const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+      await game.open('PropShopControl', { type: 2, selectId: id });
+      game.player.world.misbehave({ command: refresh, mishap: 'lateReply' });
+      await game.tap('刷新');
+      await game.passTime(10_400);
+      await game.tap('刷新');
+      await game.sees(/^上次的请求还在处理中/);
+      await game.passTime(5000);
+      expect(game.asked(refresh)).toHaveLength(1);
+    },
+  );
+
+  test.each(refreshes)(
     'item shop %d is refreshed once for who taps again before he has seen the answer',
     async (id, refresh) => {
       const game = await enterGame({ has: '1:1:9999#4253:5:9' });

@@ -9,6 +9,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { IdNumIntInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -169,10 +170,13 @@ export class ServerBossShopService implements Shopkeeper, Stock {
   #requestStock(type: number): void {
     SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
   }
-  /** It may have been done all the same, so the server is asked what lies there now. */
+  /**
+   * It may have been done all the same, so the server is asked what lies there now. Not in the player's name: his next
+   * tap would wait for that, and then pay again.
+   */
   readonly #failed = (reason: string): void => {
     TipsControl.show(reason, true);
-    if (!SocketControl.isClose) this.load(() => Message.send(MsgCMD.SHOP_GET_MSG));
+    if (!SocketControl.isClose) inBackground(() => this.load(() => Message.send(MsgCMD.SHOP_GET_MSG)));
   };
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;

@@ -6,6 +6,7 @@ import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { time } from '../../../core/timeFormats.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
@@ -119,11 +120,14 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   #deal(costType: number): void {
     this.requestRefresh(costType, this.#failed);
   }
-  /** It may have been done all the same, so the server is asked what lies there now. */
+  /**
+   * It may have been done all the same, so the server is asked what lies there now. Not in the player's name: his next
+   * tap would wait for that, and then pay again.
+   */
   readonly #failed = (reason: string): void => {
     TipsControl.show(reason, true);
     const asked = () => Message.send(MsgCMD.SHOP_GET_MSG);
-    if (!SocketControl.isClose) this.#ask(asked, asked);
+    if (!SocketControl.isClose) inBackground(() => this.#ask(asked, asked));
   };
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {

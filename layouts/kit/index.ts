@@ -5,5 +5,5 @@ export { awaited, type Cell, group, type Part, type Place, part, placed, type Sa
 export * from './pictures.ts';
 export { type Names, piece } from './piece.ts';
 export { cell, flatCell, type Scene, view } from './scenes.ts';
-export { keptLabel, label, richText, spaced, type TextOptions, text } from './text.ts';
+export { keptLabel, label, plateName, richText, spaced, type TextOptions, text } from './text.ts';
 export * from './windows.ts';

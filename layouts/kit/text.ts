@@ -73,6 +73,9 @@ export const keptLabel = (as: string, words: string, given: Style | TextOptions 
   ...label(as, words, given),
   is: 'Text',
 });
+/** A name in the middle of a `namePlate`. A long one is written smaller, so that it stays clear of the plate's ends. */
+export const plateName = (as: string, words: string, options: TextOptions): Part =>
+  label(as, words, { bold: true, tone: 'title', align: 'center', left: 20, right: 20, ...options });
 /** Text that code never changes. */
 export const text = (words: string, given: Style | TextOptions = {}): Part => label('', words, given);
 

@@ -12,6 +12,7 @@ import {
   type Part,
   picture,
   piece,
+  plateName,
   type Spot,
 } from '../kit/index.ts';
 
@@ -45,11 +46,7 @@ export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {})
       }),
     ),
     on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
-      node(`${on_}Name`, (as) =>
-        awaited(
-          label(as, 'S12.云海听风孤客', { bold: true, tone: 'title', align: 'center', left: 24, right: 24, top: 10 }),
-        ),
-      ),
+      node(`${on_}Name`, (as) => awaited(plateName(as, 'S12.云海听风孤客', { left: 24, right: 24, top: 10 }))),
     ]),
     on(darkPlate({ x: middle - 118, y: FEET + 64, w: 236, h: 58 }), [
       node(`${on_}Detail`, (as) =>

@@ -1,4 +1,16 @@
-import { awaited, darkPlate, figure, iconButton, image, label, namePlate, on, type Part, piece } from '../kit/index.ts';
+import {
+  awaited,
+  darkPlate,
+  figure,
+  iconButton,
+  image,
+  label,
+  namePlate,
+  on,
+  type Part,
+  piece,
+  plateName,
+} from '../kit/index.ts';
 
 export const POST_SEAT = { w: 208, h: 236 } as const;
 const FEET = 190;
@@ -16,19 +28,7 @@ export function postSeat(field: string): Part[] {
     node('figure', (as) => figure(as, { x, y: FEET, scale: 0.62 })),
     node('title', (as) => image(as, 'OfficePost/postTitleSample.png', { ...postTitle, x: x - 85, y: 0 })),
     on(namePlate({ x: 0, y: FEET + 10, w: POST_SEAT.w, h: 36 }), [
-      node('name', (as) =>
-        awaited(
-          label(as, 'S1.一剑霜寒十四州', {
-            size: 18,
-            bold: true,
-            tone: 'title',
-            align: 'center',
-            left: 20,
-            right: 20,
-            top: 8,
-          }),
-        ),
-      ),
+      node('name', (as) => awaited(plateName(as, 'S1.一剑霜寒十四州', { size: 18, top: 8 }))),
     ]),
     on(darkPlate({ x: 154, y: 136, w: 54, h: 28 }), [
       node('likes', (as) => awaited(label(as, '9999', { size: 18, align: 'center', top: 5 }))),

@@ -14,6 +14,7 @@ import {
   type Part,
   panelGround,
   picture,
+  plateName,
   ribbon,
   richText,
   type Scene,
@@ -52,15 +53,7 @@ function point(i: number): Part {
       ]),
       on(namePlate({ as: `x_nameBg${i}`, x: 0, y: FEET + 44, w: SLOT.w, h: 66 }), [
         label(`x_ghName${i}`, 'S12.四海同心盟', { size: 18, align: 'center', left: 20, right: 20, top: 11 }),
-        label(`x_name${i}`, '一剑霜寒十四州', {
-          size: 18,
-          bold: true,
-          tone: 'title',
-          align: 'center',
-          left: 20,
-          right: 20,
-          top: 32,
-        }),
+        plateName(`x_name${i}`, '一剑霜寒十四州', { size: 18, top: 32 }),
       ]),
       on(darkPlate({ as: `x_powerBg${i}`, x: 20, y: FEET + 112, w: 190, h: 34 }), [
         digits(`x_powerBox${i}`, `x_power${i}`, '1286', { font: 'POWER', x: 8, y: 7, w: 174, pack: 'middle' }),

@@ -12,6 +12,7 @@ import {
   namePlate,
   on,
   picture,
+  plateName,
   ribbon,
   roomGround,
   sheet,
@@ -25,7 +26,7 @@ const [LEFT, RIGHT] = [200, 520];
 const seat = (x: number, as: string) => [
   picture('Hero/heroStand.png', { kind: 'heroStand', x: x - 130, y: FEET - 30, w: 260 }),
   on(namePlate({ x: x - 110, y: FEET + 44, w: 220, h: 40 }), [
-    label(as, '一剑霜寒十四州', { bold: true, tone: 'title', align: 'center', left: 24, right: 24, top: 9 }),
+    plateName(as, '一剑霜寒十四州', { left: 24, right: 24, top: 9 }),
   ]),
 ];
 

@@ -10,6 +10,7 @@ import {
   on,
   ownRowGround,
   picture,
+  plateName,
   rowGround,
 } from '../../../kit/index.ts';
 
@@ -25,16 +26,7 @@ export default cell(700, 250, [
       ownRowGround({ as: 'x_own', left: 0, right: 0, top: 0, bottom: 0, hidden: true }),
       image('x_medal', 'PublicImage/img_rank_1.png', { x: 18, y: 34, w: 76, hidden: true }),
       label('x_rank', '999+', { style: 'name', size: 28, align: 'center', x: 8, y: 56, w: 96 }),
-      on(namePlate({ x: 108, y: 22, w: 312, h: 38 }), [
-        label('x_name', 'S12.一剑霜寒十四州', {
-          bold: true,
-          tone: 'title',
-          align: 'center',
-          left: 20,
-          right: 20,
-          top: 9,
-        }),
-      ]),
+      on(namePlate({ x: 108, y: 22, w: 312, h: 38 }), [plateName('x_name', 'S12.一剑霜寒十四州', { top: 9 })]),
       hbox('', [label('', '战力:', 'caption'), label('x_power', '12亿8650万', { style: 'heading', maxWidth: 122 })], {
         x: 116,
         y: 86,

@@ -15,6 +15,7 @@ import {
   on,
   type Part,
   picture,
+  plateName,
   row,
   type Scene,
   sheet,
@@ -71,15 +72,7 @@ function target(n: number): Part {
     hbox('', [label(caption, words, 'caption'), label(as, sample, 'strong')], { centerX: 0, y, gap: 4 });
   const strength = on(darkPlate({ x: 0, y: FEET + 14, ...CARD, touch: true }), [
     on(namePlate({ x: 4, y: -16, w: 216, h: 38, outside: 'it hangs over the edge' }), [
-      label(`x_name${n}`, 'S12.云海听风孤客', {
-        size: 18,
-        bold: true,
-        tone: 'title',
-        align: 'center',
-        left: 20,
-        right: 20,
-        top: 9,
-      }),
+      plateName(`x_name${n}`, 'S12.云海听风孤客', { size: 18, top: 9 }),
     ]),
     line('', '积分:', `x_grade${n}`, '12860', 32),
     line('', '战力:', `x_userPowerNum${n}`, '9亿9999万', 60),

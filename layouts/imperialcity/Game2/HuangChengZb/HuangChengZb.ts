@@ -16,6 +16,7 @@ import {
   pageArrow,
   panelGround,
   picture,
+  plateName,
   type Scene,
   text,
   view,
@@ -60,14 +61,7 @@ const king = group(
     image('x_king', 'HuangChengZbs/lihui1_1.png', { x: 113, y: 0, w: 174 }),
     on(darkPlate({ x: 0, y: 228, ...KING, touch: true }), [
       on(namePlate({ x: 60, y: -18, w: 280, h: 38, outside: 'it hangs over the edge' }), [
-        label('x_kingName', '[S.12]云海听风孤客', {
-          bold: true,
-          tone: 'title',
-          align: 'center',
-          left: 20,
-          right: 20,
-          top: 8,
-        }),
+        plateName('x_kingName', '[S.12]云海听风孤客', { top: 8 }),
       ]),
       text('荣耀之王', { style: 'heading', tone: 'title', x: 20, y: 28 }),
       label('x_kingPower', '战力:12亿8650万', { style: 'strong', x: 20, y: 58 }),

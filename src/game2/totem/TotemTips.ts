@@ -54,8 +54,9 @@ function talentShown(talents: readonly TalentPreview[] | null, isAtlas: boolean)
 
 /** A totem as the player has it or as the atlas shows it, or its fragments. */
 export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
-  /** The fragments that the player has read of. */
+  /** As the player has read it: how many fragments he holds, and whether their totem is his. */
   #held = 0;
+  #isOwned = false;
 
   override initData({ type, id }: Shown): void {
     if (type === tipOf.fragment) this.#showFragments(id);
@@ -97,6 +98,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.#held = totems().getTotemDebrisNumById(id);
     const totem = totems().getTotemById(id);
     const isOwned = totem !== undefined;
+    this.#isOwned = isOwned;
     // Up to its last star, a totem needs them.
     const isSpare = totem?.getUpStarCost() === '' && getInstance2('TotemPackService').isRecyclable(id);
     this.x_type.text = T.TOTEM3;
@@ -143,8 +145,8 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
   #useFragments(isSource: boolean): void {
     const { id } = this.data;
     if (isSource) getInstance('ViewControl').addSmallPanel(makeView('PackSourceUI', { id, type: itemType.totemShard }));
-    else if (this.x_rightBtn.label === T.JIHUO) totems().heCheng(id);
-    else getInstance2('TotemPackService').resolveProp(id, this.#held);
+    else if (this.#isOwned) getInstance2('TotemPackService').resolveProp(id, this.#held);
+    else totems().heCheng(id);
   }
 }
 registerView('TotemTips', TotemTips);

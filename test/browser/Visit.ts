@@ -130,7 +130,7 @@ export class Visit {
   async differences(): Promise<Difference[]> {
     let found: Difference[] = [];
     // A reply may still be on its way, for seconds on a busy machine.
-    for (let tries = 0; tries < 40; tries++) {
+    for (let tries = 0; tries < 120; tries++) {
       found = await this.page.evaluate((books) => window.probe.differences(books), this.standin.books());
       if (!found.length) break;
       await sleep(250);

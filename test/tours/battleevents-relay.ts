@@ -67,6 +67,7 @@ export default tour({}, async (tourist) => {
   await tourist.sees('x_fightBtn');
   if (await tourist.isShown('招 募')) {
     await tourist.tap('x_refreshBtn');
+    await tourist.picture('otherSpoils');
     await tourist.tap('x_hero2');
     await tourist.picture('spoils');
     await tourist.tap('招 募');

@@ -73,6 +73,7 @@ export default tour({ as: 'beginner', guided: true }, async (tourist) => {
 
   await follow(tourist, '存在宝箱里', 'guide016', 'chest');
   await follow(tourist, '记得常来领取', 'guide017', 'income');
+  await tourist.sees('获得奖励');
   await tourist.tap('smallPanelBack');
   await challenge(tourist);
   await takeWin(tourist);

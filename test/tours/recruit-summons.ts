@@ -51,6 +51,7 @@ export default tour({ has: '1602:5:0' }, async (tourist) => {
   await tourist.tap('x_prizesBtn');
   await tourist.picture('prizes');
   await tourist.closePopUp();
+  await tourist.sees(/累计\s*36次/);
   await tourist.tap('x_awardBtn', { nth: 1 });
   await tourist.sees('恭喜获得');
 });

@@ -38,6 +38,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('guideArena');
   await tourist.tap('进入挑战');
   await tourist.tap('x_shopBtn');
+  await tourist.sees('高级封将令');
   await tourist.tap('600');
   await tourist.gain('确定');
   await tourist.picture('arena');

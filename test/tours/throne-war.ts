@@ -34,6 +34,7 @@ export default tour({ has: '32:1:500' }, async (tourist) => {
   await tourist.closePopUp();
   await tourist.closePopUp();
   await tourist.tap('tabWZWJingCaiService');
+  await tourist.sees(/支持率/);
   await tourist.tap('支持');
   await tourist.sees('已支持');
   await tourist.picture('bets');

@@ -2,11 +2,12 @@ import { tour } from '../browser/tour.ts';
 
 /** Recruits one hero and ten, reads the odds, spends points and fragments, and draws among a race. */
 export default tour({}, async (tourist) => {
-  /** Taps through the heroes who are presented, until the result can be closed. */
+  /** Taps through the heroes who are presented, if any, until the result can be closed. */
   const watch = async (picture: string) => {
-    for (;;) {
+    for (let seen = 0; ; seen++) {
       await tourist.hurriesUntil(/点击屏幕继续|确\s*定/);
       if (!(await tourist.isShown('点击屏幕继续'))) break;
+      if (!seen) await tourist.picture(`${picture}-hero`);
       await tourist.tapAt(360, 640);
     }
     await tourist.waits(500);
@@ -43,9 +44,6 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_skipBox');
   await tourist.picture('race');
   await tourist.tap('招募十次');
-  await tourist.sees('点击屏幕继续');
-  await tourist.waits(600);
-  await tourist.picture('hero');
   await watch('race-result');
   await tourist.tap('x_right');
   await tourist.sees('可获得稀有至神话英雄');

@@ -186,20 +186,31 @@ describe('the hub', () => {
   });
 
   const refreshes = [
-    [1, 31308],
-    [5, 33037],
-    [6, 31041],
+    [1, 31308, 31306],
+    [5, 33037, 33036],
+    [6, 31041, 31040],
   ] as const;
-  test.each(refreshes)(
-    'item shop %d: who taps 刷新 again after its time-out reads why not, and pays once',
-    async (id, refresh) => {
+  test.each(
+    refreshes.flatMap((shop) => (['comes late', 'is lost'] as const).map((answer) => [answer, ...shop] as const)),
+  )(
+    'when the answer %s, who taps 刷新 again after its time-out reads why not, and pays once: item shop %d',
+    async (answer, id, refresh, stock) => {
       const game = await enterGame({ has: '1:1:9999#4253:5:9' });
       await game.open('PropShopControl', { type: 2, selectId: id });
-      game.player.world.misbehave({ command: refresh, mishap: 'lateReply' });
+      const button = spotOf(await game.sees('刷新'))!;
+      const { world } = game.player;
+      if (answer === 'comes late') world.misbehave({ command: refresh, mishap: 'lateReply' });
+      else {
+        world.misbehave({ command: refresh, frame: 'lose' });
+        world.misbehave({ command: stock, frame: 'delay', ms: 1000 });
+      }
       await game.tap('刷新');
       await game.passTime(10_400);
       await game.tap('刷新');
       await game.sees(/^上次的请求还在处理中/);
+      await game.until(() => shopOf({ type: 2, id })!.keeper().told.isFresh);
+      stage.fingerDown(button.x, button.y);
+      stage.fingerUp(button.x, button.y);
       await game.passTime(5000);
       expect(game.asked(refresh)).toHaveLength(1);
     },

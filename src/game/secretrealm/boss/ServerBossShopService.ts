@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -159,7 +160,9 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     return textSetting(this.#hasProp ? 'cross_store_cost_prop' : 'cross_store_cost');
   }
   refresh(): void {
-    if (this.already_flush_num >= (this.cross_store_max ?? Infinity)) TipsControl.show(T.SHUAXINCISHUBUZU);
+    // A reply never came, so the player may not have seen what lies there now.
+    if (!this.told.isFresh) this.#failed(TxtCoreContents.STILL_ASKED);
+    else if (this.already_flush_num >= (this.cross_store_max ?? Infinity)) TipsControl.show(T.SHUAXINCISHUBUZU);
     else if (this.isFree()) this.#requestStock(paidWith.nothing);
     else if (this.#hasProp) this.#requestStock(paidWith.prop);
     else if (checkCost(textSetting('cross_store_cost'), { tip: TIP_TOO_FEW })) this.#requestStock(paidWith.currency);
@@ -171,12 +174,12 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
   }
   /**
-   * It may have been done all the same, so the server is asked what lies there now. Not in the player's name: his next
-   * tap would wait for that, and then pay again.
+   * It may have been done all the same, so the server is asked what lies there now. In the background: who taps meanwhile
+   * reads why nothing happens.
    */
   readonly #failed = (reason: string): void => {
     TipsControl.show(reason, true);
-    if (!SocketControl.isClose) inBackground(() => this.load(() => Message.send(MsgCMD.SHOP_GET_MSG)));
+    if (!SocketControl.isClose) inBackground(() => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
   };
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -112,7 +113,9 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     return time(Math.max(0, this.#freeTime - TimeUtil.now()));
   }
   refresh(): void {
-    if (!this.isFree()) {
+    // A reply never came, so the player may not have seen what lies there now.
+    if (!this.told.isFresh) this.#failed(TxtCoreContents.STILL_ASKED);
+    else if (!this.isFree()) {
       if (checkCost(this.getCostStr(), { tip: TIP_TOO_FEW })) this.#deal(refreshCost.paid);
     } else if (this.#freeTime === 0) this.#deal(refreshCost.free);
     else this.#ask(() => this.isFree() && this.#deal(refreshCost.free));
@@ -121,12 +124,12 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     this.requestRefresh(costType, this.#failed);
   }
   /**
-   * It may have been done all the same, so the server is asked what lies there now. Not in the player's name: his next
-   * tap would wait for that, and then pay again.
+   * It may have been done all the same, so the server is asked what lies there now. In the background: who taps meanwhile
+   * reads why nothing happens.
    */
   readonly #failed = (reason: string): void => {
     TipsControl.show(reason, true);
-    const asked = () => Message.send(MsgCMD.SHOP_GET_MSG);
+    const asked = () => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
     if (!SocketControl.isClose) inBackground(() => this.#ask(asked, asked));
   };
   /** Without a time, that of the next free refresh stays. */

@@ -48,7 +48,7 @@ export interface Commodity {
 
 /** Goods that the server deals, each bought one at a time, and that the player may have dealt anew. */
 export interface Stock {
-  /** Raises `SERVERBOSSSTORE_REFRESH` when it has succeeded. */
+  /** Raises `SERVERBOSSSTORE_REFRESH` when new goods have come. */
   refresh(): void;
   /** A refresh may still change what lies at each place. Purchases name only a place, so none is made meanwhile. */
   readonly isChanging: boolean;

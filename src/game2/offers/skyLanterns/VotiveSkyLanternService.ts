@@ -11,9 +11,10 @@ import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, targetOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { afterReport, countingTasks, isTaskReached } from '../../../game/activity/tasks/progress.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
+import { ask } from '../../../game/common/Question.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 
 const FEATURE = 273;
 const LIGHT = 33548;
@@ -141,7 +142,12 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   reset(): void {
     if (!this.getXuYuanCount()) TipsControl.show(T.SKYLANTERN_8);
     else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
-    else SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    else {
+      const wishesLeft = MOST_WISHES - this.getXuYuanCount();
+      const yes = () => SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+      if (wishesLeft > 0) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [wishesLeft]), yes });
+      else yes();
+    }
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
     if (!resetNum) return;

@@ -33,8 +33,12 @@ test('done tasks light their lanterns, one after the other, and the player wishe
   expect(states()).toEqual([1, 0, -1, -1, -1]);
   lanterns.dianLiang(1);
   await game.sees('这盏天灯已许愿');
-  lanterns.reset();
-  await game.settle();
+  await game.tap('重置天灯');
+  await game.sees(/^本轮还可许愿2盏天灯/);
+  await game.tap('取消');
+  expect(game.asked(33549)).toEqual([]);
+  await game.tap('重置天灯');
+  await game.tap('确定');
   expect([states(), lanterns.getSurplusXuYuanNum()]).toEqual([[0, 0, -1, -1, -1], 0]);
   lanterns.dianLiang(1);
   await game.settle();

@@ -74,7 +74,7 @@ export const texts = {
   SKYLANTERN_6: '完成任务点亮天灯，每轮最多可许愿三盏',
   SKYLANTERN_7: '许愿后，奖励通过邮件发放；每日零点重置',
   SKYLANTERN_8: '还没有许愿的天灯',
-  SKYLANTERN_RESET_QUESTION: '本轮还可许愿{0}盏天灯，重置后不再保留。确定重置吗？',
+  SKYLANTERN_RESET_QUESTION: '本轮还可许愿{0}盏天灯，重置后不再保留。\n确定重置吗？',
   SKYLANTERN_9: '，天灯已点亮，是否许愿？',
   XUYUANRENWU: '许愿任务',
   ZAIXIANGXIANG: '再想想',

@@ -12,6 +12,7 @@ import { SelectServiceInfo, type ServerRecord } from '../../src/login/server/Sel
 import { LoadUtil } from '../../src/ui/LoadUtil.ts';
 import type { ControlName } from '../../src/ui/offers.ts';
 import { stage } from '../../src/ui/stage.ts';
+import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { DB } from '../../src/ui/widgets/DB.ts';
 import type { Books } from '../../standin/server/books.ts';
 import { look, scenesShown } from '../explore/sight.ts';
@@ -71,8 +72,12 @@ const probe = {
   point: (place: Point) => inPage(onStage(place)),
   /** The same, once a tap there counts. */
   pointToTap: (place: Point) => (isTooSoonAt(onStage(place)) ? undefined : inPage(onStage(place))),
-  /** No pop-up is still growing in, and what the player has asked for is there. */
-  isCalm: () => !LoadUtil.isWaiting && (topPopUp()?.mouseEnabled ?? true),
+  /** What the player has asked for is there, and no pop-up is still growing in, or will open in the next frame. */
+  isCalm(): boolean {
+    const popUps = getGameObj('ViewControl')?.smallPanel.children ?? [];
+    const isOpen = popUps.every((it) => !(it instanceof BaseSmallPanel) || it.isOpened);
+    return !LoadUtil.isWaiting && isOpen && (topPopUp()?.mouseEnabled ?? true);
+  },
   hasPopUp: () => Boolean(topPopUp()),
   /** Another player comes in, as after a change of server. */
   logIn(server: ServerRecord): void {

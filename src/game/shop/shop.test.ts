@@ -186,9 +186,9 @@ describe('the hub', () => {
   });
 
   const refreshes = [
-    [1, 31308, 31306],
-    [5, 33037, 33036],
-    [6, 31041, 31040],
+    [1, 31308, 31306, 31307],
+    [5, 33037, 33036, 33038],
+    [6, 31041, 31040, 31042],
   ] as const;
   test.each(
     refreshes.flatMap((shop) => (['comes late', 'is lost'] as const).map((answer) => [answer, ...shop] as const)),
@@ -213,6 +213,24 @@ describe('the hub', () => {
       stage.fingerUp(button.x, button.y);
       await game.passTime(5000);
       expect(game.asked(refresh)).toHaveLength(1);
+    },
+  );
+
+  test.each(refreshes)(
+    'item shop %d sells nothing that the player has not seen, when the answer to a refresh never came',
+    async (id, refresh, stock, purchase) => {
+      const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+      const pair = { type: 2, id };
+      await game.open('PropShopControl', { type: 2, selectId: id });
+      const [seen] = getInstance('ShopService').getShopConfig(pair);
+      game.player.world.misbehave({ command: refresh, frame: 'lose' });
+      game.player.world.misbehave({ command: stock, frame: 'delay', ms: 1000 });
+      await game.tap('刷新');
+      await game.until(() => !SocketControl.mayStillAnswer(refresh), 'It is never given up', 20_000);
+      getInstance('ShopService').buyShown(pair, seen!, 1);
+      await game.sees(/^上次的请求还在处理中/);
+      await game.passTime(2000);
+      expect(game.asked(purchase)).toEqual([]);
     },
   );
 

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
-import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
@@ -10,7 +9,6 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
-import { inBackground } from '../../../engine/background.ts';
 import type { IdNumIntInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
@@ -18,6 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costItems } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
+import { lookAgain } from '../../shop/hub/DealtShop.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock, shopGroup } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
 
@@ -160,9 +159,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     return textSetting(this.#hasProp ? 'cross_store_cost_prop' : 'cross_store_cost');
   }
   refresh(): void {
-    // A reply never came, so the player may not have seen what lies there now.
-    if (!this.told.isFresh) this.#failed(TxtCoreContents.STILL_ASKED);
-    else if (this.already_flush_num >= (this.cross_store_max ?? Infinity)) TipsControl.show(T.SHUAXINCISHUBUZU);
+    if (this.already_flush_num >= (this.cross_store_max ?? Infinity)) TipsControl.show(T.SHUAXINCISHUBUZU);
     else if (this.isFree()) this.#requestStock(paidWith.nothing);
     else if (this.#hasProp) this.#requestStock(paidWith.prop);
     else if (checkCost(textSetting('cross_store_cost'), { tip: TIP_TOO_FEW })) this.#requestStock(paidWith.currency);
@@ -173,14 +170,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
   #requestStock(type: number): void {
     SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
   }
-  /**
-   * It may have been done all the same, so the server is asked what lies there now. In the background: who taps meanwhile
-   * reads why nothing happens.
-   */
-  readonly #failed = (reason: string): void => {
-    TipsControl.show(reason, true);
-    if (!SocketControl.isClose) inBackground(() => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
-  };
+  readonly #failed = (reason: string): void => lookAgain(this, reason);
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;
     this.#setFree(flushNum, recoverTime);

@@ -1,6 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Freshness } from '../../../core/Freshness.ts';
-import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -31,6 +30,15 @@ interface Dealt {
   storeCommodity: readonly MapStringInfo[];
   /** When the next refresh is free, in ms; 0: now. */
   storeFreeTime: number;
+}
+
+/**
+ * After an order that has failed. It may have been done all the same, so the server is asked what lies there now. In the
+ * background: who taps meanwhile reads why nothing happens.
+ */
+export function lookAgain(keeper: Shopkeeper, reason: string): void {
+  TipsControl.show(reason, true);
+  if (!SocketControl.isClose) inBackground(() => keeper.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
 }
 
 /** Base of the shops whose goods the server deals: free again after a while, or at once for a price. */
@@ -113,9 +121,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     return time(Math.max(0, this.#freeTime - TimeUtil.now()));
   }
   refresh(): void {
-    // A reply never came, so the player may not have seen what lies there now.
-    if (!this.told.isFresh) this.#failed(TxtCoreContents.STILL_ASKED);
-    else if (!this.isFree()) {
+    if (!this.isFree()) {
       if (checkCost(this.getCostStr(), { tip: TIP_TOO_FEW })) this.#deal(refreshCost.paid);
     } else if (this.#freeTime === 0) this.#deal(refreshCost.free);
     else this.#ask(() => this.isFree() && this.#deal(refreshCost.free));
@@ -123,15 +129,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   #deal(costType: number): void {
     this.requestRefresh(costType, this.#failed);
   }
-  /**
-   * It may have been done all the same, so the server is asked what lies there now. In the background: who taps meanwhile
-   * reads why nothing happens.
-   */
-  readonly #failed = (reason: string): void => {
-    TipsControl.show(reason, true);
-    const asked = () => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH);
-    if (!SocketControl.isClose) inBackground(() => this.#ask(asked, asked));
-  };
+  readonly #failed = (reason: string): void => lookAgain(this, reason);
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);

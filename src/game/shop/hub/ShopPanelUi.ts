@@ -54,7 +54,8 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     if (event === MsgCMD.SERVERBOSSSTORE_REFRESH) totalChanged();
   }
   override touchTapHandler({ target }: Touch): void {
-    if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();
+    const shop = this.#shop;
+    if (shop && target === this.x_flushBtn) getInstance('ShopService').refresh(shop);
   }
   upDate(): void {
     this.serverRefresh();

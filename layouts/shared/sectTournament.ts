@@ -11,6 +11,7 @@ import {
   type Part,
   type Place,
   panelGround,
+  plateName,
   type Spot,
   text,
 } from '../kit/index.ts';
@@ -69,15 +70,7 @@ export function rankedGuild(place: number, { w, ...spot }: Place & { w: number }
       }),
       medal,
       on(namePlate({ x: 0, y: Math.round(w * 1.12) + 2, w: width, h: 36 }), [
-        label(`x_mingCi${place}`, '四海同心盟', {
-          size: 18,
-          bold: true,
-          tone: 'title',
-          align: 'center',
-          left: 0,
-          right: 0,
-          top: 9,
-        }),
+        plateName(`x_mingCi${place}`, '四海同心盟', { size: 18, top: 9 }),
       ]),
     ],
     { w: width, h: Math.round(w * 1.12) + 38, ...spot },

@@ -1,4 +1,4 @@
-import { bar, box, dot, hbox, image, label, namePlate, on, type Scene, view } from '../../../kit/index.ts';
+import { bar, box, dot, hbox, image, label, namePlate, on, plateName, type Scene, view } from '../../../kit/index.ts';
 
 const cityPicture = (size: number, lit: number): string => `FireCity/beaconCity${size}_${lit}.png`;
 const others = Object.fromEntries(
@@ -22,9 +22,7 @@ export default {
       on(image('x_chest', 'FireCity/chest.png', { kind: 'sign', sign: 'locked-chest:gold', x: 196, y: 24, w: 54 }), [
         dot('', { right: -4, top: -4, hidden: false }),
       ]),
-      on(namePlate({ x: 51, y: 172, w: 160, h: 36 }), [
-        label('x_name', '玉门关', { bold: true, tone: 'title', align: 'center', left: 0, right: 0, top: 8 }),
-      ]),
+      on(namePlate({ x: 51, y: 172, w: 160, h: 36 }), [plateName('x_name', '玉门关', { top: 8 })]),
       box('x_guards', [bar('x_hpImg', 122, { color: 'red', label: 'x_hpNum', words: '66.67%', h: 22 })], {
         x: 66,
         y: 212,

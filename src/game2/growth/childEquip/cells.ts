@@ -5,6 +5,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { List } from '../../../engine/List.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
+import { bonusWords } from '../../../game/collection/bonusLines.ts';
 import { heldOfNeeded } from '../../../game/common/cost.ts';
 import { attributeLines, bonusColour } from '../../../game/growth/attributes.ts';
 import type { Bonus } from '../../../game/hero/power/attributes.ts';
@@ -31,8 +32,9 @@ export function wearerWords({ dressHero }: ZiNvEquipInfoModel): string {
 /** Two attributes on each line. */
 const attributeWords = (bonus: Bonus): string =>
   attributeLines(bonus)
-    .map(({ name, now, unit }, i) => `${i ? (i % 2 ? '   ' : '\n') : ''}${name}+${now}${unit}`)
-    .join('');
+    .map((line, i) => bonusWords(line) + (i % 2 ? '\n' : '   '))
+    .join('')
+    .trimEnd();
 
 export class ZiNvEquipDressItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipDressItem')<{
   piece: ZiNvEquipInfoModel;

@@ -140,14 +140,12 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   }
 
   reset(): void {
-    if (!this.getXuYuanCount()) TipsControl.show(T.SKYLANTERN_8);
+    const wishes = this.getXuYuanCount();
+    const yes = () => SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    if (!wishes) TipsControl.show(T.SKYLANTERN_8);
     else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
-    else {
-      const wishesLeft = MOST_WISHES - this.getXuYuanCount();
-      const yes = () => SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
-      if (wishesLeft > 0) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [wishesLeft]), yes });
-      else yes();
-    }
+    else if (wishes < MOST_WISHES) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [MOST_WISHES - wishes]), yes });
+    else yes();
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
     if (!resetNum) return;

@@ -5,7 +5,7 @@ export default cell(94, 94, [
   image('x_icon', 'PublicImage/img_prop_default.png', { kind: 'emptyCell', touch: true }),
   box('x_mcBox', [], { w: 94, h: 94 }),
   digits('x_fntBox', 'x_lvRunTime', '', { right: 5, top: 4, w: 84, pack: 'end' }),
-  digits('x_numBox1', 'x_fntRunTime1', '', { right: 4, bottom: 25, w: 84, pack: 'end', hidden: true }),
+  digits('x_numBox1', 'x_fntRunTime1', '', { right: 4, bottom: 4, w: 84, pack: 'end', hidden: true }),
   digits('x_numBox', 'x_fntRunTime', '12', { right: 4, bottom: 4, w: 84, pack: 'end' }),
   image('x_haveImg', 'PublicImage/img_have.png', {
     kind: 'stamp',

@@ -1,10 +1,11 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { beginBag, endBag, HERO } from '../../../../test/support/FakeBag.ts';
+import { beginBag, endBag, HERO, INGOT } from '../../../../test/support/FakeBag.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { hitTest } from '../../../engine/hitTest.ts';
 import { loader } from '../../../engine/Loader.ts';
 import { stage } from '../../../ui/stage.ts';
-import { PropParsingTools } from '../items/PropParsingTools.ts';
+import { numStyle, PropParsingTools } from '../items/PropParsingTools.ts';
 import { PublicIconUi } from './PublicIconUi.ts';
 
 beforeEach(beginBag);
@@ -45,5 +46,15 @@ test.each([
   const icon = new PublicIconUi();
   icon.handleType2(name);
   expect(icon.x_name.text).toBe(text);
+  icon.destroy();
+});
+
+test('what is held stands above what is needed, where both have no room in one line', () => {
+  const icon = new PublicIconUi();
+  getInstance('UserDataModel').getCurrencyById(INGOT).change(54_321);
+  const [price] = PropParsingTools.PropParsingNotGroup(`${INGOT}:1:99999`, numStyle.heldOfAmount);
+  icon.initProp(price);
+  expect(icon.x_numBox1.visible).toBe(true);
+  expect(icon.x_numBox1.y).toBeGreaterThanOrEqual(icon.x_numBox.y + icon.x_numBox.height);
   icon.destroy();
 });

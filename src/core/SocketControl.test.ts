@@ -130,10 +130,14 @@ test('after a sleep pushes wait for the clock, also those of a new login, and no
   expect(taken).toHaveBeenCalledOnce();
 });
 
-test('after a sleep pushes do not wait for ever', () => {
+test('after a sleep pushes do not wait for ever, and not for less when there was another one shortly before', () => {
   const { connection, server } = openLine();
   const taken = vi.fn();
   connection.addListener(PUSH, taken, taken);
+  sleep();
+  connection.upDate(TimeUtil.now());
+  passTime(20);
+  server.reply(PING, { clientTime: server.pings.at(-1)!, serverTime: Date.now() });
   sleep();
   server.push(PUSH, {});
   // The page lay behind another one, so its last frame is long ago.

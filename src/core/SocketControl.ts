@@ -291,6 +291,8 @@ export class Connection {
     const line = this.#line;
     line.clockAskedAt = this.#ping();
     const patience = CLOCK_PATIENCE[TimeUtil.isServerClock ? 'known' : 'unknown'];
+    // The end of an earlier wait, which the server's answer has cut short, would end this one.
+    timer.clear(line, this.#endClockWait);
     // From the next frame on: where the page was hidden, the last one is long ago, and the wait would be over at once.
     timer.onceAfterFrames(1, line, () => timer.once(patience, line, this.#endClockWait));
   }
@@ -430,7 +432,7 @@ export class Connection {
 
   #loggedIn(): void {
     const { connectedMsg } = this.#line;
-    for (const request of connectedMsg.filter(({ report, hasLeft }) => hasLeft && !report?.isDue?.())) {
+    for (const request of connectedMsg.filter((it) => it.report && !isDue(it))) {
       connectedMsg.splice(connectedMsg.indexOf(request), 1);
       fail(request, TxtCoreContents.COUNTED);
     }
@@ -495,10 +497,12 @@ export class Connection {
     this.#pushes.forget();
     this.#line = new Line();
     const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
-    const mayWait = ({ report, hasLeft }: Request) => report && (!hasLeft || report.isDue);
-    this.#line.connectedMsg.push(...left.filter(mayWait));
-    return left.filter((it) => !mayWait(it));
+    this.#line.connectedMsg.push(...left.filter(isDue));
+    return left.filter((it) => !isDue(it));
   }
 }
+
+/** A report that the server has yet to count, as far as is known. */
+const isDue = ({ report, hasLeft }: Request): boolean => report !== undefined && (report.isDue?.() ?? !hasLeft);
 
 export const SocketControl = new Connection();

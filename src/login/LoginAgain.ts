@@ -31,6 +31,10 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
   constructor() {
     super();
     LoginAgain.isAdd = true;
+    // It may go before it has opened: a page behind another one has no frames.
+    this.on('destroyed', () => {
+      LoginAgain.isAdd = false;
+    });
     // Not later: why the server has ended the connection follows at once.
     this.addMessage(MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
   }
@@ -39,9 +43,6 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
     Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
     // The windows below them close when the player comes back.
     getGameObj('ViewControl')?.removeSmallPanel();
-  }
-  override removeViewHandler(): void {
-    LoginAgain.isAdd = false;
   }
 
   override touchTapHandler({ target }: Touch): void {

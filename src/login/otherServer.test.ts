@@ -2,7 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Standin, startStandin } from '../../standin/main.ts';
 import { askHttp, signIn } from '../../test/support/bareClient.ts';
 import { Visitor } from '../../test/support/Visitor.ts';
+import { MsgCMDCore } from '../core/events.ts';
 import { Http } from '../core/Http.ts';
+import { Message } from '../core/Message.ts';
 import { getInstance, instanceArr, makeView } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
@@ -10,6 +12,7 @@ import { loader } from '../engine/Loader.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 import { stage } from '../ui/stage.ts';
 import { getSDK } from './channel/getSDK.ts';
+import { LoginAgain } from './LoginAgain.ts';
 import { takeLogin } from './loginPushes.ts';
 import type { SelectServiceUi } from './server/SelectServiceUi.ts';
 import { SelectUpHold } from './server/SelectUpHold.ts';
@@ -151,6 +154,12 @@ test('what was refused before the connection was lost is forgotten when the play
   await visitor.tap('重新连接');
   await visitor.arrives();
   expect(stage.children.some((it) => it instanceof SelectUpHold)).toBe(false);
+});
+
+test('a way back that has never shown, since the page was hidden until the player arrived, leaves room for the next', () => {
+  LoginAgain.show();
+  Message.send(MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
+  expect(LoginAgain.isAdd).toBe(false);
 });
 
 test('a server that can not be reached leaves the player in front of the list', async () => {

@@ -59,8 +59,16 @@ test('the second thumb taps nothing that the tap of the first has covered', () =
   expect(tapsOf('a0 b100 A110 B200', cover)).toBe('a');
 });
 
-test('fingers that come down together are one in a long frame, too', () => {
-  expect(tapsOf('a0 A40 b100 a130 B180 A190', undefined, 0)).toBe('ab');
+test.each([
+  ['fingers that come down together are one, too', 'a0 A40 b100 a130 B180 A190', 'ab'],
+  ['no tap waits for the finger before it, which stays', 'a0 A40 b110 a200 A250', 'aa'],
+])('in a long frame %s', (_, script, tapped) => {
+  expect(tapsOf(script, undefined, 0)).toBe(tapped);
+});
+
+test('a tap counts also if its event tells when the other thumb came down, as on iPhones', () => {
+  vi.spyOn(performance, 'now').mockReturnValueOnce(1000).mockReturnValueOnce(1100);
+  expect(tapsOf('a0 b0 A110 B200')).toBe('ab');
 });
 
 test('a tap that fails holds up none of those that follow', () => {

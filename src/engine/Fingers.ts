@@ -29,7 +29,8 @@ export class Fingers {
   readonly #stage: Stage;
   /** The first is the one that the stage follows, or has just followed. */
   #line: Finger[] = [];
-  #lastDown = 0;
+  /** When the last one came down by its event, and when we heard of it. */
+  #lastDown = { since: 0, heard: 0 };
 
   constructor(stage: Stage) {
     this.#stage = stage;
@@ -38,8 +39,11 @@ export class Fingers {
   down({ pointerId: id, isPrimary, timeStamp: since }: Pointer, ...at: Place): void {
     // It is alone on the screen: nobody has told when the one before it went up.
     if (isPrimary && this.#first) this.#line = [];
-    const isTogether = this.#line.length > 0 && since - this.#lastDown < TOGETHER;
-    this.#lastDown = since;
+    const heard = performance.now();
+    const lastDown = this.#lastDown;
+    // On iPhones, an event may tell when another finger has last moved. In a long frame, both are heard of at once.
+    const isTogether = this.#line.length > 0 && since - lastDown.since < TOGETHER && heard - lastDown.heard < TOGETHER;
+    this.#lastDown = { since, heard };
     if (isTogether) return;
     this.#line.push({ id, from: at, at, since, until: undefined });
     if (this.#line.length === 1) this.#begin();
@@ -83,9 +87,11 @@ export class Fingers {
   #begin(): void {
     const [finger] = this.#line;
     if (!finger) return;
-    this.#stage.fingerDown(...finger.from);
+    guard('press', () => this.#stage.fingerDown(...finger.from));
     if (finger.at !== finger.from) this.#stage.fingerMove(...finger.at);
     if (finger.until) this.#end(finger);
+    // A tap that is over doesn't wait for one that may rest there for long.
+    else if (this.#line.some(({ until }) => until)) this.#takeOver(Infinity);
   }
   #end({ at, since, until = since }: Finger): void {
     const { mayTap, isHolding } = this.#stage;

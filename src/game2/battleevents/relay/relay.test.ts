@@ -3,7 +3,7 @@ import { DAY, type Player } from '../../../../standin/area.ts';
 import { DRAFT_RELAY } from '../../../../standin/areas/activity/ids.ts';
 import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { relay as stored } from '../../../../standin/areas/battleevents/relay.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import type { FightHeroInfo } from '../../../game/battle/core/FightHeroInfo.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -145,6 +145,18 @@ test('a match whose result was reported again, since the answer was late, is tol
   await game.sees('战斗胜利');
   await game.passTime(3000);
   expect(game.texts().filter((it) => it === '战斗胜利')).toHaveLength(1);
+});
+
+test('a match during which the next run begins still ends', async () => {
+  playServer();
+  const game = await visit({ run: drafted(STRONG) });
+  await meetOpponent(game);
+  await game.tap('开 战');
+  await game.view('FightUi');
+  service().change(DRAFT_RELAY, { combatSign: 0 });
+  for (let fights = 0; fights < 3 && series().isRunning; fights++) await finishFight(game);
+  expect(series().isRunning).toBe(false);
+  await game.sees('战斗胜利');
 });
 
 test('a hero of the spoils joins the team, and the others are gone', async () => {

@@ -140,8 +140,13 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   }
 
   reset(): void {
+    if (this.hasEnded()) return;
     const wishes = this.getXuYuanCount();
-    const yes = () => SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    const yes = () => {
+      // Midnight may have passed while the question stood: then this would use up the new day's reset.
+      if (this.getXuYuanCount() < wishes) TipsControl.show(T.SKYLANTERN_8);
+      else SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+    };
     if (!wishes) TipsControl.show(T.SKYLANTERN_8);
     else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
     else if (wishes < MOST_WISHES) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [MOST_WISHES - wishes]), yes });

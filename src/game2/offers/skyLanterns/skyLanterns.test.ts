@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { SKY_LANTERNS } from '../../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
@@ -45,6 +46,30 @@ test('done tasks light their lanterns, one after the other, and the player wishe
   lanterns.reset();
   await game.sees('今日重置次数已用完');
   expect(game.asked(33549)).toHaveLength(1);
+});
+
+test('a question that has stood over midnight resets nothing', async () => {
+  const { game } = await enterNight();
+  await game.tap('x_xuyuan1');
+  await game.tap('x_yes');
+  await game.seesNo('再想想');
+  await game.tap('重置天灯');
+  await game.sees(/^本轮还可许愿/);
+  await game.passTime(DAY);
+  await game.tap('确定');
+  expect(game.asked(33549)).toEqual([]);
+});
+
+test('once the activity has ended, a reset asks nothing', async () => {
+  const { game } = await enterNight();
+  await game.tap('x_xuyuan1');
+  await game.tap('x_yes');
+  await game.seesNo('再想想');
+  endRun(game.player, SKY_LANTERNS);
+  await game.settle();
+  await game.tap('重置天灯');
+  await game.sees('活动已结束');
+  await game.seesNo(/^本轮还可许愿/);
 });
 
 test('what was due before the unlocking is lit when the page opens', async () => {

@@ -367,6 +367,26 @@ describe('the merchant', () => {
     await game.sees('商品已刷新，请重新选择');
   });
 
+  test('when the answer to a refresh never comes, nothing is paid for before the player has seen the new goods', async () => {
+    const game = await enterGame({ has: `${INGOTS}:9999` });
+    await game.open('MysteryStoreControl');
+    const service = getInstance('MysteryStoreService');
+    const [seen] = service.getArr();
+    game.player.world.misbehave({ command: 30403, frame: 'lose' });
+    game.player.world.misbehave({ command: 30401, frame: 'delay', ms: 1000 });
+    await game.tap('x_flushBtn');
+    await game.until(() => !SocketControl.mayStillAnswer(30403), 'It is never given up', 20_000);
+    await game.tap('x_flushBtn');
+    await game.sees(/^上次的请求还在处理中/);
+    service.buy(seen!);
+    await game.tap('确定');
+    await game.passTime(2000);
+    expect([game.asked(30403).length, game.asked(30402)]).toEqual([1, []]);
+    expect(service.getArr().map(({ id }) => id)).toEqual(merchant(game.player).offer);
+    await game.tap('x_flushBtn');
+    expect(game.asked(30403)).toHaveLength(2);
+  });
+
   test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {
     const game = await enterGame({
       has: `${INGOTS}:185`,

@@ -81,7 +81,10 @@ const offerOf = (player: Player) => ({
     .join('#'),
 });
 
-atLogin(1000223, (player) => ({ ...offerOf(player), buyMsg: merchant(player).bought.join(':') }));
+const stateOf = (player: Player) => ({ ...offerOf(player), buyMsg: merchant(player).bought.join(':') });
+
+atLogin(1000223, stateOf);
+answer(30401, (_, player) => stateOf(player));
 answer(30404, (_, player) => regained(player));
 
 answer(30402, ({ commodityId }, player) => {

@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -7,6 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -26,6 +28,7 @@ export interface MerchantGoods extends Readonly<Row<'storeMysticalConfig'>> {
 }
 
 export const MERCHANT_FEATURE = 3;
+const OFFER = 30401;
 const BUY = 30402;
 const REFRESH = 30403;
 const RECOVERY = 30404;
@@ -44,6 +47,8 @@ export class MysteryStoreService {
   /** Don't ask before a purchase again during this login. */
   isBuyTip = false;
   #marks: AutoMarks | undefined;
+  /** A refresh has failed, but may have been made: other goods may lie there than the player has seen. */
+  #isInDoubt = false;
   #offer = { flushNum: 0, recoverTime: 0, alreadyFlushNum: 0, storeCommodity: '', buyMsg: '' };
 
   constructor() {
@@ -57,7 +62,14 @@ export class MysteryStoreService {
   }
 
   getMsgCall(offer: Replies[1000223]): void {
+    this.#isInDoubt = false;
     this.#update(offer);
+  }
+  /** In the background: who taps meanwhile reads why nothing happens. */
+  #lookAgain(reason: string): void {
+    this.#isInDoubt = true;
+    TipsControl.show(reason, true);
+    if (!SocketControl.isClose) inBackground(() => SocketControl.fetch(OFFER, this.getMsgCall, this));
   }
   zeroRefresh(): void {
     this.#update({ alreadyFlushNum: 0 });
@@ -120,9 +132,11 @@ export class MysteryStoreService {
   }
 
   refresh(): void {
-    if (this.getDayCap()?.left === 0) TipsControl.show(T.MYSTERYSTORE);
+    if (this.#isInDoubt) this.#lookAgain(TxtCoreContents.STILL_ASKED);
+    else if (this.getDayCap()?.left === 0) TipsControl.show(T.MYSTERYSTORE);
     else if (checkCost(this.getCostStr(), { sources: false })) {
-      SocketControl.send(REFRESH, { type: this.isFree() ? FREE : PAID }, this.refreshCall, this);
+      const type = this.isFree() ? FREE : PAID;
+      SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#lookAgain);
     }
   }
   refreshCall({ cost, recoverTime, ...dealt }: Replies[typeof REFRESH], { type }: Requests[typeof REFRESH]): void {
@@ -143,7 +157,9 @@ export class MysteryStoreService {
     const isThere = () =>
       !SocketControl.mayStillAnswer(REFRESH) && this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
     const order = () => {
-      if (isThere()) SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
+      if (this.#isInDoubt) this.#lookAgain(TxtCoreContents.STILL_ASKED);
+      else if (isThere())
+        SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
       else TipsControl.show(T.SHOP_RESTOCKED);
     };
     if (getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1006) {

@@ -116,11 +116,14 @@ test.each([
 });
 
 test.each([
-  [activities.TREASURE, '记录', 'ActivTreaRecord'],
-  [activities.LUCKY_WHEEL, 'x_jilu', 'LuckyGuyRank'],
-] as const)('what was drawn in %d can still be read after its end', async (id, button, records) => {
+  [activities.TREASURE, '记录', 'ActivTreaRecord', ''],
+  [activities.LUCKY_WHEEL, 'x_jilu', 'LuckyGuyRank', ''],
+  [activities.CLAW_MACHINE, '记录', 'LuckBabyMachineRecord', ''],
+  [activities.HERO_TRIAL, '通关记录', 'HeroTrialRecord', '挑战'],
+] as const)('the records of %d can still be read after its end', async (id, button, records, way) => {
   const game = await enterGame();
   await openActivity(game, id);
+  if (way) await game.tap(way);
   endRun(game.player, id);
   await game.settle();
   const tell = vi.spyOn(TipsControl, 'show');

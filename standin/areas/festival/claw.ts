@@ -159,7 +159,6 @@ answer(33592, ({ activityNum, awardId }, player) => {
 
 const OWN = 2;
 answer(33593, ({ type }, player) => {
-  openRun(player, CLAW_MACHINE);
   if (type === OWN) return { recordMap: textEntries(claws(player).won) };
   // The separator may stand in a name, too.
   const winners = ['醉卧#云间', ...crowd.slice(0, 15).map(({ name }) => name)];

@@ -157,13 +157,15 @@ export class DreamFights {
     views().addSmallPanel(makeView('DreamWithRobChallengeRecord', records));
   }
   getDreamRecordDataMsg(time: number): void {
-    SocketControl.send(REPORT, { time, activityNum: memory().memoryId }, this.dreamRecordDataMsgCall, this);
+    const about = { time, activityNum: memory().memoryId };
+    SocketControl.sendChoice(REPORT, about, whileHere(this.dreamRecordDataMsgCall), this);
   }
   dreamRecordDataMsgCall({ dreamCombatData }: Replies[typeof REPORT]): void {
     showReport(dreamCombatData);
   }
   playDreamFightData(time: number): void {
-    SocketControl.send(REPLAY, { time, activityNum: memory().memoryId }, this.dreamFightDataCall, this);
+    const about = { time, activityNum: memory().memoryId };
+    SocketControl.sendChoice(REPLAY, about, whileHere(this.dreamFightDataCall), this);
   }
   dreamFightDataCall({ msg }: Replies[typeof REPLAY]): void {
     if (msg) fights().playback(msg, FightCMD.HEROMEMORY_DREAMWITHROB_RECORD);

@@ -20,6 +20,7 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
 import type { ClearRecord } from '../../common/clearRecord.ts';
+import { whileHere } from '../../common/whileHere.ts';
 import { npcSide } from '../../lineup/modes/enemies.ts';
 import { mainLineup } from '../../lineup/modes/owned.ts';
 
@@ -261,7 +262,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     const challengeId = this.getNpcData()?.id;
     const { activityId: activityNum } = this;
     if (challengeId && activityNum) {
-      SocketControl.send(RECORD_GETMSG, { challengeId, activityNum }, this.recordCall, this);
+      SocketControl.sendChoice(RECORD_GETMSG, { challengeId, activityNum }, this.recordCall, this);
     }
   }
   recordCall({ fightRecord }: Replies[typeof RECORD_GETMSG], { challengeId }: Requests[typeof RECORD_GETMSG]): void {
@@ -276,7 +277,8 @@ export class HeroTrialService extends ActivityService<TrialState> {
   playFightRecord({ challengeId, type }: TrialRecord): void {
     const { activityId: activityNum } = this;
     if (activityNum) {
-      SocketControl.send(FIGHT_RECORD, { challengeId, type, activityNum }, this.fightRecordCall, this);
+      const about = { challengeId, type, activityNum };
+      SocketControl.sendChoice(FIGHT_RECORD, about, whileHere(this.fightRecordCall), this);
     }
   }
   fightRecordCall({ fightMsg }: Replies[typeof FIGHT_RECORD], { activityNum }: Requests[typeof FIGHT_RECORD]): void {

@@ -164,10 +164,9 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     return this.#seen.wins[activityId ?? 0] ?? { all: [], own: [] };
   }
   getBigAwardMsg(activityId = this.activityId): void {
-    if (this.hasEnded(activityId)) return;
     for (const list of ['all', 'own'] as const) {
       const take = ({ recordMap }: Replies[typeof GET_RECORD_MSG]) => this.#takeWins(list, recordMap, activityId ?? 0);
-      SocketControl.send(GET_RECORD_MSG, { type: records[list] }, take, this);
+      SocketControl.fetch(GET_RECORD_MSG, take, this, { type: records[list] });
     }
   }
   #takeWins(list: keyof Wins, recordMap: readonly MapStringInfo[], activityId: number): void {

@@ -102,12 +102,10 @@ const kindsFor = (player: Player, id: number): number[] =>
       : []
     : [clearKind.fastest, clearKind.leastPower, clearKind.latest];
 
-answer(31820, ({ activityNum, challengeId }, player) => {
-  openRun(player, activityNum);
-  return { fightRecord: kindsFor(player, challengeId).map((type) => recordOf(player, challengeId, type)) };
-});
-answer(31821, ({ activityNum, challengeId, type }, player) => {
-  openRun(player, activityNum);
+answer(31820, ({ challengeId }, player) => ({
+  fightRecord: kindsFor(player, challengeId).map((type) => recordOf(player, challengeId, type)),
+}));
+answer(31821, ({ challengeId, type }, player) => {
   if (!kindsFor(player, challengeId).includes(type)) refuse('没有这场战斗');
   const { userId, niceName, sexId, fashion } = recordOf(player, challengeId, type);
   const foes = npcFighters(

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { DAY, MINUTE } from '../../../standin/area.ts';
+import { DAY, elementsOf, MINUTE } from '../../../standin/area.ts';
 import { online } from '../../../standin/areas/task/online.ts';
 import { signIns } from '../../../standin/areas/task/signIn.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
@@ -48,11 +48,16 @@ describe('online awards', () => {
 });
 
 test("the button of the retrievals goes with the last one, and comes back with the next day's", async () => {
-  const game = await enterGame({ has: '1:1:125' });
+  const game = await enterGame({ has: '1:1:180' });
   const retrievals = getInstance('RetrieveService');
   expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
+  // Every kind brings some, and what its row shows.
+  const offers = retrievals.getArr().map((it) => retrievals.getPropBytype(it.type, it.count, it.getAward));
+  const copper = elementsOf(offers.join('#')).filter(({ id, type }) => id === 2 && type === 1);
+  const before = game.holds('2:1');
+  expect([offers, copper].map((it) => it.length)).toEqual([7, 7]);
   await game.tap('x_retrieveBtn');
-  for (let i = 0; i < 4; i++) {
+  for (let i = 0; i < 7; i++) {
     await game.scrollTo('找回');
     await game.tap('找回');
     await game.sees('恭喜获得');
@@ -61,6 +66,7 @@ test("the button of the retrievals goes with the last one, and comes back with t
   await game.closePopUp();
   await game.seesNo('x_retrieveBtn');
   expect(game.holds('1:1')).toBe(0);
+  expect(game.holds('2:1') - before).toBe(copper.reduce((sum, { num }) => sum + num, 0));
   await game.passTime(DAY);
   await game.sees('x_retrieveBtn');
 });

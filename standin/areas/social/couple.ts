@@ -89,6 +89,9 @@ export const dungeon = part('coupleDungeon', (player) => ({
   /** Of the running challenge; 0: none. */
   round: 0,
 }));
+/** Of the highest cleared stage. */
+export const sweepAward = (player: Player): string | undefined => stages[dungeon(player).customsPass - 2]?.awardSaodang;
+
 export const tries = daily('coupleTries', () => ({ freeCount: 0, buyCount: 0, consumeCount: 0 }));
 
 atFirst((player) => {
@@ -128,10 +131,10 @@ answer(31032, ({ buyNum }, player) => {
 });
 answer(31033, (_, player) => {
   partnerOf(player);
-  const stage = stages[dungeon(player).customsPass - 2] ?? refuse('请先通关第一关');
+  const award = sweepAward(player) ?? refuse('请先通关第一关');
   tries(player)[nextTry(player)]++;
   const { freeCount, consumeCount } = tries(player);
-  return { award: grant(player, stage.awardSaodang), freeCount, consumeCount };
+  return { award: grant(player, award), freeCount, consumeCount };
 });
 
 const stageOf = (player: Player) => stages[dungeon(player).customsPass - 1] ?? refuse('已全部通关');

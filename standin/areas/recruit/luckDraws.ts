@@ -28,7 +28,7 @@ const [OPEN_DAYS, WEEK] = [6, 7];
 
 const steps = (awards: readonly string[]) =>
   awards.map((award, i) => ({ id: i + 1, num: [10, 30, 60, 100, 150][i]!, award }));
-const soulSteps = steps(['5:1:200', '1603:5:2', '6:5:10', '1603:5:5', '1:1:500']);
+const soulSteps = steps(['2603:5:100', '1603:5:2', '6:5:10', '1603:5:5', '1:1:500']);
 const researchSteps = steps(['2:1:100000', '1604:5:2', '104:5:5', '1604:5:5', '1:1:500']);
 
 export const rows: Rows = { soulRecruitAwardConfig: soulSteps, applianceRecruitAwardConfig: researchSteps };
@@ -61,7 +61,7 @@ const rowOfPrize = ({ award, weight, tier }: Prize) => ({
 });
 
 export const derivedRows = (): Rows => ({
-  soulRecruitConfig: poolOfThings(rowsOf('soulConfig'), itemType.soul, ['5:1:50', '6:5:2', '2:1:20000']).map(
+  soulRecruitConfig: poolOfThings(rowsOf('soulConfig'), itemType.soul, ['2603:5:10', '6:5:2', '2:1:20000']).map(
     (prize) => ({
       ...rowOfPrize(prize),
       type: prize.tier === 1 ? 1 : SINGLE,
@@ -85,7 +85,7 @@ export const warSouls = part('warSoulDraw', ({ isVeteran }) => ({
   isClosed: false,
   won: [] as number[],
 }));
-export const research = part('research', ({ isVeteran }) => luckState(isVeteran));
+export const research = part('research', ({ isVeteran }) => ({ ...luckState(isVeteran), won: [] as number[] }));
 export const researchToday = daily('researchToday', () => ({ forIngots: 0 }));
 
 interface LuckRow {
@@ -109,6 +109,15 @@ function drawWithLuck(
     return row;
   });
 }
+
+/** The big prizes that the player has won, and with them those of others. */
+function recordsOf(player: Player, { won }: { won: readonly number[] }, table: readonly LuckRow[]) {
+  const prizes = table.filter(({ isPrize }) => isPrize);
+  const own = won.map((awardId) => ({ name: role(player).petName, awardId }));
+  const others = crowd.slice(0, 16).map(({ name }, i) => ({ name, awardId: prizes[i % prizes.length]!.id }));
+  return { own, all: [...own, ...others] };
+}
+const prizesIn = (drawn: readonly LuckRow[]): number[] => drawn.filter(({ isPrize }) => isPrize).map(({ id }) => id);
 
 // ---- war souls
 
@@ -135,7 +144,7 @@ answer(31014, ({ recruitNum, costType }, player) => {
   const state = openSouls(player);
   const cost = payDraws(player, { item: ['soul_recruit_cost'] }, recruitNum, summonMeans[costType], state);
   const drawn = drawWithLuck(player, state, rowsOf('soulRecruitConfig'), 'soul_recruit_lucky_num', recruitNum);
-  state.won.unshift(...drawn.filter(({ isPrize }) => isPrize).map(({ id }) => id));
+  state.won.unshift(...prizesIn(drawn));
   return asMsg({ cost, award: grant(player, awardOf(drawn)), ...soulCounts(player) });
 });
 
@@ -150,10 +159,8 @@ answer(31013, ({ awardId }, player) => {
 });
 
 answer(31017, (_, player) => {
-  const prizes = rowsOf('soulRecruitConfig').filter(({ isPrize }) => isPrize);
-  const own = warSouls(player).won.map((awardId) => ({ name: role(player).petName, awardId }));
-  const others = crowd.slice(0, 16).map(({ name }, i) => ({ name, awardId: prizes[i % prizes.length]!.id }));
-  return { oneSoulRecord: own, allSoulRecord: [...own, ...others] };
+  const { own, all } = recordsOf(player, warSouls(player), rowsOf('soulRecruitConfig'));
+  return { oneSoulRecord: own, allSoulRecord: all };
 });
 
 // ---- machines
@@ -168,7 +175,11 @@ function researchCounts(player: Player) {
   };
 }
 
-answer(31019, (_, player) => ({ ...researchCounts(player), awardRecord: research(player).claimed.join('#') }));
+answer(31019, (_, player) => ({
+  ...researchCounts(player),
+  awardRecord: research(player).claimed.join('#'),
+  recruitRecord: recordsOf(player, research(player), rowsOf('applianceRecruitConfig')).all,
+}));
 
 answer(31020, ({ recruitNum, costType }, player) => {
   const [state, today, means] = [research(player), researchToday(player), summonMeans[costType]];
@@ -184,6 +195,7 @@ answer(31020, ({ recruitNum, costType }, player) => {
     'appliance_recruit_luckily_num',
     recruitNum,
   );
+  state.won.unshift(...prizesIn(drawn));
   did(player, TaskDataMsg.WUXINGZHAOMU_COUNT, recruitNum);
   return { cost, award: grant(player, awardOf(drawn)), ...researchCounts(player) };
 });

@@ -7,13 +7,14 @@ import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { Replies, Requests } from '../../../schema/types.ts';
+import type { Replies, Requests, SoulPrizeInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
+import type { Win, Wins } from '../../common/DrawLog.ts';
 import { Told } from '../../common/Told.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { payDraw } from '../draw/pay.ts';
@@ -40,6 +41,7 @@ export class ApplianceZhaoMuService implements Summon {
   count = 0;
   /** The count awards that are claimed. */
   awardRecord: number[] = [];
+  #wins: readonly Win[] = [];
   loginTip = true;
   readonly told = new Told(() => this.getMsg());
 
@@ -65,7 +67,16 @@ export class ApplianceZhaoMuService implements Summon {
   getMsgCall(reply: Replies[typeof RECRUIT_MSG]): void {
     this.told.renew();
     this.awardRecord = idsIn(reply.awardRecord);
+    this.#wins = reply.recruitRecord.flatMap(winOf);
     this.#takeCounts(reply);
+  }
+  /** Others draw as well, so who looks at the wins asks for them anew. */
+  loadWins(): void {
+    this.#fetch();
+  }
+  get wins(): Wins {
+    const { petName } = getInstance('UserDataModel');
+    return { all: this.#wins, own: this.#wins.filter(({ userName }) => userName === petName) };
   }
   #takeCounts({ freeTime, luckyCount, studyCount, count }: Counts): void {
     Object.assign(this, { free_time: freeTime, luckyCount, studyCount, count });
@@ -140,3 +151,9 @@ export class ApplianceZhaoMuService implements Summon {
   }
 }
 register('ApplianceZhaoMuService', ApplianceZhaoMuService);
+
+/** Nothing for a prize that neither the server nor the table names. */
+function winOf({ name, awardId, award }: SoulPrizeInfo): Win[] {
+  const prize = award || Table.get('applianceRecruitConfig', awardId)?.award;
+  return prize ? [{ userName: name, award: prize }] : [];
+}

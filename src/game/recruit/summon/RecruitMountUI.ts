@@ -100,8 +100,10 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     else if (target === this.x_right) this.#carousel.move(1);
     else if (target === this.x_yuLanLab) this.#previewMount();
     else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitMountTipUI', this.#kind));
-    else if (target === this.x_recordBtn) views.addSmallPanel(makeView('AntiHeavenWarSoulRecord'));
-    else if (target === this.x_prizesBtn) previewAward({ award: research().getPrizes() });
+    else if (target === this.x_recordBtn) {
+      const ofSouls = this.#kind === summonKind.warSoul;
+      views.addSmallPanel(ofSouls ? makeView('AntiHeavenWarSoulRecord') : makeView('ApplianceRecord'));
+    } else if (target === this.x_prizesBtn) previewAward({ award: research().getPrizes() });
     else if (target === this.x_limitStore) views.addPanel('LimitStore999Service');
   }
   /** Another summon that he has chosen meanwhile isn't meant. */
@@ -173,7 +175,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
       4: [this.x_relicArt],
       5: [this.x_childArt],
       6: [this.x_warSoulArt, this.x_luckBox, this.x_recordBtn],
-      7: [this.x_applianceArt, this.x_applianceLab, this.x_prizesBtn],
+      7: [this.x_applianceArt, this.x_applianceLab, this.x_prizesBtn, this.x_recordBtn],
     };
     for (const node of Object.values(own).flat()) node.visible = own[kind].includes(node);
     this.x_ruleBtn.visible = kind !== summonKind.appliance;

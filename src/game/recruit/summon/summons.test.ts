@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
-import { researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
+import { research, researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { allComes, type Beginning, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -57,6 +57,18 @@ describe('the summons', () => {
       await allComes(game);
     },
   );
+
+  test.each([
+    [warSoul, warSouls, 'AntiHeavenWarSoulRecord'],
+    [appliance, research, 'ApplianceRecord'],
+  ] as const)('a big prize of kind %d stands among the records', async (kind, stateOf, view) => {
+    const game = await atAltar(kind, { prepare: (player) => Object.assign(stateOf(player), { luck: 9999 }) });
+    await draw(game, 'x_oneBtn');
+    await game.tap('x_okBtn');
+    await game.tap('x_recordBtn');
+    await game.tap('个人记录');
+    await game.sees(getInstance('UserDataModel').petName, { within: await game.view(view) });
+  });
 
   test('the way to a summon that is still locked says what opens it, though others are open', async () => {
     const game = await enterGame({ level: 40 });

@@ -89,7 +89,7 @@ export const texts = {
   DENGXIANLAB4: '星图',
   DENGXIANLAB6: '是否花费{0}重置该英雄的大千星图？',
   DENGXIANLAB8: '晋升半仙',
-  DENGXIANLAB9: '晋升将消耗所选的材料，并开启飞升与大千星图。是否继续？',
+  DENGXIANLAB9: '晋升将消耗所选的材料，并开启飞升与大千星图，另可任选一项祝福：\n{0}\n是否继续？',
   DENGXIANTSAK1: '英雄星级升满',
   DENGXIANTSAK2: '专属神器强化至',
   DENGXIANTSAK3: '主角等级达到',

@@ -10,6 +10,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { followWay } from '../../bag/pack/ways.ts';
+import { bonusLines, bonusWords } from '../../collection/bonusLines.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { ASCENSION_TASKS } from '../record/HeroSteps.ts';
 import { growthStep } from '../record/stepCosts.ts';
@@ -103,7 +104,8 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
     this.x_immortalRed.visible = hero.getIsImmortal();
     paintButton(this.x_immortalBtn, hero.getIsImmortal() ? 'yellow' : 'grey');
     const stepsTaken = Number(isHalf) + Number(hero.getIsDengXian());
-    this.x_immoTaskLab.text = task ? T.HERO_DENGXIAN_LAB1 : (T.HERO_DENGXIAN_HINTS[stepsTaken] ?? '');
+    const hint = task ? T.HERO_DENGXIAN_LAB1 : (T.HERO_DENGXIAN_HINTS[stepsTaken] ?? '');
+    this.x_immoTaskLab.text = isHalf ? hint : `${hint}\n${gainsOfHalf(hero)}`;
   }
   #showTasks(hero: HeroInfo): void {
     const isOpen = hero.getBXDengXian();
@@ -143,6 +145,12 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
     red.visible = isReached && !skill;
   }
 }
+
+/** "生命+8000  攻击+1000" */
+const gainsOfHalf = (hero: HeroInfo): string =>
+  bonusLines(hero.getBxConfig() ?? {})
+    .map(bonusWords)
+    .join('  ');
 
 function goToExclusive(hero: HeroInfo): void {
   if (!hero.getExclusiveArtifact()) {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { grant } from '../../../../standin/area.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { starPage } from './pages.ts';
@@ -29,6 +29,13 @@ test('a hero who has done the four tasks becomes immortal, and the skill that he
   await game.tap('x_btn', { nth: 1 });
   expect([hero.godActivation, hero.getDXSkillId()]).toEqual([2, 9005]);
   expect(hero.power).toBeGreaterThan(before);
+});
+
+test('what half-immortality brings can be read before it is paid for', async () => {
+  const { game } = await onPlatformOf(205);
+  await game.sees(/生命\+8000 .*速度\+10/);
+  getInstance('ViewControl').addSmallPanel(makeView('DengXianTipView', () => {}));
+  await game.sees(/仙锋：攻击提升10%/);
 });
 
 test('a half-immortal opens his slot for a blessing and chooses one', async () => {

@@ -32,10 +32,13 @@ export class DXWorldResView extends smallPanel('HeroDengXian/DXWorldResView')<He
 }
 registerView('DXWorldResView', DXWorldResView);
 
-/** Asks before a hero becomes half-immortal. */
+/** Asks before the selected hero becomes half-immortal, and names the blessings from which he can choose then. */
 export class DengXianTipView extends Question {
   constructor(yes: () => void) {
-    super('HeroDengXian/DengXianTipView', { title: T.DENGXIANLAB8, text: T.DENGXIANLAB9, yes });
+    const hero = selected();
+    const blessings = hero ? skillSlotOf(hero, ascensionStep.half).talentArr : [];
+    const text = fillIn(T.DENGXIANLAB9, [blessings.map(({ name, intro }) => `${name}：${intro}`).join('\n')]);
+    super('HeroDengXian/DengXianTipView', { title: T.DENGXIANLAB8, text, yes });
   }
 }
 registerView('DengXianTipView', DengXianTipView);

@@ -49,7 +49,8 @@ const prizes = [
   ...numbered('x_got', 10, (as, i) =>
     image(as, 'PublicImage/img_receiveed.png', { ...at(i, -1, 16), w: 96, hidden: true, sample: i === 5 || i === 8 }),
   ),
-  ...numbered('x_pick', 3, (as, i) => box(as, [], { ...at(i, 0, 0), w: 94, h: 94, touch: true })),
+  // Each with the tag above it.
+  ...numbered('x_pick', 3, (as, i) => box(as, [], { ...at(i, 0, -16), w: 94, h: 110, touch: true })),
 ];
 
 /** Ten prizes in a pagoda, the best at the top. */

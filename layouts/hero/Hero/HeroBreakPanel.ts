@@ -33,7 +33,7 @@ export default popup(
         label('x_attName', '生命\n攻击\n防御', { ...lines, tone: 'caption', x: 220, y: 88 }),
         label('x_oldAtt', '已满级\n12000\n1800\n900', { ...lines, align: 'right', x: 320, y: 44, w: 90 }),
         ...times(4, (i) => picture('PublicSource/changeArrow.png', { kind: 'arrow', x: 424, y: 42 + 44 * i, h: 26 })),
-        label('x_newAtt', '已满级\n15000\n2100\n1050', { ...lines, tone: 'good', x: 464, y: 44 }),
+        label('x_newAtt', '已满级\n15000\n2100\n1050', { ...lines, tone: 'good', x: 464, y: 44, maxWidth: 92 }),
       ],
       { w: 568, h: 240 },
     ),

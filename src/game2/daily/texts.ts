@@ -3,6 +3,7 @@ export const texts = {
   QIMENDUNJIA: '遁甲试炼',
   QIMENSHANGDIAN: '遁甲商店',
   QIMEN_DIFFICULTY: ['', '初阶', '进阶', '绝境'] as readonly string[],
+  QIMEN_TOO_HARD: '战力未达到推荐的{0}，难度选定后当日不可更改，确定选择{1}吗？',
   QIMEN_LEVEL: '第{0}关',
   QIMEN_CHEST: '神秘宝箱',
   QIMEN_PROGRESS: '当前进度',

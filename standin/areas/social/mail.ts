@@ -160,8 +160,8 @@ answer(20403, ({ id, type }, player) => {
 answer(20405, ({ isConnom, systemOpenIds }, player) => {
   const features = systemOpenIds.split(':').filter(Boolean);
   const gifts = features.map((feature) => takeGift(player, Number(feature)));
-  const updateList = mailsIn(player, isConnom).filter(isUnclaimed);
-  for (const mail of updateList) mail.status = CLAIMED;
+  const updateList = mailsIn(player, isConnom).filter((it) => it.status === UNREAD || isUnclaimed(it));
+  for (const mail of updateList) mail.status = mail.reward ? CLAIMED : READ;
   return { award: grant(player, joined([...gifts, ...updateList.map(({ reward }) => reward)])), updateList };
 });
 answer(20404, ({ isConnom }, player) => {

@@ -1,6 +1,6 @@
 import { button, inset, label, list, popup } from '../../../kit/index.ts';
 
-const costs = list('x_list', { cell: 'Game2/LittleMaid/LittleMaidPropItem', columns: 2, gap: 8, h: 88 });
+const costs = list('x_list', { cell: 'Game2/LittleMaid/LittleMaidPropItem', columns: 2, gap: 8, h: 160 });
 
 export default popup(
   { title: '提示', foot: [button('x_noBtn', 'blue', '取消'), button('x_yesBtn', 'yellow', '确定')] },

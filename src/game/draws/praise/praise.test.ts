@@ -51,6 +51,9 @@ test('the player chooses the best prizes until they are drawn, and can only go o
   await open(game);
   await game.tap('x_nextBtn');
   await game.sees('抽中终极大奖后');
+  await game.tap('更换');
+  await game.sees('更换奖励');
+  await game.closePopUp();
   const [first, second] = praise().getPrize(1);
   expect([praise().prizeAt(1)?.id, praise().mayChange(2)]).toEqual([first?.id, false]);
   praise().change(2, 12);

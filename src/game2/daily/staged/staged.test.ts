@@ -57,6 +57,19 @@ test('a difficulty is chosen once a day; the first team is the main one, and goe
   expect([id, team.getTeamHero().some((hero) => team.getHp(hero) < hero.hp)]).toEqual([2, true]);
 });
 
+test('who is too weak for a difficulty is asked first, as the choice holds for the day', async () => {
+  const game = await enterGame();
+  stagedTrial().enter();
+  await game.view('DunJiaStart');
+  await game.tap('x_initBtn3');
+  await game.sees(/160万.*绝境/);
+  await game.tap('取消');
+  expect(game.asked(CHOICE)).toEqual([]);
+  await game.tap('x_initBtn2');
+  await game.view('DunJia');
+  expect(game.asked(CHOICE)).toMatchObject([{ difficulty: 2 }]);
+});
+
 test('after a refused first save the board has nobody whom it does not show', async () => {
   const game = await enterGame();
   game.refuseNext(TEAM_SAVE);

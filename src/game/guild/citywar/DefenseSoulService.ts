@@ -12,13 +12,14 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
 import { isTopRow } from '../../common/rowChain.ts';
+import type { Share } from '../../hero/power/shares.ts';
 
 const LEVEL_UP = 33326;
 const FEATURE = 47;
 
 export type SoulRow = Readonly<Row<'soulMilitaryConfig'>>;
 
-/** The soul that blesses the player in the city war. Its values add to no hero. */
+/** The soul that blesses the player in the city war: whoever attacks a city for him has its values and skills. */
 export class DefenseSoulService extends BaseControl {
   readonly #state = playerData(() => ({ lv: 0 }));
 
@@ -43,6 +44,11 @@ export class DefenseSoulService extends BaseControl {
     return ParseData(this.soulMilitaryTalent).map(([unlockLv = 0, id = 0]) => {
       return { unlockLv, talent: Table.get('talentConfig', id) };
     });
+  }
+
+  get share(): Share {
+    const unlocked = this.skills.filter(({ unlockLv }) => this.#state.lv >= unlockLv);
+    return { flat: [this.getNowAdd()], talents: unlocked.flatMap(({ talent }) => talent?.id ?? []) };
   }
 
   /** The row of the present level, which has the price of the next; none on the highest. */

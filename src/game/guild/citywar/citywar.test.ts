@@ -459,6 +459,17 @@ test('awards for feats and for cities are claimed, each once', async () => {
   expect(ready()).toEqual([false, false]);
 });
 
+test('the soul strengthens the heroes who attack a city, and in no other fight', async () => {
+  const game = await enterGame();
+  const soul = getInstance('DefenseSoulService');
+  const types = [FightCMD.DEFENSE_FIGHT, FightCMD.DEFENSE_DOGZ_FIGHT, FightCMD.TOWER];
+  const attackIn = (fightType: number) => getInstance('FightDmblService').getDeployInfo(fightType)[0]!.info.atk;
+  const before = types.map(attackIn);
+  soul.upLv(soul.step!);
+  await game.settle();
+  expect(types.map((type, i) => attackIn(type) > before[i]!)).toEqual([true, true, false]);
+});
+
 test('the soul rises for merit, and unlocks its skills', async () => {
   const game = await enterGame();
   await game.open('DefenseSoulService');

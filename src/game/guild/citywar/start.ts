@@ -8,6 +8,7 @@ import { enterContest } from '../../arena/hub/contests.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType, type FightType } from '../../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { sharePower } from '../../hero/power/shares.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { attackLineup } from '../../lineup/modes/owned.ts';
 import { offerShop, shopGroup } from '../../shop/hub/shops.ts';
@@ -17,6 +18,7 @@ import type { CityResult } from './CityAttacks.ts';
 import { MERIT_SHOP } from './MeritShopService.ts';
 import { openStateMap } from './ways.ts';
 
+const sieges: readonly number[] = [FightCMD.DEFENSE_FIGHT, FightCMD.DEFENSE_DOGZ_FIGHT];
 const war = () => getInstance('DefenseService');
 
 takePush(1000307, 'DefenseService', 'msgCall');
@@ -59,6 +61,9 @@ offerShop({
   redrawOn: [MsgCMD.DEFENSE_UPDATA],
 });
 
+sharePower('defenceSoul', (_hero, { fightType }) =>
+  sieges.includes(fightType) ? getInstance('DefenseSoulService').share : undefined,
+);
 offerLineup(attackLineup(HeroDmblCMD.QXZLATTACK, { afterSave: () => war().attacks.attackAgain() }));
 
 function strengthLost({ attackSuccess, startHp, subHp }: CityResult): string {

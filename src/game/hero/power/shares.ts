@@ -30,6 +30,7 @@ const ranks = [
   'affinity',
   'support',
   'guild',
+  'defenceSoul',
   'starTemple',
   'machines',
   'totems',

@@ -101,10 +101,10 @@ const lockOf = (i: number): string => (i > 3 ? String(cityId(i + 2, 8)) : '0');
 shopCounter({ type: 1, id: 4 }, wares);
 
 const SKILLS = [
-  [0, '破阵', '进攻城池时，全队攻击提升5%。'],
-  [5, '坚城', '驻守城池时，全队防御提升10%。'],
-  [10, '军医', '每场攻城战后，恢复全队10%的生命。'],
-  [20, '神速', '攻城战首回合，全队速度提升10%。'],
+  [0, '破阵', '进攻城池时，全队攻击提升5%。', { atkPercent: 5 }],
+  [5, '坚甲', '进攻城池时，全队防御提升10%。', { defPercent: 10 }],
+  [10, '军医', '进攻城池时，全队生命提升10%。', { hpPercent: 10 }],
+  [20, '神速', '进攻城池时，全队速度提升10%。', { spPercent: 10 }],
 ] as const;
 const FIRST_SKILL = 98_001;
 
@@ -169,10 +169,15 @@ export const rows: Rows = {
     def: 20 * lv,
     isShow: lv ? 1 : 0,
   })),
-  talentConfig: SKILLS.map(([, name, intro], i) => ({
+  talentConfig: SKILLS.map(([, name, intro, bonus], i) => ({
     id: FIRST_SKILL + i,
     name,
     intro,
+    type: 1,
+    array: '0',
+    classes: '0',
+    skillId: '0',
+    ...bonus,
     icon: `DefenseSoul/DS_skill${i}_0.png`,
   })),
   propsConfig: [

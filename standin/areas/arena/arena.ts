@@ -39,6 +39,7 @@ import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
+import { earnFrame } from '../player/frames.ts';
 import { role } from '../player/role.ts';
 import { cardOf } from '../social/friends.ts';
 import { everySunday, mailAward } from '../social/mail.ts';
@@ -50,6 +51,8 @@ const FIRST_POINTS = 1000;
 const RIVALS = 4;
 const KEPT_RECORDS = 20;
 const STREAK = 5;
+/** The places of a season that a frame is for. */
+const FRAMED = 100;
 const [WON, LOST] = [20, -10];
 const AWARD = { won: '7:1:20#2:1:5000', lost: '7:1:10#2:1:2000', like: '2:1:2000' };
 
@@ -143,7 +146,11 @@ mailAward(
   (day) => [day + 21 * HOUR],
   (player) => ownBand(player)?.award,
 );
-mailAward('竞技场赛季排名', everySunday, (player) => ownBand(player)?.award1);
+mailAward('竞技场赛季排名', everySunday, (player) => {
+  const band = ownBand(player);
+  if (band && standings(player).own.rank <= FRAMED) earnFrame(player, 'arenaSeason');
+  return band?.award1;
+});
 
 function riderOf(other: Other) {
   const { mountId: mount, mountStage: mountHxStage, title } = looksOf(other);

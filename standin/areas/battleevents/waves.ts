@@ -1,4 +1,7 @@
 /** The wave event: runs from wave to wave, backers, awards and the ranking. */
+import { fightOut } from '../../../src/game/battle/core/course.ts';
+import type { CarriedMana } from '../../../src/game/battle/core/setup.ts';
+import { carriedMana, carriedTeam } from '../../../src/game/common/carried.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo, XjmzzzModelInfo } from '../../../src/schema/types.ts';
@@ -23,10 +26,13 @@ import {
 import { WAVES } from '../activity/ids.ts';
 import { atEndOf, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
+import { type Fighter, setupOf } from '../battle/fights.ts';
+import { npcFighters } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { checkedSet } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { withBuff } from '../purgatory/team.ts';
 import { friends } from '../social/friends.ts';
@@ -37,8 +43,6 @@ import { WAVES as LAST_WAVE } from './waveRows.ts';
 
 const BACKER = 1000373;
 const [OVER, ALL_CLEARED] = [0, -1];
-/** Each wave takes this share of everybody's hit points. */
-const WEAR = 0.05;
 const BOUGHT = -1;
 const help = { friend: 1, allFriends: 2, world: 3, guild: 4 } as const;
 const answered = { open: '0', accepted: '1', refused: '2' } as const;
@@ -51,6 +55,9 @@ export const event = ofRun(WAVES, ({ isVeteran }) => ({
   lineup: undefined as DeployInfo | undefined,
   /** The wave to fight; 0: no run is open. */
   wave: OVER,
+  /** Who fights it, and with which mana. */
+  team: [] as Fighter[],
+  mana: undefined as CarriedMana | undefined,
 }));
 
 export const today = daily('waveEvent', (player) => {
@@ -148,25 +155,36 @@ answer(210012, ({ activityNum, passId }, player) => {
   const team = heroesIn(player, lineupOf(player));
   if (!team.some(({ position }) => position !== SUPPORT_SLOT)) refuse('请先布置阵容');
   // The first wave begins a new run, whatever has become of the last one.
-  if (passId === 1) checkCondition(player, team);
-  else if (passId !== state.wave) refuse('无法挑战此波');
+  if (passId === 1) {
+    checkCondition(player, team);
+    const buff = isComplete(player) ? Number(setting('activity_xjmz_backer_buff')) : 0;
+    state.team = ownFighters(player, team).map((fighter) => withBuff(fighter, buff));
+    state.mana = undefined;
+  } else if (passId !== state.wave) refuse('无法挑战此波');
   state.wave = passId;
-  const buff = isComplete(player) ? Number(setting('activity_xjmz_backer_buff')) : 0;
-  const left = Math.max(0.1, 1 - WEAR * (passId - 1));
-  return {
-    userFightHero: ownFighters(player, team).map((fighter) =>
-      withBuff({ ...fighter, nowHp: Math.ceil((fighter.hp ?? 0) * left) }, buff),
-    ),
-  };
+  const { team: userFightHero, mana } = state;
+  return { userFightHero, ...(mana && { LastFightPowerUtil: { userId: player.userId, ...mana } }) };
 });
 
-answer(210011, ({ activityNum, passId, isQuit, winUserId }, player) => {
+/** What a wave has left of the team. Only the client counts the lead exactly, so this comes near to what it has shown. */
+function leftAfter(player: Player, passId: number, seed: number, fightMap: string) {
+  const { team, mana } = event(player);
+  const { npc } = rowsOf('activityXjmzLevelConfig').find(({ lv }) => lv === passId)!;
+  const foes = npcFighters(npc!, (id) => rowOf('activityXjmzNpcConfig', id) as never);
+  const setup = setupOf(withLead(player, team, 0, lineupOf(player)), foes, seed, fightMap);
+  const { heroManager } = fightOut({ ...setup, leads: [{ ...setup.leads[0], mana }, setup.leads[1]] });
+  const left = carriedTeam(team, heroManager.hpInfo[0]);
+  return { team: left.length ? left : team, mana: carriedMana(heroManager.getUserByCamp(0)) };
+}
+
+answer(210011, ({ activityNum, passId, isQuit, winUserId, randomSeed, fightMap }, player) => {
   openRun(player, activityNum);
   const state = event(player);
   if (!isQuit && (!state.wave || state.wave !== passId)) refuse('无法挑战此波');
   const isWon = !isQuit && winUserId === player.userId;
   const isLast = passId === LAST_WAVE;
   state.wave = isWon && !isLast ? passId + 1 : OVER;
+  if (state.wave) Object.assign(state, leftAfter(player, passId, randomSeed, fightMap));
   if (isWon) {
     state.won += 1;
     state.best = Math.max(state.best, passId);

@@ -6,7 +6,7 @@ import { copper, pills } from '../hero/prices.ts';
 
 /** Each with the number of his hero, and how he is beaten. */
 const BOSSES = [
-  ['炎魔君', 11, '每隔三回合释放全体火焰，带上治疗英雄，集中火力先击倒他身边的护卫。'],
+  ['炎魔君', 11, '为全队套上护盾，阵亡后可能复活。集中火力，先击倒他身边的护卫。'],
   ['玄冥龟', 26, '护甲极厚，但速度缓慢，多用持续伤害与减防，切勿拖到第十回合之后。'],
 ] as const;
 /** About the combat power of each difficulty. */

@@ -77,7 +77,7 @@ answer(33119, ({ activityNum }, player) => {
   const [thing] = elementsOf(award);
   own.used++;
   own.won.unshift({ awardId: id, add });
-  const finalAward = grant(player, `${thing!.id}:${thing!.type}:${Math.floor(thing!.num * add)}`);
+  const finalAward = grant(player, `${thing!.id}:${thing!.type}:${Math.ceil(thing!.num * add)}`);
   return { finalAward, turntbleNum: turns(player), costNum: own.used, awardId: id, add };
 });
 answer(33120, (_request, player) => {

@@ -19,6 +19,7 @@ import {
   rowOf,
   rowsOf,
   setting,
+  startOfDay,
   times,
 } from '../../area.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -85,18 +86,30 @@ function deal(player: Player): number {
   return player.random.pick(all);
 }
 
+const today = daily('guildAffairsToday', () => ({ refreshes: 0 }));
 /** The veteran finds one in each state, and a second rare one that waits. */
-const today = daily('guildAffairs', (player) => ({
-  refreshes: 0,
+const dealt = part('guildAffairsDealt', (player) => ({
+  day: startOfDay(player.now),
   affairs: Array.from({ length: A_DAY }, (_, i) => ({
     id: i + 1,
     affairId: (player.isVeteran && [5, 7, 8, 3, 8][i]) || deal(player),
     state: player.isVeteran ? ([player.now - HOUR, IDLE, player.now + 2 * HOUR, COLLECTED][i] ?? IDLE) : IDLE,
   })),
 }));
+/** A new day brings new ones in the place of those that nobody has started or whose award is collected. */
+function affairsOf(player: Player) {
+  const state = dealt(player);
+  if (state.day < startOfDay(player.now)) {
+    state.day = startOfDay(player.now);
+    state.affairs = state.affairs.map((it) =>
+      it.state > COLLECTED ? it : { id: it.id, affairId: deal(player), state: IDLE },
+    );
+  }
+  return state.affairs;
+}
 const stateOf = (player: Player) => ({
   refreshNum: today(player).refreshes,
-  arrair: guildState(player).id ? today(player).affairs : [],
+  arrair: guildState(player).id ? affairsOf(player) : [],
 });
 atLogin(1000294, stateOf);
 onTime(1000294, (midnight) => [midnight], stateOf);
@@ -104,7 +117,7 @@ newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
 
 function affairOf(player: Player, id: number) {
   mustBeIn(player);
-  return today(player).affairs.find((it) => it.id === id) ?? refuse('事务不存在');
+  return affairsOf(player).find((it) => it.id === id) ?? refuse('事务不存在');
 }
 function collect(player: Player, id: number): string {
   const affair = affairOf(player, id);
@@ -132,7 +145,8 @@ answer(31731, ({ affairIds }, player) => ({
 }));
 answer(31721, (_, player) => {
   mustBeIn(player);
-  const { affairs, refreshes } = today(player);
+  const affairs = affairsOf(player);
+  const { refreshes } = today(player);
   const idle = affairs.filter(({ state }) => state === IDLE);
   if (!idle.length) refuse('没有尚未开始的事务');
   if (refreshes >= Number(setting('association_affair_num'))) refuse('今日刷新次数已用完');

@@ -74,7 +74,7 @@ answer(31823, ({ type, awardId }, player) => {
 // ---- those of activities
 
 const seven = daysOf(7, 200);
-const newSeven = daysOf(7, 400);
+const newSeven = daysOf(7, 2900);
 const [SEVEN_PRICE, NEW_PRICE] = [68, 198];
 
 const listing = announced(

@@ -20,7 +20,7 @@ const frames: readonly Ornament[] = [
   ['寒潭映月', 3, 0, dew(10), '集齐 10 瓶改颜露激活', { leadingHp: 800, leadingSp: 5 }],
   ['赤焰', 3, 30, dew(8), '集齐 8 瓶改颜露激活，有效三十天', { leadingAtk: 90 }],
   ['论剑', 4, 0, GRANTED, '竞技场赛季结束时排名前一百', { leadingAtk: 160, talismanDamage: 2 }],
-  ['登天', 4, 0, GRANTED, '首次登上通天塔第一百层', { leadingHp: 1600, talismanDamage: 2 }],
+  ['登天', 4, 0, GRANTED, '首次登上通天塔顶层', { leadingHp: 1600, talismanDamage: 2 }],
   ['瑶池', 4, 0, dew(30), '集齐 30 瓶改颜露激活', { leadingHp: 1500, leadingAtk: 150 }],
   ['千里同心', 4, 0, GRANTED, '与心仪的仙友喜结连理', { leadingHp: 1200, leadingSp: 8 }],
   ['紫微', 5, 0, dew(80), '集齐 80 瓶改颜露激活', { leadingHp: 3600, talismanCrit: 3 }],
@@ -36,6 +36,8 @@ const frames: readonly Ornament[] = [
   ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
 ];
+/** Ids of those that deeds bring. */
+export const deedFrames = { arenaSeason: 8, towerTop: 9, wedding: 11 } as const;
 /** Frames that move. */
 const moving = new Set(['王座之主', '鸿蒙初辟']);
 

@@ -2,13 +2,14 @@
 
 import { answer, atLogin, DAY, type Player, part, pay, refuse, rowOf } from '../../area.ts';
 import { raiseLeadToo } from '../lead/gains.ts';
+import { deedFrames } from './frameRows.ts';
 import { role } from './role.ts';
 
 /** When each runs out, by its id, in ms; 0: never. */
 type Owned = Record<number, number>;
 const owned = part('frames', (player) => ({
-  // Some that only the server grants: one for ever, one that ends soon.
-  frames: (player.isVeteran ? { 1: 0, 8: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
+  // Some that only the server grants: two for ever, one that ends soon.
+  frames: (player.isVeteran ? { 1: 0, 8: 0, [deedFrames.wedding]: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
   bubbles: { 1: 0 } as Owned,
 }));
 const rowsFor = (player: Player, table: 'frameConfig' | 'bubbleConfig', things: Owned) =>
@@ -18,6 +19,14 @@ raiseLeadToo((player) => [
   ...rowsFor(player, 'bubbleConfig', owned(player).bubbles),
 ]);
 const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
+
+/** For a deed that a frame's text asks for. */
+export function earnFrame(player: Player, deed: keyof typeof deedFrames): void {
+  const { frames } = owned(player);
+  if (deedFrames[deed] in frames) return;
+  frames[deedFrames[deed]] = 0;
+  player.pushAfter(1000310, { frameMsg: list(frames) });
+}
 
 function buy(player: Player, table: 'frameConfig' | 'bubbleConfig', id: number): { cost: string } {
   const { cost = '0', time = 0 } = rowOf(table, id) ?? {};

@@ -17,11 +17,16 @@ interface Condition {
 }
 
 /** `buff` is a row of `talentConfig`. */
-export const withBuff = (fighter: Fighter, buff: number): Fighter => {
+export function withBuff(fighter: Fighter, buff: number): Fighter {
   const row = rowOf('talentConfig', buff);
   if (!row) return fighter;
-  return { ...fighter, ...Object.fromEntries(allA.map((key) => [key, (fighter[key] ?? 0) + (row[key] ?? 0)])) };
-};
+  const shares: Partial<Record<string, number>> = { atk: row.atkPercent, def: row.defPercent };
+  const raised = allA.map((key) => {
+    const value = fighter[key] ?? 0;
+    return [key, value + (row[key] ?? 0) + Math.ceil((value * (shares[key] ?? 0)) / 100)];
+  });
+  return { ...fighter, ...Object.fromEntries(raised) };
+}
 
 export function trialTeam(name: string, key: LineupKey, support: ReturnType<typeof supportDesk>) {
   /** Where the friend's hero stands, and the line-up in which he does. */

@@ -1,7 +1,7 @@
 /** The secret realm: the army's chest, the points with their holders, and the guilds' ranking. */
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
-import { incomeOf, sumOf } from '../../../src/game/secretrealm/realm/income.ts';
+import { incomeBetween, sumOf } from '../../../src/game/secretrealm/realm/income.ts';
 import {
   answer,
   atFirst,
@@ -61,11 +61,22 @@ measure(TaskDataMsg.SECERT_CLASS, (player) => realm(player).secretId);
 // ---- the chest
 
 function gathered(player: Player): string {
-  const { secretId, since, banked, bankedMinutes } = realm(player);
+  const { secretId, since, banked, bankedMinutes, bonusEnd } = realm(player);
   const vip = rowsOf('vipAuthorityConfig').find((it) => it.lv === role(player).vipLv && it.type === MORE_MINUTES);
   const most = Number(setting('secret_idle_time')) + (vip?.num ?? 0);
-  const minutes = Math.min(Math.floor((player.now - since) / MINUTE), most) - bankedMinutes;
-  return sumOf(banked, incomeOf(rowOf('secretConfig', secretId)?.award ?? '', minutes, bonusOf(player)));
+  const minutes = [bankedMinutes, Math.min(Math.floor((player.now - since) / MINUTE), most)] as const;
+  const income = incomeBetween(rowOf('secretConfig', secretId)?.award ?? '', minutes, bonusOf(player), {
+    until: Math.floor((bonusEnd - since) / MINUTE),
+    percent: Number(setting('secret_prop_add')),
+    ingredients: rowsOf('equipIngredientsConfig').map(({ cost }) => cost ?? ''),
+  });
+  return sumOf(banked, income);
+}
+/** What comes from now on comes under other conditions. */
+function bank(player: Player): void {
+  const state = realm(player);
+  state.banked = gathered(player);
+  state.bankedMinutes = Math.floor((player.now - state.since) / MINUTE);
 }
 function ownRealm(player: Player) {
   const { secretId, since } = realm(player);
@@ -92,10 +103,7 @@ answer(30501, ({ secretId }, player) => {
   if (row.openLv > role(player).userLv) refuse('等级不足');
   const state = realm(player);
   if (!state.secretId) Object.assign(state, { since: player.now, banked: '', bankedMinutes: 0 });
-  else {
-    state.banked = gathered(player);
-    state.bankedMinutes = Math.floor((player.now - state.since) / MINUTE);
-  }
+  else bank(player);
   state.secretId = secretId;
   return { userSecretModel: ownRealm(player), secretMap: othersIn(secretId).map((it) => cardOf(player, it)) };
 });
@@ -112,6 +120,7 @@ answer(30507, ({ propNum }, player) => {
   if (propNum < 1) refuse('数量有误');
   const cost = pay(player, times(setting('secret_prop'), propNum));
   const state = realm(player);
+  if (state.secretId) bank(player);
   state.bonusEnd = Math.max(player.now, state.bonusEnd) + propNum * Number(setting('secret_prop_time')) * MINUTE;
   return { cost, propAddition: state.bonusEnd - player.now };
 });

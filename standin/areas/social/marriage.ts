@@ -19,6 +19,7 @@ import {
   rowOf,
 } from '../../area.ts';
 import { checkWords } from '../common/typed.ts';
+import { earnFrame } from '../player/frames.ts';
 import { role } from '../player/role.ts';
 import { sendMail } from './mail.ts';
 import { people, personOf, serverOfOther, trickster } from './people.ts';
@@ -202,6 +203,7 @@ function marry(player: Player, partner: Other, packetId: number, hasProposed: bo
   const message = wedding(player, couple.begModel, couple.byBegModel, packetId);
   player.pushAfter(3800002, couple);
   player.pushAfter(3800001, { model: message });
+  earnFrame(player, 'wedding');
   sendMail(player, {
     title: '成婚贺礼',
     message: '恭贺仙友喜结连理，月老特备薄礼一份。',

@@ -4,7 +4,7 @@ import { npcTeam } from '../battle/foes.ts';
 import { wayTo } from '../common/ways.ts';
 import { heroes } from '../hero/heroes.ts';
 import { copper, pills } from '../hero/prices.ts';
-import { type StarMap, sitesOf, starDew, starDust, starPiece, starSand, TO_TEMPLE } from './starmap/pieces.ts';
+import { type StarMap, sitesOf, starDust, starPiece, starSand, TO_TEMPLE } from './starmap/pieces.ts';
 
 const FLOORS = 20;
 export const LEVELS = 20;
@@ -23,8 +23,8 @@ export const TICKET = 3860;
 
 /** Their guardians, each with the number of his hero, his skills and traits. */
 const GUARDIANS = [
-  ['紫微帝君', 8, '弱点&持续伤害#强项&第五回合后攻击翻倍#建议&带上一名治疗英雄'],
-  ['南斗星君', 21, '弱点&减防与控制#强项&每回合恢复生命#建议&集中攻击，速战速决'],
+  ['紫微帝君', 8, '弱点&持续伤害#强项&为部下恢复生命#建议&先集中攻击他本人'],
+  ['南斗星君', 21, '弱点&减防与控制#强项&使后排中毒#建议&带上能解毒的英雄'],
   ['北斗星君', 33, '弱点&高速英雄#强项&优先攻击后排#建议&前排放两名护卫'],
 ] as const;
 const BOSSES = [
@@ -52,7 +52,7 @@ function awardsOf(temple: StarMap, tier: number): string[] {
   const site = (tier % sitesOf(temple)) + 1;
   const certain = group(first, [copper(8000 * (tier + 1)), 10_000]);
   const sand = group(first + 1, [starSand(temple, 4 + 2 * tier), 7000], [starSand(temple, 8 + 4 * tier), 3000]);
-  const extra = group(first + 2, [starDust(3 + tier), 6000], [starDew(2 + tier), 4000]);
+  const extra = group(first + 2, [starDust(3 + tier), 6000], [starDust(5 + tier), 4000]);
   const piece = group(
     first + 3,
     [starPiece(temple, site, 1), 6000],

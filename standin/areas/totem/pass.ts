@@ -60,8 +60,8 @@ export const rows: Rows = {
   gameConfig: [
     { name: 'warmakes_tt_award', value: OWN_AWARD },
     { name: 'warmakes_tt_topup', value: String(PRICE) },
-    { name: 'warmakes_tt_show', value: '12' },
-    { name: 'warmakes_tt_show1', value: '12800' },
+    { name: 'warmakes_tt_show', value: '6' },
+    { name: 'warmakes_tt_show1', value: '6300' },
     { name: 'cross_arena_atk_award_2', value: totemPassExp(20) },
   ],
 };

@@ -4,6 +4,7 @@ import { ALL_CLEARED, MAIN_TOWER } from '../../../src/game/tower/towers.ts';
 import { answer, atLogin, book, daily, grant, type Player, part, refuse } from '../../area.ts';
 import { clearedCheckpoints } from '../adventure/progress.ts';
 import { rankBy } from '../arena/leaderboards.ts';
+import { earnFrame } from '../player/frames.ts';
 import { did, measure, otherDeed, TaskDataMsg } from '../task/deeds.ts';
 import { MAIN_FLOORS } from './floors.ts';
 import { claimClearAward, nextFloor, type Progress, sweep } from './ladder.ts';
@@ -31,6 +32,7 @@ answer(20602, ({ winUserId, fightRounds, randomSeed }, player) => {
   const isWin = winUserId === player.userId;
   if (isWin) {
     mainTower(player).cleared++;
+    if (clearedOf(player) === MAIN_FLOORS) earnFrame(player, 'towerTop');
     did(player, TaskDataMsg.RONGTIANTA_OK);
   }
   did(player, TaskDataMsg.TOWER_COUNT);

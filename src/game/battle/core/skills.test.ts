@@ -135,6 +135,11 @@ describe('a lead', () => {
     return { fight, lead, turn: () => turn(), pick: turn };
   };
 
+  test('has its damage in percent, where a unit has points', () => {
+    const data = attributeRecord({ atk: 100, sp: 999, damage: 20 }, { skills: [a], autofight: [a.id] });
+    expect(hitsIn(duel({ lead: { data } }).playRound())[0]!.hitNum).toBe(-120);
+  });
+
   test('goes round its skills, and loses a turn where no later one can be paid', () => {
     expect(Array.from({ length: 7 }, leadWith(5).turn)).toEqual([a, b, c, a, b, undefined, a]);
   });

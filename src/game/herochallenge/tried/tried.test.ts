@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { support } from '../../../../standin/areas/collection/support.ts';
+import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { allComes, comeIn, enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { CastType, SUPPORT_POSITION } from '../../battle/core/vocabulary.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { openTrial } from '../../secretrealm/hub/trials.ts';
 import { type LevelRow, levelAt } from './levels.ts';
 
@@ -44,6 +48,26 @@ test('a level of three teams is fought in a row, with what each fight has left',
   await game.closePopUp();
   await game.view('HeroesTriedItem');
   expect(tried().checkpointId).toBe(4);
+});
+
+test('the support hero has his three support skills once in each fight', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      support(player).lv = 3;
+      lineups(player)[HeroDmblCMD.WJCSATTACK] = { ...mainLineup(player), heroSupportId: 302 };
+    },
+  });
+  await enterChapter(game, '名动一方');
+  await game.tap('x_fight');
+  await game.tap('x_btnSave');
+  const service = fightOf(FightCMD.HEROES_TRIED);
+  for (const fight of [1, 2]) {
+    await game.until(() => service.isFighting && tried().series.fight === fight, `No fight ${fight}`);
+    const hero = service.heroManager.arr.find(({ position }) => position === SUPPORT_POSITION);
+    expect(hero?.castTypeInfo.get(CastType.beforeOwnAction)).toHaveLength(3);
+    service.jumpOver();
+  }
+  await game.settle();
 });
 
 test.each([

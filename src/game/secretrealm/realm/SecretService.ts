@@ -1,3 +1,4 @@
+import { MINUTE } from '../../../core/calendar.ts';
 import { clamp } from '../../../core/clamp.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
@@ -18,7 +19,7 @@ import { checkCost } from '../../common/cost.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
-import { incomeOf, sumOf } from './income.ts';
+import { incomeBetween, sumOf } from './income.ts';
 import { Occupation } from './Occupation.ts';
 
 const GET_INTO = 30501;
@@ -135,7 +136,12 @@ export class SecretService {
     this.#countedMinute = this.#minute;
     const { award, minute } = this.#reported;
     const { guildBonus } = this.occupation;
-    this.secret_award = sumOf(award, incomeOf(this.config?.award ?? '', this.#countedMinute - minute, guildBonus));
+    const income = incomeBetween(this.config?.award ?? '', [minute, this.#countedMinute], guildBonus, {
+      until: Math.floor((this.#bonusEnd - this.#since) / MINUTE),
+      percent: numberSetting('secret_prop_add'),
+      ingredients: Table.getAll('equipIngredientsConfig').map(({ cost }) => cost),
+    });
+    this.secret_award = sumOf(award, income);
     Message.send(MsgCMD.SECRET_MSG);
   }
   #report(award: string): void {
@@ -179,6 +185,9 @@ export class SecretService {
   }
   costPropCall({ cost, propAddition }: Replies[typeof COST_PROP]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.SECRET_AWAED);
+    // It adds nothing to what has gathered before.
+    this.getDebateAwrad();
+    this.#report(this.secret_award);
     this.#bonusEnd = TimeUtil.now() + propAddition;
     Message.send(MsgCMD.SECRET_PROP);
   }

@@ -1,4 +1,5 @@
 /** What the idle chest of the secret realm gathers. Ours: `award` of `secretConfig` is what an hour brings. */
+import { clamp } from '../../../core/clamp.ts';
 import { ParseData } from '../../../core/parse.ts';
 
 /** "id:type:num" joined by "#", without what doesn't come to one yet. `percent` more comes by the guild's rank. */
@@ -17,4 +18,27 @@ export function sumOf(...awards: readonly string[]): string {
     counts.set(thing, (counts.get(thing) ?? 0) + num);
   }
   return [...counts].map(([thing, num]) => `${thing}:${num}`).join('#');
+}
+
+/** The item that brings more of what smiths need. */
+export interface BonusItem {
+  /** The minute of the idle time in which it ends. */
+  until: number;
+  percent: number;
+  /** Costs that name what smiths need. */
+  ingredients: readonly string[];
+}
+
+/** What comes between two minutes of the idle time, in which the bonus item works from the first of them on. */
+export function incomeBetween(
+  award: string,
+  [from, to]: readonly [number, number],
+  percent: number,
+  item: BonusItem,
+): string {
+  const thingsIn = (text: string) => text.split('#').map((it) => it.split(':').slice(0, 2).join(':'));
+  const needed = new Set(item.ingredients.flatMap(thingsIn));
+  const ores = award.split('#').filter((it) => needed.has(thingsIn(it)[0]!));
+  const more = (clamp(item.until - from, 0, Math.max(to - from, 0)) * item.percent) / 100;
+  return sumOf(incomeOf(award, to - from, percent), incomeOf(ores.join('#'), more, percent));
 }

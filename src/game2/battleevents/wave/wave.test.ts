@@ -56,6 +56,21 @@ test('a run goes on from wave to wave until one is lost', async () => {
   await game.view('XianJieMiZongUi');
 });
 
+test('who is unhurt begins the next wave unhurt, with the mana that is left', async () => {
+  const game = await enterGame();
+  await beginRun(game);
+  const standing = () => {
+    const { heroManager } = fight();
+    return [...heroManager.getHerosByCamp(0).map(({ hpPercent }) => hpPercent), heroManager.getUserByCamp(0).power];
+  };
+  await reachesWave(game, 1);
+  fight().jumpOver();
+  const left = standing();
+  await reachesWave(game, 2);
+  expect([standing(), left.slice(0, -1)]).toEqual([left, Array(5).fill(100)]);
+  fight().quit();
+});
+
 test('a run goes on after a lost connection', async () => {
   const game = await enterGame();
   await beginRun(game);

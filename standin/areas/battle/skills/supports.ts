@@ -85,7 +85,7 @@ export const supports: Repertoires = {
         ...rounds(3),
       });
       return {
-        text: `对敌方中排和后排造成${n(160)}%攻击的伤害并下咒，使其施放技能时受伤；有50%的机会封印被动技能两回合。`,
+        text: `对敌方中排和后排造成${n(160)}%攻击的伤害并下咒，施放技能时受伤；有50%的机会封印被动技能两回合，其间诅咒不发作。`,
         steps: [strike(middleAndBack, n(160), 'skill', Blow.ghostFire, { buffs: [curse, seal] })],
       };
     }),

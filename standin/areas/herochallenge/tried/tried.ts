@@ -53,11 +53,9 @@ function fight(
 ) {
   const setup = setupOf(team, foes, seed, fightMap);
   const { winner, heroManager } = fightOut({ ...setup, leads: [{ ...setup.leads[0], mana }, setup.leads[1]] });
-  const left = {
-    team: carriedTeam(team, heroManager.hpInfo[0]),
-    mana: carriedMana(heroManager.getUserByCamp(0)),
-  };
-  return { isWon: winner === 0, left };
+  const hpInfo = heroManager.hpInfo[0];
+  const left = { team: carriedTeam(team, hpInfo), mana: carriedMana(heroManager.getUserByCamp(0)) };
+  return { isWon: winner === 0, hpInfo, left };
 }
 
 answer(21505, ({ id, chapterId, chapterLevel, type }, player) => {
@@ -85,9 +83,9 @@ answer(21504, ({ type, chapterId, chapterLevel, winUserId, fightRounds, randomSe
   const isWon = winUserId === player.userId && fightRounds <= MOST_ROUNDS;
   if (isWon && type < waves.length) {
     const own = withLead(player, chain.team, 0, lineups(player)[HeroDmblCMD.WJCSATTACK]);
-    const { left } = fight({ ...chain, team: own }, foesOf(waves[type - 1]!), randomSeed, fightMap);
-    const team = left.team.filter(({ heroId }) => heroId);
-    state.chain = { ...chain, wave: type + 1, mana: left.mana, team };
+    const { hpInfo, left } = fight({ ...chain, team: own }, foesOf(waves[type - 1]!), randomSeed, fightMap);
+    // Without the support skills, which are added for each fight.
+    state.chain = { ...chain, wave: type + 1, mana: left.mana, team: carriedTeam(chain.team, hpInfo) };
     return { award: '', userHeroTrialsListModel: '' };
   }
   state.chain = null;

@@ -18,7 +18,10 @@ export function damageOf(attacker: Actor, target: FightHeroInfo, harm: number, i
   const def = Math.max(target.data.def, 0);
   let damage = (((atk * atk) / (atk + def)) * harm) / 100;
   if (isCrit) damage *= CRITICAL + attacker.data.critiDamage / 100;
-  damage += attacker.data.damage + bonusOf(attacker, target) - target.data.mitigation;
+  // A unit's damage is points, a lead's is that of his talismans, in percent.
+  if (attacker.isLead) damage *= 1 + attacker.data.damage / 100;
+  else damage += attacker.data.damage;
+  damage += bonusOf(attacker, target) - target.data.mitigation;
   return Math.floor(Math.max(damage, 1) + Math.max(attacker.data.trueDamage, 0));
 }
 

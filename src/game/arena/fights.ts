@@ -39,6 +39,7 @@ enterFightType(FightCMD.ARENA, {
   enemies: (userId) => npcRivalOf(userId)?.npc,
   backdrop: () => BACKDROP,
   canSkip: (isTip) => arena().getPrivilegeSatge(isTip),
+  progress: () => arena().getSeasonNum(),
   report({ randomSeed, fightMap, winUserId }, { passLv: rivalId }) {
     const { user_id: ownId } = getInstance('UserDataModel');
     arena().challenge(randomSeed, fightMap, winUserId === ownId ? ownId : rivalId, rivalId);

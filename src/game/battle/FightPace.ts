@@ -1,5 +1,4 @@
 import { getInstance } from '../../core/registry.ts';
-import { SocketControl } from '../../core/SocketControl.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import { TxtContents } from '../../core/texts.ts';
 import { Sound } from '../../ui/Sound.ts';
@@ -39,6 +38,8 @@ export interface Audience {
   readonly isJumpOver: boolean;
   readonly isQieChu: boolean;
   getIsAuto(): boolean;
+  /** Somebody would hear by now how it ends. */
+  isHeard(): boolean;
   fightOver(): void;
 }
 
@@ -120,8 +121,7 @@ export class FightPace {
       while (!this.waitsFor && !this.isOver) {
         const record = this.infos.shift();
         if (record) this.#play(record);
-        // Without a server nobody would hear how it ends: it goes on once there is one again.
-        else if (!SocketControl.isCanSendMsg() && !this.#audience.isJumpOver) this.wait('tick');
+        else if (!this.#audience.isHeard() && !this.#audience.isJumpOver) this.wait('tick');
         else isDecided = !this.#pull();
       }
     } finally {

@@ -284,10 +284,14 @@ export class FightService {
     this.#pace.choose(selectSkill);
   }
 
+  /** A report needs the server: while the connection is lost, the fight rests. */
+  isHeard(): boolean {
+    return !this.#row.report || SocketControl.isCanSendMsg();
+  }
   /** A story, a pop-up or the loss of the connection has the player's attention, so no countdown runs. */
   isTimeOut(): boolean {
     const { waitsFor } = this.#pace;
-    if (waitsFor === 'introduction' || waitsFor === 'guide' || !SocketControl.isCanSendMsg()) return true;
+    if (waitsFor === 'introduction' || waitsFor === 'guide' || !this.isHeard()) return true;
     return getInstance('ViewControl').smallPanel.numChildren > 0;
   }
   /** Once a second: drives a fight in the background, and keeps a watched one from stalling. */

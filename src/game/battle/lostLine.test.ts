@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance } from '../../core/registry.ts';
@@ -55,6 +56,16 @@ test.each<[string, (game: Game) => Promise<void>]>([
   await game.passTime(3000);
   await game.seesNo('战斗失败');
   expect(level()).toBe(before + 1);
+});
+
+test('a win that waits counts for no other checkpoint, when the player has gone on with another device', async () => {
+  const game = await enterGame();
+  const before = level();
+  await winIntoDeadLine(game);
+  adventure(game.player).checkpoint += 3;
+  await game.logInAgain();
+  await game.passTime(3000);
+  expect([game.asked(REPORT).length, level()]).toEqual([0, before + 3]);
 });
 
 test('a win whose reply is late is not told as lost before', async () => {

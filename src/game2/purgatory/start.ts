@@ -55,6 +55,7 @@ enterFightType(FightCMD.LIANYUTRIAL_CAMP, {
       events: [MsgCMD.LIANYUTRIAL_CAMP_BUFF_GETMSG, MsgCMD.LIANYUTRIAL_CAMP_BUFFSELECT_GETMSG],
       exit: { text: T.LIANYUTRIALCAMP13, leave: () => trial().runs.quit() },
     }),
+  progress: () => trial().campInfo?.getNowLevelId() ?? 0,
   report: (report, { passLv }) => trial().runs.fight(report, passLv),
   wayBack: () => backToTrials('campTrial'),
 });

@@ -36,6 +36,7 @@ enterFightType(FightCMD.GUILD_BOSS, {
   backdrop: () => 'map301.jpg',
   enemiesAreNpcs: () => true,
   setHp: (camp, { npcId }) => (camp === 1 ? bosses().bossHpById(npcId) : undefined),
+  progress: () => bosses().challengeNum,
   report: (result) => bosses().challenge(result),
   wayBack: () => backToGuildPlace('boss'),
 });

@@ -1,7 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
-import { DAY, MINUTE, type Player } from '../../../../standin/area.ts';
+import { DAY, MINUTE, type Player, rowsOf } from '../../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { infernal, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { withBuff } from '../../../../standin/areas/purgatory/team.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -52,6 +53,17 @@ async function fightLevel(game: Game, level: number): Promise<void> {
   fights().jumpOver();
   await game.settle();
 }
+
+test.each([
+  ['全体强攻', { atk: 1150 }],
+  ['全体坚守', { def: 460 }],
+  ['全体疾行', { sp: 120 }],
+  ['助阵', { atk: 1150, def: 460 }],
+])('%s acts as it says', (name, raised) => {
+  const fighter = { atk: 1000, def: 400, sp: 100 };
+  const { id } = rowsOf('talentConfig').find((row) => row.name === name)!;
+  expect(withBuff(fighter, id)).toMatchObject({ ...fighter, ...raised });
+});
 
 test('a run goes from level to level, past a choice of buffs, until it is lost', async () => {
   playServer();
@@ -114,6 +126,20 @@ describe('a choice of buffs', () => {
       0,
       [expect.objectContaining({ isQuit: 1, passId: 1 })],
     ]);
+  });
+
+  test('that meets a lost connection is offered again when the player goes on', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    await game.sees('BUFF选择');
+    game.player.world.misbehave('drop now');
+    await game.passTime(MINUTE);
+    await game.logInAgain();
+    await game.passTime(5000);
+    expect([game.asked(REPORT), progress().isRunOpen]).toEqual([[], true]);
+    await goOn(game);
+    await game.tap('选择');
+    await fightBegins(game, 15);
   });
 
   test('that is refused says why and ends the run', async () => {

@@ -44,6 +44,7 @@ enterFightType(FightCMD.LIANYUTRIAL, {
       events: [MsgCMD.LIANYUTRIAL_BUFF_GETMSG, MsgCMD.LIANYUTRIAL_BUFFSELECT_GETMSG],
       exit: { text: T.LIANYUTRIAL2, leave: () => trial().runs.leave() },
     }),
+  progress: () => trial().progress.levelToFight,
   report: (report, { passLv }) => trial().runs.fight(report, passLv),
   openResult: (outcome) => showVerdict({ ...outcome, isWin: outcome.isWin && !(outcome.data as RunResult).isLeft }),
   resultLines: ({ data }) => resultLines(data as RunResult),

@@ -2,6 +2,7 @@ import { type EventId, Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -181,6 +182,8 @@ export abstract class BuffStep {
   upDate(): void {
     const buff = this.getRandomBuffInfo();
     if (this.#state.choice !== 'open' || !buff) TimeUtil.removeTimer(this);
+    // The run waits on the server, and its button offers the choice again.
+    else if (!SocketControl.isCanSendMsg()) this.#endChoice();
     else if (TimeUtil.now() >= this.chooseBy) this.getSelectBuff(buff);
   }
 

@@ -44,6 +44,7 @@ enterFightType(FightCMD.SERVER_BOSS, {
     if (day < SKIPS_FROM) TipsControl.showById(TIP_NO_SKIP, numberSetting('cross_boss_skip_day'));
     return day >= SKIPS_FROM;
   },
+  progress: () => bosses().attackNum,
   report: (result) => bosses().challenge(result),
   openRanking: () => views().addSmallPanel(makeView('ServerBossRankUI')),
   wayBack() {

@@ -2,6 +2,7 @@ import { writeFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import type { Point } from '../../src/engine/Node.ts';
 import type { Place } from '../../src/game/city/places.ts';
+import { rowsOf } from '../../standin/area.ts';
 import type { Standin } from '../../standin/main.ts';
 import type { SetUp } from '../../standin/server/setUp.ts';
 import { serverOf, serverRecord } from '../../standin/servers.ts';
@@ -74,6 +75,11 @@ export class Tourist {
   /** Taps as soon as a finger can reach it. */
   async tap(sought: Sought, which: Which = {}): Promise<void> {
     await this.#click(await this.#spot(sought, which));
+  }
+  /** Taps a prop of the bag, of which only the picture is to be seen. */
+  async tapProp(name: string): Promise<void> {
+    const { icon = name } = rowsOf('propsConfig').find((it) => it.name === name) ?? {};
+    await this.tap(icon);
   }
   /** Taps a point of the design, 720 wide; below 0, y counts from the lower edge. */
   async tapAt(x: number, y: number): Promise<void> {

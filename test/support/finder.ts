@@ -1,6 +1,6 @@
 /** Finds things on the stage as a player would. Runs in a test and in a page alike. */
 import { hitTest, isInBox } from '../../src/engine/hitTest.ts';
-import { Image } from '../../src/engine/Image.ts';
+import { Image, Sprite } from '../../src/engine/Image.ts';
 import type { Node, Point } from '../../src/engine/Node.ts';
 import { RichText } from '../../src/engine/RichText.ts';
 import { ScrollPanel } from '../../src/engine/ScrollPanel.ts';
@@ -11,7 +11,7 @@ import { tapCounts } from '../../src/ui/tapRule.ts';
 import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { BaseView } from '../../src/ui/views/BaseView.ts';
 
-/** Words on the screen, or the name of a node in its scene, such as "x_upBtn". */
+/** Words on the screen, the name of a node in its scene, such as "x_upBtn", or the path of a picture. */
 export type Sought = string | RegExp;
 
 const plain = (text: string): string => text.replace(/\s/g, '');
@@ -35,7 +35,7 @@ export const shownTexts = (below: Node = stage): string[] => shownNodes(below).m
 const around = (node: Node): Node[] => (node.parent ? [node.parent, ...around(node.parent)] : []);
 const viewOf = (node: Node): Node | undefined => [node, ...around(node)].find((it) => it instanceof BaseView);
 
-/** What has the name or says just these words; failing that, what has them among others. Those of the top view first. */
+/** What has the name, the picture or just these words; failing that, what has them among others. Those of the top view first. */
 export function findAll(sought: Sought, below: Node = stage): Node[] {
   const shown = shownNodes(below);
   const found = typeof sought === 'string' ? byWords(shown, sought) : shown.filter((it) => says(it, sought));
@@ -48,7 +48,9 @@ const says = (node: Node, pattern: RegExp): boolean => textOf(node) !== '' && pa
 
 function byWords(shown: readonly Node[], words: string): Node[] {
   const fields = new Set(shown.map((node) => Object.getOwnPropertyDescriptor(node, words)?.value));
-  const exact = shown.filter((node) => fields.has(node) || node.name === words || plain(textOf(node)) === plain(words));
+  const isIt = (node: Node) =>
+    fields.has(node) || node.name === words || (node instanceof Sprite && node.skin === words);
+  const exact = shown.filter((node) => isIt(node) || plain(textOf(node)) === plain(words));
   return exact.length > 0 ? exact : shown.filter((node) => plain(textOf(node)).includes(plain(words)));
 }
 

@@ -4,7 +4,7 @@ import { tour } from '../browser/tour.ts';
 export default tour({ has: '25:5:40#26:5:3#27:5:99#28:5:0' }, async (tourist) => {
   await tourist.goTo('bag');
   await tourist.tap('材料');
-  await tourist.tapAt(307, 293);
+  await tourist.tapProp('寻宝罗盘');
   await tourist.picture('part');
   await tourist.tap('前往');
   await tourist.tap('x_addBtn');
@@ -12,7 +12,7 @@ export default tour({ has: '25:5:40#26:5:3#27:5:99#28:5:0' }, async (tourist) =>
   await tourist.gain('x_queDingBtn');
   await tourist.closePopUp();
   await tourist.tap('道具');
-  await tourist.tapAt(625, 401);
+  await tourist.tapProp('藏宝图');
   await tourist.picture('map');
   await tourist.tap('使用');
   await tourist.picture('running');

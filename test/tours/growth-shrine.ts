@@ -9,6 +9,12 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_icon');
   await tourist.picture('equipment');
 
+  await tourist.tap('x_artifactBtn');
+  await tourist.tap('x_relicsBtn');
+  await tourist.tap('x_quality3');
+  await tourist.picture('relics-by-quality');
+  await tourist.closePopUp();
+
   await tourist.tap('x_zhanHunBtn');
   await tourist.tap('分解');
   await tourist.tap('快速选中');

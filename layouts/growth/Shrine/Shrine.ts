@@ -23,6 +23,9 @@ import { framedTab } from '../../shared/tab.ts';
 const FULL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const WIDE = { left: 0, right: 0 } as const;
 
+/** The button that recycles by quality. */
+const BY_QUALITY = { right: 6, top: -4, w: 127, h: 46, outside: 'it stands clear of the list' } as const;
+
 const pages = box(
   'x_shrineBox',
   [
@@ -34,13 +37,8 @@ const pages = box(
       ],
       { x: 8, y: 0, h: 46, gap: 12 },
     ),
-    iconButton('x_fenJieBtn', 'Pack/PackImg11.png', {
-      right: 6,
-      top: -4,
-      w: 127,
-      h: 46,
-      outside: 'it stands clear of the list',
-    }),
+    iconButton('x_fenJieBtn', 'Pack/PackImg11.png', BY_QUALITY),
+    iconButton('x_relicsBtn', 'Pack/PackImg13.png', { ...BY_QUALITY, hidden: true }),
     inset(list('x_list', { cell: 'Shrine/ShrineItem', columns: 5, gap: 4, empty: '这里暂时没有可以选择的' }), {
       ...WIDE,
       top: 44,

@@ -229,3 +229,17 @@ test('a rebirth in the shrine gives back what it has shown, and keeps the relic'
   expect([game.holds('23:5'), game.holds('4:13'), game.holds('2501:5')]).toEqual([72, 2, 10]);
   expect(relic(TRAINED_CUP).getIsUp()).toBe(false);
 });
+
+test('relics are recycled by quality: a trained one after a question, worn and locked ones never', async () => {
+  const game = await enterGame();
+  await game.open('ShrineControl', shrineTab.relics);
+  await game.tap('x_relicsBtn');
+  for (const box of ['x_quality3', 'x_quality4']) await game.tap(box);
+  await game.tap('回收');
+  await game.sees('已经培养过');
+  expect(game.asked(31209)).toEqual([]);
+  await game.tap('确定');
+  await game.sees('恭喜获得');
+  const isLeft = [TRAINED_CUP, SPARE_DRUM, BEADS, LOCKED_RING].map((id) => relic(id) !== undefined);
+  expect([isLeft, relics().infoArr.filter((it) => it.getIsDress()).length]).toEqual([[false, false, false, true], 3]);
+});

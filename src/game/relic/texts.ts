@@ -13,6 +13,8 @@ export const texts = {
   ARTIFACT_LAB6: '装备',
   ARTIFACT_LAB11: '自动添加',
   ARTIFACT_LAB13: '所选圣物已经培养过，回收将返还培养所用的材料，确定回收吗？',
+  RELICS_BY_QUALITY: '是否将以下品质圣物进行回收',
+  RELICS_NONE_TO_RECYCLE: '没有可以回收的圣物',
   RELIC_IN_USE: '已锁定或已佩戴的圣物不能被消耗',
   RELIC_NEEDS_LEVEL: '需强化至{0}级',
   RELIC_CHOSEN_EXP: '已选经验 +{0}',

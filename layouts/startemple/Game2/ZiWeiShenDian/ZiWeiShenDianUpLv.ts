@@ -36,7 +36,7 @@ export default fullPanel(
     row([level('x_nowLab', 'x_nowList', '南斗之轮 120级'), level('x_nextLab', 'x_nextList', '南斗之轮 121级')], {
       gap: 24,
     }),
-    label('x_exp', '当前经验 12800', 'heading'),
+    label('x_exp', '当前经验 12800/128000', 'heading'),
     inset(
       flatList('x_list', {
         cell: 'Game2/ZiWeiShenDian/ZwSdFeedItem',

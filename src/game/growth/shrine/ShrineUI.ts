@@ -102,6 +102,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     else if (target === this.x_btn1 || target === this.x_btn2) shrine().btnTouch();
     else if (target === this.x_fenJieBtn && recycling)
       getInstance('ViewControl').addSmallPanel(makeView(recycling.view));
+    else if (target === this.x_relicsBtn) getInstance('ViewControl').addSmallPanel(makeView('RelicQualityRecover'));
   }
   get #isDecomposing(): boolean {
     return !shrine().isRebirth && shrine().type !== shrineTab.conversion;
@@ -141,6 +142,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     this.x_title.text = shrine().getTitle();
     this.x_fenJieBtn.skin = byQuality[type]?.skin ?? '';
     this.x_fenJieBtn.visible = type in byQuality;
+    this.x_relicsBtn.visible = type === shrineTab.relics;
     this.awardRefresh();
   }
   #openAction(action: ShrineAction): void {

@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -63,32 +62,3 @@ export class SoulRecover extends smallPanel('Pack/ArtifactRecover') {
   }
 }
 registerView('SoulRecover', SoulRecover);
-
-/** The quality of the first box to tick. */
-const LOWEST_QUALITY = 2;
-
-/** Recycles all free war souls of the ticked qualities, but for what has only just come. */
-export class SoulQualityRecover extends smallPanel('Shrine/ShrineRecovery') {
-  readonly #qualities = new Set([LOWEST_QUALITY]);
-  /** The ids of those whose returns are shown. */
-  #souls: readonly number[] = [];
-
-  override initData(): void {
-    for (const [i, tick] of family(this, 'x_tick').entries()) tick.visible = this.#qualities.has(LOWEST_QUALITY + i);
-    const { award, idNum } = souls().canRecovery(this.#qualities);
-    this.#souls = idNum;
-    this.x_list.show(award, { merge: true });
-    this.x_emptyLab.text = award ? '' : T.SOUL_NONE_TO_RECYCLE;
-  }
-  override touchTapHandler({ target }: Touch): void {
-    for (const [i, box] of family(this, 'x_quality').entries()) if (box === target) this.#toggle(LOWEST_QUALITY + i);
-    if (target !== this.x_okBtn) return;
-    souls().recovery(this.#souls);
-    this.cost();
-  }
-  #toggle(quality: number): void {
-    if (!this.#qualities.delete(quality)) this.#qualities.add(quality);
-    this.initData();
-  }
-}
-registerView('SoulQualityRecover', SoulQualityRecover);

@@ -107,10 +107,18 @@ export class ArtifactService extends RelicGrowth {
     if (ids) this.#recycle(this.#withIds(ids));
     else TipsControl.showById(tip.nothingToDecompose);
   }
+  /** Those of these qualities that may go, and what they give. */
+  canRecovery(qualities: ReadonlySet<number>): { award: string; idNum: number[] } {
+    const relics = this.infoArr.filter((it) => qualities.has(it.getQuailty()) && it.isExpendable);
+    return { award: recyclingReturns(relics), idNum: relics.map(({ id }) => id) };
+  }
   /** Recycles all of a quality that may go. */
   batchRePlan(quality: number): void {
-    if (!quality) return;
-    const relics = this.infoArr.filter((it) => it.getQuailty() === quality && it.isExpendable);
+    if (quality) this.recoverBatch(this.canRecovery(new Set([quality])).idNum);
+  }
+  /** Asks first when one of them was trained. */
+  recoverBatch(ids: readonly number[]): void {
+    const relics = this.#withIds(ids);
     if (relics.some((it) => it.getIsUp())) confirmTrained(() => this.#recycle(relics));
     else this.#recycle(relics);
   }

@@ -54,12 +54,12 @@ export class ZiWeiShenDianUpLv extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenD
     const { lv = 0, exp = 0 } = starMap().getMap() ?? {};
     const { hyxpIndex: type } = starMap();
     const rowAt = (level: number) => Table.findArrByObj('zwsdLvConfig', { type, lv: level })[0];
-    const next = rowAt(lv + 1);
+    const [now, next] = [rowAt(lv), rowAt(lv + 1)];
     this.x_nowLab.text = fillIn(T.ZWSD_MAP_LV, [mapName(type), lv]);
     this.x_nextLab.text = next ? fillIn(T.ZWSD_MAP_LV, [mapName(type), lv + 1]) : T.MAX_LV;
-    showStarAttributes(this.x_nowList, rowAt(lv) ?? {});
+    showStarAttributes(this.x_nowList, now ?? {});
     showStarAttributes(this.x_nextList, next ?? {});
-    this.x_exp.text = fillIn(T.ZWSD_EXP, [exp]);
+    this.x_exp.text = fillIn(T.ZWSD_EXP, [next && now?.exp ? `${exp}/${now.exp}` : exp]);
     this.x_addExp.text = fillIn(T.ZWSD_ADDS_EXP, [feeding().addExp]);
     this.x_list.setData(feeding().getArr(), ZwSdFeedItem);
     paintButton(this.x_upLvBtn, next && feeding().addExp > 0 ? 'yellow' : 'grey');

@@ -102,6 +102,7 @@ test('a map is fed with what is chosen, once', async () => {
   expect([feeding().currentNum, feeding().selectIdArr, feeding().addExp]).toEqual([12, [piece!.piece!.id], 640]);
   await game.tap('x_upLvBtn');
   expect(starMap().getMap()).toMatchObject({ lv: 5, exp: 240 });
+  await game.sees('当前经验 240/500');
   expect([feeding().currentNum, feeding().selectIdArr]).toEqual([0, []]);
   feeding().lvUp();
   await game.settle();

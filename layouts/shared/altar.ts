@@ -58,7 +58,7 @@ export function pointsEntry(words: string, icon: string, options: PictureOptions
   const parts = [
     node('icon', (as) => image(as, icon, { x: 16, y: 4, w: 88, ...options })),
     node('glitter', (as) => box(as, [], { x: 13, y: 0, w: 94, h: 94 })),
-    text(words, { bold: true, centerX: 0, y: 86 }),
+    node('title', (as) => label(as, words, { bold: true, centerX: 0, y: 86 })),
     {
       ...progress,
       parts: [ground!, node('bar', (as) => ({ ...fill!, as })), node('amount', (as) => ({ ...numbers!, as }))],

@@ -1,4 +1,5 @@
 import {
+  awaited,
   bar,
   box,
   dot,
@@ -120,6 +121,16 @@ export default scene(
     footGround(548),
     tipLine('x_tipLab', '可获得所选种族的史诗、传说英雄', 552, richText),
     ...altarButtons({ words: ['招募一次', '招募十次'], guides: ['guide015', ''], bottom: 388 }),
+    awaited(
+      label('x_firstLab', '首次元宝十连必得传说及以上英雄', {
+        style: 'name',
+        size: 18,
+        align: 'center',
+        centerX: 150,
+        bottom: 364,
+        w: 320,
+      }),
+    ),
     // Swipes count between 226 and 418 below the top of this box.
     box(
       'x_qtBox',

@@ -1,4 +1,4 @@
-import { bar, box, darkPlate, hbox, image, label, list, numbered, on, picture, text } from '../../kit/index.ts';
+import { bar, box, darkPlate, hbox, image, label, list, numbered, on, picture, text, vbox } from '../../kit/index.ts';
 import { scene } from '../../kit/scenes.ts';
 import {
   altarButtons,
@@ -133,6 +133,23 @@ const luck = box(
   { x: 0, bottom: 568, w: 720, h: 50, hidden: true },
 );
 
+const gifts = (sign: string) => ({ kind: 'roundButton', sign }) as const;
+/** One below the other, those that a summon has. */
+const corner = [
+  cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper'),
+  cornerButton('x_prizesBtn', '奖池', 'chest:wood:gold:t', { hidden: true }),
+  cornerButton('btn2', '礼包', 'present:red', {
+    also: {
+      'RecruitMount/zhaohuanlibao.png': gifts('present:red'),
+      'RecruitMount/zhilianlibao.png': gifts('present:jade'),
+      'RecruitMount/RecruitFaBao7.png': gifts('present:pink'),
+      'ActivTreasure/img_trea_12.png': gifts('present:violet'),
+      'ThronePeak/img_tp_2.png': gifts('present:wood'),
+    },
+  }),
+  cornerButton('x_recordBtn', '记录', 'tied-scroll:paper', { hidden: true }),
+];
+
 export default scene(
   'activity',
   [
@@ -147,9 +164,7 @@ export default scene(
     ]),
     altarTitle(),
     pointsEntry('积分召唤', 'RecruitMount/RecruitMount7.png'),
-    cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper', { right: 24, top: 176 }),
-    cornerButton('x_prizesBtn', '奖池', 'present:red', { right: 24, top: 176, hidden: true }),
-    cornerButton('x_recordBtn', '记录', 'tied-scroll:paper', { right: 24, top: 268, hidden: true }),
+    vbox('', corner, { gap: 24, right: 24, top: 176, ground: 'scenery' }),
     cornerButton('x_limitStore', '限时商店', 'two-coins:gold', { x: 28, top: 176, hidden: true }),
     footGround(394),
     tipLine('x_tips', '消耗1000积分，必得珍稀坐骑', 398),

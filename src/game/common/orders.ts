@@ -42,6 +42,7 @@ export const OrderType = {
 
   // Ours: the numbers from 100 on.
   treasureShop: 100,
+  summonGift: 161,
   sevenDayGift: 181,
   firstInvite: 182,
   limitGift: 201,

@@ -1,6 +1,10 @@
 export const events = [
   /** The state of one of the draws has changed. */
   'RECRUIT_MSG',
+  /** The purchases of the summons' gift packs have changed. */
+  'RECRUIT_LIBAO_REFRESH',
+  /** The points of the race recruits have changed. */
+  'RECRUITGRADE_CJ',
   /** A draw that was repeated from its result screen has been answered. */
   'RECRUIT_OK',
   /** A talisman or relic draw is ready; the summon screen sends it when its orbs have met. */

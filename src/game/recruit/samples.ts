@@ -20,4 +20,5 @@ export const samples: Samples = {
   RecruitBuy: () => ({ cost: '1:1:200', tickets: '32:5:1', yes() {}, dontAskAgain: { get: () => false, set() {} } }),
   RecruitMountOneUI: () => ({ kind: summonKind.warSoul, batch: TEN, award: ten }),
   RecruitMountTipUI: () => summonKind.relic,
+  SummonGiftUi: () => summonKind.mount,
 };

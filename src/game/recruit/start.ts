@@ -4,6 +4,7 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../ui/offers.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { goTo, leadTo } from '../city/places.ts';
+import { OrderType, onOrderDone } from '../common/orders.ts';
 import { offerAffair } from '../task/assistant/affairs.ts';
 import { RECRUITAWARD_MSG } from './hero/RecruitService.ts';
 import { drawAffair } from './summon/drawAffair.ts';
@@ -14,6 +15,8 @@ takePush(1000266, 'RecruitService');
 takePush(RECRUITAWARD_MSG, 'RecruitService', 'luckNotice');
 takePush(1000263, 'RecruitMountService');
 takePush(RELIC_NEWS, 'RecruitShengWuService', 'luckNotice');
+
+onOrderDone(OrderType.summonGift, ({ id }) => getInstance('RecruitMountService').gifts.buyOkHandler(id));
 
 leadTo(
   'recruit',

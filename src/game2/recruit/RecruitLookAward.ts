@@ -1,9 +1,12 @@
-import { registerView } from '../../core/registry.ts';
+import { MsgCMD } from '../../core/events.ts';
+import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import type { Touch } from '../../engine/Node.ts';
 import { PERCENT, showOdds } from '../../game/common/odds.ts';
+import { paintEnough } from '../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
-/** The awards of a race, each with its share. */
+/** The awards of a race, each with its share, and the points that bring one of them. */
 export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLookAward')<number> {
   override initData(race: number): void {
     if (!race) {
@@ -14,6 +17,20 @@ export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLook
     const whole = rows.reduce((sum, row) => sum + row.probabilityText, 0) || 1;
     const odds = rows.map(({ award, probabilityText }) => ({ award, num: (probabilityText * 100 * PERCENT) / whole }));
     showOdds(this.x_list, odds);
+    this.recvMsg();
+  }
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.RECRUITGRADE_CJ);
+  }
+  override recvMsg(): void {
+    const grade = getInstance2('RecruitGradeService').getRaceGrade();
+    const isReady = getInstance('RaceRecruitService').integralRed();
+    this.x_num.text = grade ? `${grade.held}/${grade.price.points}` : '';
+    paintEnough(this.x_num, isReady);
+    this.x_red.visible = isReady;
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target === this.x_btn) getInstance2('RecruitGradeService').draw(this.data);
   }
 }
 registerView('RecruitLookAward', RecruitLookAward);

@@ -64,30 +64,32 @@ type Column = keyof typeof pools;
 const weightIn = (pool: readonly Prize[], award: string): number => pool.find((it) => it.award === award)?.weight ?? 0;
 const awards = [...[5, 4, 3].flatMap((quality) => whole(quality)), ...shards(3, 4), ...whole(2)];
 
-/** The last pool holds the two rarest races. */
-function racePool(race: number): Prize[] {
-  const own = heroes.filter((hero) => Math.min(hero.race, RACES.length) === race);
-  return poolOf([
-    [8, whole(5, own)],
-    [22, whole(4, own)],
-    [70, whole(3, own)],
-  ]);
-}
-const racePrizes = RACES.flatMap((race) => racePool(race).map((prize) => ({ ...prize, race })));
+/** The last pool holds the two rarest races. Each tier is a quality, from the best, with its percent. */
+const racePools = (percents: readonly number[]) =>
+  RACES.flatMap((race) => {
+    const own = heroes.filter((hero) => Math.min(hero.race, RACES.length) === race);
+    const pool = poolOf(percents.map((percent, i) => [percent, whole(5 - i, own)]));
+    return pool.map((prize) => ({ ...prize, race }));
+  });
 
 export const rows: Rows = {
   heroRecruitConfig: awards.map((award) => ({
     award,
     ...Object.fromEntries(Object.entries(pools).map(([column, pool]) => [column, weightIn(pool, award)])),
   })),
-  heroRecruitRaceConfig: racePrizes.map(({ award, race, weight }) => ({ award, typeRace: race, recruitShow: weight })),
-  raceRecruitConfig: racePrizes.map(({ award, race, weight }) => ({ award, race, probabilityText: weight })),
+  heroRecruitRaceConfig: racePools([8, 22, 70]).map(({ award, race, weight }) => ({
+    award,
+    typeRace: race,
+    recruitShow: weight,
+  })),
+  raceRecruitConfig: racePools([40, 60]).map(({ award, race, weight }) => ({ award, race, probabilityText: weight })),
 };
 
 export const recruits = part('recruits', ({ isVeteran }) => ({
   ordinary: { freeTime: 0 },
   senior: { freeTime: 0 },
   points: isVeteran ? 1080 : 0,
+  racePoints: isVeteran ? 520 : 0,
   fragments: isVeteran ? 34 : 0,
   hasBoughtTen: false,
   isNew: !isVeteran,
@@ -102,7 +104,12 @@ function stateOf(player: Player) {
 const infoOf = (player: Player) => ({ ...stateOf(player), advancedFirstSign: Number(recruits(player).hasBoughtTen) });
 
 atLogin(1000266, infoOf);
-book('recruits', (player) => [recruits(player).points, recruits(player).fragments]);
+const racePointsOf = (player: Player) => ({ integral: recruits(player).racePoints });
+atLogin(31022, racePointsOf);
+book('recruits', (player) => {
+  const { points, fragments, racePoints } = recruits(player);
+  return [points, fragments, racePoints];
+});
 
 answer(31000, (_, player) => {
   const model = { name: crowd[7]!.name, type: SENIOR, award: '302#106' };
@@ -186,12 +193,24 @@ answer(31002, ({ raceId, recruitType }, player) => {
   const { progress } = lottery(player);
   progress[RACE_RECRUITS] = (progress[RACE_RECRUITS] ?? 0) + count;
   did(player, TaskDataMsg.ZHENGYINGZHAOMU, count);
+  recruits(player).racePoints += numberSetting('hero_recruit_race_integral') * count;
+  player.pushAfter(31022, racePointsOf(player));
   return asMsg({
     cost,
     award: recruit(player, awardOf(drawFrom(player, pool, (row) => row.recruitShow, count))),
     award2: grant(player, times(setting('hero_recruit_race_award'), count)),
     award3: grant(player, times('2:1:2000', count)),
   });
+});
+
+answer(31023, ({ raceId }, player) => {
+  const pool = rowsOf('raceRecruitConfig').filter(({ race }) => race === raceId);
+  if (!pool.length) refuse('没有这个种族');
+  const [state, price] = [recruits(player), numberSetting('hero_recruit_race_integral_cost')];
+  if (state.racePoints < price) refuse('积分不足');
+  state.racePoints -= price;
+  const drawn = drawFrom(player, pool, ({ probabilityText }) => probabilityText);
+  return { award: recruit(player, awardOf(drawn)), ...racePointsOf(player) };
 });
 
 answer(31018, ({ num }, player) => {

@@ -1,4 +1,14 @@
-import { inset, popup } from '../../../kit/index.ts';
+import { button, hbox, inset, label, popup, text } from '../../../kit/index.ts';
 import { oddsList } from '../../../shared/drawResult.ts';
 
-export default popup({ title: '奖励预览', w: 640, h: 600 }, [inset(oddsList('x_list', { columns: 4 }), { pad: 36 })]);
+const points = [text('种族积分：', 'heading'), label('x_num', '12800/1000', { style: 'good', size: 22 })];
+
+export default popup(
+  {
+    title: '奖励预览',
+    w: 640,
+    h: 640,
+    foot: [hbox('', points, { gap: 8 }), button('x_btn', 'yellow', '兑换', { dot: 'x_red' })],
+  },
+  [inset(oddsList('x_list', { columns: 4 }), { pad: 36 })],
+);

@@ -8,12 +8,11 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { revealPrize } from '../../common/prize.ts';
 import { settleDraw } from '../draw/awards.ts';
-import { checkTickets } from '../draw/pay.ts';
+import { checkTickets, pointsHindrance } from '../draw/pay.ts';
 import { type Batch, countOf, ticketsFor } from '../draw/prices.ts';
-import { costType, recruitKind, TIP_DRAW_PENDING } from './kinds.ts';
+import { costType, recruitKind, TIP_CHOOSE_RACE, TIP_DRAW_PENDING } from './kinds.ts';
 
 const RACERECRUIT = 31002;
-const TIP_CHOOSE_RACE = 112;
 /** The type of the activities' tasks that count race recruits. */
 const RACE_RECRUITS = 21;
 
@@ -23,6 +22,12 @@ type Draw = Requests[typeof RACERECRUIT] & { recruitType: Batch };
 export class RaceRecruitService {
   /** False while a draw is out. */
   isTaskTouch = true;
+
+  /** Its points buy a prize. */
+  integralRed(): boolean {
+    const grade = getInstance('PublicGame2Fun').getRaceGrade();
+    return grade !== undefined && !pointsHindrance(grade.held, grade.price);
+  }
 
   /** `race` 0: none is chosen. */
   recruit(recruitType: Batch, race: number, isAgain: boolean): void {

@@ -103,6 +103,12 @@ export class RecruitService {
     return { points: numberSetting('integral_recruit'), vip: numberSetting('integral_recruit_vip') };
   }
 
+  /** What the operator promises for the first ten senior draws in ingots; nothing once they are made. */
+  getFirstTenWords(): string {
+    // Ours: the setting.
+    return this.told.isKnown && !this.isFrist ? textSetting('advanced_recruit_first_text') : '';
+  }
+
   // ---- red dots
 
   integralRed(): boolean {
@@ -113,6 +119,11 @@ export class RecruitService {
   }
   seniorRed(): boolean {
     return this.isFree(recruitKind.senior) || this.getHigherNum() > 0;
+  }
+  /** On the tab of a kind. */
+  kindRed(kind: RecruitKind): boolean {
+    if (kind === recruitKind.race) return getInstance('RaceRecruitService').integralRed();
+    return kind === recruitKind.senior ? this.seniorRed() : this.isFree(kind);
   }
   allRed(): boolean {
     if (!this.told.isKnown || !getInstance('OpenService').isCanOpen(FEATURE)) return false;

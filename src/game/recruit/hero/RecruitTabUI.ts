@@ -4,7 +4,7 @@ import { sceneNode } from '../../../ui/views/scenes.ts';
 import { costItems } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { ticketsFor } from '../draw/prices.ts';
-import { kindOfTab, kinds, kindWords, type RecruitTab, recruitKind } from './kinds.ts';
+import { kindOfTab, kinds, kindWords, type RecruitTab } from './kinds.ts';
 
 /** A tab on the recruit screen's strip. */
 export class RecruitTabUI extends sceneNode('Recruit/RecruitTab') {
@@ -23,7 +23,7 @@ export class RecruitTabUI extends sceneNode('Recruit/RecruitTab') {
     this.x_name.text = kindWords(kind);
     this.x_select.visible = isChosen;
     this.squeeze = isChosen ? 1 : 0.88;
-    this.x_red.visible = kind === recruitKind.senior ? recruits.seniorRed() : isFree;
+    this.x_red.visible = recruits.kindRed(kind);
     this.x_timeBox.visible = !isChosen && freeTime !== undefined && !isFree;
     countdown(this.x_time, freeTime ?? 0, { format: time, onEnd: () => this.show(tab, isChosen) });
   }

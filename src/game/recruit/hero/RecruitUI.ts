@@ -86,6 +86,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RECRUIT_MSG);
+    this.addMessage(MsgCMD.RECRUITGRADE_CJ);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
     recruits().getMsg();
   }
@@ -110,7 +111,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     else if (target === this.x_left || target === this.x_tab1) this.#slide(-1);
     else if (target === this.x_right || target === this.x_tab3) this.#slide(1);
     else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitTipUI', this.index));
-    else if (target === this.x_topBox) views.addSmallPanel(makeView('RecruitIntegralUI'));
+    else if (target === this.x_topBox) this.#openPoints();
     else if (target === this.x_shopBtn) views.addPanel('PropShopControl', RACE_SHOP);
     else if (target === this.x_fragmentBox) this.#tap.take(() => recruits().getHigherAward());
     else if (target === this.x_skipBox) {
@@ -122,6 +123,11 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     const kind = this.#kind;
     if (kind === recruitKind.race) getInstance('RaceRecruitService').recruit(batch, this.#race.chosen, false);
     else this.#tap.take(() => kind === this.#kind && recruits().recruit(kind, batch, false));
+  }
+
+  #openPoints(): void {
+    if (this.#kind === recruitKind.race) getInstance('PublicGame2Fun').openRaceGrade(this.#race.chosen);
+    else getInstance('ViewControl').addSmallPanel(makeView('RecruitIntegralUI'));
   }
 
   // ---- changing the tab
@@ -167,7 +173,6 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     getInstance('NavStuffBarControl').setStuffData(TITLE, [INGOTS, ticketsFor(kinds[kind].name), ...marks]);
     this.x_strip.x = 0;
     this.x_title.text = kindWords(kind);
-    this.x_topBox.visible = !isRace;
     this.x_raceBox.visible = isRace;
     this.x_shopBtn.visible = isRace;
     this.x_fragmentBox.visible = kind === recruitKind.senior;
@@ -207,10 +212,21 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     const next = recruits().getFreeTime(kind);
     const free = next === undefined ? undefined : { isThere: recruits().isFree(kind), next };
     showPrices(this, kinds[kind].name, free, () => this.#refresh());
-    showPoints(this.points, recruits().recruitIntegral, recruits().getPointsPrice());
+    this.#showPoints();
     this.x_skipImg.visible = skipsAnimation(kind);
     this.x_tipLab.markup = this.#tip();
+    this.x_firstLab.text = kind === recruitKind.senior ? recruits().getFirstTenWords() : '';
     this.#showFragments();
+  }
+  /** The races have points of their own. */
+  #showPoints(): void {
+    const isRace = this.#kind === recruitKind.race;
+    const points = isRace
+      ? getInstance('PublicGame2Fun').getRaceGrade()
+      : { held: recruits().recruitIntegral, price: recruits().getPointsPrice() };
+    this.points.title.text = isRace ? T.RACE_POINTS : T.JIFENZHAOMU;
+    this.x_topBox.visible = points !== undefined;
+    if (points) showPoints(this.points, points.held, points.price);
   }
   #tip(): string {
     if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [colouredQuality(3), colouredQuality(4)]);

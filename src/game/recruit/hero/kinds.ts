@@ -18,6 +18,7 @@ export const kinds = {
 /** How a hero draw is paid, in its request. */
 export const costType = { free: 0, item: 1, ingots: 2 } as const;
 export const TIP_DRAW_PENDING = 256;
+export const TIP_CHOOSE_RACE = 112;
 
 export const RACES = [1, 2, 3, 4] as const;
 /** The last pool holds the two rarest races. */

@@ -96,10 +96,13 @@ describe('the hero recruit', () => {
 
   test('with nine tickets, ten draws ask for ingots: once, when the player says so', async () => {
     const game = await atAltar({ has: `${TICKETS}:9#${INGOTS}:4100` });
+    const promise = '首次元宝十连必得传说及以上英雄';
+    await game.sees(promise);
     await game.tap('招募十次');
     await game.tap('本次登录不再提示');
     await game.tap('确定');
     await watch(game);
+    await game.seesNo(promise);
     await game.tap('x_recruitbtn');
     await watch(game);
     expect(game.asked(31001)).toMatchObject([{ costType: 2 }, { costType: 2, isAgain: true }]);
@@ -147,6 +150,22 @@ describe('the hero recruit', () => {
     await game.tap('x_okBtn');
     await game.tap('x_shopBtn');
     expect(game.asked(31003)).not.toEqual([]);
+  });
+
+  test('points of race recruits buy a prize of the chosen race', async () => {
+    const game = await atAltar({}, RACE);
+    await game.tap('种族积分');
+    await game.sees('请先选择种族');
+    await game.tap('x_race3');
+    await game.passTime(400);
+    await game.tap('种族积分');
+    await game.tap('兑换');
+    await game.tap(CONTINUE);
+    await game.closePopUp();
+    await game.sees('20/500', { within: await game.view('RecruitLookAward') });
+    await game.tap('兑换');
+    await game.sees('积分不足');
+    expect(game.asked(31023)).toEqual([{ raceId: 3 }]);
   });
 
   test.each<[keyof Views, () => void]>([

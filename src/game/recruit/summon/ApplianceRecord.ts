@@ -2,14 +2,17 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { DrawLog } from '../../common/DrawLog.ts';
 
+const research = () => getInstance('ApplianceZhaoMuService');
+
 /** Who has drawn the best machine parts. */
 export class ApplianceRecord extends DrawLog {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RECRUIT_MSG);
-    getInstance('ApplianceZhaoMuService').loadWins();
+    research().loadWins();
   }
   override recvMsg(): void {
-    this.show(getInstance('ApplianceZhaoMuService').wins);
+    // The other draws send this event, too.
+    if (research().told.isKnown) this.show(research().wins);
   }
 }
 registerView('ApplianceRecord', ApplianceRecord);

@@ -18,6 +18,7 @@ import { type Batch, numberFor, ONE } from '../draw/prices.ts';
 import { CollectibleDraw, isAssistantRunning } from './CollectibleDraw.ts';
 import { collectibles, isSummonOpen, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
+import { SummonGifts } from './SummonGifts.ts';
 
 const RECRUIT = 30910;
 const RECRUIT_MSG = 30911;
@@ -36,6 +37,7 @@ interface Draw {
 export class RecruitMountService extends CollectibleDraw {
   /** The kind on the summon screen; 0 while it is closed. Who sets it before the screen opens chooses the tab. */
   index: SummonKind | 0 = 0;
+  readonly gifts = new SummonGifts();
   protected readonly kind = summonKind.mount;
 
   getMsg(): void {

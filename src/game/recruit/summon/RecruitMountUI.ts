@@ -99,6 +99,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     else if (target === this.x_left) this.#carousel.move(-1);
     else if (target === this.x_right) this.#carousel.move(1);
     else if (target === this.x_yuLanLab) this.#previewMount();
+    else if (target === this.btn2) views.addSmallPanel(makeView('SummonGiftUi', this.#kind));
     else if (target === this.x_ruleBtn) views.addSmallPanel(makeView('RecruitMountTipUI', this.#kind));
     else if (target === this.x_recordBtn) {
       const ofSouls = this.#kind === summonKind.warSoul;
@@ -179,6 +180,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     };
     for (const node of Object.values(own).flat()) node.visible = own[kind].includes(node);
     this.x_ruleBtn.visible = kind !== summonKind.appliance;
+    this.btn2.visible = mounts().gifts.isOffered(kind);
+    this.btn2.skin = looks[kind].gifts;
     this.x_topBox.visible = isCollectible(kind);
     this.x_countBox.visible = !isCollectible(kind);
   }

@@ -8,6 +8,8 @@ interface Look {
   title: Words;
   icon: string;
   ground: string;
+  /** The button to its gift packs. */
+  gifts: string;
   buttons: readonly [one: Words, ten: Words];
   /** The same buttons under the result, where they read differently. */
   again?: readonly [one: Words, ten: Words];
@@ -26,6 +28,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'RECRUIT_TX11',
     icon: 'RecruitMount/RecruitMount1.png',
     ground: 'RecruitMount/RecruitMount5.jpg',
+    gifts: 'RecruitMount/zhaohuanlibao.png',
     buttons: SUMMON,
     effect: 'RecruitMount/zuoqizhaomu.sk',
   },
@@ -33,6 +36,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'RECRUITFABAO0',
     icon: 'RecruitMount/RecruitFaBao2.png',
     ground: 'RecruitMount/RecruitShengWu0.jpg',
+    gifts: 'RecruitMount/zhilianlibao.png',
     buttons: ['ZHILIANYICI', 'ZHILIANSHICI'],
     effect: 'RecruitMount/fabaolianzhi.sk',
     orbs: 'RecruitMount/qiu',
@@ -41,6 +45,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'SHENGWUZHAOHUAN',
     icon: 'RecruitMount/RecruitShengWu1.png',
     ground: 'RecruitMount/RecruitFaBao1.jpg',
+    gifts: 'RecruitMount/zhaohuanlibao.png',
     buttons: SUMMON,
     effect: 'RecruitMount/shengwuzhaomu.sk',
     orbs: 'RecruitMount/swqiu',
@@ -49,6 +54,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'ZINVZHAOHUAN',
     icon: 'RecruitMount/RecruitZiNv2.png',
     ground: 'RecruitMount/RecruitZiNv0.jpg',
+    gifts: 'RecruitMount/RecruitFaBao7.png',
     buttons: ['ZHAOMUYICI', 'ZHAOMUSHICI'],
     effect: 'RecruitMount/zinvzhaomu.sk',
   },
@@ -56,6 +62,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'NITIANZHANHUN',
     icon: 'RecruitMount/RecruitNiTian2.png',
     ground: 'RecruitMount/RecruitNiTian1.jpg',
+    gifts: 'ActivTreasure/img_trea_12.png',
     buttons: OPEN,
     orbs: 'AntiHeavenWarSoul/AntiHeavenWarSoul_q_',
   },
@@ -63,6 +70,7 @@ export const looks: Readonly<Record<SummonKind, Look>> = {
     title: 'APPLIANCE_RESEARCH',
     icon: 'ApplianceRecruit/img4.png',
     ground: 'ApplianceRecruit/bg.jpg',
+    gifts: 'ThronePeak/img_tp_2.png',
     buttons: ['RECRUIT5', 'RECRUIT6'],
     again: OPEN,
     effect: 'ApplianceMake/qixiezhaomu.sk',

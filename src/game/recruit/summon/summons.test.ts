@@ -2,9 +2,10 @@ import { describe, expect, test, vi } from 'vitest';
 import { DAY, HOUR, MINUTE } from '../../../../standin/area.ts';
 import { research, researchToday, warSouls } from '../../../../standin/areas/recruit/luckDraws.ts';
 import { summons } from '../../../../standin/areas/recruit/summons.ts';
-import { coverWindow } from '../../../../test/support/activities.ts';
+import { coverWindow, gain } from '../../../../test/support/activities.ts';
 import { allComes, type Beginning, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { followWay } from '../../bag/pack/ways.ts';
 import { PERCENT } from '../../common/odds.ts';
@@ -193,6 +194,45 @@ describe('the summons', () => {
     await enterGame();
     const pools = openSummons().flatMap((kind) => [summonOf(kind).getShowArr?.()].filter((it) => it !== undefined));
     expect(pools.map(sumOf)).toEqual(Array(5).fill(100 * PERCENT));
+  });
+});
+
+describe('the gift packs', () => {
+  /** Then the channel is paid, which in tests happens at once. */
+  const NO_VOUCHERS = { has: '1698:5:0' };
+  const ORDER = 31506;
+
+  test('are sold so many times a week, and begin anew while they are looked at', async () => {
+    const game = await atAltar(talisman, NO_VOUCHERS);
+    const charms = game.holds(CHARMS);
+    await game.tap('礼包');
+    await game.sees('法宝炼制礼包');
+    await gain(game, '98元');
+    await game.tap('98元');
+    await game.sees('每周限购: 0/1');
+    expect([game.asked(ORDER).length, game.holds(CHARMS)]).toEqual([1, charms + 18]);
+    await game.passTime(5 * DAY);
+    await game.sees('每周限购: 1/1');
+    await gain(game, '98元');
+  });
+
+  test('that are sold out are not ordered right after a login', async () => {
+    const game = await atAltar(mount, NO_VOUCHERS);
+    await comeIn(game, 200);
+    await game.open('RecruitMountControl', mount);
+    await game.tap('礼包');
+    await game.tap('98元');
+    await allComes(game);
+    expect(game.asked(ORDER)).toEqual([]);
+  });
+
+  test('have no button where a summon has none', async () => {
+    const game = await enterGame({ hasOwnTables: true });
+    for (const row of Table.getAll('recruitGiftConfig')) Object.assign(row, { type: talisman });
+    await game.open('RecruitMountControl', talisman);
+    await game.sees('礼包');
+    await game.tap('x_tabBtn', { nth: 2 });
+    await game.seesNo('礼包');
   });
 });
 

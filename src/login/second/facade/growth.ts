@@ -82,6 +82,11 @@ export const growth = {
   refreshTotem: later<[type: number, amount: number, what?: string | readonly number[]]>(),
   setTotemDebris: later<[id: number, by: number]>(),
 
+  // The points of the race recruits
+  /** Nothing until the server has told them. */
+  getRaceGrade: none<{ held: number; price: { points: number; vip: number } }>(),
+  openRaceGrade: nothing<[race: number]>(),
+
   // The wave event
   getConditionByDayXJMZ: blank(),
   isXJMZActivity: no(),

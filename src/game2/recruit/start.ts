@@ -1,0 +1,3 @@
+import { takePush } from '../../login/loginPushes.ts';
+
+takePush(31022, 'RecruitGradeService');

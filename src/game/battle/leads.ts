@@ -29,6 +29,8 @@ export interface OwnLead {
   talismanCrit: number;
   talismanCritiDamage: number;
   talismanEffectHit: number;
+  /** What the ridden mount does. */
+  mountSkill: Skill | null;
   /** Rows of `skillConfig`: the talisman skills of the line-up, in the order of their slots. */
   talismanSkills: readonly number[];
 }
@@ -47,7 +49,10 @@ export function ownLead(book: Rulebook, fightType: number): LeadSetup {
   // The rotation would never get past a skill that it lists twice.
   const autofight = [...new Set([...lead.talismanSkills, ...machineSkills(fightType)])];
   return withCard(lead.card, {
-    data: attributeRecord({ atk, sp, damage, crit, critiDamage, effectHit }, { autofight }),
+    data: attributeRecord(
+      { atk, sp, damage, crit, critiDamage, effectHit },
+      { autofight, skills: lead.mountSkill ? [lead.mountSkill] : [] },
+    ),
     publicSkill: book.rows('skillConfig', autofight),
   });
 }

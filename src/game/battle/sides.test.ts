@@ -91,6 +91,21 @@ test('the lead casts every talisman of the set in turn, also where two have the 
   expect(casts().slice(0, 3)).toEqual([90012, 90031, 90012]);
 });
 
+test('whatever the lead rides does something for the camp as the fight begins', async () => {
+  const game = await enterGame({ has: '4:11:1#5:11:1' });
+  await game.passTime(2000);
+  const mounts = getInstance('MountService');
+  const acting: number[] = [];
+  for (const { mountId } of mounts.mountArr) {
+    mounts.ride(mountId);
+    await game.settle();
+    const skill = mounts.getMountRideId()!.mountSkill;
+    const casts = recordsOf(fightOf(ADVENTURE)).filter((it) => it.config === skill && !it.isNotInfo());
+    if (casts.length === 1 && casts[0]!.self.isLead) acting.push(mountId);
+  }
+  expect(acting.sort()).toEqual([1, 2, 3, 4, 5]);
+});
+
 test.each([9999, -9998])('of a line-up, the entry %d is the lead and no unit, on either side', async (id) => {
   await enterGame();
   const fighters = [

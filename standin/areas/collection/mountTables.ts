@@ -1,6 +1,7 @@
 /** The design of mounts, their bloodlines, transformations and skins. */
 import { TO_MOUNT_SUMMON } from '../../../src/game/collection/mount/tables.ts';
 import { itemType, type Pictures, type Rows } from '../../area.ts';
+import { mountSkillOf } from '../battle/skills/mounts.ts';
 import { ladder } from '../common/ladder.ts';
 import { ITEM_STORE, summonWay } from '../growth/materials.ts';
 
@@ -40,16 +41,8 @@ export const designs = [
   },
 ] as const;
 
-const skills = [
-  ['踏雪无痕', 19, '行军时全队速度提升{0}点，踏雪而过，不留蹄痕。'],
-  ['虎啸山林', 12, '一声长啸震慑敌胆，敌方全体攻击降低{0}点。'],
-  ['鹤唳九皋', 7, '鹤鸣清越，我方全体每回合回复{0}点生命。'],
-  ['踏浪而行', 23, '卷起碧波护住全队，抵挡{0}点伤害。'],
-  ['烈焰奔袭', 31, '挟烈焰冲入敌阵，对前排造成{0}点伤害。'],
-] as const;
-const SKILL_STARS = [0, 2, 4];
-const skillOf = (mountId: number): number => 27_000 + mountId;
-const skillRow = (mountId: number, lv: number): number => skillOf(mountId) * 10 + lv;
+/** The stars that raise the skill. */
+const SKILL_STARS = [0, 2, 3, 4, 5];
 
 /** `after` are the places of the bloods that have to be complete first. */
 const bloods = [
@@ -124,7 +117,7 @@ export const rows: Rows = {
     ...grown(quality, 5),
     starCost: `${id}:${itemType.mountShard}`,
     skipId: SUMMON,
-    starSkill: SKILL_STARS.map((star, i) => `${star}:${skillRow(id, i + 1)}`).join('#'),
+    starSkill: SKILL_STARS.map((star, i) => `${star}:${mountSkillOf(id, i + 1)}`).join('#'),
   })),
   mountDebrisConfig: designs.map(({ id, names, short, quality, need }) => ({
     id,
@@ -197,17 +190,6 @@ export const rows: Rows = {
       { id: mountTalent(i + 1), name, type: 2, intro: `坐骑${word}加成+5%`, [`${key}Percent`]: 5 },
     ])
     .map((talent) => ({ ...talent, array: '0', classes: '0', skillId: '0' })),
-  skillConfig: skills.flatMap(([name, icon, words], i) =>
-    [1, 2, 3].map((lv) => ({
-      id: skillRow(i + 1, lv),
-      skillId: skillOf(i + 1),
-      lv,
-      name,
-      castType: 2,
-      icon: `image/SkillIcon/skill_icon${icon}.png`,
-      text: words.replace('{0}', String(lv * 12)),
-    })),
-  ),
   propsConfig: props.map(([id, name, quality, , intro]) => ({
     id,
     name,

@@ -7,14 +7,12 @@ import {
   atLogin,
   book,
   countedItems,
-  DAY,
   grant,
   idNums,
   inLogin,
   itemType,
   joined,
   type Player,
-  part,
   pay,
   refuse,
   rowOf,
@@ -24,42 +22,8 @@ import {
 import { rankBy } from '../arena/leaderboards.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { designs, material, skinToken, TOP_BLOOD } from './mountTables.ts';
+import { find, mount, stable } from './stable.ts';
 
-const mount = (mountId: number, growth: Partial<Mount> = {}): Mount => ({
-  mountId,
-  mountLv: 1,
-  mountStar: 0,
-  skinId: 0,
-  mountHxStage: 1,
-  mountHxTypeLv: '1:0#2:0#3:0',
-  mountBlood: '',
-  mountBloodLv: '',
-  ...growth,
-});
-
-/** The second is one step from its transformation. */
-const veteranMounts = (): Mount[] => [
-  mount(1, {
-    mountLv: 24,
-    mountStar: 1,
-    mountHxStage: 2,
-    mountHxTypeLv: '1:7#2:6#3:5',
-    mountBlood: '11#12',
-    mountBloodLv: '11:3#12:3#13:2',
-  }),
-  mount(2, { mountLv: 12, mountHxTypeLv: '1:4#2:5#3:5', mountBlood: '21#22', mountBloodLv: '21:3#22:3' }),
-  mount(3, { mountLv: 5 }),
-];
-
-export const stable = part('mounts', ({ isVeteran, now }) => ({
-  owned: isVeteran ? veteranMounts() : [],
-  ridden: isVeteran ? 1 : 0,
-  /** `num` is when a skin ends; 0: never. */
-  skins: isVeteran ? [{ id: 1, num: now + 7 * DAY }] : [],
-  worn: 0,
-}));
-
-const find = (player: Player, id: number) => stable(player).owned.find(({ mountId }) => mountId === id);
 const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这只坐骑');
 const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这只坐骑');
 const shards = (id: number, num: number | string): string => `${id}:${itemType.mountShard}:${num}`;

@@ -3,7 +3,7 @@ import type { TeamArenaMemberInfo } from '../../../src/schema/types.ts';
 import { entrants, type Other, type Player } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { looksOf } from '../arena/gear.ts';
-import { stable } from '../collection/mounts.ts';
+import { stable } from '../collection/stable.ts';
 import { wardrobe } from '../lead/looks.ts';
 import { role } from '../player/role.ts';
 import { personOf, serverOfOther } from '../social/people.ts';

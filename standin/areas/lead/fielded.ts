@@ -5,6 +5,7 @@ import { skillsIn } from '../../../src/game/lead/actor/talismanSet.ts';
 import { type LineupRecord, ownMachine, ownTalismans, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import { type Player, rowOf, setting } from '../../area.ts';
 import type { Fighter } from '../battle/fights.ts';
+import { mountSkills } from '../collection/stable.ts';
 import { support } from '../collection/support.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { canFight } from '../machine/machines.ts';
@@ -18,7 +19,7 @@ const supportSkills = (player: Player): number[] =>
     return tiers.findLast(([lv = 0]) => lv <= support(player).lv)?.[1] ?? [];
   });
 
-/** The lead has the talismans and the machine of the line-up. The client adds him by itself where no record is played. */
+/** The lead has his mount, and the talismans and the machine of the line-up. The client adds him by itself where no record is played. */
 export function withLead(
   player: Player,
   heroes: readonly Fighter[],
@@ -27,12 +28,13 @@ export function withLead(
 ): Fighter[] {
   const machineId = ownMachine(lineup) ?? mainLineup(player).dressAppliance;
   const machine = canFight(player, machineId) ? [rowOf('applianceConfig', machineId)!.skillId] : [];
-  const skills = new Set([...skillsIn(ownTalismans(lineup) ?? mainTalismans(player).set), ...machine]);
-  const allSkill = [...skills].join('#');
+  const cast = new Set([...skillsIn(ownTalismans(lineup) ?? mainTalismans(player).set), ...machine]);
+  const autofight = [...cast].join('#');
+  const allSkill = [...mountSkills(player), ...cast].join('#');
   const supported = heroes.map((hero) =>
     hero.positionAtt === SUPPORT_SLOT
       ? { ...hero, allSkill: [hero.allSkill, ...supportSkills(player)].join('#') }
       : hero,
   );
-  return [...supported, { ...leadAttributes(player), id: LEAD_IDS[camp], allSkill, autofight: allSkill }];
+  return [...supported, { ...leadAttributes(player), id: LEAD_IDS[camp], allSkill, autofight }];
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { stable } from '../../../../standin/areas/collection/mounts.ts';
+import { stable } from '../../../../standin/areas/collection/stable.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { MINUTE } from '../../../core/calendar.ts';
@@ -38,14 +38,14 @@ test('a reply reaches the mount although the list was replaced meanwhile, and no
 });
 
 test.each([
-  [false, '12'],
-  [true, '36'],
-])("a mount's tip tells its first skill, or with all stars its last one", async (isMax, points) => {
+  [false, 15],
+  [true, 19],
+])("a mount's tip tells its first skill, or with all stars its last one", async (isMax, percent) => {
   const game = await enterGame();
   const tip = makeView('TipMountUI', isMax, { hxId: 1, mountId: 1, isS: false });
   getInstance('ViewControl').addSmallPanel(tip);
   await game.settle();
-  expect(tip.skillConfig?.text).toContain(`提升${points}点`);
+  expect(tip.skillConfig?.text).toContain(`提升${percent}%`);
 });
 
 test('a refused feed shows the words of the server and changes nothing', async () => {

@@ -200,7 +200,11 @@ export class LeadActorService {
   getFightLead(fightType: number): OwnLead {
     this.refreshPower();
     const { user_id: userId, petName: name, sexId } = getInstance('UserDataModel');
-    const { mountId: mount = 0, mountHxStage = 0 } = getInstance('MountService').getMountRideId() ?? {};
+    const {
+      mountId: mount = 0,
+      mountHxStage = 0,
+      mountSkill = null,
+    } = getInstance('MountService').getMountRideId() ?? {};
     const mountSkinId = mount && getInstance('MountSkinService').getNowWear();
     const { sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
     const { atk } = fightType === FightCMD.GUILD_BATTLE ? this.getGuildBattleBuff() : this;
@@ -212,6 +216,7 @@ export class LeadActorService {
       talismanCrit,
       talismanCritiDamage,
       talismanEffectHit,
+      mountSkill,
       talismanSkills: skillsIn(setToSave(getInstance('FightDmblService').getSkillBack(fightType))),
     };
   }

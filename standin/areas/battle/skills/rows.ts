@@ -9,6 +9,7 @@ import { beastSkills } from './beasts.ts';
 import { fighters } from './fighters.ts';
 import { healers } from './healers.ts';
 import { machineSkills } from './machines.ts';
+import { mountSkills } from './mounts.ts';
 import type { Buff, SkillSketch, Step } from './notation.ts';
 import { supportSkills, talismanSkills } from './others.ts';
 import { relicSkills } from './relics.ts';
@@ -32,6 +33,7 @@ const sketches: Record<number, SkillSketch> = {
   ...relicSkills,
   ...beastSkills,
   ...machineSkills,
+  ...mountSkills,
 };
 
 const skillConfig: NonNullable<Rows['skillConfig']> = [];

@@ -76,12 +76,14 @@ const periods = [
   [12, 14, [2, 4]],
 ] as const;
 const CYCLE = 14;
+const FULL_LUCK = 60;
 
 const settings = {
   totem_recruit_low_cost: lowTicket(1),
   totem_recruit_high_cost: highTicket(1),
   totem_recruit_high_price: '1:1:200',
   totem_recruit_high_ten_price: '1:1:1800',
+  totem_recruit_luck: String(FULL_LUCK),
 };
 
 export const rows: Rows = {
@@ -121,7 +123,7 @@ interface Drawn {
   awardId: number;
   award: string;
 }
-const state = part('totemRecruit', (player) => ({
+export const totemDraws = part('totemRecruit', (player) => ({
   freeTime: 0,
   lucky: (hasPlayedTotems(player) ? { [LOW]: 12, [HIGH]: 38 } : { [LOW]: 0, [HIGH]: 0 }) as Counts,
   records: {
@@ -142,7 +144,7 @@ function hotToday(player: Player): string[] {
 }
 
 answer(31025, (_, player) => {
-  const { freeTime, lucky, records } = state(player);
+  const { freeTime, lucky, records } = totemDraws(player);
   return {
     freeTimeMap: textEntries({ [HIGH]: freeTime }),
     luckyValueMap: textEntries(lucky),
@@ -153,14 +155,16 @@ answer(31025, (_, player) => {
 });
 
 answer(31024, ({ recruitType, recruitNum, recruitCost }, player) => {
-  const [price, board] = [prices[recruitType], state(player)];
+  const [price, board] = [prices[recruitType], totemDraws(player)];
   if (!price || (recruitType === LOW && means[recruitCost] === 'free')) refuse('召唤方式有误');
   const cost = payDraws(player, price!, recruitNum, means[recruitCost], board);
   if (means[recruitCost] === 'ingots') today(player).gold += recruitNum;
-  board.lucky[recruitType] = (board.lucky[recruitType] ?? 0) + recruitNum;
   const pool = rowsOf('totemRecruitConfig').filter((row) => row.recruitType === recruitType);
+  const totems = pool.filter(({ award }) => award.includes(`:${itemType.totem}:`));
   const drawn = Array.from({ length: recruitNum }, () => {
-    const row = player.random.weighted(pool, ({ probability }) => probability);
+    const luck = ((board.lucky[recruitType] ?? 0) + 1) % FULL_LUCK;
+    board.lucky[recruitType] = luck;
+    const row = player.random.weighted(luck ? pool : totems, ({ probability }) => probability);
     return { row, award: row.type === HOT ? player.random.pick(hotToday(player)) : row.award };
   });
   const recruitRecord = drawn
@@ -171,4 +175,4 @@ answer(31024, ({ recruitType, recruitNum, recruitCost }, player) => {
   return { freeTime: board.freeTime, cost, award, recruitRecord };
 });
 
-book('totemRecruit', (player) => ({ lucky: { ...state(player).lucky }, gold: today(player).gold }));
+book('totemRecruit', (player) => ({ lucky: { ...totemDraws(player).lucky }, gold: today(player).gold }));

@@ -51,8 +51,8 @@ const board = box(
   { x: LEFT, y: TOP },
 );
 
-const counted = (box: string, caption: string, as: string, sample: string, y: number): Part =>
-  hbox(box, [text(caption, 'caption'), label(as, sample, { style: 'heading', tone: 'title' })], {
+const counted = (box: string, caption: string, as: string, sample: string, y: number, ...more: Part[]): Part =>
+  hbox(box, [text(caption, 'caption'), label(as, sample, { style: 'heading', tone: 'title' }), ...more], {
     x: 0,
     y,
     w: 372,
@@ -80,7 +80,7 @@ const middle = box(
   [
     hot,
     plain,
-    counted('', '幸运值', 'x_hlab2', '1286', 212),
+    counted('', '幸运值', 'x_hlab2', '59/60', 212, label('x_hlab3', '满值必得整枚图腾', 'caption')),
     counted('x_goldBox', '今日元宝召唤', 'x_h2lab2', '120次', 244),
     button('x_look', 'green', '概率', { small: true, x: 50, y: 290 }),
     button('x_h3lab4', 'green', '记录', { small: true, x: 195, y: 290 }),

@@ -98,7 +98,9 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
       const icon = this.#prizes[isShow - 1];
       if (icon) showAward(icon, award);
     }
-    this.x_hlab2.text = String(recruit().getLuckyValue(type));
+    const [luck, fullLuck] = [recruit().getLuckyValue(type), recruit().fullLuck];
+    this.x_hlab2.text = fullLuck ? `${luck}/${fullLuck}` : String(luck);
+    this.x_hlab3.visible = fullLuck > 0;
     this.x_h2lab2.text = fillIn(T.TOTEM_DRAWN, [recruit().getGoldCount(type)]);
     this.x_goldBox.visible = type === pool.high;
     showCost(this.onePrice, paymentFor(draw, ONE, isFree).cost, { held: true });

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting } from '../../../core/settings.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
@@ -82,6 +83,10 @@ export class TotemRecruitService extends BaseControl {
   getLuckyValue(type: Pool): number {
     return this.#state.luckyValues.get(type) ?? 0;
   }
+  /** Ours: the draw that makes the luck full brings a whole totem for certain, and the luck begins anew. */
+  get fullLuck(): number {
+    return numberSetting('totem_recruit_luck');
+  }
   getGoldCount(type: Pool): number {
     return this.#state.goldCounts.get(type) ?? 0;
   }
@@ -113,7 +118,7 @@ export class TotemRecruitService extends BaseControl {
     const { freeTimes, luckyValues, goldCounts, records } = this.#state;
     if (paidBy === recruitCost.free) freeTimes.set(recruitType, freeTime);
     if (paidBy === recruitCost.ingots) goldCounts.set(recruitType, this.getGoldCount(recruitType) + recruitNum);
-    luckyValues.set(recruitType, this.getLuckyValue(recruitType) + recruitNum);
+    luckyValues.set(recruitType, (this.getLuckyValue(recruitType) + recruitNum) % (this.fullLuck || Infinity));
     records[recruitType] = [...records[recruitType], ...recruitRecord];
     MaterilDataManager.sub(cost, USEIngotMsg.TOTEMRECRUIT_SUB);
     MaterilDataManager.add(award, USEIngotMsg.TOTEMRECRUIT_ADD, SILENT);

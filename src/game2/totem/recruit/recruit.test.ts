@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
+import { totemDraws } from '../../../../standin/areas/totem/recruit.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { allComes, comeIn, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -33,6 +34,24 @@ test('the free draw goes first and comes back after a day, then tickets are take
   await game.passTime(DAY);
   expect([recruit().isFree(pool.high), recruit().isFree(pool.low)]).toEqual([true, false]);
   expect(recruit().getGoldCount(pool.high)).toBe(0);
+});
+
+test.each([
+  [1, 0],
+  [10, 9],
+])('with 59 of 60 luck, %d draws bring a whole totem, and leave %d luck', async (count, left) => {
+  const game = await enterGame({
+    has: '2662:5:10',
+    prepare: (player) => void Object.assign(totemDraws(player).lucky, { [pool.low]: 59 }),
+  });
+  await game.open('TotemRecruitService');
+  await game.tap('x_btn1');
+  await game.sees('59/60');
+  await game.tap(count === 1 ? 'x_oneBtn' : 'x_tenBtn');
+  await game.sees('恭喜获得');
+  const won = recruit().getDrawRecord(pool.low).slice(1);
+  expect(won.map(({ award }) => award)).toContain(`8:${itemType.totem}:1`);
+  await game.sees(`${left}/60`);
 });
 
 test('right after the login, the free draw also goes first', async () => {

@@ -61,9 +61,9 @@ export function podium({ size = 1, step = 224, likes = true, names = {}, ...spot
       node('figure', () => figure(as('figure'), { x, y: feet, scale: size })),
       node('area', () => box(as('area'), [], { x: x - 80, y: feet - shadow.h, w: 160, h: shadow.h, touch: true })),
       on(namePlate({ x: x - 104, y: feet + 28, w: 210, h: 38 }), [
-        node('name', () => plateName(as('name'), '一剑霜寒十四州', { size: 18, left: 54, right: 18, top: 9 })),
+        node('name', () => plateName(as('name'), '一剑霜寒十四州', { size: 18, top: 9 })),
       ]),
-      picture(`PublicImage/img_rank_${place}.png`, { x: x - 106, y: feet + 22, w: 54 }),
+      picture(`PublicImage/img_rank_${place}.png`, { x: x - 98, y: feet - 8, w: 48 }),
       node('likeBox', () =>
         box(as('likeBox'), like, { x: x - 64, y: feet + (likes ? 74 : 28), ground: 'azure', hidden: true }),
       ),

@@ -1,6 +1,7 @@
 /** What the screens of the sect tournament have in common. */
 import {
   box,
+  darkPlate,
   hbox,
   image,
   label,
@@ -52,12 +53,13 @@ const RIM = 'it lies on the rim of the badge';
 
 /** A guild among the best: `x_gBg`, `x_name` and `x_mingCi` with its place. */
 export function rankedGuild(place: number, { w, ...spot }: Place & { w: number }): Part {
-  const width = Math.max(w + 24, 128);
+  const isBest = place <= 3;
+  const width = Math.max(w + 24, isBest ? 148 : 128);
   const side = (width - w) / 2;
-  const medal: Part =
-    place <= 3
-      ? image('', `PublicImage/img_rank_${place}.png`, { x: side - 12, y: -10, w: w * 0.4, outside: RIM })
-      : text(String(place), { style: 'name', x: side - 4, y: -4, outside: RIM });
+  const plate = isBest ? namePlate : darkPlate;
+  const medal: Part = isBest
+    ? image('', `PublicImage/img_rank_${place}.png`, { x: side - 12, y: -10, w: w * 0.4, outside: RIM })
+    : text(String(place), { style: 'name', x: side - 4, y: -4, outside: RIM });
   return box(
     '',
     [
@@ -69,8 +71,8 @@ export function rankedGuild(place: number, { w, ...spot }: Place & { w: number }
         names: { ground: `x_gBg${place}`, mark: `x_name${place}` },
       }),
       medal,
-      on(namePlate({ x: 0, y: Math.round(w * 1.12) + 2, w: width, h: 36 }), [
-        plateName(`x_mingCi${place}`, '四海同心盟', { size: 18, top: 9 }),
+      on(plate({ x: 0, y: Math.round(w * 1.12) + 2, w: width, h: 36 }), [
+        plateName(`x_mingCi${place}`, '四海同心盟', { size: 18, top: 9, ...(!isBest && { left: 10, right: 10 }) }),
       ]),
     ],
     { w: width, h: Math.round(w * 1.12) + 38, ...spot },

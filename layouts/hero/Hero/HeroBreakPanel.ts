@@ -13,7 +13,7 @@ import {
   times,
 } from '../../kit/index.ts';
 
-const lines = { size: 22, bold: true, leading: 22 } as const;
+const lines = { size: 20, bold: true, leading: 24 } as const;
 
 const cost = (i: number): Part[] => [
   listGround({ as: `x_costBg${i}`, x: i === 1 ? 219 : 400, y: 0, w: 130, h: 36 }),
@@ -29,11 +29,11 @@ export default popup(
         picture('Hero/heroStand.png', { kind: 'heroStand', x: 0, y: 186, w: 190 }),
         box('x_heroDb', [], { x: 95, y: 208, w: 1, h: 1, sample: person(24, { x: 0, y: 0, h: 210 }) }),
         listGround({ x: 200, y: 16, w: 368, h: 212 }),
-        label('x_lvMaxLab', '等级上限', { ...lines, tone: 'caption', x: 220, y: 44 }),
-        label('x_attName', '生命\n攻击\n防御', { ...lines, tone: 'caption', x: 220, y: 88 }),
-        label('x_oldAtt', '已满级\n12000\n1800\n900', { ...lines, align: 'right', x: 320, y: 44, w: 90 }),
-        ...times(4, (i) => picture('PublicSource/changeArrow.png', { kind: 'arrow', x: 424, y: 42 + 44 * i, h: 26 })),
-        label('x_newAtt', '已满级\n15000\n2100\n1050', { ...lines, tone: 'good', x: 464, y: 44, maxWidth: 92 }),
+        label('x_lvMaxLab', '等级上限', { ...lines, tone: 'caption', x: 214, y: 45 }),
+        label('x_attName', '生命\n攻击\n防御', { ...lines, tone: 'caption', x: 214, y: 89 }),
+        label('x_oldAtt', '已满级\n12000\n1800\n900', { ...lines, align: 'right', x: 298, y: 45, w: 112 }),
+        ...times(4, (i) => picture('PublicSource/changeArrow.png', { kind: 'arrow', x: 418, y: 42 + 44 * i, h: 26 })),
+        label('x_newAtt', '已满级\n15000\n2100\n1050', { ...lines, tone: 'good', x: 446, y: 45, maxWidth: 112 }),
       ],
       { w: 568, h: 240 },
     ),

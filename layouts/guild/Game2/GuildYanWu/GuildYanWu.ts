@@ -45,8 +45,8 @@ export default {
     group(
       [
         rankedGuild(1, { w: 140, x: 278, y: 0 }),
-        rankedGuild(2, { w: 112, x: 126, y: 62 }),
-        rankedGuild(3, { w: 112, x: 458, y: 62 }),
+        rankedGuild(2, { w: 112, x: 120, y: 62 }),
+        rankedGuild(3, { w: 112, x: 452, y: 62 }),
         ...times(5, (i) => rankedGuild(i + 4, { w: 76, x: 20 + 138 * i, y: 264 })),
       ],
       { x: 0, bottom: 452, w: 720, h: 400, ground: 'scenery' },

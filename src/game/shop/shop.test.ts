@@ -4,6 +4,7 @@ import { merchant } from '../../../standin/areas/shop/merchant.ts';
 import { coverWindow } from '../../../test/support/activities.ts';
 import { allComes, comeIn, enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { spotOf } from '../../../test/support/finder.ts';
+import { doubtAnswers } from '../../core/Freshness.ts';
 import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { store } from '../../engine/storage.ts';
@@ -253,6 +254,14 @@ describe('the hub', () => {
     },
   );
 
+  test.each(refreshes)('item shop %d takes the first tap after another request has timed out', async (id, refresh) => {
+    const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+    await game.open('PropShopControl', { type: 2, selectId: id });
+    doubtAnswers();
+    await game.tap('刷新');
+    expect(game.asked(refresh)).toHaveLength(1);
+  });
+
   test('a shop offers no refresh before it shows its goods and the price', async () => {
     const game = await enterGame();
     await comeIn(game, 1000);
@@ -367,8 +376,8 @@ describe('the merchant', () => {
     await game.sees('商品已刷新，请重新选择');
   });
 
-  test('when the answer to a refresh never comes, nothing is paid for before the player has seen the new goods', async () => {
-    const game = await enterGame({ has: `${INGOTS}:9999` });
+  test('sells nothing that the player has not seen, when the answer to a refresh never came', async () => {
+    const game = await enterGame();
     await game.open('MysteryStoreControl');
     const service = getInstance('MysteryStoreService');
     const [seen] = service.getArr();
@@ -376,15 +385,12 @@ describe('the merchant', () => {
     game.player.world.misbehave({ command: 30401, frame: 'delay', ms: 1000 });
     await game.tap('x_flushBtn');
     await game.until(() => !SocketControl.mayStillAnswer(30403), 'It is never given up', 20_000);
-    await game.tap('x_flushBtn');
-    await game.sees(/^上次的请求还在处理中/);
     service.buy(seen!);
     await game.tap('确定');
+    await game.sees(/^上次的请求还在处理中/);
     await game.passTime(2000);
-    expect([game.asked(30403).length, game.asked(30402)]).toEqual([1, []]);
+    expect(game.asked(30402)).toEqual([]);
     expect(service.getArr().map(({ id }) => id)).toEqual(merchant(game.player).offer);
-    await game.tap('x_flushBtn');
-    expect(game.asked(30403)).toHaveLength(2);
   });
 
   test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {

@@ -111,7 +111,7 @@ mailAward('天下布武积分排名', atEndOf(DRAFT_RELAY), (player) => {
   return rowsOf('activityTxbwRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
 });
 
-atLogin(33560, (player) => {
+const toldState = (player: Player) => {
   const { run, tickets, bought, points: integralNum, best, past } = stateOf(player);
   return {
     activityId: DRAFT_RELAY,
@@ -130,7 +130,9 @@ atLogin(33560, (player) => {
     randomHeroMap: spoilsOf(run),
     refreshNum: run.refreshes,
   };
-});
+};
+atLogin(33560, toldState);
+answer(33560, (_, player) => toldState(player));
 
 // ---- the draft
 

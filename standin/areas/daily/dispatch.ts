@@ -58,11 +58,13 @@ const designOf = ({ bountyId }: Mission) => rowOf('bountyConfig', bountyId)!;
 const missionAt = (player: Player, id: number): Mission =>
   dispatch(player).missions.find((it) => it.id === id) ?? refuse('任务不存在');
 
-atLogin(1000269, (player) => ({
+const stateOf = (player: Player) => ({
   bountyList: dispatch(player).missions.map(recordOf),
   freeRefreshCount: today(player).free,
   costRefreshCount: today(player).paid,
-}));
+});
+atLogin(1000269, stateOf);
+answer(20901, (_, player) => stateOf(player));
 
 function freeRefreshes(player: Player): number {
   const more = (type: number, key: string) => (hasPrivilege(player, type) ? Number(setting(key)) : 0);

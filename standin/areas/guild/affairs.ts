@@ -112,6 +112,7 @@ const stateOf = (player: Player) => ({
   arrair: guildState(player).id ? affairsOf(player) : [],
 });
 atLogin(1000294, stateOf);
+answer(31718, (_, player) => stateOf(player));
 onTime(1000294, (midnight) => [midnight], stateOf);
 newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
 

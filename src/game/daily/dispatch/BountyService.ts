@@ -14,6 +14,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { atThisPrice, canPay, checkCost, costWords } from '../../common/cost.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
@@ -32,6 +33,7 @@ import {
 import { QuickAccept } from './QuickAccept.ts';
 import { Staffing } from './Staffing.ts';
 
+const BOUNTY_MSG = 20901;
 const BOUNTY_REFRESH = 20902;
 const BOUNTY_END = 20903;
 const BOUNTY_START = 20904;
@@ -75,6 +77,7 @@ export class BountyService extends BaseControl<BountyUI> {
   }));
   readonly staffing = new Staffing((heroId) => this.dispatchHeroId.includes(heroId));
   readonly quick = new QuickAccept();
+  readonly #redeal = new Redeal(BOUNTY_REFRESH, () => SocketControl.fetch(BOUNTY_MSG, this.getMsgCall, this));
 
   constructor() {
     super('BountyUI', FEATURE);
@@ -90,6 +93,7 @@ export class BountyService extends BaseControl<BountyUI> {
     this.quick.load();
   }
   getMsgCall({ bountyList, freeRefreshCount, costRefreshCount }: Replies[1000269]): void {
+    this.#redeal.told();
     Object.assign(this.#state, { freeRefreshCount, costRefreshCount, isMsg: true });
     this.#deal(bountyList.map(missionOf));
   }
@@ -185,10 +189,12 @@ export class BountyService extends BaseControl<BountyUI> {
     else getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', refresh, this, `${T.BOUNTY10}？`));
   }
   refreshTipCall(): void {
+    if (!this.#redeal.mayRefresh()) return;
     if (!checkCost(this.refreshCost, { sources: false }) || this.#state.isNowRefresh) return;
-    SocketControl.send(BOUNTY_REFRESH, { type: this.#nextRefresh() }, this.refreshCall, this);
+    SocketControl.send(BOUNTY_REFRESH, { type: this.#nextRefresh() }, this.refreshCall, this, this.#redeal.failed);
   }
   refreshCall({ cost, addList, delList, freeRefreshCount, costRefreshCount }: Replies[typeof BOUNTY_REFRESH]): void {
+    this.#redeal.told();
     // The server leaves out the count that stays as it is.
     if (freeRefreshCount) this.#state.freeRefreshCount = freeRefreshCount;
     if (costRefreshCount) this.#state.costRefreshCount = costRefreshCount;

@@ -24,6 +24,7 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costItems } from '../../common/cost.ts';
 import { type Prize, revealAward } from '../../common/prize.ts';
 import type { Won } from '../../common/prizeRun.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { Told } from '../../common/Told.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { type HuntKind, huntFeature, huntKind } from './kinds.ts';
@@ -82,6 +83,7 @@ const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasure
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
   readonly told = new Told(() => this.getMsg());
+  readonly #redeal = new Redeal(REFRESH, () => this.getMsg());
   readonly #state = playerData(() => ({
     locationAwardMap: [] as Place[],
     /** Places whose prize is gone. */
@@ -144,6 +146,7 @@ export abstract class TreasureHunt extends BaseControl {
   getMsgCall(reply: Replies[33030]): void {
     const state = this.#state;
     this.told.renew();
+    this.#redeal.told();
     state.locationAwardMap = boardOf(reply.locationAwardMap);
     state.locationAwardRecord = idsIn(reply.locationAwardRecord);
     state.takeOutRecord = reply.takeOutRecord
@@ -190,14 +193,16 @@ export abstract class TreasureHunt extends BaseControl {
 
   // ---- the board
 
-  /** Whether a new board could be asked for; if not, the player is told what he lacks. */
+  /** Whether a new board could be asked for; if not, the player is told why. */
   refresh(): boolean {
+    if (!this.#redeal.mayRefresh()) return false;
     const costType = this.freeIn > 0 ? refreshCost.paid : refreshCost.free;
     if (costType === refreshCost.paid && !checkCost(this.refreshCost, { tip: TIP_TOO_FEW })) return false;
-    SocketControl.send(REFRESH, { classify: this.kind, costType }, this.refreshCall, this);
+    SocketControl.send(REFRESH, { classify: this.kind, costType }, this.refreshCall, this, this.#redeal.failed);
     return true;
   }
   refreshCall({ freeTime, cost, locationAwardMap }: Replies[typeof REFRESH]): void {
+    this.#redeal.told();
     MaterilDataManager.sub(cost, USEIngotMsg.XUNBAO_REFRESH);
     this.#state.freeTime = freeTime || this.#state.freeTime;
     this.#state.locationAwardMap = boardOf(locationAwardMap);

@@ -20,6 +20,9 @@ export const openHuntShop = (): void =>
 
 /** The shop of the treasure hunts. */
 export class XunBaoShopService extends DealtShop {
+  constructor() {
+    super(SHOP_REFRESH);
+  }
   protected override rowOf(id: number) {
     return Table.get('storeHuntTreasureConfig', id);
   }
@@ -41,9 +44,6 @@ export class XunBaoShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
-  override get isChanging(): boolean {
-    return SocketControl.mayStillAnswer(SHOP_REFRESH);
-  }
   protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
     SocketControl.send(SHOP_REFRESH, { costType }, this.refreshCall, this, failed);
   }

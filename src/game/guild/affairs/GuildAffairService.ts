@@ -16,9 +16,11 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost, totalOf } from '../../common/cost.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
 import { type Affair, affairState, inDisplayOrder, stateOf } from './affair.ts';
 
+const MSG = 31718;
 const START = 31719;
 const RECEIVE = 31720;
 const FLUSH = 31721;
@@ -41,6 +43,7 @@ export class GuildAffairService {
   /** A row of `associationAffairLvConfig`, and the experience towards the next. */
   affair_lv = 0;
   affair_exp = 0;
+  readonly #redeal = new Redeal(FLUSH, () => SocketControl.fetch(MSG, this.getMsgCall, this));
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
@@ -56,6 +59,7 @@ export class GuildAffairService {
     this.#deal(state.arrair);
   }
   #deal(records: readonly UserAffairInfo[]): void {
+    this.#redeal.told();
     this.affairArr = Table.getAll('associationAffairConfig').flatMap((config) =>
       records.filter(({ affairId }) => affairId === config.id).map(({ id, state }) => ({ config, id, time: state })),
     );
@@ -139,7 +143,7 @@ export class GuildAffairService {
     return false;
   }
   flush(): void {
-    SocketControl.send(FLUSH, {}, this.flushCall, this);
+    if (this.#redeal.mayRefresh()) SocketControl.send(FLUSH, {}, this.flushCall, this, this.#redeal.failed);
   }
   flushCall({ cost, arrair }: Replies[typeof FLUSH]): void {
     this.refreshNum++;

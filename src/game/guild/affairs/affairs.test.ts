@@ -52,7 +52,7 @@ test('dealing anew costs a price for each affair that waits; a refusal keeps the
   game.refuseNext(FLUSH);
   affairs().flush();
   await game.settle();
-  expect(affairs().affairArr).toBe(before);
+  expect(affairs().affairArr).toEqual(before);
   affairs().flushBtn();
   await game.tap('确定');
   await game.sees(`是否花费${price}元宝`);

@@ -16,7 +16,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costItems } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
-import { lookAgain } from '../../shop/hub/DealtShop.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock, shopGroup } from '../../shop/hub/shops.ts';
 import { freeRefreshes } from './restock.ts';
 
@@ -44,6 +44,7 @@ interface StockEntry {
 /** The shop of the cross-server boss: the server deals its goods, and each is sold once. */
 export class ServerBossShopService implements Shopkeeper, Stock {
   readonly told = new Freshness();
+  readonly redeal = new Redeal(REFRESH, () => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
   storeCommodity: readonly StockEntry[] = [];
   /** The places of what was bought from this stock. */
   buyCommodityMsg: number[] = [];
@@ -71,6 +72,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
   }
   setStoreCommodity(stock: readonly IdNumIntInfo[]): void {
+    this.redeal.told();
     this.storeCommodity = stock.map(({ id: shopId, num: id }) => ({ id, shopId }));
   }
   setbuyCommodityMsg(places: string): void {
@@ -107,7 +109,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     if (!commodity) console.warn('The hunt shop has no such commodity', shopId);
     else if (this.isBuyById(shopId)) TipsControl.show(T.SHOP_NO_BUY_NUM);
     else if (checkCost(commodity.cost, { tip: TIP_TOO_FEW })) {
-      SocketControl.send(SHOP_BUY, { commodityId: shopId }, this.buyCall, this, this.#failed);
+      SocketControl.send(SHOP_BUY, { commodityId: shopId }, this.buyCall, this, this.redeal.failed);
     }
   }
   buyCall(reply: Replies[typeof SHOP_BUY], { commodityId }: Requests[typeof SHOP_BUY]): void {
@@ -159,18 +161,15 @@ export class ServerBossShopService implements Shopkeeper, Stock {
     return textSetting(this.#hasProp ? 'cross_store_cost_prop' : 'cross_store_cost');
   }
   refresh(): void {
+    if (!this.redeal.mayRefresh()) return;
     if (this.already_flush_num >= (this.cross_store_max ?? Infinity)) TipsControl.show(T.SHUAXINCISHUBUZU);
     else if (this.isFree()) this.#requestStock(paidWith.nothing);
     else if (this.#hasProp) this.#requestStock(paidWith.prop);
     else if (checkCost(textSetting('cross_store_cost'), { tip: TIP_TOO_FEW })) this.#requestStock(paidWith.currency);
   }
-  get isChanging(): boolean {
-    return SocketControl.mayStillAnswer(REFRESH);
-  }
   #requestStock(type: number): void {
-    SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#failed);
+    SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.redeal.failed);
   }
-  readonly #failed = (reason: string): void => lookAgain(this, reason);
   refreshCall({ flushNum, alreadyFlushNum, storeCommodity, cost, recoverTime }: Replies[typeof REFRESH]): void {
     this.already_flush_num = alreadyFlushNum;
     this.#setFree(flushNum, recoverTime);

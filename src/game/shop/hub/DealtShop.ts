@@ -3,16 +3,14 @@ import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
-import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { time } from '../../../core/timeFormats.ts';
-import { inBackground } from '../../../engine/background.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { takePack } from '../../common/packs.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { type Commodity, limitKind, type Shopkeeper, type Stock } from './shops.ts';
 
 const TIP_TOO_FEW = 21;
@@ -32,27 +30,23 @@ interface Dealt {
   storeFreeTime: number;
 }
 
-/**
- * After an order that has failed. It may have been done all the same, so the server is asked what lies there now. In the
- * background: who taps meanwhile reads why nothing happens.
- */
-export function lookAgain(keeper: Shopkeeper, reason: string): void {
-  TipsControl.show(reason, true);
-  if (!SocketControl.isClose) inBackground(() => keeper.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
-}
-
 /** Base of the shops whose goods the server deals: free again after a while, or at once for a price. */
 export abstract class DealtShop implements Shopkeeper, Stock {
   readonly told = new Freshness();
+  readonly redeal: Redeal;
   #stock: readonly StockEntry[] = [];
   /** As the server has told it; a time that is over counts only once the server has been asked again. */
   #freeTime = 0;
+
+  /** `refresh` is the command of `requestRefresh`. */
+  constructor(refresh: number) {
+    this.redeal = new Redeal(refresh, () => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
+  }
 
   protected abstract rowOf(id: number): { award: string; cost: string; num: number } | null | undefined;
   protected abstract requestStock(loaded: (reply: Dealt) => void, failed: () => void): void;
   /** Its reply handler calls `bought`. */
   protected abstract requestPurchase(commodityId: number, count: number, failed: (reason: string) => void): void;
-  abstract readonly isChanging: boolean;
   /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
   protected abstract requestRefresh(costType: number, failed: (reason: string) => void): void;
   abstract getCostStr(): string;
@@ -72,6 +66,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     );
   }
   #setStock(stock: readonly MapStringInfo[]): void {
+    this.redeal.told();
     this.#stock = stock.map(({ key, value }) => {
       const [id = 0, num = 0] = ParseData1(value);
       return { commodityId: Number(key), id, num };
@@ -101,7 +96,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     const commodity = this.goods().findLast(({ id }) => id === commodityId);
     if (!commodity) console.warn('The stock has no such commodity', commodityId);
     else if (checkCost(commodity.cost, { times: count, tip: TIP_TOO_FEW }))
-      this.requestPurchase(commodityId, count, this.#failed);
+      this.requestPurchase(commodityId, count, this.redeal.failed);
   }
   protected bought(
     reply: { storeCommodity: readonly MapStringInfo[]; award: string; cost: string },
@@ -121,15 +116,15 @@ export abstract class DealtShop implements Shopkeeper, Stock {
     return time(Math.max(0, this.#freeTime - TimeUtil.now()));
   }
   refresh(): void {
+    if (!this.redeal.mayRefresh()) return;
     if (!this.isFree()) {
       if (checkCost(this.getCostStr(), { tip: TIP_TOO_FEW })) this.#deal(refreshCost.paid);
     } else if (this.#freeTime === 0) this.#deal(refreshCost.free);
     else this.#ask(() => this.isFree() && this.#deal(refreshCost.free));
   }
   #deal(costType: number): void {
-    this.requestRefresh(costType, this.#failed);
+    this.requestRefresh(costType, this.redeal.failed);
   }
-  readonly #failed = (reason: string): void => lookAgain(this, reason);
   /** Without a time, that of the next free refresh stays. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);

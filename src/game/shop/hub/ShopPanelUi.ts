@@ -54,8 +54,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     if (event === MsgCMD.SERVERBOSSSTORE_REFRESH) totalChanged();
   }
   override touchTapHandler({ target }: Touch): void {
-    const shop = this.#shop;
-    if (shop && target === this.x_flushBtn) getInstance('ShopService').refresh(shop);
+    if (target === this.x_flushBtn) this.#shop?.stock?.().refresh();
   }
   upDate(): void {
     this.serverRefresh();

@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -7,7 +6,6 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { CountedShop } from './CountedShop.ts';
-import { lookAgain } from './DealtShop.ts';
 import {
   allShops,
   buysLeft,
@@ -72,22 +70,11 @@ export class ShopService {
 
   /** Buys what the player has seen: meanwhile the server may have dealt something else for that place. */
   buyShown(pair: ShopPair, { id, award, cost }: Commodity, count: number): void {
-    const shop = shopOf(pair);
+    const stock = shopOf(pair)?.stock?.();
+    if (stock && !stock.redeal.mayBuy()) return;
     const now = this.getShopConfig(pair).find((it) => it.id === id);
-    if (!shop || this.#isInDoubt(shop)) return;
-    if (shop.stock?.().isChanging) TipsControl.show(TxtCoreContents.STILL_ASKED);
-    else if (now?.award === award && now.cost === cost) this.buy(pair, id, count);
+    if (now?.award === award && now.cost === cost) this.buy(pair, id, count);
     else TipsControl.show(T.SHOP_RESTOCKED);
-  }
-  /** Has goods dealt anew. */
-  refresh(shop: Shop): void {
-    if (!this.#isInDoubt(shop)) shop.stock?.().refresh();
-  }
-  /** Where an answer never came, other goods may lie there than the player has seen. He sees them first. */
-  #isInDoubt({ stock, keeper }: Shop): boolean {
-    if (!stock || keeper().told.isFresh) return false;
-    lookAgain(keeper(), TxtCoreContents.STILL_ASKED);
-    return true;
   }
 
   getGroupRed(type: number): boolean {

@@ -9,6 +9,7 @@ import type { Freshness } from '../../../core/Freshness.ts';
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { type Limit, limitWords, mostOf, type Period, purchasesLeft } from '../../common/limit.ts';
+import type { Redeal } from '../../common/Redeal.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 
@@ -50,8 +51,8 @@ export interface Commodity {
 export interface Stock {
   /** Raises `SERVERBOSSSTORE_REFRESH` when new goods have come. */
   refresh(): void;
-  /** A refresh may still change what lies at each place. Purchases name only a place, so none is made meanwhile. */
-  readonly isChanging: boolean;
+  /** Purchases name only a place, so none is made while other goods may lie there. */
+  readonly redeal: Redeal;
   isFree(): boolean;
   /** The price of a refresh that isn't free. */
   getCostStr(): string;

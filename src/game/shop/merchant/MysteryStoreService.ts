@@ -1,5 +1,4 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { TxtCoreContents } from '../../../core/frameTexts.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
@@ -8,7 +7,6 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
-import { inBackground } from '../../../engine/background.ts';
 import type { Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -18,6 +16,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost, costItems, costWords } from '../../common/cost.ts';
 import { ask } from '../../common/Question.ts';
+import { Redeal } from '../../common/Redeal.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { AutoMarks } from './AutoMarks.ts';
 import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
@@ -28,7 +27,7 @@ export interface MerchantGoods extends Readonly<Row<'storeMysticalConfig'>> {
 }
 
 export const MERCHANT_FEATURE = 3;
-const OFFER = 30401;
+const MSG = 30401;
 const BUY = 30402;
 const REFRESH = 30403;
 const RECOVERY = 30404;
@@ -47,8 +46,7 @@ export class MysteryStoreService {
   /** Don't ask before a purchase again during this login. */
   isBuyTip = false;
   #marks: AutoMarks | undefined;
-  /** A refresh has failed, but may have been made: other goods may lie there than the player has seen. */
-  #isInDoubt = false;
+  readonly #redeal = new Redeal(REFRESH, () => SocketControl.fetch(MSG, this.getMsgCall, this));
   #offer = { flushNum: 0, recoverTime: 0, alreadyFlushNum: 0, storeCommodity: '', buyMsg: '' };
 
   constructor() {
@@ -62,14 +60,8 @@ export class MysteryStoreService {
   }
 
   getMsgCall(offer: Replies[1000223]): void {
-    this.#isInDoubt = false;
+    this.#redeal.told();
     this.#update(offer);
-  }
-  /** In the background: who taps meanwhile reads why nothing happens. */
-  #lookAgain(reason: string): void {
-    this.#isInDoubt = true;
-    TipsControl.show(reason, true);
-    if (!SocketControl.isClose) inBackground(() => SocketControl.fetch(OFFER, this.getMsgCall, this));
   }
   zeroRefresh(): void {
     this.#update({ alreadyFlushNum: 0 });
@@ -132,14 +124,15 @@ export class MysteryStoreService {
   }
 
   refresh(): void {
-    if (this.#isInDoubt) this.#lookAgain(TxtCoreContents.STILL_ASKED);
-    else if (this.getDayCap()?.left === 0) TipsControl.show(T.MYSTERYSTORE);
+    if (!this.#redeal.mayRefresh()) return;
+    if (this.getDayCap()?.left === 0) TipsControl.show(T.MYSTERYSTORE);
     else if (checkCost(this.getCostStr(), { sources: false })) {
       const type = this.isFree() ? FREE : PAID;
-      SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#lookAgain);
+      SocketControl.send(REFRESH, { type }, this.refreshCall, this, this.#redeal.failed);
     }
   }
   refreshCall({ cost, recoverTime, ...dealt }: Replies[typeof REFRESH], { type }: Requests[typeof REFRESH]): void {
+    this.#redeal.told();
     Object.assign(this.#offer, dealt, { buyMsg: '' }, type === FREE && { recoverTime });
     if (cost) MaterilDataManager.sub(cost, USEIngotMsg.MYSTERYSTORE_REFRESH);
     Message.send(MsgCMD.MYSTERYSTORE_REFRESH);
@@ -153,13 +146,12 @@ export class MysteryStoreService {
 
   buy({ buyId, id, cost, award }: MerchantGoods): void {
     if (!checkCost(cost)) return;
-    // The goods may change while the player is being asked.
-    const isThere = () =>
-      !SocketControl.mayStillAnswer(REFRESH) && this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
     const order = () => {
-      if (this.#isInDoubt) this.#lookAgain(TxtCoreContents.STILL_ASKED);
-      else if (isThere())
-        SocketControl.send(BUY, { commodityId: String(buyId), ybNum: 0, tbNum: 0 }, this.buyCall, this);
+      if (!this.#redeal.mayBuy()) return;
+      // The goods may have changed while the player was being asked.
+      const isThere = this.getArr().some((goods) => goods.buyId === buyId && goods.id === id);
+      const fields = { commodityId: String(buyId), ybNum: 0, tbNum: 0 };
+      if (isThere) SocketControl.send(BUY, fields, this.buyCall, this, this.#redeal.failed);
       else TipsControl.show(T.SHOP_RESTOCKED);
     };
     if (getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1006) {

@@ -19,6 +19,9 @@ export const openCoupleShop = (): void =>
 
 /** The shop of the couple dungeon. */
 export class MarriageEctypeShopService extends DealtShop {
+  constructor() {
+    super(MESHOP_RES);
+  }
   protected override rowOf(id: number) {
     return Table.get('storeYinyuanConfig', id);
   }
@@ -36,9 +39,6 @@ export class MarriageEctypeShopService extends DealtShop {
     this.bought(reply, commodityId, num);
   }
 
-  override get isChanging(): boolean {
-    return SocketControl.mayStillAnswer(MESHOP_RES);
-  }
   protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
     SocketControl.send(MESHOP_RES, { costType }, this.refreshCall, this, failed);
   }

@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../../game/common/cost.ts';
+import { Redeal } from '../../../game/common/Redeal.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { type HeroPool, poolsOf } from './Draft.ts';
@@ -21,6 +22,8 @@ const service = () => getInstance2('TXBWService');
 
 /** The spoils of a match: heroes of whom the player may take one into his run. They wait until the next match. */
 export class Booty {
+  readonly redeal = new Redeal(SELECTBOOTY, () => service().askAnew());
+
   offer(activityNum: number): HeroPool[] {
     return poolsOf(service().stateOf(activityNum)?.randomHeroMap ?? []).filter(({ heroes }) => heroes.length > 0);
   }
@@ -34,15 +37,17 @@ export class Booty {
     return (service().stateOf(activityNum)?.refreshNum ?? 0) < relay.heroNum ? '' : relay.heroCost;
   }
   rushBooty(activityNum: number): void {
+    if (!this.redeal.mayRefresh()) return;
     const cost = this.refreshCost(activityNum);
     if (cost && !checkCost(cost, { tip: TIP_SHORT })) return;
     const fields = { activityNum, costType: cost ? costType.paid : costType.free };
-    SocketControl.send(SELECTBOOTY, fields, this.rushBootyCall, this);
+    SocketControl.send(SELECTBOOTY, fields, this.rushBootyCall, this, this.redeal.failed);
   }
   rushBootyCall(
     { refreshNum, cost, randomHeroMap }: Replies[typeof SELECTBOOTY],
     { activityNum }: Requests[typeof SELECTBOOTY],
   ): void {
+    this.redeal.told();
     const known = service().stateOf(activityNum)?.refreshNum ?? 0;
     if (cost) MaterilDataManager.sub(cost, USEIngotMsg.TXBWRUSHBOOTYSUB);
     service().change(activityNum, { randomHeroMap, refreshNum: refreshNum || known + 1 });

@@ -27,6 +27,7 @@ import { type DraftedHero, draftedHeroes } from './heroes.ts';
 import { RelayFights } from './RelayFights.ts';
 import { relay } from './settings.ts';
 
+const STATE = 33560;
 const BUY_TICKET = 33564;
 const RANKING = 33569;
 const FINISH = 33570;
@@ -105,7 +106,12 @@ export class TXBWService extends ActivityService<RelayState> {
   /** The server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
     if (!this.openIds().includes(Number(activityId))) return;
+    this.booty.redeal.told();
     Message.send(MsgCMD.TXBW_GETMSG);
+  }
+  /** Each login tells its state. It is asked for only where an answer never came. */
+  askAnew(): void {
+    this.fetchEach(STATE, (state) => getInstance('AllActivityService').stateCall(state));
   }
   /** For the main view: a match that was left is settled, and the player's rank is that of now. */
   getMsg(activityId: number): void {

@@ -156,7 +156,7 @@ export class MaidShops {
   /** The player may have bought the same by hand meanwhile. */
   #leftOf({ shop, commodity, num }: Selection): number {
     const now = this.getShopConfig(shop).find((it) => it.commodity.id === commodity.id);
-    const isThere = now && isSameDeal(now.commodity, commodity) && !shop.stock?.().isChanging;
+    const isThere = now && isSameDeal(now.commodity, commodity) && (shop.stock?.().redeal.mayBuy() ?? true);
     return isThere ? Math.min(num, now.maxBuyNum) : 0;
   }
   buyCall({ award, cost }: Replies[typeof BUY], { param }: Requests[typeof BUY]): void {
@@ -186,10 +186,12 @@ export class MaidShops {
     if (this.#queue.length) timer.once(PAUSE, this, this.buy1);
     else Message.send(MsgCMD.MAID_BUYSHOP);
   }
-  /** What wasn't bought stays ticked, for another try. */
+  /** What wasn't bought stays ticked, for another try. The shop tells what is left: it may have been bought all the same. */
   #buyFailed(reason: string): void {
+    const [[asked] = []] = this.#queue;
     this.#queue = [];
     TipsControl.show(reason, true);
+    if (asked && !SocketControl.isClose) getInstance('ShopService').reload(asked.shop);
     Message.send(MsgCMD.MAID_BUYSHOP);
   }
 }

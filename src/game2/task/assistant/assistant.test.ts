@@ -6,6 +6,7 @@ import { palace, round } from '../../../../standin/areas/treasuredungeon/dungeon
 import { answers } from '../../../../standin/server/areas.ts';
 import { allComes, comeIn, enterGame, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { goTo } from '../../../game/city/places.ts';
 import { openTrial } from '../../../game/secretrealm/hub/trials.ts';
@@ -295,7 +296,7 @@ describe('affairs', () => {
 });
 
 /** As the assistant numbers them. */
-const [ITEM_STORE, ARENA_SHOP] = [1, 6];
+const [ITEM_STORE, TREASURE_SHOP, ARENA_SHOP] = [1, 5, 6];
 
 describe('shops', () => {
   /** Ticks two of the second commodity of the item store, and one of the arena shop's first. */
@@ -384,5 +385,34 @@ describe('shops', () => {
     await game.passTime(1000);
     expect(game.asked(BUY).at(-1)).toEqual({ param: '6:1:1' });
     expect(maid().isSelBuyShop()).toBe(false);
+  });
+
+  test('goods that the server may have dealt anew unseen are not bought', async () => {
+    const { game } = await openAssistant({ has: '20:1:9999' });
+    await game.tap('x_tab2');
+    const dealt = maid()
+      .getShopsBtnArr()
+      .find(({ assistant }) => assistant === TREASURE_SHOP)!;
+    maid().tickGoods(maid().getShopConfig(dealt)[0]!);
+    game.player.world.misbehave({ command: 33037, frame: 'lose' });
+    game.player.world.misbehave({ command: 33036, frame: 'delay', ms: 1000 });
+    dealt.stock?.().refresh();
+    await game.until(() => !SocketControl.mayStillAnswer(33037), 'It is never given up', 20_000);
+    maid().buy();
+    await game.sees(/^上次的请求还在处理中/);
+    await game.passTime(2000);
+    expect(game.asked(BUY)).toEqual([]);
+  });
+
+  test('what was bought though no answer came is not bought again', async () => {
+    const { game, goods } = await tickGoods('1:1:1000#7:1:5000');
+    const [{ commodity, maxBuyNum, shop }] = goods;
+    maid().setGoodsCount(goods[0], maxBuyNum);
+    maid().tickGoods(goods[1]);
+    game.player.world.misbehave({ command: BUY, frame: 'lose' });
+    maid().buy();
+    await game.passTime(12_000);
+    expect([shop.keeper().boughtOf(commodity.id), maid().isSelBuyShop()]).toEqual([maxBuyNum, false]);
+    await game.logInAgain();
   });
 });

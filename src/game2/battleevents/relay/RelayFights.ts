@@ -188,10 +188,13 @@ export class RelayFights {
   fightCall(reply: Replies[typeof TXBWFIGHT], { activityNum }: Requests[typeof TXBWFIGHT]): void {
     const { combatSign, victoryNum, failNum, integralNum, randomHeroMap, winUserId } = reply;
     const state = service().stateOf(activityNum);
-    // It was reported twice, since the first answer was late. A match that runs ends all the same: the next run of the
-    // activity may have begun meanwhile, with a state of its own.
-    if (state?.combatSign !== 1 && !this.series.isRunning) return;
-    const before = state?.integralNum ?? 0;
+    if (state?.combatSign !== 1) {
+      // It was reported twice, since the first answer was late. Or the activity's next run has begun during the match,
+      // which then counts for nothing.
+      this.series.leave(T.huodongyijieshu);
+      return;
+    }
+    const before = state.integralNum;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
     const result: MatchResult = {
       isWin,

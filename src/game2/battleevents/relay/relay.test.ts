@@ -147,16 +147,18 @@ test('a match whose result was reported again, since the answer was late, is tol
   expect(game.texts().filter((it) => it === '战斗胜利')).toHaveLength(1);
 });
 
-test('a match during which the next run begins still ends', async () => {
+test('a match during which the next run begins counts for nothing, and lets others begin', async () => {
   playServer();
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);
   await game.tap('开 战');
   await game.view('FightUi');
+  stored(game.player).run.isFighting = false;
   service().change(DRAFT_RELAY, { combatSign: 0 });
-  for (let fights = 0; fights < 3 && series().isRunning; fights++) await finishFight(game);
+  await finishMatch(game);
+  await game.sees('活动已结束');
+  await game.seesNo('战斗胜利');
   expect(series().isRunning).toBe(false);
-  await game.sees('战斗胜利');
 });
 
 test('a hero of the spoils joins the team, and the others are gone', async () => {

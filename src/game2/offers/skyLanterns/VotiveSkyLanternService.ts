@@ -140,17 +140,21 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   }
 
   reset(): void {
-    if (this.hasEnded()) return;
-    const wishes = this.getXuYuanCount();
+    if (!this.#mayReset()) return;
+    const wishesLeft = MOST_WISHES - this.getXuYuanCount();
+    // Asked again after the question: midnight may have passed meanwhile, and the new day's reset would be used up.
     const yes = () => {
-      // Midnight may have passed while the question stood: then this would use up the new day's reset.
-      if (this.getXuYuanCount() < wishes) TipsControl.show(T.SKYLANTERN_8);
-      else SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
+      if (this.#mayReset()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
     };
-    if (!wishes) TipsControl.show(T.SKYLANTERN_8);
-    else if (!this.getSurplusXuYuanNum()) TipsControl.show(T.SKYLANTERN_4);
-    else if (wishes < MOST_WISHES) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [MOST_WISHES - wishes]), yes });
+    if (wishesLeft > 0) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [wishesLeft]), yes });
     else yes();
+  }
+  /** If not, the player reads why. */
+  #mayReset(): boolean {
+    if (this.hasEnded()) return false;
+    const refusal = !this.getXuYuanCount() ? T.SKYLANTERN_8 : !this.getSurplusXuYuanNum() ? T.SKYLANTERN_4 : undefined;
+    if (refusal) TipsControl.show(refusal);
+    return !refusal;
   }
   resetCall({ resetNum }: Replies[typeof RESET], { activityNum }: Requests[typeof RESET]): void {
     if (!resetNum) return;

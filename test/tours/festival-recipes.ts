@@ -6,6 +6,9 @@ export default tour({}, async (tourist) => {
   await tourist.drag({ x: 640, y: -145 }, { x: 100, y: -145 });
   await tourist.tap('tab464');
   await tourist.picture('recipes');
+  await tourist.tap('x_ruleBtn');
+  await tourist.picture('recipe-rules');
+  await tourist.closePopUp();
   await tourist.tap('龙井虾仁');
   await tourist.picture('recipe');
   await tourist.gain('x_studyBtn');

@@ -7,6 +7,9 @@ export default tour({ time: START + 2.5 * HOUR }, async (tourist) => {
   await tourist.tap('x_thPeBtn');
   await tourist.sees('王座巅峰赛');
   await tourist.picture('season');
+  await tourist.tap('x_explain');
+  await tourist.picture('rules');
+  await tourist.closePopUp();
   await tourist.tap('x_rankBtn');
   await tourist.picture('ranking');
   await tourist.closePopUp();

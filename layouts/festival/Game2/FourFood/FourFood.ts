@@ -21,6 +21,7 @@ import {
 } from '../../../kit/index.ts';
 import { FULL, scene } from '../../../kit/scenes.ts';
 import { costLine } from '../../../shared/cost.ts';
+import { rulesButton } from '../../../shared/leadScreen.ts';
 import { tickBox } from '../../../shared/tickBox.ts';
 
 /** Where the scrolls of the four seasons hang. */
@@ -57,6 +58,7 @@ const tip = box(
 );
 
 const draw = [
+  rulesButton('x_ruleBtn', { x: 328, y: 952 }),
   costLine({ words: '9999/10', x: 486, y: 960, ground: 'scenery' }),
   iconButton('x_propAdd', 'PublicImage/btn_count_add.png', { kind: 'plusSign', x: 650, y: 960, w: 34, area: [64, 56] }),
   { ...tickBox({ as: 'x_checkBtn', tick: 'x_checkVis', words: '连抽十次' }), place: { x: 326, y: 1012, touch: true } },

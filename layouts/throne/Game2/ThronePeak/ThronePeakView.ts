@@ -12,6 +12,7 @@ import {
   sheet,
   view,
 } from '../../../kit/index.ts';
+import { rulesButton } from '../../../shared/leadScreen.ts';
 import { podium } from '../../../shared/podium.ts';
 import { PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 
@@ -47,6 +48,7 @@ export default {
   ...view([
     peakGround(),
     ribbon('王座巅峰赛', { centerX: 0, top: 106, w: 360 }),
+    rulesButton('x_explain', { x: 24, y: 124 }),
     on(darkPlate({ centerX: 0, top: 186, w: 360, h: 40 }), [
       label('x_time', '6天23小时后结束', { style: 'heading', align: 'center', centerY: 0 }),
     ]),

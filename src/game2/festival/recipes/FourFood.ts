@@ -7,6 +7,7 @@ import { showCurrencies, showTimeLeft } from '../../../game/activity/page.ts';
 import type { PublicIconUi } from '../../../game/bag/icon/PublicIconUi.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { showCost } from '../../../game/common/cost.ts';
+import { showRules } from '../../../game/lead/showLead.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
@@ -15,7 +16,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { FourFoodItemBaseItem } from '../../cells.ts';
 import { type Recipe, TEN } from './FourFoodService.ts';
 import type { RecipeBox } from './RecipeBoxes.ts';
-import { drawItem } from './settings.ts';
+import { drawItem, mostGiven, mostReceived } from './settings.ts';
 
 /** Where the tip stands: above its hamper, and further left beside those near the right edge. */
 const TIP = { above: 75, left: 20, leftFrom: 3 } as const;
@@ -72,6 +73,7 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
     onTap(this.x_exchangeBtn, () => open('FourFoodExchange'));
     onTap(this.x_ggBtn, () => open('FourFoodGG'));
     onTap(this.x_propAdd, () => new PropParsingTools(drawItem()).addSource());
+    onTap(this.x_ruleBtn, () => showRules(fillIn(T.FF_RULES, [mostGiven(), mostReceived()])));
     onTap(this.x_bg, () => this.#showTip(undefined));
     for (const [i, hamper] of this.#hampers.entries()) {
       onTap(hamper, () => this.#showTip(this.#group === i + 1 ? undefined : i + 1));

@@ -7,6 +7,7 @@ import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { showPodium } from '../../../game/common/podium.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { showRules } from '../../../game/lead/showLead.ts';
 import type { ThroneInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
@@ -64,6 +65,7 @@ export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView')
 
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_rankBtn) getInstance('ViewControl').addSmallPanel(makeView('TPRankPanel'));
+    else if (target === this.x_explain) showRules(T.WZDFS_RULES);
     // Who isn't qualified yet has to rise in the throne war.
     else if (target === this.x_go) getInstance2('WangZuoWarService').open();
   }

@@ -38,7 +38,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   #band: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
-  /** The finger has ended the typing: beside the window, that was all it was meant to do. */
+  /** The finger has ended the typing, or taps for the second time: beside the window, that was all it was meant to do. */
   #hasEndedTyping = false;
 
   constructor(scene: string, data: Data, options: PanelOptions = {}) {

@@ -157,7 +157,7 @@ describe('a pop-up', () => {
     stage.fingerUp(20, 100);
     expect([tip.destroyed, maskImg?.selfClassName, stage.numChildren]).toEqual([true, '', 0]);
   });
-  test('stays when a tap beside it ends the typing', () => {
+  test('stays when a tap beside it ends the typing, and for the second one of a double tap', () => {
     haveKeyboard();
     const tip = open(new Tip('Test/Tip', { isPlay: false }));
     tip.addChild(new TextInput()).pos(200, 400).size(200, 40);
@@ -166,7 +166,11 @@ describe('a pop-up', () => {
       stage.fingerUp(x, y);
       return !tip.destroyed;
     };
-    expect([staysAfterTap(210, 410), staysAfterTap(20, 100), staysAfterTap(20, 100)]).toEqual([true, true, false]);
+    expect([staysAfterTap(210, 410), staysAfterTap(20, 100)]).toEqual([true, true]);
+    passTime(200);
+    expect(staysAfterTap(60, 180)).toBe(true);
+    passTime(1000);
+    expect(staysAfterTap(20, 100)).toBe(false);
     vi.unstubAllGlobals();
   });
 });

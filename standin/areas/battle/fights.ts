@@ -44,6 +44,8 @@ const BLANK: BackFightHeroInfo = {
   trueDamage: 0,
   damage: 0,
   mitigation: 0,
+  pvpDamage: 0,
+  pvpMitigation: 0,
 };
 
 const tables: FightTables = {

@@ -32,6 +32,8 @@ export class Fight {
   readonly log = new FightLog();
   readonly illusions = new Illusions(this);
   readonly heroManager: FightHeroInfoManager;
+  /** No unit has the design of one that the computer plays. */
+  readonly isBetweenPlayers: boolean;
 
   /** 0 in the opening pass; one above the limit when that has ended the fight. */
   round = 0;
@@ -52,6 +54,7 @@ export class Fight {
   constructor(setup: FightSetup) {
     this.setup = setup;
     this.book = setup.book;
+    this.isBetweenPlayers = setup.units.every(({ data }) => !data.npcId);
     this.random = new FightRandom(setup.seed);
     this.log.write('战斗开始,sead：', this.random.getSead());
     this.heroManager = new FightHeroInfoManager(this);

@@ -20,6 +20,8 @@ export const allA = [
 export type Attribute = (typeof allA)[number];
 /** `hp` is the maximum. */
 export type Attributes = Record<Attribute | 'hp', number>;
+/** In percent. They count only where players fight each other. */
+export type PvpAttributes = Record<'pvpDamage' | 'pvpMitigation', number>;
 
 export interface UnitLook {
   name: string;
@@ -45,7 +47,7 @@ export interface UnitSkills {
 }
 
 /** The attribute record: what a unit fights with and how it looks. A unit works on a copy of its own. */
-export interface FightNpcInfo extends Attributes, UnitLook, UnitSkills {
+export interface FightNpcInfo extends Attributes, PvpAttributes, UnitLook, UnitSkills {
   /** Hit points carried over from an earlier fight; undefined: full. With 0 the unit stays out. */
   nowHp: number | undefined;
   /** Of a summon, the id of its summon row. */
@@ -69,7 +71,10 @@ export interface FightNpcInfo extends Attributes, UnitLook, UnitSkills {
 }
 
 /** A record with these attributes, and otherwise what is given or the defaults. */
-export function attributeRecord(from: Readonly<Partial<Attributes>>, given: Partial<FightNpcInfo> = {}): FightNpcInfo {
+export function attributeRecord(
+  from: Readonly<Partial<Attributes & PvpAttributes>>,
+  given: Partial<FightNpcInfo> = {},
+): FightNpcInfo {
   return {
     hp: Math.floor(from.hp || 0),
     atk: Math.floor(from.atk || 0),
@@ -85,6 +90,8 @@ export function attributeRecord(from: Readonly<Partial<Attributes>>, given: Part
     trueDamage: from.trueDamage || 0,
     damage: from.damage || 0,
     mitigation: from.mitigation || 0,
+    pvpDamage: from.pvpDamage || 0,
+    pvpMitigation: from.pvpMitigation || 0,
     name: '',
     quality: 0,
     classes: 0,

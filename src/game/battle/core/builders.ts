@@ -1,6 +1,13 @@
 /** Attribute records from the server's fighters, from NPC rows and from the player's heroes. */
 import type { BackFightHeroInfo } from '../../../schema/types.ts';
-import { type Attributes, attributeRecord, type FightNpcInfo, type UnitLook, type UnitSkills } from './FightNpcInfo.ts';
+import {
+  type Attributes,
+  attributeRecord,
+  type FightNpcInfo,
+  type PvpAttributes,
+  type UnitLook,
+  type UnitSkills,
+} from './FightNpcInfo.ts';
 import { groupsIn, numbersIn, type Rulebook } from './Rulebook.ts';
 import type { Skill } from './vocabulary.ts';
 
@@ -22,7 +29,7 @@ export interface NpcRow extends Attributes {
 export interface OwnHero {
   heroId: number;
   lv: number;
-  attributes: Readonly<Attributes>;
+  attributes: Readonly<Attributes & PvpAttributes>;
   /** 0: none. */
   skinId: number;
   learnt: readonly Skill[];

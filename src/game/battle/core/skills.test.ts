@@ -23,6 +23,8 @@ test.each([
   ['defence', { def: 100 }, {}, 50],
   ['a critical hit', { icrit: 0 }, { crit: 100, critiDamage: 50 }, 200],
   ['more damage and less', { mitigation: 30 }, { damage: 10 }, 80],
+  ['more damage and less between players', { pvpMitigation: 30 }, { pvpDamage: 10 }, 80],
+  ['more damage to players, but none is there', { npcId: 1 }, { pvpDamage: 10 }, 100],
   ['true damage, which nothing lessens', { mitigation: 999 }, { trueDamage: 7 }, 8],
 ])('damage with %s', (_, foe, hero, damage) => {
   expect(hitsIn(duel({ heroes: [hero], foes: [foe] }).playRound())[0]!.hitNum).toBe(-damage);

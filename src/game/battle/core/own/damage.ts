@@ -22,6 +22,7 @@ export function damageOf(attacker: Actor, target: FightHeroInfo, harm: number, i
   if (attacker.isLead) damage *= 1 + attacker.data.damage / 100;
   else damage += attacker.data.damage;
   damage += bonusOf(attacker, target) - target.data.mitigation;
+  if (attacker.fight.isBetweenPlayers) damage *= 1 + (attacker.data.pvpDamage - target.data.pvpMitigation) / 100;
   return Math.floor(Math.max(damage, 1) + Math.max(attacker.data.trueDamage, 0));
 }
 

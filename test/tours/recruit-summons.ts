@@ -1,7 +1,7 @@
 import { tour } from '../browser/tour.ts';
 
-/** Draws on each tab of the summon screen, pays once in ingots, and reads odds and records. */
-export default tour({ has: '1602:5:0' }, async (tourist) => {
+/** Draws on each tab of the summon screen, pays once in ingots, buys a gift pack, and reads odds and records. */
+export default tour({ has: '1602:5:0#1698:5:100' }, async (tourist) => {
   const take = async (picture?: string) => {
     await tourist.hurriesUntil('恭喜获得');
     await tourist.waits(700);
@@ -20,6 +20,12 @@ export default tour({ has: '1602:5:0' }, async (tourist) => {
   await tourist.picture('mounts');
   await tourist.tap('坐骑预览');
   await tourist.picture('mount');
+  await tourist.closePopUp();
+  await tourist.tap('礼包');
+  await tourist.sees('坐骑召唤礼包');
+  await tourist.picture('gifts');
+  await tourist.tap('30元');
+  await tourist.gain('x_okBtn');
   await tourist.closePopUp();
   await tourist.tap('召唤十次');
   await take('result');
@@ -50,6 +56,9 @@ export default tour({ has: '1602:5:0' }, async (tourist) => {
   await visit(5, '研究一次', 'machines');
   await tourist.tap('x_prizesBtn');
   await tourist.picture('prizes');
+  await tourist.closePopUp();
+  await tourist.tap('x_recordBtn');
+  await tourist.picture('machine-records');
   await tourist.closePopUp();
   await tourist.sees(/累计\s*36次/);
   await tourist.tap('x_awardBtn', { nth: 1 });

@@ -45,6 +45,14 @@ export default tour({}, async (tourist) => {
   await tourist.picture('race');
   await tourist.tap('招募十次');
   await watch('race-result');
+  await tourist.tap('种族积分');
+  await tourist.picture('race-points');
+  await tourist.tap('兑换');
+  await tourist.tap('点击屏幕继续');
+  await tourist.sees('恭喜获得');
+  await tourist.picture('race-prize');
+  await tourist.closePopUp();
+  await tourist.closePopUp();
   await tourist.tap('x_right');
   await tourist.sees('可获得稀有至神话英雄');
   await tourist.picture('friendship');

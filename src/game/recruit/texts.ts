@@ -26,6 +26,7 @@ export const texts = {
   RECRUIT_RANGE: '可获得{0}至{1}英雄',
   RECRUIT_RACE_HINT: '可获得所选种族的{0}、{1}英雄',
   RACE_POINTS: '种族积分',
+  RACE_POINTS_GAIN: '每次种族招募可获得{0}点积分',
   RECRUIT_SHARDS: '碎片×{0}',
   RECRUIT_BUY: '是否花费 {0}\n购买 {1}？',
   RECRUIT_POINTS_SHORT: '积分不足',

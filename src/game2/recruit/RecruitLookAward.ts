@@ -1,8 +1,11 @@
 import { MsgCMD } from '../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../core/registry.ts';
+import { numberSetting } from '../../core/settings.ts';
 import { Table } from '../../core/Table.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { PERCENT, showOdds } from '../../game/common/odds.ts';
+import { fillIn } from '../../ui/TipsControl.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
@@ -17,6 +20,8 @@ export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLook
     const whole = rows.reduce((sum, row) => sum + row.probabilityText, 0) || 1;
     const odds = rows.map(({ award, probabilityText }) => ({ award, num: (probabilityText * 100 * PERCENT) / whole }));
     showOdds(this.x_list, odds);
+    // Ours: the setting.
+    this.x_gainLab.text = fillIn(T.RACE_POINTS_GAIN, [numberSetting('hero_recruit_race_integral')]);
     this.recvMsg();
   }
   override addViewHandler(): void {

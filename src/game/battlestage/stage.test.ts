@@ -3,6 +3,7 @@ import { Blow } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { spotOf } from '../../../test/support/finder.ts';
+import { haveKeyboard, page } from '../../../test/support/typing.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
@@ -317,6 +318,23 @@ test('after a defeat in the background, taking a way to grow lets the next fight
   await game.tap('x_img1');
   await game.seesNo('战斗失败');
   expect(service().isQieChu).toBe(false);
+});
+
+test('the result of a fight in the background waits while the player types', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  await watch(game, STRONG, WEAK);
+  await game.tap('goToOutBtn');
+  await game.open('ChatControl');
+  haveKeyboard();
+  await game.tap('x_input');
+  await ends(game);
+  await game.passTime(2000);
+  await game.seesNo('战斗胜利');
+  page.element!.blur();
+  await game.passTime(2000);
+  await game.view('WinUi');
+  vi.unstubAllGlobals();
 });
 
 test('a boss is introduced, and the fight waits for the player', async (context) => {

@@ -1,4 +1,6 @@
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { TextInput } from '../../../engine/TextInput.ts';
+import { timer } from '../../../engine/timer.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { type FightOutcome, fightTypeOf } from '../../battle/fightTypes.ts';
@@ -7,8 +9,19 @@ import { type CampResult, getIsCjSmallPanel, takeDefaultChoice } from './campTri
 /** Fights for damage, which can't be lost. */
 const BOSS_HUNTS: readonly number[] = [FightCMD.SERVER_BOSS, FightCMD.GUILD_BOSS, FightCMD.HEROMEMORY_DREAMWITHROB];
 
+/** Ms between two looks whether the player still types. */
+const PAUSE = 300;
+
+/** He may be writing to somebody when a fight in the background ends. */
+export function afterTyping(show: () => void): void {
+  if (TextInput.isTyping) timer.once(PAUSE, getInstance('FightControl'), () => afterTyping(show));
+  else show();
+}
+
 /** Opens the pop-up of a finished fight: the mode's own, or the usual one. */
-export function openResult(outcome: FightOutcome): void {
+export const openResult = (outcome: FightOutcome): void => afterTyping(() => showResult(outcome));
+
+function showResult(outcome: FightOutcome): void {
   if (fightTypeOf(outcome.fightType).openResult?.(outcome)) return;
   const popUp = popUpOf(outcome);
   if (popUp) getInstance('ViewControl').addSmallPanel(popUp, -1, false, true);

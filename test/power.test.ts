@@ -2,25 +2,37 @@
 import { expect, test } from 'vitest';
 import { digitalConversion } from '../src/core/numberFormats.ts';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
-import { SocketControl } from '../src/core/SocketControl.ts';
 import { Table } from '../src/core/Table.ts';
 import { Image } from '../src/engine/Image.ts';
 import type { Node } from '../src/engine/Node.ts';
+import { allA } from '../src/game/battle/core/FightNpcInfo.ts';
+import { type UnitSetup, unitsOfFighters } from '../src/game/battle/core/setup.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
+import { rulebook } from '../src/game/battle/FightUtils.ts';
 import { FightBuilder } from '../src/game/battle/sides.ts';
+import { HeroDmblCMD } from '../src/game/common/HeroDmblCMD.ts';
 import { SUPPORT_POSITION, UNIVERSAL_SHARD } from '../src/game/hero/limits.ts';
 import { countOf, type GrowthStep, growthStep, shardCosts } from '../src/game/hero/record/stepCosts.ts';
 import { mainLineup } from '../src/game/lineup/modes/owned.ts';
+import { writeSeats } from '../src/game/lineup/record.ts';
 import { canActivate } from '../src/game/player/frames/ornament.ts';
 import type { ArenaFightMsgInfo, BackFightHeroInfo, Replies } from '../src/schema/types.ts';
-import { grant, itemType, type Player, rowsOf } from '../standin/area.ts';
+import { grant, itemType, rowsOf } from '../standin/area.ts';
+import { WAVES } from '../standin/areas/activity/ids.ts';
 import { playFight } from '../standin/areas/battle/fights.ts';
+import { event } from '../standin/areas/battleevents/waves.ts';
+import { stagedTrial } from '../standin/areas/daily/staged.ts';
 import { realm } from '../standin/areas/lead/realm.ts';
-import { lineups } from '../standin/areas/lineup/lineups.ts';
+import { lineups, noLineup } from '../standin/areas/lineup/lineups.ts';
 import { partId } from '../standin/areas/machine/rows.ts';
+import { camp as campTrial } from '../standin/areas/purgatory/camp/trial.ts';
+import { thisWeek } from '../standin/areas/purgatory/infernal/trial.ts';
 import { campTowers } from '../standin/areas/tower/camps.ts';
 import { nightmareTower } from '../standin/areas/tower/nightmare.ts';
+import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
+import { Player } from '../standin/server/players.ts';
+import { readRecord, writeRecord } from '../tools/schema/server.ts';
 import { differences } from './support/books.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
 import { shownNodes } from './support/finder.ts';
@@ -235,64 +247,82 @@ test('the top bar, the heroes’ screens, the line-up, the own card and the figh
   await game.sees(`战力:${digitalConversion(power)}`, { within: await game.view('RankMatchInfoUi') });
 });
 
-/** The last has his level from the hall. */
-const TEAM = [STRONGEST, ASCENDING, MORTAL, 306];
+/** By slot: 306 has his level from the hall, and the novice gains most. */
+const TEAM = { 1: STRONGEST, 3: MORTAL, 5: 302, 7: 306, 9: NOVICE };
 
 function deployEverywhere(player: Player): void {
-  const teams = [...Object.values(lineups(player)), campTowers(player)[2].team, nightmareTower(player).deployModel1];
-  for (const team of teams) team.formationMsg = TEAM.map((heroId, i) => `${2 * i + 3}:${heroId}`).join('#');
+  const record = {
+    ...noLineup(),
+    formationId: 1,
+    formationMsg: writeSeats(Object.entries(TEAM).map(([slot, id]) => [Number(slot), id])),
+  };
+  for (const key of Object.values(HeroDmblCMD)) lineups(player)[key] = { ...record };
+  for (const type of [2, 3, 4, 5] as const) campTowers(player)[type].team = { ...record };
+  Object.assign(nightmareTower(player), { deployModel1: { ...record } });
+  event(player).lineup = { ...record };
+  Object.assign(stagedTrial(player), { difficulty: 1, level: 1 });
 }
 
-/** The reply to the request that `send` makes. */
-const reply = <Command extends keyof Replies>(send: (take: (reply: Replies[Command]) => void) => void) =>
-  new Promise<Replies[Command]>(send);
+/** What the server would answer to the player now. Nothing comes of it: a copy of him asks. */
+function answerTo<Command extends keyof Replies>(asker: Player, command: Command, request = {}): Replies[Command] {
+  const copy = new Player(asker.world, asker.server, structuredClone(asker.parts));
+  return readRecord(`S${command}`, writeRecord(`S${command}`, answers.get(command)!(request as never, copy)));
+}
 
-const ownSideOf = (record: ArenaFightMsgInfo): readonly BackFightHeroInfo[] =>
-  record.userId === getInstance('UserDataModel').user_id ? record.teamList : record.beTeamList;
-const leagueReplays = async () =>
-  (await reply<21304>((take) => SocketControl.send(21304, { daysAgo: 1 }, take, {}))).returnList;
+const ownSideOf = (player: Player, record: ArenaFightMsgInfo): readonly BackFightHeroInfo[] =>
+  record.userId === player.userId ? record.teamList : record.beTeamList;
+const leagueReplays = (player: Player) => answerTo(player, 21304, { daysAgo: 1 }).returnList;
 
-async function arenaReplay(isWon: boolean): Promise<readonly BackFightHeroInfo[]> {
-  const ownId = getInstance('UserDataModel').user_id;
-  const { sign } = (await reply<20702>((take) => SocketControl.send(20702, {}, take, {}))).fightRecord.find(
-    ({ winUserId }) => (winUserId === ownId) === isWon,
-  )!;
-  return ownSideOf((await reply<20703>((take) => SocketControl.send(20703, { sign }, take, {}))).fightMsg!);
+function arenaReplay(player: Player, isWon: boolean): readonly BackFightHeroInfo[] {
+  const { fightRecord } = answerTo(player, 20702);
+  const { sign } = fightRecord.find(({ winUserId }) => (winUserId === player.userId) === isWon)!;
+  return ownSideOf(player, answerTo(player, 20703, { sign }).fightMsg!);
 }
 
 /** The player's side of the fights in which the server sends it. */
-const sentSides: Record<string, () => Promise<readonly BackFightHeroInfo[]>> = {
-  'couple dungeon': async () =>
-    (await reply<31037>((take) => SocketControl.send(31037, { type: 1 }, take, {}))).fightHero,
-  'camp tower': async () =>
-    (await reply<33691>((take) => SocketControl.send(33691, { type: 2, pliesId: 2 }, take, {}))).userFightHero,
-  'nightmare tower': async () =>
-    (await reply<33762>((take) => SocketControl.send(33762, { tierNum: 2, towerType: 6 }, take, {}))).userFightHero,
-  'won arena replay': () => arenaReplay(true),
-  'lost arena replay': () => arenaReplay(false),
-  'league replay': async () => ownSideOf((await leagueReplays())[0]!),
+const sentSides: Record<string, (player: Player) => readonly BackFightHeroInfo[]> = {
+  'camp tower': (player) => answerTo(player, 33691, { type: 2, pliesId: 2 }).userFightHero,
+  'nightmare tower': (player) => answerTo(player, 33762, { tierNum: 2 }).userFightHero,
+  'purgatory trial': (player) => answerTo(player, 33367, { passId: thisWeek(player).start }).userFightHero,
+  'camp trial': (player) => answerTo(player, 33398, { passId: campTrial(player).now }).userFightHero,
+  'wave event': (player) => answerTo(player, 210012, { activityNum: WAVES, passId: 1 }).userFightHero,
+  'staged trial': (player) => answerTo(player, 21103).myFightHero,
+  'couple dungeon': (player) => answerTo(player, 31037, { type: 1 }).fightHero,
+  'won arena replay': (player) => arenaReplay(player, true),
+  'lost arena replay': (player) => arenaReplay(player, false),
+  'league replay': (player) => ownSideOf(player, leagueReplays(player)[0]!),
 };
 
-test('where the server sends the own heroes, they are the same in every fight, and near their screens’', async () => {
-  const game = await enterGame({ prepare: deployEverywhere });
-  const settled = async <T>(asked: Promise<T>) => (await Promise.all([asked, game.settle()]))[0];
-  let first: number[][] | undefined;
+/** All that decides how a unit fights. */
+const strength = ({ position, data }: UnitSetup) => ({
+  position,
+  heroId: data.heroId,
+  lv: data.lv,
+  ...Object.fromEntries((['hp', ...allA] as const).map((key) => [key, data[key]])),
+  skills: data.skills.map(({ id }) => id),
+  order: data.autofight.map((id) => data.skills.find((skill) => skill[data.skillVal] === id)?.id),
+});
+
+test('the own heroes whom the server sends have all that they have gained', async () => {
+  const game = await enterGame({
+    has: '1:1:900000#2:1:900000000',
+    prepare(player) {
+      enrich(player);
+      deployEverywhere(player);
+    },
+  });
+  for (const deed of Object.values(deeds)) {
+    heroes().setSelectHeroId(NOVICE);
+    deed();
+    await game.settle();
+  }
+  const own = new FightBuilder(FightCMD.ADVENTURE).initByCheckPoint(1).units.filter(({ camp }) => camp === 0);
   for (const [name, sideOf] of Object.entries(sentSides)) {
-    const side = await settled(sideOf());
-    const sent = TEAM.map((heroId) => side.find((it) => it.heroId === heroId)!);
-    first ??= sent.map(attributes);
-    expect.soft(sent.map(attributes), name).toEqual(first);
-    for (const { heroId, heroLv, hp, atk } of sent) {
-      const own = hero(heroId);
-      expect.soft(heroLv, `${name}, ${heroId}`).toBe(own.getLv());
-      // The stand-in only estimates what a hero wears and has learnt.
-      for (const ratio of [hp / own.hp, atk / own.atk]) {
-        expect.soft(Math.abs(ratio - 1), `${name}, ${heroId}`).toBeLessThan(0.25);
-      }
-    }
+    const sent = unitsOfFighters(rulebook(), 0, sideOf(game.player));
+    expect.soft(sent.map(strength), name).toEqual(own.map(strength));
   }
 
-  for (const { teamList, beTeamList, randomSeed, userId, winUserId } of await settled(leagueReplays())) {
+  for (const { teamList, beTeamList, randomSeed, userId, winUserId } of leagueReplays(game.player)) {
     expect(playFight(teamList, beTeamList, randomSeed).winner).toBe(winUserId === userId ? 0 : 1);
   }
 });

@@ -50,6 +50,10 @@ export function atLogin<Command extends number, Given extends Reply<Command>>(
   enter(loginPushes, command, { push, isEarly: when === 'early' });
 }
 
+/** As a login sends them, one after the other. */
+export const orderedPushes = () =>
+  [...loginPushes].sort(([, one], [, other]) => Number(other.isEarly) - Number(one.isEarly));
+
 interface TimedPush {
   command: number;
   timesOf(day: number, player: Player): readonly number[];

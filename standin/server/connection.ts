@@ -2,7 +2,7 @@
 import { encodeFrame, type Frame, FrameReader, HEARTBEAT, LOGIN, LOGIN_DONE } from '../../src/core/frame.ts';
 import type { Requests } from '../../src/schema/types.ts';
 import { readRequest, writeRecord } from '../../tools/schema/server.ts';
-import { answers, loginPushes, Refusal, refuse, watchers } from './areas.ts';
+import { answers, orderedPushes, Refusal, refuse, watchers } from './areas.ts';
 import type { Player } from './players.ts';
 import { duePushes } from './schedule.ts';
 import type { World } from './world.ts';
@@ -17,11 +17,11 @@ const TICK = 1000;
 export const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
 
 /** Messages without fields aren't in the schema, and need no body. */
-const write = (name: string, record: object): Uint8Array | undefined =>
+export const write = (name: string, record: object): Uint8Array | undefined =>
   Object.keys(record).length > 0 ? writeRecord(name, record) : undefined;
 
 /** A body without bytes has no fields; every other one has all of them. */
-function read(command: number, body: Uint8Array): never {
+export function read(command: number, body: Uint8Array): never {
   try {
     return (body.length > 0 ? readRequest(command as keyof Requests, body) : {}) as never;
   } catch {
@@ -137,8 +137,7 @@ export class Connection {
     this.player.begin();
     this.player.connections.add(this);
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
-    const pushes = [...loginPushes].sort(([, one], [, other]) => Number(other.isEarly) - Number(one.isEarly));
-    for (const [command, { push }] of pushes)
+    for (const [command, { push }] of orderedPushes())
       this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
     // Behind the pushes that follow others.
     queueMicrotask(() => this.send(LOGIN_DONE, 'push'));

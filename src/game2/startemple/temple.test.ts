@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, type Player } from '../../../standin/area.ts';
 import { npcFighters } from '../../../standin/areas/battle/foes.ts';
+import { mainLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { attempts } from '../../../standin/areas/startemple/attempts.ts';
 import { starTemple } from '../../../standin/areas/startemple/temple.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
@@ -303,6 +304,29 @@ test('the blessing is the last that the leader has reached', async () => {
     [2, 10],
     [3, 15],
   ]);
+});
+
+test.each([
+  [1, { hp: 1, atk: 1, def: 1.05 }],
+  [2, { hp: 1, atk: 1.03, def: 1 }],
+  [3, { hp: 1, atk: 1, def: 1 }],
+])('in temple %d all heroes have the blessing that is told there', async (number, gains) => {
+  const game = await enterGame({
+    prepare: (player) => Object.assign(starTemple(player), { team: { ...mainLineup(player) } }),
+  });
+  await openFloors(game, number);
+  copy().enter(floorAt(number, 0));
+  await game.settle();
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  const own = battle(FightCMD.ZIWEISEHNDIAN).heroManager.getHerosByCamp(0, false);
+  const raised = own.map(({ notChangeData: blessed }) => {
+    const plain = getInstance('HeroService').getHeroDataById1(blessed.heroId)!;
+    return { hp: blessed.hp / plain.hp, atk: blessed.atk / plain.atk, def: blessed.def / plain.def };
+  });
+  for (const hero of raised)
+    for (const key of ['hp', 'atk', 'def'] as const) expect(hero[key]).toBeCloseTo(gains[key], 2);
+  expect(raised).toHaveLength(5);
 });
 
 test('a first clear brings everybody an award, and its news end with the last of them', async () => {

@@ -16,6 +16,7 @@ import {
 } from '../../area.ts';
 import { freeRebirths } from '../hero/rebirth.ts';
 import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
+import { skillLevels } from '../hero/rows.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { material } from './materials.ts';
 
@@ -60,11 +61,20 @@ const topHeroes = (player: Player): OwnedHero[] =>
 measure(TaskDataMsg.WUSHENDIANNUM, (player) => Object.values(hall(player).heroes).filter(Boolean).length);
 const isPlaced = (player: Player, heroId: number): boolean => Object.values(hall(player).heroes).includes(heroId);
 
-/** With the hall's level and breakthrough for a hero in a slot. */
+/** With the hall's level and breakthrough for a hero in a slot, and the skill levels that go with it. */
 export function withHall(player: Player, hero: OwnedHero): OwnedHero {
-  const { heroLv, heroBreak } = isPlaced(player, hero.heroId) ? (topHeroes(player).at(-1) ?? hero) : hero;
-  return { ...hero, heroLv, heroBreak };
+  if (!isPlaced(player, hero.heroId)) return hero;
+  const { heroLv, heroBreak } = topHeroes(player).at(-1) ?? hero;
+  return { ...hero, heroLv, heroBreak, heroSkill: skillLevels(heroBreak, hero.heroStar).join('#') };
 }
+const lentSkills = (player: Player) =>
+  textEntries(
+    Object.fromEntries(
+      heroesOf(player)
+        .filter(({ heroId }) => isPlaced(player, heroId))
+        .map((hero) => [hero.heroId, withHall(player, hero).heroSkill]),
+    ),
+  );
 export const levelOf = (player: Player, hero: OwnedHero): number => withHall(player, hero).heroLv;
 
 atLogin(1000281, (player) => ({
@@ -72,12 +82,13 @@ atLogin(1000281, (player) => ({
   slotMsg: textEntries(hall(player).heroes),
   slotTimeMsg: textEntries(hall(player).coolsUntil),
   lockMsg: hall(player).bought.map((arrays) => ({ arrays })),
+  skillMsg: lentSkills(player),
 }));
 
 answer(33340, (_request, player) => {
   const [ids, { heroes }] = [topHeroes(player).map(({ heroId }) => heroId), hall(player)];
   for (const { suitId } of slots) if (ids.includes(heroes[suitId] ?? 0)) delete heroes[suitId];
-  return { heroIdMsg: ids.join(':') };
+  return { heroIdMsg: ids.join(':'), skillMsg: lentSkills(player) };
 });
 
 const isUnlocked = (player: Player, slotId: number): boolean =>
@@ -97,7 +108,7 @@ answer(33342, ({ heroId, slotId }, player) => {
   if (!isUnlocked(player, slotId) || isCooling(player, slotId) || heroes[slotId]) refuse('该槽位无法使用');
   if (isPlaced(player, heroId) || topHeroes(player).includes(heroOf(player, heroId))) refuse('该英雄已在武神殿中');
   heroes[slotId] = heroId;
-  return { slotMsg: textEntries(heroes) };
+  return { slotMsg: textEntries(heroes), skillMsg: lentSkills(player) };
 });
 
 answer(33343, ({ slotId, heroId }, player) => {

@@ -1,9 +1,10 @@
 /** The player's own heroes, for every fight whose sides the server sends. */
 import { equipSlots } from '../../../src/game/hero/record/HeroState.ts';
-import { type LineupRecord, seatsOf } from '../../../src/game/lineup/record.ts';
+import { type LineupRecord, seatsOf, writeSeats } from '../../../src/game/lineup/record.ts';
 import type { Player } from '../../area.ts';
-import { withHall } from '../growth/hall.ts';
-import { attributesOf, fighterOf, powerOfAttributes } from './others.ts';
+import type { OwnFighter } from '../../twin/client.ts';
+import { clientOf } from '../../twin/index.ts';
+import { attributesOf, powerOfAttributes } from './others.ts';
 import { findHero, type OwnedHero } from './roster.ts';
 
 /** Only the client counts all that adds to a hero, and it reports none of it. These shares of a bare hero come near. */
@@ -18,11 +19,22 @@ export const powerOfHero = (player: Player, hero: OwnedHero): number =>
   Math.round(powerOfAttributes(attributesOf(hero)) * strengthOf(player, hero));
 
 /** The heroes of a line-up that he still owns, with the support hero. */
-export const heroesIn = (player: Player, lineup: LineupRecord = {}) =>
+export const heroesIn = (player: Player, lineup: Partial<LineupRecord> = {}) =>
   seatsOf(lineup).flatMap(([position, heroId]) => {
     const hero = findHero(player, heroId);
-    return hero ? [{ ...hero, position }] : [];
+    return hero ? [{ ...hero, position, formationId: lineup.formationId }] : [];
   });
 
-export const ownFighters = (player: Player, team: ReturnType<typeof heroesIn>) =>
-  team.map((hero) => fighterOf(withHall(player, hero), hero.position, strengthOf(player, hero)));
+interface Seat {
+  position: number;
+  heroId: number;
+  /** Decides which child stands by him. */
+  formationId?: number | undefined;
+}
+
+/** His heroes as they fight where the client fields them by itself. */
+export function ownFighters(player: Player, team: readonly Seat[]): OwnFighter[] {
+  if (!team.length) return [];
+  const seats = team.map(({ position, heroId }) => [position, heroId] as const);
+  return clientOf(player).fightersOf(writeSeats(seats), team[0]?.formationId);
+}

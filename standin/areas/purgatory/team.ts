@@ -16,14 +16,15 @@ interface Condition {
   buff: number;
 }
 
-/** `buff` is a row of `talentConfig`. */
+/** `buff` is a row of `talentConfig`. Who is wounded stays so in the same measure. */
 export function withBuff(fighter: Fighter, buff: number): Fighter {
   const row = rowOf('talentConfig', buff);
   if (!row) return fighter;
-  const shares: Partial<Record<string, number>> = { atk: row.atkPercent, def: row.defPercent };
-  const raised = allA.map((key) => {
+  const { hpPercent: hp, atkPercent: atk, defPercent: def } = row;
+  const shares: Partial<Record<string, number>> = { hp, nowHp: hp, atk, def };
+  const raised = (['hp', 'nowHp', ...allA] as const).map((key) => {
     const value = fighter[key] ?? 0;
-    return [key, value + (row[key] ?? 0) + Math.ceil((value * (shares[key] ?? 0)) / 100)];
+    return [key, value + (key === 'nowHp' ? 0 : row[key]) + Math.ceil((value * (shares[key] ?? 0)) / 100)];
   });
   return { ...fighter, ...Object.fromEntries(raised) };
 }

@@ -146,10 +146,10 @@ const firsts = [
 }));
 
 const blessings = [
-  [3, '全体英雄生命提升 3%', 'lotus:pink'],
-  [6, '全体英雄攻击提升 3%', 'crossed-swords:steel'],
-  [10, '全体英雄防御提升 5%', 'checked-shield:blue'],
-  [15, '全体英雄生命提升 8%，受到的伤害降低 2%', 'polar-star:gold'],
+  [3, '全体英雄生命提升 3%', 'lotus:pink', { hpPercent: 3 }],
+  [6, '全体英雄攻击提升 3%', 'crossed-swords:steel', { atkPercent: 3 }],
+  [10, '全体英雄防御提升 5%', 'checked-shield:blue', { defPercent: 5 }],
+  [15, '全体英雄生命与攻击各提升 8%', 'polar-star:gold', { hpPercent: 8, atkPercent: 8 }],
 ] as const;
 const TALENT = 38_001;
 
@@ -170,7 +170,7 @@ export const rows: Rows = {
   crossBossAwardConfig: groups.flatMap(({ type, awards }) =>
     awards.map(([award, probability], i) => ({ id: 10 * type + i, award, type, probability })),
   ),
-  talentConfig: blessings.map(([, intro], i) => ({
+  talentConfig: blessings.map(([, intro, , gain], i) => ({
     id: TALENT + i,
     name: '神殿庇护',
     intro,
@@ -179,6 +179,7 @@ export const rows: Rows = {
     array: '0',
     classes: '0',
     skillId: '0',
+    ...gain,
   })),
   propsConfig: [
     {

@@ -1,5 +1,6 @@
 /** The star temple: its floors, its endless bosses, and who was there first. */
 import { weekday } from '../../../src/core/calendar.ts';
+import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import { carriedTeam } from '../../../src/game/common/carried.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import {
@@ -27,6 +28,7 @@ import {
   refuse,
   rowOf,
   rowsOf,
+  setting,
   textEntries,
 } from '../../area.ts';
 import { type Fighter, playFight, stagedBetween } from '../battle/fights.ts';
@@ -38,6 +40,7 @@ import { teamFor } from '../herochallenge/clears.ts';
 import { checkedSet } from '../lead/actor.ts';
 import { withLead } from '../lead/fielded.ts';
 import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
+import { withBuff } from '../purgatory/team.ts';
 import { fightersIn } from '../tower/ladder.ts';
 import { attempts, checkAttempt, spendAttempt } from './attempts.ts';
 import { floorId, LEVELS, levelId, TICKET } from './rows.ts';
@@ -169,11 +172,15 @@ machineGoesTo(HeroDmblCMD.ZIWEISHENDIANTTACK, (player) => starTemple(player).tea
 
 // ---- floors
 
+/** The talent that everybody has in a temple: it follows from how far the first has come there. */
+const blessingOf = (temple: number): number =>
+  groupsIn(setting('zwsd_talent_id')).findLast(([floors = 0]) => floors <= clearedBy(temple))?.[1] ?? 0;
+
 answer(33861, ({ passId, costType }, player) => {
   const floor = floorOf(passId);
   if (!isOpenFloor(floor.openCondition!, gradesOf(player))) refuse('该关卡尚未开启');
   checkAttempt(player, costType);
-  const userFightHero = fightersIn(player, starTemple(player).team);
+  const userFightHero = fightersIn(player, starTemple(player).team).map((it) => withBuff(it, blessingOf(floor.type!)));
   starTemple(player).fight = { passId, costType };
   return { userFightHero, npcFightHero: npcFighters(floor.npc!, npcRow) };
 });

@@ -42,21 +42,28 @@ export class GodOfWarService {
   slotTimeMsg = new Map<number, number>();
   /** The slots that were bought. */
   lockMsg: number[] = [];
+  /** The skill levels that go with the hall's breakthrough, by hero. */
+  #skills = new Map<number, string>();
 
   // ---- the top heroes
 
-  getMsgCall({ heroMsg, slotMsg, slotTimeMsg, lockMsg }: Replies[1000281]): void {
+  getMsgCall({ heroMsg, slotMsg, slotTimeMsg, lockMsg, skillMsg }: Replies[1000281]): void {
     this.heroMsg = [...heroMsg].sort((a, b) => a.rank - b.rank);
     this.slotMsg = new Map(bySlot(slotMsg));
     this.slotTimeMsg = new Map(bySlot(slotTimeMsg));
     this.lockMsg = lockMsg.map(({ arrays }) => arrays);
+    this.#takeSkills(skillMsg);
     Message.send(MsgCMD.WUSHENDIAN_MSG);
   }
   getMsg(): void {
     SocketControl.fetch(this.WUSHENDIAN_MSG, this.heroMsgCall, this);
   }
-  heroMsgCall({ heroIdMsg }: Replies[33340]): void {
+  #takeSkills(skills: readonly { key: string; value: string }[]): void {
+    this.#skills = new Map(skills.map(({ key, value }) => [Number(key), value]));
+  }
+  heroMsgCall({ heroIdMsg, skillMsg }: Replies[33340]): void {
     const placed = this.seatedHeroes();
+    this.#takeSkills(skillMsg);
     const top = idsIn(heroIdMsg).flatMap((id) => heroes().getHeroDataById1(id) ?? []);
     if (heroIdMsg) {
       for (const hero of top) this.#release(hero);
@@ -93,6 +100,10 @@ export class GodOfWarService {
   /** The hall's breakthrough. */
   getTpLv(): number {
     return lowestOf(this.heroMsg)?.heroBreak ?? 0;
+  }
+  /** Of a hero in a slot: a level for each skill, joined by "#". */
+  getSkills(heroId: number): string | undefined {
+    return this.#skills.get(heroId);
   }
 
   // ---- the slots
@@ -174,8 +185,9 @@ export class GodOfWarService {
   upInto(heroId: number, { suitId: slotId }: SlotRow): void {
     SocketControl.send(this.INTUHERO, { heroId, slotId }, this.upIntoCall, this);
   }
-  upIntoCall({ slotMsg }: Replies[33342], { heroId }: Requests[33342]): void {
+  upIntoCall({ slotMsg, skillMsg }: Replies[33342], { heroId }: Requests[33342]): void {
     if (!slotMsg.length) return;
+    this.#takeSkills(skillMsg);
     for (const [slot, placed] of bySlot(slotMsg)) this.slotMsg.set(slot, placed);
     const hero = heroes().getHeroDataById1(heroId);
     if (hero) {

@@ -21,16 +21,24 @@ test('of two top heroes at the lowest level, the lower breakthrough counts', () 
   expect(lowestOf(top)?.heroBreak).toBe(3);
 });
 
-test('a hero has the level of the hall while he is in a slot, which then cools down', async () => {
+test('a hero has the level and the skills of the hall while he is in a slot, which then cools down', async () => {
   const game = await enterGame();
   const before = hero(101).power;
+  const skillLevels = () =>
+    hero(101)
+      .getLearntSkills()
+      .map(({ lv }) => lv);
+  const own = skillLevels();
+  expect(own).toEqual([2, 3, 2]);
   hall().upInto(101, slot(2));
   await game.settle();
   expect([hero(101).getLv(), hero(101).getBreakLv(), hero(101).power > before]).toEqual([140, 8, true]);
+  expect(skillLevels()).toEqual([4, 4, 2]);
   expect(hall().getAllHeroArr()).not.toContain(hero(101));
   hall().removeHero(slot(2));
   await game.settle();
   expect([hero(101).getLv(), hero(101).power, hall().getCaoState(slot(2))]).toEqual([60, before, slotState.cooling]);
+  expect(skillLevels()).toEqual(own);
 
   hall().updataCd(slot(2));
   await game.tap('确定');

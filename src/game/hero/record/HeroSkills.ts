@@ -1,4 +1,5 @@
 import { ParseData, ParseData1 } from '../../../core/parse.ts';
+import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { HeroConfig, type TalentRow, type TalentStep } from '../HeroConfig.ts';
 import { heroMaxStar } from '../limits.ts';
@@ -54,7 +55,8 @@ export class HeroSkills extends HeroLooks {
     return ParseData(this.heroConfig?.skill);
   }
   #slots(): Slot[] {
-    const levels = ParseData1(this._heroSkill);
+    const lent = this.isInHall ? getInstance('GodOfWarService').getSkills(this.heroId) : undefined;
+    const levels = ParseData1(lent ?? this._heroSkill);
     const belongLv = this.heroConfig?.belongLv ?? NEVER;
     const isReplaced = belongLv !== NEVER && this.getBelongEquipLv() >= belongLv;
     const slots: Slot[] = [];

@@ -1,0 +1,94 @@
+/**
+ * Only the client counts all that a player's heroes have gained, and it reports none of it. So the stand-in asks a
+ * second client, without a page. That is told what a login would tell the player's own at this moment.
+ */
+import { mkdirSync, readdirSync, renameSync, statSync, utimesSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { threadId } from 'node:worker_threads';
+import { LOGIN } from '../../src/core/frame.ts';
+import { writeTables } from '../../tools/schema/server.ts';
+import { answers, orderedPushes, Refusal } from '../server/areas.ts';
+import { HOUR } from '../server/clock.ts';
+import { read, write } from '../server/connection.ts';
+import { root } from '../server/files.ts';
+import { Player } from '../server/players.ts';
+import { allTables } from '../server/tables.ts';
+
+type Client = typeof import('./client.ts');
+
+const require = createRequire(import.meta.url);
+const BUNDLE = join(root, '.cache/twin/client.cjs');
+const IS_MODULE = /^src.game2?\b.*(?<!\.test|\bsamples)\.ts$/;
+
+/** With the folders, whose times tell of files that are gone. */
+const filesIn = (folder: string): string[] =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
+const changedAt = (file: string): number => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+
+/** Puts all modules of the client into one file, unless the last one is newer than they are. */
+function bundle(): void {
+  const sources = filesIn('src');
+  const begun = new Date();
+  const made = statSync(BUNDLE, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if ([...sources, ...filesIn('standin/twin')].every((file) => changedAt(file) < made)) return;
+  const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
+  const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
+  const { buildSync } = require('esbuild') as typeof import('esbuild');
+  // Others may be making it, too.
+  const outfile = `${BUNDLE}.${process.pid}.${threadId}`;
+  mkdirSync(dirname(BUNDLE), { recursive: true });
+  buildSync({
+    stdin: { contents: [...imports, "export * from './standin/twin/client.ts';"].join('\n'), resolveDir: root },
+    inject: [join(root, 'standin/twin/page.ts')],
+    outfile,
+    bundle: true,
+    platform: 'node',
+    format: 'cjs',
+    keepNames: true,
+    logLevel: 'error',
+  });
+  utimesSync(outfile, begun, begun);
+  renameSync(outfile, BUNDLE);
+}
+
+function load(): Client {
+  bundle();
+  const client = require(BUNDLE) as Client;
+  client.setTables(writeTables(allTables()));
+  return client;
+}
+
+let client: Client | undefined;
+/** Who has come in last, and what he had. */
+let inside: { player: Player; state: string } | undefined;
+
+const bodyOf = (command: number, record: object): Uint8Array => write(`S${command}`, record) ?? new Uint8Array();
+
+function answerOf(player: Player, command: number, request: Uint8Array): Uint8Array | undefined {
+  try {
+    return bodyOf(command, answers.get(command)?.(read(command, request), player) ?? {});
+  } catch (error) {
+    if (error instanceof Refusal) return undefined;
+    throw error;
+  }
+}
+
+/** The client in which this player is. He notices nothing: a copy of him comes in. */
+export function clientOf(player: Player): Client {
+  client ??= load();
+  // Some of what he has ends with its time.
+  const state = `${Math.floor(player.now / HOUR)} ${JSON.stringify(player.parts)}`;
+  if (inside?.player === player && inside.state === state) return client;
+  inside = undefined;
+  const { enter } = client;
+  const copy = new Player(player.world, player.server, structuredClone(player.parts));
+  copy.at(player.now, () => {
+    const records = orderedPushes().map(([command, { push }]) => [command, push(copy)] as const);
+    const told = [[LOGIN, answers.get(LOGIN)!({} as never, copy)] as const, ...records];
+    const bodies = told.map(([command, record]) => [command, bodyOf(command, record)] as const);
+    enter(bodies, (command, request) => answerOf(copy, command, request), player.now);
+  });
+  inside = { player, state };
+  return client;
+}

@@ -37,7 +37,7 @@ const vault = [
   hbox(
     '',
     [
-      label('x_lab2', '每次开启提升大奖几率，', { size: 18 }),
+      label('x_lab2', '每次开启增加幸运值，', { size: 18 }),
       label('x_lab3', '幸运值满必出大奖！', { size: 18, bold: true, tone: 'title' }),
     ],
     { centerX: 0, y: 600 },

@@ -11,7 +11,7 @@ export const texts = {
   NOTICE_LAB1: '恭喜',
   WOYEYAO: '我也要',
   TREASURE_LAB1: '领奖值每期重置',
-  TREASURE_LAB2: '每次开启提升大奖几率，',
+  TREASURE_LAB2: '每次开启增加幸运值，',
   TREASURE_LAB3: '幸运值满必出大奖！',
   TREASURE_LAB4: '开启1次',
   TREASURE_LAB5: '开启10次',

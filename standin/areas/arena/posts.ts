@@ -1,4 +1,5 @@
 /** The official posts. The crowd holds five of the seven again every Monday. */
+import type { bonusAttributes } from '../../../src/game/arena/posts/rules.ts';
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../src/game/lineup/record.ts';
@@ -25,7 +26,7 @@ import {
   times,
   weekly,
 } from '../../area.ts';
-import { stagedBetween, warReportOf } from '../battle/fights.ts';
+import { type Fighter, stagedBetween, warReportOf } from '../battle/fights.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
 import { teamOf } from '../hero/others.ts';
@@ -228,13 +229,23 @@ answer(33657, ({ buyNum }, player) => {
 
 const hasFreeTry = (player: Player): boolean => postsToday(player).free < Number(setting('post_war_num'));
 
+/** A post strengthens whoever defends it: its guards, and its holder. */
+function defendersOf(postId: number, holder: Other): Fighter[] {
+  const post = rowOf('postConfig', postId)!;
+  return teamInFight(holder, 1).map((hero) => {
+    const raised = (key: (typeof bonusAttributes)[number]) => (hero[key] ?? 0) * (1 + post[`${key}Percent`] / 100);
+    const hp = Math.floor(raised('hp'));
+    return { ...hero, hp, nowHp: hp, atk: raised('atk'), def: raised('def'), sp: raised('sp') };
+  });
+}
+
 answer(33655, ({ dutyId: postId, propertyId: difficulty }, player) => {
   const { bought, used } = postsToday(player);
   if (!hasFreeTry(player) && used >= bought) refuse('挑战次数不足');
   if (difficulty !== HOLDER && rowOf('postDifficultyConfig', difficulty)?.level_id !== postId) refuse('没有这个难度');
   const holder = difficulty === HOLDER ? otherAt(player, postId) : undefined;
   postSeason(player).fight = { postId, difficulty };
-  return { isNpc: !holder, fightHero: holder ? teamInFight(holder, 1) : [] };
+  return { isNpc: !holder, fightHero: holder ? defendersOf(postId, holder) : [] };
 });
 
 answer(33656, ({ winUserId, war }, player) => {

@@ -6,15 +6,8 @@ import { fighters } from '../src/game2/battleevents/relay/heroes.ts';
 import { BATTLE } from '../src/ui/mainViews.ts';
 import { enterGame } from './support/enterGame.ts';
 
-/** Of the road and the city, where the player is then anyway; of the closed peak arena; and of no mode. */
-const WITHOUT_WAY_BACK = [
-  'ADVENTURE',
-  'DAINFENGJINGJI',
-  'JUEZHANDIANFENGHUIFANG',
-  'MAIN_EVENT',
-  'WJSDHUIFANG1',
-  'TEST1',
-];
+/** Of the road and the city, where the player is then anyway; and of no mode. */
+const WITHOUT_WAY_BACK = ['ADVENTURE', 'MAIN_EVENT', 'WJSDHUIFANG1', 'TEST1'];
 
 test('every mode leads back from its fights', async () => {
   await enterGame();

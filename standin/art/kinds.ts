@@ -63,6 +63,7 @@ import { oathGround } from './draw/oathGround.ts';
 import * as ornaments from './draw/ornaments.ts';
 import { C, chance, greyed, hash, inTurn, numberOf } from './draw/paint.ts';
 import { BLOSSOM, COURT, plumBlossom, plumCourt } from './draw/plumCourt.ts';
+import { peakGround } from './draw/peakGround.ts';
 import * as hero from './draw/portrait.ts';
 import { poster } from './draw/poster.ts';
 import { PAGODA, prizePagoda } from './draw/prizePagoda.ts';
@@ -195,6 +196,7 @@ export const KINDS = {
   prospect: stretched(720, 1280, (d) => grounds.prospect(d.name, d.width, d.height)),
   cauldronGround: fixed(720, 1280, () => cauldronGround(720, 1280)),
   ringGround: fixed(720, 1280, () => ringGround(720, 1280)),
+  peakGround: fixed(720, 1280, () => peakGround(720, 1280)),
   imperialGround: fixed(720, 1280, () => imperialGround(720, 1280)),
   drillGround: fixed(720, 1280, () => drillGround(720, 1280)),
   oathGround: fixed(720, 1280, () => oathGround(720, 1280)),

@@ -80,6 +80,7 @@ const GROUNDS: readonly Line[] = [
   [/ZhengBa\/cauldronGround/, 'cauldronGround'],
   [/FourFood\/hall/, 'foodHall'],
   [/Ldlt\/ringGround/, 'ringGround'],
+  [/Droiyan\/peakGround/, 'peakGround'],
   [/HuangChengZbs\/imperialGround/, 'imperialGround'],
   [/GuildYanWu\/drillGround/, 'drillGround'],
   [/TeamArena\/oathGround/, 'oathGround'],

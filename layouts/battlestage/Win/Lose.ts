@@ -17,7 +17,7 @@ const score = hbox(
   [
     image('x_head1', '', { w: 76, h: 76 }),
     label('x_name1', '七个字的长名字', 'heading'),
-    text('积分', 'caption'),
+    text('排名', 'caption'),
     label('x_score1', '12840', 'strong'),
     label('x_addScore1', '-12', 'bad'),
   ],

@@ -54,6 +54,7 @@ export const HeroDmblCMD = {
   HEROFJXGDB: 2022,
   HEROFJHCZB: 2023,
   HEROFJLDLT: 2024,
+  JUEZHANDIANFENG: 2025,
 } as const;
 
 export type LineupKey = (typeof HeroDmblCMD)[keyof typeof HeroDmblCMD];

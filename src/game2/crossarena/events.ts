@@ -27,4 +27,12 @@ export const events = [
   'LDLT_HIDE_SELFTEAM',
   /** The player has another number of tickets. */
   'LDLT_BUY_PROP',
+  /** The peak arena's round, its ranks or the player's fights in it have changed. */
+  'JUEZHANDIANFENG_RED',
+  /** The defence in the peak arena has changed, or what is left of the player's heroes there. */
+  'JUZHANDIANFENGHP',
+  /** A ranking of the peak arena has come. */
+  'JUEZHANDIANFENG_RANK',
+  /** Reports of the peak arena have come. */
+  'JUEZHANDIANFENG_LOG',
 ];

@@ -100,7 +100,7 @@ const tabs = [
 const contests = [
   ['竞技场', 'crossed-swords:steel', 'duelHall'],
   ['争霸赛', 'trophy-cup:gold', 'cauldron'],
-  ['巅峰竞技', 'summits:jade', 'nightSummit'],
+  ['巅峰竞技', 'summits:jade', 'pillars'],
   ['段位赛', 'medal:gold', 'stands'],
   ['攻城战', 'pagoda:red', 'battlefield'],
   ['跨服竞技', 'flying-flag:red', 'stairs'],

@@ -123,13 +123,13 @@ atLogin(MAIN, (player) => {
 onTime(MAIN, (day) => [day], stateOf);
 
 answer(201903, (_, player) => ({ fightShow: targetsOf(player).join(':') }));
+/** A player's card as text. */
+export function cardText(player: Player, id: number): string {
+  const { power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage } = faceOf(player, id);
+  return [power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage, '', 0].join(':');
+}
 answer(201902, ({ rankUserIds }, player) => ({
-  map: rankUserIds.split(':').map((key) => {
-    const face = faceOf(player, Number(key));
-    const { power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage } = face;
-    const fields = [power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage, '', 0];
-    return { key, value: fields.join(':') };
-  }),
+  map: rankUserIds.split(':').map((key) => ({ key, value: cardText(player, Number(key)) })),
 }));
 answer(201908, ({ rankId }, player) => {
   const userId = ladder(player).holders[rankId];
@@ -260,7 +260,7 @@ function recordOf(player: Player, fought: Fought) {
 
 answer(201904, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 
-function ownSide(player: Player, key: number, camp: Camp): Side {
+export function ownSide(player: Player, key: number, camp: Camp): Side {
   const heroes = ownFighters(player, ownTeam(player, key));
   return { userId: player.userId, fighters: withLead(player, heroes, camp, lineups(player)[key]) };
 }

@@ -20,6 +20,7 @@ import { lanternRiver } from './lanternRiver.ts';
 import { mistPath } from './mistPath.ts';
 import { oathGround } from './oathGround.ts';
 import { C, group, n, Pic, rect } from './paint.ts';
+import { peakGround } from './peakGround.ts';
 import { plumCourt } from './plumCourt.ts';
 import { purgatoryGround } from './purgatoryGround.ts';
 import { realmMap } from './realmMap.ts';
@@ -127,6 +128,7 @@ export const PLACES = {
   purgatory: [() => purgatoryGround(), 590],
   realm: [() => realmMap('view', 720, 1280), 500],
   rings: [() => ringGround(720, 1280), 330],
+  pillars: [() => peakGround(720, 1280), 330],
   shura: [() => shuraGround(), 420],
   starTemple: [
     () =>

@@ -1,0 +1,416 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { ParseData3 } from '../../../core/parse.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance, register } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
+import { riddenMount } from '../../../game/arena/rival/ArenaEmenyInfo.ts';
+import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import type { FightReport } from '../../../game/battle/fightTypes.ts';
+import { checkCost, costWords } from '../../../game/common/cost.ts';
+import type { PhaseNow } from '../../../game/common/phases.ts';
+import { ask } from '../../../game/common/Question.ts';
+import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { Told } from '../../../game/common/Told.ts';
+import { buyTries, isUnsettled } from '../../../game/common/tries.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
+import type { TeamFields } from '../../../game/lineup/draft/team.ts';
+import { sendSave } from '../../../game/lineup/sendSave.ts';
+import type {
+  DeployInfo,
+  DueltallEvenLogInfo,
+  DueltallLogInfo,
+  DueltallMainLogInfo,
+  RankInfo,
+  Replies,
+  Requests,
+} from '../../../schema/types.ts';
+import { BaseControl } from '../../../ui/BaseControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
+import { Holders } from '../ladder/Holders.ts';
+import { type Card, type KfSportsInfoModel, ownCard, playerRival, readCard } from '../ladder/rivals.ts';
+import { peakAttack } from './lineups.ts';
+import { type Stage, type Stock, stageAt, stockAt } from './round.ts';
+
+/** A ranking by wins, or by the longest streaks, with the player's own place and score. */
+export interface PeakRanking {
+  kind: 'wins' | 'streaks';
+  rank: readonly RankInfo[];
+  /** 0: none. */
+  myRank: number;
+  score: number;
+}
+export type PeakLogs =
+  | { kind: 'own'; rank: readonly DueltallLogInfo[] }
+  | { kind: 'streaks'; rank: readonly DueltallEvenLogInfo[] }
+  | { kind: 'all'; rank: readonly DueltallMainLogInfo[] };
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    JUEZHANDIANFENG_RANK: PeakRanking;
+    JUEZHANDIANFENG_LOG: PeakLogs;
+  }
+}
+
+const GET_PLAYERS = 21003;
+const SIGN_UP = 21004;
+const CHANGE_DEFENCE = 21005;
+const GET_TEAM = 21006;
+const REPORT = 21007;
+const MAY_CHALLENGE = 21008;
+const BUY_FIGHTS = 21009;
+const DEAL_ANEW = 21010;
+const GET_REPLAY = 21011;
+const GET_WINS = 21012;
+const GET_STREAKS = 21013;
+const GET_STREAK_LOGS = 21014;
+const GET_OWN_LOGS = 21015;
+const GET_MAIN_LOGS = 21016;
+const GET_HEALTH = 21021;
+
+const FEATURE = 15;
+const MINUTE = 60_000;
+const tip = { tooSoon: 34, settling: 40 } as const;
+
+const fights = () => getInstance('FightControl');
+const ownId = () => getInstance('UserDataModel').user_id;
+
+/** Who has won a better rank leaves his own to the loser. */
+type Exchange = Pick<DueltallMainLogInfo, 'rankChange' | 'rank' | 'userId' | 'beUserId'>;
+
+/** Asks whether the player pays. */
+const agrees = (price: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    const yes = () => resolve(checkCost(price));
+    ask({ text: fillIn(T.PEAK_CHANGE_COST, [costWords(price)]), yes, closed: () => resolve(false) });
+  });
+
+/** The peak arena: the round, its ranks and opponents, the defence, the challenges and what is told of them. */
+export class DroiyanService extends BaseControl {
+  readonly #state = playerData(() => ({
+    isApply: false,
+    applyNum: 0,
+    /** Those of the last round. */
+    best: [] as Card[],
+    holders: new Holders(),
+    /** By user id. */
+    cards: new Map<number, Card>(),
+    safeUntil: new Map<number, number>(),
+    /** The ranks that the player may challenge. */
+    canFightSet: [] as readonly number[],
+    refreshTime: 0,
+    deployModel: undefined as DeployInfo | undefined,
+    nextFreeTime: 0,
+    stock: { count: 0, since: 0 } as Stock,
+    evenWin: 0,
+    /** What is left of the heroes who have lost some, from 0 to 1. */
+    health: new Map<number, number>(),
+    rivalId: 0,
+  }));
+  /** It comes with the login. */
+  readonly told = new Told(() => {});
+  readonly players = new Told(() => SocketControl.fetch(GET_PLAYERS, this.playersCall, this));
+  readonly health = new Told(() => SocketControl.fetch(GET_HEALTH, this.healthCall, this));
+
+  constructor() {
+    super('DroiyanUi', FEATURE);
+  }
+
+  // ---- the round
+
+  get stage(): PhaseNow<Stage> {
+    return stageAt(TimeUtil.now(), numberSetting('dueltall_sign_up_hours'));
+  }
+  get isApply(): boolean {
+    return this.#state.isApply;
+  }
+  get applyNum(): number {
+    return this.#state.applyNum;
+  }
+  /** Whether the player may challenge others now. */
+  get isPlaying(): boolean {
+    return this.isApply && this.stage.phase === 'fights';
+  }
+  override redHandler(): boolean {
+    if (!this.told.isKnown) return false;
+    return this.isPlaying ? this.fightCount >= this.mostFights : !this.isApply && this.stage.phase === 'signUp';
+  }
+
+  signUpCall({ endRank, isApply, applyNum }: Replies[1000243]): void {
+    const best = ParseData3(endRank, '#').map(readCard);
+    Object.assign(this.#state, { best, isApply: isApply === 1, applyNum });
+    this.#changed();
+  }
+  stateCall(push: Replies[1000244]): void {
+    const { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet } = push;
+    const holders = new Holders();
+    for (const { key, value } of push.rank) holders.give(value, Number(key));
+    const safeUntil = new Map(push.AllProtectTimeMap.map(({ key, value }) => [Number(key), Number(value)]));
+    Object.assign(this.#state, { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet });
+    Object.assign(this.#state, { holders, safeUntil });
+    this.#keepStock(push);
+    this.playersCall(push);
+    this.told.renew();
+    this.#changed();
+  }
+  playersCall({ applyUserMap }: Pick<Replies[typeof GET_PLAYERS], 'applyUserMap'>): void {
+    if (!applyUserMap.length) return;
+    for (const card of applyUserMap.map(readCard)) this.#state.cards.set(card.userId, card);
+    this.players.renew();
+    this.#changed();
+  }
+  /** Somebody has come, or looks otherwise. */
+  playerCall({ model }: Replies[200106]): void {
+    if (!model) return;
+    const { userId, petName: name, serverId, fightNum: fightingCapacity, hpMax: _, ...looks } = model;
+    const card = { ...looks, userId, name: nameWithServer({ name, serverId }), fightingCapacity };
+    this.#state.cards.set(userId, { ...card, title: 0, mountSkinId: 0 });
+    this.#changed();
+  }
+  /** Two others have fought, or somebody has challenged the player. */
+  mainLogCall({ log }: Replies[200103]): void {
+    if (log) this.#exchange(log);
+    this.#changed();
+  }
+  #exchange({ rankChange, rank, userId, beUserId }: Exchange): void {
+    if (rankChange <= 0) return;
+    this.#state.holders.give(rank, userId);
+    this.#state.holders.give(rank + rankChange, beUserId);
+  }
+  #changed(): void {
+    Message.send(MsgCMD.JUEZHANDIANFENG_RED);
+    contestDotsChanged();
+  }
+
+  // ---- who takes part
+
+  /** 0: the player has none. */
+  get rank(): number {
+    return this.#state.holders.rankOf(ownId());
+  }
+  cardOf(userId: number): Card | undefined {
+    return userId === ownId() ? ownCard() : this.#state.cards.get(userId);
+  }
+  #holderOf(rank: number): KfSportsInfoModel[] {
+    const userId = this.#state.holders.holderOf(rank);
+    return userId ? [playerRival(rank, userId, this.cardOf(userId))] : [];
+  }
+  get ranking(): KfSportsInfoModel[] {
+    return Array.from({ length: this.applyNum }, (_, i) => i + 1).flatMap((rank) => this.#holderOf(rank));
+  }
+  /** Whom he may challenge, the best first. Others may have brought him to one of their ranks. */
+  get opponents(): KfSportsInfoModel[] {
+    const ranks = this.#state.canFightSet.filter((rank) => rank !== this.rank).sort((a, b) => a - b);
+    return ranks.flatMap((rank) => this.#holderOf(rank));
+  }
+  get best(): KfSportsInfoModel[] {
+    return this.#state.best.map((card, i) => playerRival(i + 1, card.userId, card));
+  }
+  /** How long he can't be challenged yet, in ms. */
+  protectionOf(userId: number): number {
+    return Math.max((this.#state.safeUntil.get(userId) ?? 0) - TimeUtil.now(), 0);
+  }
+
+  /** Deals the opponents anew. */
+  getMsg(): void {
+    if (TimeUtil.now() - this.#state.refreshTime <= numberSetting('arena_refresh_interval') * 1000)
+      TipsControl.showById(tip.tooSoon);
+    else SocketControl.send(DEAL_ANEW, {}, this.#opponentsCall, this);
+  }
+  #opponentsCall({ canFightSet, refreshTime }: Replies[typeof DEAL_ANEW]): void {
+    Object.assign(this.#state, { canFightSet, refreshTime });
+    this.#changed();
+  }
+
+  // ---- the defence
+
+  get deployModel(): DeployInfo | undefined {
+    return this.#state.deployModel;
+  }
+  setDefenseMsg(deployModel: DeployInfo): void {
+    this.#state.deployModel = deployModel;
+    Message.send(MsgCMD.JUZHANDIANFENGHP);
+  }
+  /** Signs up with it, or changes it. */
+  async saveTeam(fields: TeamFields): Promise<boolean> {
+    if (!this.isApply) return sendSave(SIGN_UP, fields, this.#signedUp);
+    const isFree = TimeUtil.now() >= this.#state.nextFreeTime;
+    const isAgreed = isFree || (await agrees(textSetting('dueltall_deploy_cost')));
+    return isAgreed && sendSave(CHANGE_DEFENCE, fields, this.#defenceChanged);
+  }
+  /** The player is back in the arena. */
+  readonly #signedUp = ({ deployModel, isApply, applyNum }: Replies[typeof SIGN_UP]): boolean => {
+    Object.assign(this.#state, { isApply: isApply === 1, applyNum });
+    if (deployModel) this.setDefenseMsg(deployModel);
+    this.players.forget();
+    this.#changed();
+    getInstance('ViewControl').removePanel('HeroDmblControl');
+    return this.isApply;
+  };
+  readonly #defenceChanged = ({ cost, deployModel, nextFreeTime }: Replies[typeof CHANGE_DEFENCE]): boolean => {
+    if (!deployModel) return false;
+    if (cost) MaterilDataManager.sub(cost, USEIngotMsg.JUEZHANDIANFENG);
+    this.#state.nextFreeTime = nextFreeTime;
+    this.setDefenseMsg(deployModel);
+    return true;
+  };
+
+  // ---- the fights that he has
+
+  get mostFights(): number {
+    return numberSetting('dueltall_fight_max');
+  }
+  get #stock(): Stock {
+    const every = numberSetting('dueltall_fight_minutes') * MINUTE;
+    return stockAt(this.#state.stock, TimeUtil.now(), { most: this.mostFights, every });
+  }
+  get fightCount(): number {
+    return this.#stock.count;
+  }
+  /** How long until the next one comes back, in ms. */
+  get untilNext(): number {
+    return this.#stock.since + numberSetting('dueltall_fight_minutes') * MINUTE - TimeUtil.now();
+  }
+  /** Only a fight changes it, and none that comes back. Undefined until the server has told it. */
+  get spentFights(): number | undefined {
+    if (!this.told.isKnown) return undefined;
+    const { count, since } = this.#state.stock;
+    return since / (numberSetting('dueltall_fight_minutes') * MINUTE) - count;
+  }
+  #keepStock({ fightCount: count, lastRecoverTime: since }: { fightCount: number; lastRecoverTime: number }): void {
+    this.#state.stock = { count, since };
+  }
+
+  buy(): void {
+    const limit = this.mostFights - this.fightCount;
+    const price = textSetting('dueltall_fight_cost');
+    if (limit > 0) buyTries({ left: this.fightCount, bought: 0, limit, price, buy: (num) => this.#buy(num) });
+    else TipsControl.show(T.PEAK_FULL);
+  }
+  #buy(num: number): void {
+    if (checkCost(textSetting('dueltall_fight_cost'), { times: num }))
+      SocketControl.send(BUY_FIGHTS, { num }, this.#buyCall, this);
+  }
+  #buyCall(reply: Replies[typeof BUY_FIGHTS]): void {
+    MaterilDataManager.sub(reply.cost, USEIngotMsg.JUEZHANDIANFENG);
+    this.#keepStock(reply);
+    this.#changed();
+  }
+
+  // ---- a challenge
+
+  get evenWin(): number {
+    return this.#state.evenWin;
+  }
+  /** What is left of a hero, from 0 to 1. */
+  healthOf(heroId: number): number {
+    return this.#state.health.get(heroId) ?? 1;
+  }
+  healthCall({ heroHp, heroMaxHp }: Replies[typeof GET_HEALTH]): void {
+    const full = new Map(heroMaxHp.map(({ key, value }) => [key, value]));
+    this.#state.health = new Map(heroHp.map(({ key, value }) => [Number(key), value / (full.get(key) || 1)]));
+    this.health.renew();
+    Message.send(MsgCMD.JUZHANDIANFENGHP);
+  }
+
+  /** A fight that still runs is shown instead. */
+  chooseRival(targetUserId: number): void {
+    if (fights().getFightService(FightCMD.DAINFENGJINGJI).isFighting) fights().openFight(FightCMD.DAINFENGJINGJI);
+    else if (this.#mayChallenge())
+      SocketControl.sendChoice(MAY_CHALLENGE, { targetUserId }, whileHere(this.#mayChallengeCall), this);
+  }
+  #mayChallenge(): boolean {
+    if (isUnsettled(FightCMD.DAINFENGJINGJI, REPORT)) TipsControl.showById(tip.settling);
+    else if (this.fightCount > 0) return true;
+    else this.buy();
+    return false;
+  }
+  #mayChallengeCall(
+    { ret, needTime }: Replies[typeof MAY_CHALLENGE],
+    { targetUserId }: Requests[typeof MAY_CHALLENGE],
+  ): void {
+    this.#state.safeUntil.set(targetUserId, TimeUtil.now() + needTime);
+    this.#changed();
+    if (!ret) {
+      TipsControl.show(T.PEAK_PROTECTED);
+      return;
+    }
+    this.#state.rivalId = targetUserId;
+    this.health.forget();
+    getInstance('ViewControl').addPanel('HeroDmblControl', peakAttack);
+  }
+  challengeStart(): void {
+    if (this.#mayChallenge())
+      SocketControl.send(GET_TEAM, { targetUserId: this.#state.rivalId }, this.#teamCall, this, this.#refused);
+  }
+  #teamCall(reply: Replies[typeof GET_TEAM], { targetUserId }: Requests[typeof GET_TEAM]): void {
+    const card = this.cardOf(targetUserId);
+    if (!reply.fightHero.length || !card) this.#refused(T.KFS_NO_TEAM);
+    else fights().beginArena(FightCMD.DAINFENGJINGJI, reply.fightHero, { ...card, ...riddenMount(reply) });
+  }
+  /** The player is back among his opponents. */
+  #refused(text: string): void {
+    getInstance('ViewControl').removePanel('HeroDmblControl');
+    TipsControl.show(text, true);
+  }
+
+  challenge(result: FightReport, targetUserId: number, heroHp: string): void {
+    SocketControl.send(REPORT, { ...result, targetUserId, heroHp }, this.#challengeCall, this, this.#openLose);
+  }
+  #challengeCall(reply: Replies[typeof REPORT], { winUserId, targetUserId }: Requests[typeof REPORT]): void {
+    const { oldRank, newRank } = reply;
+    const isWin = winUserId === ownId();
+    const award = [reply.award, reply.evenWinAward].filter(Boolean).join('#');
+    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
+    this.#state.evenWin = isWin ? this.evenWin + 1 : 0;
+    this.#exchange({ rank: newRank, rankChange: oldRank - newRank, userId: ownId(), beUserId: targetUserId });
+    this.#keepStock(reply);
+    this.#opponentsCall(reply);
+    const { name, fashion, sexId } = ownCard();
+    const head1 = getInstance('LeadActorService').getHeadImage(fashion, sexId);
+    const score = { head1, name1: name, score1: newRank, add_score1: oldRank - newRank, awardArr: award };
+    fights().openWin(FightCMD.DAINFENGJINGJI, award, isWin ? reply : score);
+  }
+  #openLose(text: string): void {
+    TipsControl.show(text, true);
+    fights().openLose(FightCMD.DAINFENGJINGJI);
+  }
+
+  // ---- rankings and reports
+
+  getWins(): void {
+    SocketControl.sendChoice(GET_WINS, {}, (it) => this.#tellRank('wins', it, it.winNum), this);
+  }
+  getStreaks(): void {
+    SocketControl.sendChoice(GET_STREAKS, {}, (it) => this.#tellRank('streaks', it, it.evenWinTop), this);
+  }
+  #tellRank(kind: PeakRanking['kind'], { rank, myRank }: Omit<PeakRanking, 'kind' | 'score'>, score: number): void {
+    Message.send(MsgCMD.JUEZHANDIANFENG_RANK, { kind, rank, myRank, score });
+  }
+  getOwnLogs(): void {
+    SocketControl.sendChoice(GET_OWN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'own', rank }), this);
+  }
+  getStreakLogs(): void {
+    SocketControl.sendChoice(GET_STREAK_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'streaks', rank }), this);
+  }
+  getMainLogs(): void {
+    SocketControl.sendChoice(GET_MAIN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'all', rank }), this);
+  }
+  #tellLogs(logs: PeakLogs): void {
+    Message.send(MsgCMD.JUEZHANDIANFENG_LOG, logs);
+  }
+  playRecord(sign: string): void {
+    SocketControl.sendChoice(GET_REPLAY, { sign }, whileHere(this.#replayCall), this);
+  }
+  #replayCall({ fightMsg }: Replies[typeof GET_REPLAY]): void {
+    if (fightMsg) fights().playback(fightMsg, FightCMD.JUEZHANDIANFENGHUIFANG);
+    else TipsControl.show(T.LDLT12);
+  }
+}
+register('DroiyanService', DroiyanService);

@@ -1,0 +1,38 @@
+import { getInstance2 } from '../../../core/registry.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { refuse } from '../../../game/common/refuse.ts';
+import { gridHeroes } from '../../../game/lineup/draft/team.ts';
+import { leadTalismans, mainLineup, type OwnedMode, ownedLineup } from '../../../game/lineup/modes/owned.ts';
+import { orMainTalismans } from '../../../game/lineup/record.ts';
+import { TIP } from '../../../game/lineup/tips.ts';
+
+/** The number of this kind of line-up, to the lead character. */
+export const PEAK_LINEUP = 4;
+
+const peak = () => getInstance2('DroiyanService');
+
+/** The main line-up, with what the last fights have left of the heroes. */
+export const peakAttack: OwnedMode = {
+  ...mainLineup,
+  told: () => peak().health,
+  health: ({ heroId }) => peak().healthOf(heroId),
+  maySave: ([team]) =>
+    gridHeroes(team!).some(({ heroId }) => peak().healthOf(heroId) > 0) || refuse(true, T.PEAK_ALL_FALLEN),
+  afterSave: () => peak().challengeStart(),
+};
+
+/** Saving it for the first time in a round signs the player up. */
+export const peakDefence = ownedLineup({
+  key: HeroDmblCMD.JUEZHANDIANFENG,
+  told: () => peak().told,
+  record() {
+    const { isApply, deployModel } = peak();
+    return isApply && deployModel ? orMainTalismans(deployModel) : undefined;
+  },
+  send: (fields) => peak().saveTeam(fields),
+  saveLabel: () => (peak().isApply ? T.HERO_DMBL_LAB5 : T.PEAK_SIGN_UP),
+  savedTip: TIP.defenceSaved,
+  talismans: leadTalismans(PEAK_LINEUP),
+  machine: { store: (record) => peak().setDefenseMsg(record) },
+});

@@ -1,0 +1,230 @@
+import { expect, test } from 'vitest';
+import type { Player } from '../../../../standin/area.ts';
+import { round } from '../../../../standin/areas/crossarena/peak.ts';
+import { mailbox } from '../../../../standin/areas/social/mail.ts';
+import { nextTime } from '../../../../standin/server/clock.ts';
+import { allComes, comeIn, enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { DAY, HOUR } from '../../../core/calendar.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { isWaitingAt } from '../../../game/city/places.ts';
+
+const [SIGN_UP, CHANGE, TEAM, REPORT] = [21004, 21005, 21006, 21007] as const;
+const [MAY_CHALLENGE, BUY, HEALTH] = [21008, 21009, 21021] as const;
+const MONDAY = nextTime('mon 10:00', START);
+
+const peak = () => getInstance2('DroiyanService');
+const battle = (type: number) => getInstance('FightControl').getFightService(type);
+
+async function atThePeak(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Game> {
+  const game = await enterGame(setUp);
+  await openPeak(game);
+  return game;
+}
+async function openPeak(game: Game): Promise<void> {
+  await game.open('ChallengeControl');
+  await game.tap('contest3');
+  await game.settle();
+}
+
+/** The player stands at a rank, with somebody of that strength on the rank above him. */
+const standsAt =
+  (rank: number, rival?: 'weak' | 'strong') =>
+  (player: Player): void => {
+    const now = round(player);
+    now.until = player.now;
+    const others = now.order.filter((id) => id !== player.userId);
+    const place = rank < 0 ? others.length : rank - 1;
+    now.order = [...others.slice(0, place), player.userId, ...others.slice(place)];
+    if (!rival) return;
+    const from = rival === 'weak' ? now.order.length - 1 : 0;
+    [now.order[place - 1], now.order[from]] = [now.order[from]!, now.order[place - 1]!];
+    now.opponents = [place];
+  };
+
+/** Challenges the first of the shown opponents with the line-up as it is. */
+async function challenge(game: Game): Promise<void> {
+  await game.tap('挑 战');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  battle(FightCMD.DAINFENGJINGJI).jumpOver();
+  await game.settle();
+}
+
+test('who wins takes the better rank, and his heroes go wounded into the next fight', async () => {
+  const game = await atThePeak({ prepare: standsAt(20, 'weak') });
+  const [rival] = peak().opponents;
+  await challenge(game);
+  await game.sees('排名：20 → 19\n当前 1 连胜');
+  const { heroHp } = game.asked(REPORT)[0]!;
+  expect([peak().rank, peak().evenWin, peak().fightCount]).toEqual([19, 1, 5]);
+  expect(round(game.player).order[19]).toBe(rival!.userId);
+  await game.closePopUp();
+  await game.sees('5/6');
+  peak().health.ask();
+  await game.settle();
+  for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
+    expect(peak().healthOf(heroId!)).toBeCloseTo(left! / full!);
+  await game.passTime(2 * HOUR);
+  peak().health.ask();
+  await game.settle();
+  expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);
+});
+
+test('who loses keeps his rank and reads it, and his streak ends', async () => {
+  const prepare = (player: Player): void => {
+    standsAt(20, 'strong')(player);
+    round(player).streaks[player.userId] = 4;
+  };
+  const game = await atThePeak({ prepare });
+  await game.sees('再胜 1 场，可得连胜奖励');
+  await challenge(game);
+  await game.sees('胜败乃兵家常事');
+  await game.sees('排名');
+  expect([peak().rank, peak().evenWin]).toEqual([20, 0]);
+});
+
+test('the fallen stay out, and a line-up of them does not fight', async () => {
+  const heroes = [206, 101, 105, 205, 102];
+  const game = await atThePeak({
+    prepare(player) {
+      standsAt(20, 'weak')(player);
+      round(player).wounds = Object.fromEntries(heroes.map((id) => [id, [0, 100]]));
+    },
+  });
+  await game.tap('挑 战');
+  await game.tap('x_btnSave');
+  await game.sees('上阵英雄均已阵亡，请换上其他英雄');
+  expect(game.asked(TEAM)).toEqual([]);
+  delete round(game.player).wounds[206];
+  getInstance('ViewControl').removePanel('HeroDmblControl');
+  await game.settle();
+  await challenge(game);
+  expect(game.asked(REPORT)).toMatchObject([{ heroHp: expect.stringMatching(/^206:\d+:\d+/) }]);
+  expect(game.asked(HEALTH)).toHaveLength(2);
+});
+
+test('on Monday players sign up with a defence, and fight from Tuesday noon to Sunday midnight', async () => {
+  const game = await enterGame({ time: MONDAY });
+  expect(isWaitingAt('peakArena')).toBe(true);
+  await openPeak(game);
+  await game.sees('上轮第1名');
+  await game.sees('距报名截止:');
+  await game.tap('x_signUpBtn');
+  await game.tap('报 名');
+  await game.sees('距开战:');
+  expect([game.asked(SIGN_UP).length, isWaitingAt('peakArena')]).toEqual([1, false]);
+  // With the window open.
+  await game.passTime(26 * HOUR);
+  await game.sees('距本轮结算:');
+  await game.sees('挑 战');
+  const { rank } = peak();
+  expect(rank).toBeGreaterThan(0);
+  await game.passTime(5 * DAY + 12 * HOUR);
+  await game.sees('距报名截止:');
+  await game.sees('上轮第1名');
+  expect([peak().isApply, game.texts().includes('挑 战')]).toEqual([false, false]);
+  expect(mailbox(game.player).mails.map(({ title }) => title)).toContain('巅峰竞技本轮排名');
+});
+
+test('who has not signed up reads what the arena is about, and can look on', async () => {
+  const game = await atThePeak({ prepare: (player) => Object.assign(round(player), { isIn: false }) });
+  await game.sees('本轮鏖战中，距下轮报名:');
+  await game.sees(/周一起报名/);
+  await game.tap('x_signUpBtn');
+  await game.sees('本轮报名已截止，请等待下轮');
+  await game.tap('x_rankBtn');
+  await game.sees('巅峰排行');
+  await game.closePopUp();
+  await game.tap('x_warBtn');
+  await game.tap('风 云');
+  await game.sees(/^进攻/);
+  expect(game.asked(MAY_CHALLENGE)).toEqual([]);
+});
+
+test.each([
+  ['the first', 1, [2, 3, 4, 5, 6]],
+  ['the last', -1, undefined],
+])('%s has opponents, too', async (_who, place, ranks) => {
+  const game = await atThePeak({ prepare: standsAt(place) });
+  const shown = peak().opponents.map(({ rank }) => rank);
+  expect(shown).toHaveLength(5);
+  if (ranks) expect(shown).toEqual(ranks);
+  else expect(Math.max(...shown)).toBeLessThan(peak().rank);
+  await game.sees('挑 战');
+});
+
+test('who was beaten at home a moment ago is protected; two taps ask once', async () => {
+  const game = await atThePeak({ prepare: standsAt(20, 'weak') });
+  const { userId } = peak().opponents[0]!;
+  round(game.player).safeUntil[userId] = game.player.now + HOUR;
+  await game.tapTwice('挑 战', 100);
+  await game.sees('对手正受保护，暂时不能挑战');
+  await game.sees(/^保护 00:59/);
+  expect(game.asked(MAY_CHALLENGE)).toHaveLength(1);
+  await game.passTime(HOUR);
+  await game.sees('挑 战');
+});
+
+test.each([
+  ['free', 0, 49, 0],
+  ['paid for', HOUR, 50, 1],
+  ['refused', HOUR, 49, 1],
+] as const)('a change of the defence is %s', async (how, left, ingots, asked) => {
+  const game = await atThePeak({
+    has: `1:1:${ingots}`,
+    prepare: (player) => Object.assign(round(player), { freeAt: player.now + left }),
+  });
+  await game.tap('x_fsBtn');
+  await game.tap('x_btnSave');
+  if (asked) {
+    await game.sees(/^防守阵容刚刚换过/);
+    await game.tap('确 定');
+    await game.settle();
+  }
+  expect(game.asked(CHANGE)).toHaveLength(how === 'refused' ? 0 : 1);
+  expect(game.holds('1:1')).toBe(how === 'paid for' ? 0 : ingots);
+});
+
+test.each([
+  [79, 0],
+  [80, 2],
+])('with %d ingots %d fights are bought, and everybody is healed', async (ingots, bought) => {
+  const game = await atThePeak({
+    has: `1:1:${ingots}`,
+    prepare: (player) =>
+      Object.assign(round(player), { stock: { count: 0, since: player.now }, wounds: { 206: [1, 2] } }),
+  });
+  await game.tap('挑 战');
+  await game.sees('购买次数');
+  const popUp = getInstance('ViewControl').smallPanel.children.at(-1)!;
+  (popUp as unknown as { data: { fun(count: number): void } }).data.fun(2);
+  await game.settle();
+  expect([game.asked(BUY).length, peak().fightCount]).toEqual([bought && 1, bought]);
+  expect(round(game.player).wounds).toEqual(bought ? {} : { 206: [1, 2] });
+});
+
+test.each(['cutBefore', 'cutAfter'] as const)(
+  'a fight whose report meets a lost line (%s) counts once',
+  async (mishap) => {
+    const game = await atThePeak({ prepare: standsAt(20, 'strong') });
+    game.player.world.misbehave({ command: REPORT, mishap });
+    await challenge(game);
+    await game.passTime(2000);
+    await game.logInAgain();
+    await game.passTime(3000);
+    expect([peak().fightCount, game.asked(REPORT).length]).toEqual([5, mishap === 'cutBefore' ? 2 : 1]);
+  },
+);
+
+test('while the player is away others challenge him; he reads of it and sees it again', async () => {
+  const game = await enterGame();
+  await game.passTime(2 * DAY);
+  await comeIn(game, 200);
+  await openPeak(game);
+  await game.tap('x_warBtn');
+  await game.sees(/^防守/);
+  await allComes(game);
+  await game.tap('回放');
+  await game.view('FightUi');
+});

@@ -1,0 +1,137 @@
+import { MsgCMD } from '../../../core/events.ts';
+import type { Received } from '../../../core/Message.ts';
+import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { alltime } from '../../../core/timeFormats.ts';
+import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
+import { TabRow } from '../../../game/common/choice.ts';
+import { showFightRecord } from '../../../game/common/fightRecord.ts';
+import { RankBoard } from '../../../game/common/RankBoard.ts';
+import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../../game/common/rankRow.ts';
+import type { DueltallEvenLogInfo, DueltallLogInfo } from '../../../schema/types.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
+import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
+import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
+import type { KfSportsInfoModel } from '../ladder/rivals.ts';
+import type { PeakLogs, PeakRanking } from './DroiyanService.ts';
+
+const peak = () => getInstance2('DroiyanService');
+const ownId = () => getInstance('UserDataModel').user_id;
+
+/** By whose rows each ranking is paid at the end of the round. */
+const AWARDS = { ranks: 'award1', wins: 'award2', streaks: 'award3' } as const;
+
+const entryOf = (card: KfSportsInfoModel): RankEntry => ({ ...card, score: card.fightingCapacity });
+
+/** Who holds the ranks, who has won most often, and who has had the longest streak. */
+export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
+  readonly #tabs = new TabRow<keyof typeof AWARDS>(family(this, 'x_tab'), ['ranks', 'wins', 'streaks'], {
+    onChange: () => this.#load(),
+  });
+  readonly #board = new RankBoard(this);
+  #told: PeakRanking | undefined;
+  #showsAwards = false;
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.JUEZHANDIANFENG_RED, MsgCMD.JUEZHANDIANFENG_RANK);
+    this.#load();
+  }
+  override recvMsg(...[event, ranking]: Received): void {
+    if (event === MsgCMD.JUEZHANDIANFENG_RANK) this.#told = ranking;
+    this.#show();
+  }
+  override touchTapHandler({ target }: Touch): void {
+    if (target !== this.x_swapBtn) return;
+    this.#showsAwards = !this.#showsAwards;
+    this.#show();
+  }
+
+  #load(): void {
+    this.#told = undefined;
+    this.#board.toTop();
+    if (this.#tabs.chosen === 'wins') peak().getWins();
+    else if (this.#tabs.chosen === 'streaks') peak().getStreaks();
+    this.#show();
+  }
+  #show(): void {
+    const { chosen } = this.#tabs;
+    this.x_rankBox.visible = !this.#showsAwards;
+    this.x_awardBox.visible = this.#showsAwards;
+    this.x_swapBtn.label = this.#showsAwards ? T.PEAK_RANKING : T.PEAK_AWARDS;
+    const bands = Table.getAll('dueltallTopConfig').map((row) => ({
+      from: row.min,
+      to: row.max,
+      award: row[AWARDS[chosen]],
+    }));
+    showRankAwards(this.x_awardList, bands);
+    this.board.scoreHead.text = { ranks: T.ZHANLI, wins: T.PEAK_WINS, streaks: T.PEAK_STREAKS }[chosen];
+    if (chosen === 'ranks') this.#board.show(peak().ranking.map(entryOf), ownEntryWithPower(peak().rank, ''));
+    else {
+      const { rank = [], myRank = 0, score = 0 } = this.#told?.kind === chosen ? this.#told : {};
+      const entries = rank.flatMap(({ userId, num, ...place }) => {
+        const card = peak().cardOf(userId);
+        return card ? { ...entryOf({ ...card, ...place }), score: num } : [];
+      });
+      this.#board.show(entries, ownEntryWithPower(myRank, score));
+    }
+  }
+}
+registerView('DroiyanRankUi', DroiyanRankUi);
+
+/** Any fight that the reports tell of. `words` take the place of how it ended for the player. */
+type Log = Pick<DueltallLogInfo, 'userId' | 'niceName' | 'serverId' | 'beUserId' | 'beNiceName' | 'beServerId'> &
+  Pick<DueltallLogInfo, 'winUserId' | 'addTime'> & { rankChange?: number; sign?: string; words?: string };
+
+const streakLog = ({ type, evenWinNum, beEvenWinNum, ...log }: DueltallEvenLogInfo): Log => ({
+  ...log,
+  winUserId: log.userId,
+  words: type === 1 ? fillIn(T.PEAK_STREAK, [evenWinNum]) : fillIn(T.PEAK_STREAK_ENDED, [beEvenWinNum]),
+});
+
+class DroiyanMyWarList extends sceneItem('Game2/Droiyan/DroiyanMyWarList')<Log> {
+  override dataChange({ userId, beUserId, winUserId, addTime, rankChange = 0, sign, words, ...log }: Log): void {
+    const isDefence = beUserId === ownId();
+    const sideOf = (id: number, name: string, serverId: number) => {
+      const { fashion = 1, sexId = 1, frameId = 0 } = peak().cardOf(id) ?? {};
+      const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);
+      return { name: nameWithServer({ name, serverId }), head, frameId };
+    };
+    showFightRecord(this.record, {
+      attacker: sideOf(userId, log.niceName, log.serverId),
+      defender: sideOf(beUserId, log.beNiceName, log.beServerId),
+      isAttack: !isDefence,
+      isWin: winUserId === (isDefence ? beUserId : userId),
+      points: rankChange,
+      time: addTime,
+      replay: sign ? () => peak().playRecord(sign) : undefined,
+    });
+    if (words) this.record.note.text = `${words}\n${alltime(addTime, false, 4)}`;
+  }
+}
+
+/** The player's challenges and those against his defence, the streaks, and what happens among all. */
+export class DroiyanWarUi extends smallPanel('Game2/Droiyan/DroiyanWar') {
+  readonly #tabs = new TabRow<PeakLogs['kind']>(family(this, 'x_tab'), ['own', 'streaks', 'all'], {
+    onChange: () => this.#load(),
+  });
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.JUEZHANDIANFENG_LOG);
+    this.#load();
+  }
+  #load(): void {
+    const { chosen } = this.#tabs;
+    EuiUtil.setListData(this.x_list, DroiyanMyWarList, []);
+    if (chosen === 'own') peak().getOwnLogs();
+    else if (chosen === 'streaks') peak().getStreakLogs();
+    else peak().getMainLogs();
+  }
+  override recvMsg(...[event, logs]: Received): void {
+    if (event !== MsgCMD.JUEZHANDIANFENG_LOG || logs.kind !== this.#tabs.chosen) return;
+    const rows: readonly Log[] = logs.kind === 'streaks' ? logs.rank.map(streakLog) : logs.rank;
+    EuiUtil.setListData(this.x_list, DroiyanMyWarList, rows);
+  }
+}
+registerView('DroiyanWarUi', DroiyanWarUi);

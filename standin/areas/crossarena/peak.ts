@@ -1,0 +1,424 @@
+/** The peak arena: a round is a week, in which the others fight on while the player is away. */
+
+import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../../src/game/common/phases.ts';
+import { type Stock, stageAt, stockAt } from '../../../src/game2/crossarena/peak/round.ts';
+import {
+  answer,
+  atLogin,
+  book,
+  DAY,
+  entrants,
+  grant,
+  HOUR,
+  joined,
+  MINUTE,
+  maybeOnTime,
+  onTime,
+  otherOf,
+  type Player,
+  part,
+  pay,
+  Random,
+  refuse,
+  rowsOf,
+  setting,
+  times,
+  weekly,
+} from '../../area.ts';
+import { powerOfPlayer } from '../arena/arena.ts';
+import { looksOf, teamInFight } from '../arena/gear.ts';
+import { type Reported, type Side, stagedBetween } from '../battle/fights.ts';
+import { faceOf } from '../common/faces.ts';
+import { fightNames } from '../common/fightNames.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { lineups, saveLineup } from '../lineup/lineups.ts';
+import { everySunday, mailAward } from '../social/mail.ts';
+import { cardText, ownSide } from './ladder.ts';
+
+const DEFENCE = HeroDmblCMD.JUEZHANDIANFENG;
+const OPPONENTS = 5;
+const KEPT_LOGS = 20;
+/** The others fight once in such a time. */
+const PACE = HOUR / 2;
+const [STREAK, ENDED] = [1, 2];
+
+const hours = (name: string): number => Number(setting(name)) * HOUR;
+const signUpHours = (): number => Number(setting('dueltall_sign_up_hours'));
+const stageOf = (time: number) => stageAt(time, signUpHours()).phase;
+const stockRules = () => ({
+  most: Number(setting('dueltall_fight_max')),
+  every: Number(setting('dueltall_fight_minutes')) * MINUTE,
+});
+const powerOf = (player: Player, userId: number): number => otherOf(userId)?.power ?? powerOfPlayer(player);
+
+interface Fought {
+  time: number;
+  userId: number;
+  beUserId: number;
+  isWin: boolean;
+  /** The challenger's, afterwards, and the places that he has risen. */
+  rank: number;
+  rankChange: number;
+  /** The challenger's: with this win, or the one that has ended. */
+  streak: number;
+  /** Of the player's own challenges. */
+  fight?: Reported;
+}
+
+/** The best of the last round. */
+const hall = part('peakHall', () => ({ best: [] as number[] }));
+
+/** With the player below all who are stronger. */
+function enter(player: Player, order: readonly number[]): number[] {
+  const above = order.filter((id) => powerOf(player, id) > powerOfPlayer(player));
+  return [...above, player.userId, ...order.slice(above.length)];
+}
+
+/** The veteran takes part when he first comes while a round is fought. */
+export const round = weekly('peakRound', (player) => {
+  const others = entrants.filter((_, i) => i % 2 === 0).map(({ userId }) => userId);
+  const isIn = player.isVeteran && !player.has('peakRound') && stageOf(player.now) === 'fights';
+  return {
+    isIn,
+    /** All who take part, the first rank first. */
+    order: isIn ? enter(player, others) : others,
+    /** Until when the others have fought. */
+    until: startOfWeek(player.now) + signUpHours() * HOUR,
+    wins: {} as Record<number, number>,
+    streaks: {} as Record<number, number>,
+    bestStreaks: {} as Record<number, number>,
+    safeUntil: {} as Record<number, number>,
+    logs: [] as Fought[],
+    ownLogs: [] as Fought[],
+    streakLogs: [] as Fought[],
+    // The player's own.
+    stock: { count: stockRules().most, since: player.now } as Stock,
+    /** Hit points left and full, of who has lost some. */
+    wounds: {} as Record<string, readonly [number, number]>,
+    opponents: [] as number[],
+    dealtAt: 0,
+    challenged: 0,
+    freeAt: 0,
+  };
+});
+type Round = ReturnType<typeof round>;
+
+const bandOf = (rank: number) =>
+  rowsOf('dueltallRankConfig').find(({ min, max }) => min <= rank && rank <= max) ?? refuse('没有这个名次');
+const streakRow = (streak: number) => rowsOf('dueltallWinConfig').find(({ killstrrak }) => killstrrak === streak);
+
+/** The winner takes the better rank. */
+function settle(player: Player, now: Round, { time, userId, beUserId, isWin, fight }: Omit<Fought, Derived>): Fought {
+  const { order, wins, streaks, bestStreaks, safeUntil } = now;
+  const [from, to] = [order.indexOf(userId), order.indexOf(beUserId)];
+  const rises = isWin && to < from;
+  if (rises) [order[to], order[from]] = [userId, beUserId];
+  const streak = (streaks[userId] ?? 0) + Number(isWin);
+  streaks[userId] = isWin ? streak : 0;
+  if (isWin) {
+    wins[userId] = (wins[userId] ?? 0) + 1;
+    bestStreaks[userId] = Math.max(streak, bestStreaks[userId] ?? 0);
+    safeUntil[beUserId] = time + bandOf(to + 1).byFail * MINUTE;
+  }
+  const rank = (rises ? to : from) + 1;
+  const fought = {
+    time,
+    userId,
+    beUserId,
+    isWin,
+    rank,
+    rankChange: rises ? from - to : 0,
+    streak,
+    ...(fight && { fight }),
+  };
+  const lists = [now.logs];
+  if ([userId, beUserId].includes(player.userId)) lists.push(now.ownLogs);
+  if (isWin ? streakRow(streak) : streak > 1) lists.push(now.streakLogs);
+  for (const list of lists) {
+    list.unshift(fought);
+    list.length = Math.min(list.length, KEPT_LOGS);
+  }
+  return fought;
+}
+type Derived = 'rank' | 'rankChange' | 'streak';
+
+/** One of the eager ones challenges somebody above him; now and then it is the player. */
+function othersFight(player: Player, now: Round, time: number): void {
+  const random = new Random(`peak ${time}`);
+  const { order, safeUntil } = now;
+  const eager = order.filter((id) => id % 5 === 0 && id !== player.userId);
+  const own = random.between(0, 11) === 0 ? order.indexOf(player.userId) : -1;
+  const userId = own < 0 ? random.pick(eager) : (order[own + random.between(1, 3)] ?? 0);
+  const beUserId = order[own < 0 ? order.indexOf(userId) - random.between(1, 5) : own];
+  if (!userId || !beUserId || time < (safeUntil[beUserId] ?? 0)) return;
+  const isWin = powerOf(player, userId) * random.between(60, 160) > powerOf(player, beUserId) * 100;
+  settle(player, now, { time, userId, beUserId, isWin });
+}
+
+/** The round as it stands now. Each fight that has come back has healed everybody. */
+function roundOf(player: Player): Round {
+  const now = round(player);
+  while (now.until + PACE <= player.now) {
+    now.until += PACE;
+    othersFight(player, now, now.until);
+  }
+  const stock = stockAt(now.stock, player.now, stockRules());
+  if (stock.count > now.stock.count) now.wounds = {};
+  now.stock = stock;
+  if (now.isIn && !now.opponents.length) deal(player, now);
+  return now;
+}
+
+/** One from each stretch of ranks above the player. Where there are too few, those below him fill the rest. */
+function deal(player: Player, now: Round): void {
+  const own = now.order.indexOf(player.userId) + 1;
+  const { intterval: step } = bandOf(own);
+  const above = Array.from({ length: OPPONENTS }, (_, i) => own - i * step - player.random.between(1, step));
+  const ranks = above.filter((rank) => rank > 0);
+  const below = Array.from({ length: OPPONENTS - ranks.length }, (_, i) => own + i + 1);
+  now.opponents = [...ranks, ...below].filter((rank) => rank <= now.order.length).sort((a, b) => a - b);
+  now.dealtAt = player.now;
+}
+
+// ---- what the player is told
+
+function signUpState(player: Player) {
+  const { isIn, order } = roundOf(player);
+  const { best } = hall(player);
+  const ids = best.length ? best : entrants.slice(0, OPPONENTS).map(({ userId }) => userId);
+  const endRank = ids.map((id) => cardText(player, id)).join('#');
+  return { endRank, isApply: Number(isIn), applyNum: order.length };
+}
+function roundState(player: Player) {
+  const now = roundOf(player);
+  const deployModel = lineups(player)[DEFENCE];
+  return {
+    applyNum: now.order.length,
+    nextFreeTime: now.freeAt,
+    ...(now.isIn && deployModel && { deployModel }),
+    lastRecoverTime: now.stock.since,
+    fightCount: now.stock.count,
+    refreshTime: now.dealtAt,
+    evenWin: now.streaks[player.userId] ?? 0,
+    AllProtectTimeMap: Object.entries(now.safeUntil).map(([key, until]) => ({ key, value: String(until) })),
+    rank: now.order.map((id, i) => ({ key: String(id), value: i + 1 })),
+    canFightSet: now.opponents,
+  };
+}
+atLogin(1000243, signUpState);
+atLogin(1000244, roundState);
+
+/** With the week's beginning, and with that of the fights. */
+const begins = (day: number): number[] =>
+  [startOfWeek(day), startOfWeek(day) + signUpHours() * HOUR].filter((time) => time >= day && time < day + DAY);
+onTime(1000243, begins, signUpState);
+onTime(1000244, begins, roundState);
+
+const steps = (day: number): number[] =>
+  Array.from({ length: DAY / PACE }, (_, i) => day + i * PACE).filter((time) => stageOf(time) === 'fights');
+maybeOnTime(200103, steps, (player, at) => {
+  const fought = roundOf(player).logs.find(({ time }) => time === at);
+  return fought && { log: logOf(player, fought) };
+});
+maybeOnTime(200102, steps, (player, at) => {
+  const fought = roundOf(player).ownLogs.find(({ time }) => time === at);
+  return fought && { log: logOf(player, fought) };
+});
+
+answer(21003, (_, player) => ({ applyUserMap: roundOf(player).order.map((id) => cardText(player, id)) }));
+
+// ---- the defence
+
+answer(21004, (team, player) => {
+  const now = roundOf(player);
+  if (stageOf(player.now) !== 'signUp') refuse('报名已截止');
+  if (now.isIn) refuse('已经报名了');
+  const deployModel = saveLineup(player, DEFENCE, team);
+  Object.assign(now, { isIn: true, order: enter(player, now.order) });
+  return { applyNum: now.order.length, deployModel, isApply: 1 };
+});
+function refuseOutsiders(player: Player): Round {
+  const now = roundOf(player);
+  return now.isIn ? now : refuse('本轮尚未报名');
+}
+answer(21005, (team, player) => {
+  const now = refuseOutsiders(player);
+  const cost = player.now < now.freeAt ? pay(player, setting('dueltall_deploy_cost')) : '';
+  now.freeAt = player.now + hours('dueltall_deploy_hours');
+  return { cost, deployModel: saveLineup(player, DEFENCE, team), nextFreeTime: now.freeAt };
+});
+answer(21020, ({ saveTalisman }, player) => saveTalismans(player, DEFENCE, saveTalisman));
+
+// ---- challenges
+
+function refuseOutsideFights(player: Player): Round {
+  if (stageOf(player.now) !== 'fights') refuse('本轮鏖战已结束');
+  return refuseOutsiders(player);
+}
+function protectionOf(now: Round, player: Player, userId: number): number {
+  if (!now.opponents.includes(now.order.indexOf(userId) + 1)) refuse('目标已更换');
+  return Math.max((now.safeUntil[userId] ?? 0) - player.now, 0);
+}
+
+answer(21008, ({ targetUserId }, player) => {
+  const needTime = protectionOf(refuseOutsideFights(player), player, targetUserId);
+  return { ret: needTime === 0, needTime };
+});
+answer(21010, (_, player) => {
+  const now = refuseOutsideFights(player);
+  deal(player, now);
+  return { canFightSet: now.opponents, refreshTime: now.dealtAt };
+});
+answer(21009, ({ num }, player) => {
+  const now = refuseOutsideFights(player);
+  if (num < 1 || now.stock.count + num > stockRules().most) refuse('挑战次数已满');
+  const cost = pay(player, times(setting('dueltall_fight_cost'), num));
+  now.stock.count += num;
+  now.wounds = {};
+  return { cost, lastRecoverTime: now.stock.since, fightCount: now.stock.count };
+});
+answer(21021, (_, player) => {
+  const wounds = Object.entries(refuseOutsiders(player).wounds);
+  return {
+    heroHp: wounds.map(([key, [value]]) => ({ key, value })),
+    heroMaxHp: wounds.map(([key, [, value]]) => ({ key, value })),
+  };
+});
+
+answer(21006, ({ targetUserId }, player) => {
+  const now = refuseOutsideFights(player);
+  if (now.stock.count < 1) refuse('挑战次数不足');
+  if (protectionOf(now, player, targetUserId)) refuse('对手正受保护');
+  now.challenged = targetUserId;
+  const other = otherOf(targetUserId)!;
+  const { mountId, mountStage: mountHxStage } = looksOf(other);
+  return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
+});
+
+answer(21007, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, heroHp }, player) => {
+  const now = refuseOutsideFights(player);
+  if (now.challenged !== beUserId || now.stock.count < 1) refuse('没有进行中的挑战');
+  const { most } = stockRules();
+  now.challenged = 0;
+  now.stock = { count: now.stock.count - 1, since: now.stock.count < most ? now.stock.since : player.now };
+  for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
+    if (heroId && full) now.wounds[heroId] = [left ?? 0, full];
+  const oldRank = now.order.indexOf(player.userId) + 1;
+  const isWin = winUserId === player.userId;
+  const fight = { own: ownSide(player, HeroDmblCMD.MAOXIAN, 0).fighters, seed, fightMap };
+  const fought = settle(player, now, { time: player.now, userId: player.userId, beUserId, isWin, fight });
+  deal(player, now);
+  const { award1, award2 } = bandOf(oldRank);
+  return {
+    oldRank,
+    newRank: fought.rank,
+    award: grant(player, isWin ? award1 : award2),
+    evenWinAward: grant(player, (isWin && streakRow(fought.streak)?.award) || ''),
+    canFightSet: now.opponents,
+    refreshTime: now.dealtAt,
+    fightCount: now.stock.count,
+    lastRecoverTime: now.stock.since,
+    log: logOf(player, fought),
+  };
+});
+
+// ---- rankings, and what they win
+
+/** Who has any, the most first. */
+const ranked = ({ order }: Round, scores: Record<number, number>): number[] =>
+  order.filter((id) => scores[id]).sort((a, b) => scores[b]! - scores[a]!);
+function standings(player: Player, scores: Record<number, number>) {
+  const ids = ranked(roundOf(player), scores);
+  return {
+    rank: ids.map((userId, i) => {
+      return { userId, rank: i + 1, num: scores[userId]!, frameId: faceOf(player, userId).frameId };
+    }),
+    myRank: ids.indexOf(player.userId) + 1,
+  };
+}
+answer(21012, (_, player) => {
+  const { wins } = roundOf(player);
+  return { ...standings(player, wins), winNum: wins[player.userId] ?? 0 };
+});
+answer(21013, (_, player) => {
+  const { bestStreaks } = roundOf(player);
+  return { ...standings(player, bestStreaks), evenWinTop: bestStreaks[player.userId] ?? 0 };
+});
+
+mailAward('巅峰竞技本轮排名', everySunday, (player) => {
+  const now = roundOf(player);
+  hall(player).best = now.order.slice(0, OPPONENTS);
+  if (!now.isIn) return '';
+  const lists = [now.order, ranked(now, now.wins), ranked(now, now.bestStreaks)];
+  const awards = lists.map((ids, i) => {
+    const rank = ids.indexOf(player.userId) + 1;
+    const row = rowsOf('dueltallTopConfig').find(({ min, max }) => min <= rank && rank <= max);
+    return row?.[`award${i + 1}` as 'award1'] ?? '';
+  });
+  return joined(awards);
+});
+
+// ---- reports
+
+const signOf = ({ time }: Fought): string => String(time);
+
+function logOf(player: Player, fought: Fought) {
+  const { userId, beUserId, isWin, rank, rankChange, time: addTime } = fought;
+  const [{ name: niceName, server: serverId }, other] = [faceOf(player, userId), faceOf(player, beUserId)];
+  return {
+    userId,
+    niceName,
+    serverId,
+    rank,
+    rankChange,
+    beUserId,
+    beServerId: other.server,
+    beNiceName: other.name,
+    winUserId: isWin ? userId : beUserId,
+    addTime,
+  };
+}
+answer(21016, (_, player) => ({ rank: roundOf(player).logs.map((fought) => logOf(player, fought)) }));
+answer(21015, (_, player) => ({
+  rank: roundOf(player).ownLogs.map((fought) => ({ ...logOf(player, fought), sign: signOf(fought) })),
+}));
+answer(21014, (_, player) => ({
+  rank: roundOf(player).streakLogs.map(({ userId, beUserId, isWin, streak, time: addTime }) => {
+    const [winner, loser] = (isWin ? [userId, beUserId] : [beUserId, userId]).map((id) => faceOf(player, id));
+    return {
+      userId: winner!.userId,
+      niceName: winner!.name,
+      serverId: winner!.server,
+      frameId: winner!.frameId,
+      beUserId: loser!.userId,
+      beNiceName: loser!.name,
+      beServerId: loser!.server,
+      beFrameId: loser!.frameId,
+      addTime,
+      ...(isWin ? { evenWinNum: streak, type: STREAK } : { beEvenWinNum: streak, type: ENDED }),
+      awardId: (isWin && streakRow(streak)?.id) || 0,
+    };
+  }),
+}));
+
+answer(21011, ({ sign }, player) => {
+  const fought = roundOf(player).ownLogs.find((it) => signOf(it) === sign);
+  if (!fought) return {};
+  const { userId, beUserId, isWin, fight, time } = fought;
+  const sideOf = (id: number, camp: 0 | 1): Side => {
+    const other = otherOf(id);
+    if (other) return { userId: id, fighters: teamInFight(other, camp) };
+    const present = ownSide(player, camp ? DEFENCE : HeroDmblCMD.MAOXIAN, camp);
+    return fight ? { ...present, fighters: fight.own } : present;
+  };
+  const names = fightNames(faceOf(player, userId), faceOf(player, beUserId), isWin ? userId : beUserId);
+  const seed = fight?.seed ?? time % 1000;
+  const record = stagedBetween(sideOf(userId, 0), sideOf(beUserId, 1), names.winUserId, seed, fight?.fightMap);
+  return record ? { fightMsg: { ...names, ...record } } : {};
+});
+
+book('peakArena', (player) => {
+  const { isIn, order, stock, streaks } = roundOf(player);
+  return { isIn, rank: order.indexOf(player.userId) + 1, fights: stock.count, streak: streaks[player.userId] ?? 0 };
+});

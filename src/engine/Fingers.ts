@@ -16,19 +16,25 @@ interface Finger {
   id: number;
   from: Place;
   at: Place;
+  /** When it came down, and when it was last heard of. */
   since: number;
-  until: number | undefined;
+  until: number;
+  isUp: boolean;
 }
 
 /**
- * Hands the stage one finger at a time. Of two thumbs that tap in turn, the next comes down before the last has gone up:
- * it waits until that tap has had its effect. A finger that drags or holds something keeps the stage; one that only rests
- * on the screen gives way.
+ * Hands the stage one finger at a time, in the order in which they came down. Of two thumbs that tap in turn, the next
+ * comes down before the last has gone up: it waits until that tap has had its effect. A finger that drags or holds
+ * something keeps the stage; one that only rests on the screen gives way.
  */
 export class Fingers {
   readonly #stage: Stage;
-  /** The first is the one that the stage follows, or has just followed. */
+  /** Those that the stage has yet to be done with. */
   #line: Finger[] = [];
+  /** The one that it has last heard of. */
+  #followed: Finger | undefined;
+  /** A tap has yet to have its effect. */
+  #isBusy = false;
   /** When the last one came down by its event, and when we heard of it. */
   #lastDown = { since: 0, heard: 0 };
 
@@ -37,76 +43,68 @@ export class Fingers {
   }
 
   down({ pointerId: id, isPrimary, timeStamp: since }: Pointer, ...at: Place): void {
-    // It is alone on the screen: nobody has told when the one before it went up.
-    if (isPrimary && this.#first) this.#line = [];
-    const heard = performance.now();
-    const lastDown = this.#lastDown;
-    // On iPhones, an event may tell when another finger has last moved. In a long frame, both are heard of at once.
-    const isTogether = this.#line.length > 0 && since - lastDown.since < TOGETHER && heard - lastDown.heard < TOGETHER;
+    const [last, heard] = [this.#lastDown, performance.now()];
     this.#lastDown = { since, heard };
-    if (isTogether) return;
-    this.#line.push({ id, from: at, at, since, until: undefined });
-    if (this.#line.length === 1) this.#begin();
-    else this.#takeOver(since);
+    // It is alone on the screen: of those before it, nobody has told when they went up.
+    if (isPrimary) this.#line = this.#line.filter(({ isUp }) => isUp);
+    // On iPhones, an event may tell when another finger has last moved. In a long frame, both are heard of at once.
+    else if (since - last.since < TOGETHER && heard - last.heard < TOGETHER) return;
+    this.#line.push({ id, from: at, at, since, until: since, isUp: false });
+    this.#goOn();
   }
-  move({ pointerId, timeStamp }: Pointer, ...at: Place): void {
+  move({ pointerId, timeStamp: until }: Pointer, ...at: Place): void {
     const finger = this.#find(pointerId);
     if (!finger) return;
-    finger.at = at;
-    if (finger === this.#first) this.#stage.fingerMove(...at);
-    else this.#takeOver(timeStamp);
+    Object.assign(finger, { at, until });
+    if (finger === this.#followed) this.#stage.fingerMove(...at);
+    else this.#goOn();
   }
-  up({ pointerId, timeStamp }: Pointer, ...at: Place): void {
+  up({ pointerId, timeStamp: until }: Pointer, ...at: Place): void {
     const finger = this.#find(pointerId);
     if (!finger) return;
-    const isFirst = finger === this.#first;
-    Object.assign(finger, { at, until: timeStamp });
-    if (isFirst) this.#end(finger);
-    // The first has lain there for longer than this whole tap.
-    else this.#takeOver(Infinity);
+    Object.assign(finger, { at, until, isUp: true });
+    this.#goOn();
   }
   /** The system took it away, or it was lifted elsewhere. */
   gone({ pointerId }: Pointer): void {
     const finger = this.#find(pointerId);
     if (!finger) return;
-    if (finger !== this.#first) this.#line.splice(this.#line.indexOf(finger), 1);
-    else {
-      this.#line = [];
-      this.#stage.fingerGone();
-    }
-  }
-
-  /** The one that the stage follows. */
-  get #first(): Finger | undefined {
-    const [first] = this.#line;
-    return first?.until ? undefined : first;
+    this.#line.splice(this.#line.indexOf(finger), 1);
+    if (finger === this.#followed) this.#stage.fingerGone();
   }
   #find(id: number): Finger | undefined {
-    return this.#line.find((it) => it.id === id && !it.until);
+    return this.#line.find((it) => it.id === id && !it.isUp);
   }
-  #begin(): void {
-    const [finger] = this.#line;
-    if (!finger) return;
-    guard('press', () => this.#stage.fingerDown(...finger.from));
-    if (finger.at !== finger.from) this.#stage.fingerMove(...finger.at);
-    if (finger.until) this.#end(finger);
-    // A tap that is over doesn't wait for one that may rest there for long.
-    else if (this.#line.some(({ until }) => until)) this.#takeOver(Infinity);
+
+  /** The stage hears of the first in the line, until that has gone up or gives way. */
+  #goOn(): void {
+    const [first, ...others] = this.#line;
+    if (!first || this.#isBusy) return;
+    if (first !== this.#followed) {
+      this.#followed = first;
+      guard('press', () => this.#stage.fingerDown(...first.from));
+      if (first.at !== first.from) this.#stage.fingerMove(...first.at);
+    }
+    if (first.isUp) this.#lift(first);
+    else if (this.#isFree && others.some(({ isUp, until }) => isUp || until - first.since > LONGEST_TAP)) {
+      this.#line.shift();
+      this.#goOn();
+    }
   }
-  #end({ at, since, until = since }: Finger): void {
-    const { mayTap, isHolding } = this.#stage;
+  #lift({ at, since, until }: Finger): void {
     // Who comes down while another one drags or holds something has only touched the screen.
-    if (!mayTap || (isHolding && until - since > LONGEST_TAP)) this.#line.length = 1;
+    if (this.#isFree || (this.#stage.mayTap && until - since <= LONGEST_TAP)) this.#line.shift();
+    else this.#line = [];
+    this.#isBusy = true;
     // What fails here must not hold up every finger that follows.
     guard('tap', () => this.#stage.fingerUp(...at));
-    timer.callLater(this, this.#next);
+    timer.callLater(this, () => {
+      this.#isBusy = false;
+      this.#goOn();
+    });
   }
-  #next(): void {
-    this.#line.shift();
-    this.#begin();
-  }
-  #takeOver(now: number): void {
-    const { mayTap, isHolding } = this.#stage;
-    if (this.#first && mayTap && !isHolding && now - this.#first.since > LONGEST_TAP) this.#next();
+  /** The finger neither drags nor holds anything. */
+  get #isFree(): boolean {
+    return this.#stage.mayTap && !this.#stage.isHolding;
   }
 }

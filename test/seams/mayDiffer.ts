@@ -1,6 +1,9 @@
 /** What an open game may show or hold otherwise than a page that is loaded anew, by the reason for it. */
 const reasons: Record<string, readonly RegExp[]> = {
   'Lines of the chat are not kept.': [/^Chat(Service|Control)\b/],
+  'What the player has yet to send waits in its field, and so does what came back.': [
+    / shows \[\(typed\) [^|]*\] in place of \[\]/,
+  ],
   'What was chosen last stays: a day, a tower, a page, a tick.': [
     /\[SetUser\/tick\.png\] in place of \[\]/,
     /^LeadActorService\.(type|dressSkill|skillBack)\b/,

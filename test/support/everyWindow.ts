@@ -2,6 +2,7 @@
 import { classOf, getInstance } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
 import type { Node } from '../../src/engine/Node.ts';
+import { TextInput } from '../../src/engine/TextInput.ts';
 import { ActivityService } from '../../src/game/activity/ActivityService.ts';
 import { hasRed } from '../../src/ui/activity/standFor.ts';
 import { type BaseControl, hasRedDot } from '../../src/ui/BaseControl.ts';
@@ -109,6 +110,7 @@ export const wordsOf = (node: Node): string => textOf(node).replace(CLOCK, '(clo
 
 function signOf(node: Node): string {
   const words = wordsOf(node);
+  if (node instanceof TextInput) return words && `(typed) ${words}`;
   if (node instanceof Image)
     return node.skin && `${words}${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
   return node instanceof DB ? node.loadSource : words;

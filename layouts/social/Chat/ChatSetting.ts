@@ -3,7 +3,7 @@ import { texts } from '../../../src/game/social/texts.ts';
 import { box, button, column, group, image, inset, type Part, popup, rowGround, text } from '../../kit/index.ts';
 
 const WIDTH = 544;
-const COLUMNS = { order: 0, red: 264, chat: 404 } as const;
+const COLUMNS = { channel: 0, red: 264, chat: 404 } as const;
 
 const check = (kind: string, i: number, x: number): Part =>
   box(
@@ -27,7 +27,7 @@ const channelRow = (name: string, i: number): Part =>
 const head = (words: string, x: number, w: number): Part =>
   text(words, { bold: true, tone: 'caption', align: 'center', x, y: 0, w });
 const heads = [
-  head('频道排序', COLUMNS.order, 210),
+  head('频道', COLUMNS.channel, 210),
   head('红点屏蔽', COLUMNS.red, 140),
   head('聊天屏蔽', COLUMNS.chat, 140),
 ];

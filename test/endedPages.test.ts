@@ -116,18 +116,30 @@ test.each([
 });
 
 test.each([
-  [activities.TREASURE, '记录', 'ActivTreaRecord', ''],
-  [activities.LUCKY_WHEEL, 'x_jilu', 'LuckyGuyRank', ''],
-  [activities.CLAW_MACHINE, '记录', 'LuckBabyMachineRecord', ''],
+  [activities.TREASURE, '记录', 'ActivTreaRecord'],
+  [activities.LUCKY_WHEEL, 'x_jilu', 'LuckyGuyRank'],
+  [activities.CLAW_MACHINE, '记录', 'LuckBabyMachineRecord'],
+  [activities.GOLD_TREE, '记录', 'GoldTreeRecordUi'],
   [activities.HERO_TRIAL, '通关记录', 'HeroTrialRecord', '挑战'],
-] as const)('the records of %d can still be read after its end', async (id, button, records, way) => {
-  const game = await enterGame();
-  await openActivity(game, id);
-  if (way) await game.tap(way);
-  endRun(game.player, id);
-  await game.settle();
-  const tell = vi.spyOn(TipsControl, 'show');
-  await game.tap(button);
-  await game.view(records);
-  expect(tell.mock.calls).toEqual([]);
-});
+  [activities.HERO_MEMORY, '战斗记录', 'DreamWithRobChallengeRecord', 'x_dreamRobBtn'],
+  [activities.HERO_MEMORY, 'x_clickDetails', 'DreamWithRobRank', 'x_dreamRobBtn'],
+  [activities.BOSS_CHALLENGE, '排行榜', 'ChallengeTrialRank'],
+  [activities.STAR_BOSS, '排行', 'ZhaiXingQiTanRankUI'],
+  [activities.OFFERING_COUNT, '排行', 'SacrificePanel'],
+  [activities.DRAFT_RELAY, '排行榜', 'XianJieMiZongRank'],
+  [activities.WAVES, '排行', 'XianJieMiZongRank'],
+] as const)(
+  'what %d tells of the past can still be read after its end: %s',
+  async (id, button, popUp, way?: string) => {
+    const game = await enterGame();
+    await openActivity(game, id);
+    if (way) await game.tap(way);
+    endRun(game.player, id);
+    await game.settle();
+    const tell = vi.spyOn(TipsControl, 'show');
+    await game.tap(button);
+    await game.view(popUp);
+    await game.settle();
+    expect(tell.mock.calls).toEqual([]);
+  },
+);

@@ -8,7 +8,7 @@ import { mailAward } from '../social/mail.ts';
 import { RACE, RACE_GIFTS } from './ids.ts';
 import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
-import { atEndOf, isRunning, ofRun, openRun } from './runs.ts';
+import { atEndOf, isRunning, ofRun } from './runs.ts';
 
 const RIVALS = 20;
 
@@ -86,8 +86,7 @@ onIngotsSpent((player, num) => {
   race(player).spent += num;
   if (rank !== 1 && standings(player).own.rank === 1) player.pushAfter(33171, leaderOf(player));
 });
-answer(33170, ({ activityNum }, player) => {
-  const { activityId } = openRun(player, activityNum);
+answer(33170, ({ activityNum: activityId }, player) => {
   const { rows: ranked, own } = standings(player);
   return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written(player)), activityId };
 });

@@ -294,12 +294,11 @@ answer(33570, ({ activityNum }, player) => {
   state.run = newRun();
   return { award: grant(player, award!), standingsMap: standings(state.past), tallWinField: state.best };
 });
-answer(33571, ({ activityNum, indexId }, player) => {
-  const [team1, team2] = (opened(player, activityNum).past[indexId - 1] ?? refuse('没有这一轮')).teams;
+answer(33571, ({ indexId }, player) => {
+  const [team1, team2] = (stateOf(player).past[indexId - 1] ?? refuse('没有这一轮')).teams;
   return { standingsTeam: textEntries({ team1, team2 }) };
 });
-answer(33569, ({ activityNum, pageNum }, player) => {
-  openRun(player, activityNum);
+answer(33569, ({ pageNum }, player) => {
   const { own, page } = ranks(player);
   return {
     userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({

@@ -207,8 +207,7 @@ answer(210008, ({ activityNum, awardId }, player) => {
   const row = rowOf('activityXjmzAwardConfig', awardId) as { id: number; num: number; award: string } | undefined;
   return { award: claim(player, claimed, row, won >= (row?.num ?? 0)) };
 });
-answer(210002, ({ activityNum, pageNum }, player) => {
-  openRun(player, activityNum);
+answer(210002, ({ pageNum }, player) => {
   const { own, page } = ranks(player);
   return {
     userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({

@@ -141,13 +141,11 @@ mailAward('首领挑战积分排名', atEndOf(BOSS_CHALLENGE), (player) => {
   const share = myRank && shareOf(myRank, rankNum);
   return rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= share && share <= end)?.award;
 });
-answer(31404, ({ activityNum, pageNum }, player) => {
-  openRun(player, activityNum);
+answer(31404, ({ pageNum }, player) => {
   const { rankNum, myRank, page } = rankingFor(player);
   return { rankNum, myRank, rank: page(pageNum) };
 });
-answer(31405, ({ activityNum, areaId, pageNum }, player) => {
-  openRun(player, activityNum);
+answer(31405, ({ areaId, pageNum }, player) => {
   const { myRank, page } = rankingFor(player, areaId);
   return { myRank, rank: page(pageNum) };
 });

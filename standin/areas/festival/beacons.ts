@@ -230,8 +230,7 @@ for (const [type, name] of [
   });
 }
 
-answer(33672, ({ activityNum, pageNum, type }, player) => {
-  openRun(player, activityNum);
+answer(33672, ({ pageNum, type }, player) => {
   const { own, page } = standings(player, type);
   const left = Number(setting('activity_city_num')) - stateOf(player).used;
   return {

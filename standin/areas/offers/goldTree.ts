@@ -4,7 +4,7 @@ import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, atLogin, crowd, grant, HOUR, type Player, pay, refuse } from '../../area.ts';
 import { GOLD_TREE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
-import { ofRun, openRun } from '../activity/runs.ts';
+import { ofRun, openRun, startOfRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 import { onPayment } from '../recharge/orders.ts';
 
@@ -64,8 +64,8 @@ answer(31945, ({ activityNum }, player) => {
   own.drawn.push({ time: player.now, award });
   return { cost, award };
 });
-answer(31946, ({ activityNum }, player) => {
-  const { startTime } = openRun(player, activityNum);
+answer(31946, (_, player) => {
+  const startTime = startOfRun(player, GOLD_TREE);
   const others = crowd.slice(0, 12).map(({ name }, i) => ({
     time: startTime + (i + 1) * HOUR,
     value: { name, award: `1:1:${120 + ((i * 77) % 500)}` },

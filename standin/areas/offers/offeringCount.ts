@@ -107,7 +107,6 @@ for (const { id, name } of events) {
 }
 
 answer(31855, ({ activityNum, pageNum }, player) => {
-  openRun(player, activityNum);
   const { own, page } = standings(player, activityNum);
   const rankMsg = page(pageNum).map(({ other: _, score: rankData, ...row }) => ({ ...row, rankData }));
   return { num: own.score, rank: own.rank, rankMsg };

@@ -141,8 +141,7 @@ answer(33384, ({ activityNum, buyNum }, player) => {
   return { cost, buyCount: today.count, challengeNum: stateOf(player).challenges };
 });
 
-answer(33385, ({ activityNum, pageNum }, player) => {
-  openRun(player, activityNum);
+answer(33385, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   return {
     userRankMsg: page(pageNum).map(({ score, other: _, ...row }) => ({
@@ -156,8 +155,7 @@ answer(33385, ({ activityNum, pageNum }, player) => {
 
 /** By the least power, the fastest and the latest. */
 const KINDS = [2, 3, 4];
-answer(33381, ({ activityNum, tierId }, player) => {
-  openRun(player, activityNum);
+answer(33381, ({ tierId }, player) => {
   const able = standings(player).rows.filter(({ score, other }) => other && score >= tierId);
   if (able.length < KINDS.length) return { combatRecord: [], combatRecordMap: [] };
   const holders = new Random(`star ${tierId}`).some(able, KINDS.length);

@@ -148,7 +148,6 @@ export class DreamFights {
   // ---- records
 
   getDreamRecordMsg(): void {
-    if (memory().hasEnded()) return;
     SocketControl.sendChoice(RECORDS, { activityNum: memory().memoryId }, whileHere(this.dreamRecordMsgCall), this);
   }
   dreamRecordMsgCall({ msg }: Replies[typeof RECORDS]): void {

@@ -197,12 +197,9 @@ function madeUpReport({ userId }: Player, { passId, team, winner }: PastRecord):
   const foes = { userId: ENEMY, fighters: enemyOf(rowOf('pastLevelConfig', passId)!.npcTeam!) };
   return warReportOf(stagedBetween(own, foes, winner, passId));
 }
-answer(33541, ({ activityNum }, player) => {
-  openRun(player, activityNum);
-  return {
-    msg: stateOf(player).past.records.map((record) => ({ ...record, war: record.war || madeUpReport(player, record) })),
-  };
-});
+answer(33541, (_, player) => ({
+  msg: stateOf(player).past.records.map((record) => ({ ...record, war: record.war || madeUpReport(player, record) })),
+}));
 answer(33539, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const { past } = stateOf(player);
@@ -300,12 +297,9 @@ answer(33537, ({ activityNum, passId }, player) => {
 
 const dreamRecord = (player: Player, time: number): DreamRecord =>
   stateOf(player).dream.records.find((it) => it.time === time) ?? refuse('战报已过期');
-answer(33535, ({ activityNum }, player) => {
-  openRun(player, activityNum);
-  return {
-    msg: stateOf(player).dream.records.map(({ time, passId }) => ({ key: String(time), value: String(passId) })),
-  };
-});
+answer(33535, (_, player) => ({
+  msg: stateOf(player).dream.records.map(({ time, passId }) => ({ key: String(time), value: String(passId) })),
+}));
 answer(33542, ({ time }, player) => ({ dreamCombatData: dreamRecord(player, time).war }));
 answer(33536, ({ time }, player) => {
   const { passId, isWon, own: fighters, seed, fightMap } = dreamRecord(player, time);
@@ -316,8 +310,7 @@ answer(33536, ({ time }, player) => {
   return { ...(record && { msg: { ...record, userId, sexId, fashion, niceName, rideMount: '' } }) };
 });
 
-answer(33900, ({ pageNum, activityNum }, player) => {
-  openRun(player, activityNum);
+answer(33900, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   return {
     userRank: own.rank,

@@ -1,6 +1,7 @@
 import { button, inset, label, list, popup } from '../../../kit/index.ts';
 
-const costs = list('x_list', { cell: 'Game2/LittleMaid/LittleMaidPropItem', columns: 2, gap: 8, h: 160 });
+/** Room for what every shop of the assistant takes. */
+const costs = list('x_list', { cell: 'Game2/LittleMaid/LittleMaidPropItem', columns: 3, gap: 4, h: 190 });
 
 export default popup(
   { title: '提示', foot: [button('x_noBtn', 'blue', '取消'), button('x_yesBtn', 'yellow', '确定')] },

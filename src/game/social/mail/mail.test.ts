@@ -37,6 +37,17 @@ test("claiming all takes the server's mails and the gifts of features; deleted, 
   expect([mails().getMailData(mailTab.important), mails().getRedType(mailTab.normal)]).toEqual([[], true]);
 });
 
+test('claiming all also reads what has nothing attached', async () => {
+  const game = await enterGame();
+  await game.tap('mailBtn');
+  await game.tap('一键领取');
+  await game.closePopUp();
+  const sent = mails()
+    .getMailData(mailTab.normal)
+    .filter((it) => !it.isOnDevice);
+  expect(new Set(sent.map(({ status }) => status))).toEqual(new Set([mailStatus.read, mailStatus.claimed]));
+});
+
 test('a full bag refuses the claim and offers to make room', async () => {
   playServer();
   const game = await enterGame();

@@ -54,7 +54,7 @@ export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
   /** Whoever is too weak is asked first, as the choice holds for the day; the easiest has none below it. */
   #choose(difficulty: number): void {
     const yes = () => stagedTrial().chooseDifficulty(difficulty);
-    const power = this.#powers[difficulty - 1]!;
+    const power = this.#powers[difficulty - 1] ?? 0;
     if (difficulty === 1 || getInstance('PowerUtil').getPlayerPower() >= power) yes();
     else ask({ text: fillIn(T.QIMEN_TOO_HARD, [digitalConversion(power), T.QIMEN_DIFFICULTY[difficulty]!]), yes });
   }

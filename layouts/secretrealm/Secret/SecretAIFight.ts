@@ -34,7 +34,7 @@ const round = (as: string, path: string, words: string, y: number, dot?: string)
 
 const bonus = on(darkPlate({ as: 'x_tipBox', x: 366, y: 168, w: 236, h: 92 }), [
   label('x_myTxLab', '寻踪香生效中', { bold: true, tone: 'title', align: 'center', top: 14 }),
-  label('x_myTxLab1', '锻造材料掉率', { size: 18, x: 24, y: 52 }),
+  label('x_myTxLab1', '秘境收益', { size: 18, x: 24, y: 52 }),
   awaited(label('x_myTxLab2', '+50%', { bold: true, tone: 'good', x: 150, y: 50 })),
 ]);
 

@@ -22,7 +22,7 @@ export default popup(
     ),
     inset(
       column([
-        label('x_effect', '锻造材料掉率 +50%，每支持续60分钟', { align: 'center' }),
+        label('x_effect', '秘境收益 +50%，每支持续60分钟', { align: 'center' }),
         countRow({ names, centerX: 0 }),
       ]),
     ),

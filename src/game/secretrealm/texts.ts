@@ -3,7 +3,7 @@ export const texts = {
   SECRET_REALM: '据点',
   SECRET_RULES: [
     '踏入秘境后，队伍会自行征战，所得都存入宝箱。宝箱装满后不再累积，记得常来领取。',
-    '使用寻踪香，一段时间内更容易得到锻造材料。',
+    '使用寻踪香，一段时间内秘境收益更高。',
     '占领最多据点的公会统治这片秘境，成员的收益会更高。',
   ].join('\n\n'),
   MIJINGGUIZE1: [
@@ -12,8 +12,8 @@ export const texts = {
   ].join('\n'),
   MIJINGGUIZE2: '公会成员所占据点的分数之和，就是公会的占领值。占领值的名次越高，全体成员的秘境收益加成越高。',
   MIJINGLINGYAO: '寻踪香生效中',
-  MIJINGLINGYAO1: '锻造材料掉率',
-  SECRET_PROP_EFFECT: '锻造材料掉率 +{0}%，每支持续{1}分钟',
+  MIJINGLINGYAO1: '秘境收益',
+  SECRET_PROP_EFFECT: '秘境收益 +{0}%，每支持续{1}分钟',
   SHIFUHUAFEI: '是否花费',
   GOUMAIYICITIAOZHANCISHU: '购买一次挑战次数？',
   SECRET_FIGHT_RUNS: '据点战斗尚未结束，暂时不能前往其他秘境',

@@ -68,7 +68,6 @@ function gathered(player: Player): string {
   const income = incomeBetween(rowOf('secretConfig', secretId)?.award ?? '', minutes, bonusOf(player), {
     until: Math.floor((bonusEnd - since) / MINUTE),
     percent: Number(setting('secret_prop_add')),
-    ingredients: rowsOf('equipIngredientsConfig').map(({ cost }) => cost ?? ''),
   });
   return sumOf(banked, income);
 }

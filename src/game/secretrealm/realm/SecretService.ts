@@ -139,7 +139,6 @@ export class SecretService {
     const income = incomeBetween(this.config?.award ?? '', [minute, this.#countedMinute], guildBonus, {
       until: Math.floor((this.#bonusEnd - this.#since) / MINUTE),
       percent: numberSetting('secret_prop_add'),
-      ingredients: Table.getAll('equipIngredientsConfig').map(({ cost }) => cost),
     });
     this.secret_award = sumOf(award, income);
     Message.send(MsgCMD.SECRET_MSG);

@@ -20,25 +20,21 @@ export function sumOf(...awards: readonly string[]): string {
   return [...counts].map(([thing, num]) => `${thing}:${num}`).join('#');
 }
 
-/** The item that brings more of what smiths need. */
+/** The item that brings so many percent more. */
 export interface BonusItem {
   /** The minute of the idle time in which it ends. */
   until: number;
   percent: number;
-  /** Costs that name what smiths need. */
-  ingredients: readonly string[];
 }
 
-/** What comes between two minutes of the idle time, in which the bonus item works from the first of them on. */
+/** What comes between two minutes of the idle time, if the item works from the first of them on. */
 export function incomeBetween(
   award: string,
   [from, to]: readonly [number, number],
   percent: number,
   item: BonusItem,
 ): string {
-  const thingsIn = (text: string) => text.split('#').map((it) => it.split(':').slice(0, 2).join(':'));
-  const needed = new Set(item.ingredients.flatMap(thingsIn));
-  const ores = award.split('#').filter((it) => needed.has(thingsIn(it)[0]!));
-  const more = (clamp(item.until - from, 0, Math.max(to - from, 0)) * item.percent) / 100;
-  return sumOf(incomeOf(award, to - from, percent), incomeOf(ores.join('#'), more, percent));
+  const minutes = Math.max(to - from, 0);
+  const more = (clamp(item.until - from, 0, minutes) * item.percent) / 100;
+  return incomeOf(award, minutes + more, percent);
 }

@@ -88,7 +88,7 @@ export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') 
 }
 registerView('SecretOnhookAwardUi', SecretOnhookAwardUi);
 
-/** The item for a better chance of forging materials: how many at once. */
+/** The item that raises the income: how many at once. */
 export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
   readonly #picker = new CountPicker(this.picker);
 

@@ -106,22 +106,23 @@ test('each bonus item lengthens the bonus by an hour, and no more are used than 
   expect([before - game.holds(realms().bonusItem), Math.round(realms().getPropAddTime() / HOUR)]).toEqual([3, 3]);
 });
 
-test('for an hour the bonus item brings half as much again of what smiths need, and the chest shows it', async () => {
-  const gains: number[][] = [];
+test('for an hour the bonus item brings half as much again, and the chest shows it', async () => {
+  const ORE = '104:5';
+  const gains: number[] = [];
   const game = await enterGame();
+  realms().occupation.rankMsg();
   for (const items of [0, 1]) {
     realms().onhoolAward(false);
     await game.settle();
     if (items) realms().costProp(items);
     await game.passTime(2 * HOUR);
-    const before = [game.holds('104:5'), game.holds('121:5')];
-    const shown = realms().secret_award.match(/104:5:(\d+)/)?.[1];
+    const [before, shown] = [game.holds(ORE), realms().secret_award];
     realms().onhoolAward(false);
     await game.settle();
-    gains.push([game.holds('104:5') - before[0]!, game.holds('121:5') - before[1]!, Number(shown)]);
+    gains.push(game.holds(ORE) - before);
+    expect(shown).toContain(`${ORE}:${gains.at(-1)}`);
   }
-  const [without, withItem] = gains;
-  expect(withItem!.map((it, i) => it - without![i]!)).toEqual([4, 0, 4]);
+  expect(gains[1]! / gains[0]!).toBeCloseTo(2.5 / 2, 1);
 });
 
 test('bonus items that come while he chooses how many can be used too', async () => {

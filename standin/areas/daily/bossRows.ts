@@ -7,7 +7,7 @@ import { copper, pills } from '../hero/prices.ts';
 /** Each with the number of his hero, and how he is beaten. */
 const BOSSES = [
   ['炎魔君', 11, '为全队套上护盾，阵亡后可能复活。集中火力，先击倒他身边的护卫。'],
-  ['玄冥龟', 26, '护甲极厚，但速度缓慢，多用持续伤害与减防，切勿拖到第十回合之后。'],
+  ['玄冥龟', 26, '铜甲能吸收三成伤害，受击后防御还会提升，又会吞噬面前的英雄。多用持续伤害与减防。'],
 ] as const;
 /** About the combat power of each difficulty. */
 const POWERS = [150_000, 320_000, 560_000, 900_000, 1_500_000];

@@ -22,7 +22,7 @@ import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { asFriend, asStranger, people, personOf, serverOfOther, trickster } from './people.ts';
 
-const LOVE = '6:1:2';
+export const LOVE = '6:1:2';
 const RECOMMENDED = 5;
 
 const tips = {

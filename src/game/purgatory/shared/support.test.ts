@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
@@ -153,4 +155,12 @@ test('a lent hero is kept from conversion, until he is taken back', async () => 
   support().takeBack(untrained);
   await game.settle();
   expect([support().lentHero(), heroes.getHeroTransform(untrained.heroInfo)]).toEqual([undefined, true]);
+});
+
+test('friends who use the lent hero thank the player with friendship points, by mail', async () => {
+  const game = await enterGame();
+  support().lend(support().lendable()[0]!);
+  await game.passTime(DAY);
+  const letter = mailbox(game.player).mails.find(({ title }) => title === '炼狱试炼派遣英雄');
+  expect(letter?.reward).toMatch(/^6:1:\d+$/);
 });

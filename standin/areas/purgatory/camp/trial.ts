@@ -39,7 +39,7 @@ const OFFERED = 3;
 const ENDS = 22 * HOUR;
 const CLOSES = 30 * MINUTE;
 
-export const support = supportDesk('campSupport');
+export const support = supportDesk('campSupport', '阵营试炼');
 export const team = trialTeam('campTeam', KEY, support);
 
 /** The end of the round that runs at a time. */

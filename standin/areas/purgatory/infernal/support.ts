@@ -1,10 +1,11 @@
 /** The heroes whom friends lend each other for a trial. */
-import { type Other, type Player, part, refuse } from '../../../area.ts';
+import { type Other, type Player, part, refuse, times } from '../../../area.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { fightersOf } from '../../hero/others.ts';
 import { ownFighters } from '../../hero/own.ts';
 import { findHero, heroOf } from '../../hero/roster.ts';
-import { friends } from '../../social/friends.ts';
+import { friends, LOVE } from '../../social/friends.ts';
+import { everyNight, mailAward } from '../../social/mail.ts';
 import { personOf } from '../../social/people.ts';
 
 interface Support {
@@ -21,10 +22,15 @@ export function lentBy(other: Other): Fighter {
 }
 
 const LEND = 1;
+/** What a friend who has used the player's hero leaves him. */
+const THANKS = 5;
 
-/** A trial's own lists: `const support = supportDesk('infernalSupport')`. */
-export function supportDesk(name: string, fresh: (player: Player) => Partial<Support> = () => ({})) {
-  const state = part(name, (player): Support => ({ lent: 0, friend: 0, ...fresh(player) }));
+/** A trial's own lists: `const support = supportDesk('infernalSupport', '炼狱试炼')`. Every friend uses the lent hero once a day. */
+export function supportDesk(name: string, trial: string) {
+  const state = part(name, (): Support => ({ lent: 0, friend: 0 }));
+  mailAward(`${trial}派遣英雄`, everyNight, (player) =>
+    state(player).lent ? times(LOVE, THANKS * friends(player).friend.length) : undefined,
+  );
   const borrowedOf = (player: Player): Fighter | undefined => {
     const { friend } = state(player);
     return friends(player).friend.includes(friend) ? lentBy(personOf(friend)) : undefined;

@@ -53,7 +53,7 @@ export const infernal = part('infernal', ({ isVeteran }) => ({
   history: isVeteran ? 17 : 0,
   claimed: isVeteran ? [5, 10] : ([] as number[]),
 }));
-export const support = supportDesk('infernalSupport');
+export const support = supportDesk('infernalSupport', '炼狱试炼');
 export const team = trialTeam('infernalTeam', KEY, support);
 
 const startOf = (player: Player): number =>

@@ -9,9 +9,12 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
   await tourist.gain('免费');
   await tourist.closePopUp();
 
-  await tourist.tap('entrance11');
+  await tourist.tap('entrance2');
   await look('tab406', 'wish-gifts');
   await tourist.gain('领取');
+  await tourist.back();
+
+  await tourist.tap('entrance11');
   await look('tab411', 'hero-gain');
   await tourist.gain('领取');
   await look('tab412', 'hero-gain-rounds');

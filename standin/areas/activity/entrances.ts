@@ -45,7 +45,15 @@ const rowed: readonly Entrance[] = [
     word: '礼包',
     sign: 'ticket:gold',
     isOverMap: true,
-    pages: [A.RILIBAO, run.DAY_GIFTS, run.FOSTER_GIFTS, A.MATERIALGIFT, A.MATERIALGIFTKIT, run.DIRECT_GIFTS],
+    pages: [
+      A.RILIBAO,
+      run.DAY_GIFTS,
+      run.FOSTER_GIFTS,
+      A.MATERIALGIFT,
+      A.MATERIALGIFTKIT,
+      run.DIRECT_GIFTS,
+      run.WISH_GIFTS,
+    ],
   },
   {
     id: 3,
@@ -150,7 +158,7 @@ const rowed: readonly Entrance[] = [
     pages: [
       run.CUSTOM_RECRUIT,
       run.WISH_HERO,
-      run.WISH_GIFTS,
+      run.NEW_HERO,
       run.WISHING_LANTERN,
       run.SKY_LANTERNS,
       run.HERO_GAIN_ONE,

@@ -27,6 +27,9 @@ export const SEVEN_TREASURES = 214;
 export const DAY_GIFTS = 215;
 export const FOSTER_GIFTS = 216;
 
+/** The trial of a new hero. */
+export const NEW_HERO = 271;
+
 // Battles
 export const BOSS_CHALLENGE = 291;
 export const HERO_MEMORY = 321;

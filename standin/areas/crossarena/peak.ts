@@ -143,14 +143,17 @@ function settle(player: Player, now: Round, { time, userId, beUserId, isWin, fig
 }
 type Derived = 'rank' | 'rankChange' | 'streak';
 
-/** One of the eager ones challenges somebody above him; now and then it is the player. */
+/** One of the eager ones challenges somebody near him; now and then it is the player whom somebody challenges. */
 function othersFight(player: Player, now: Round, time: number): void {
   const random = new Random(`peak ${time}`);
   const { order, safeUntil } = now;
-  const eager = order.filter((id) => id % 5 === 0 && id !== player.userId);
-  const own = random.between(0, 11) === 0 ? order.indexOf(player.userId) : -1;
-  const userId = own < 0 ? random.pick(eager) : (order[own + random.between(1, 3)] ?? 0);
-  const beUserId = order[own < 0 ? order.indexOf(userId) - random.between(1, 5) : own];
+  const own = order.indexOf(player.userId);
+  const isOnPlayer = own >= 0 && random.between(0, 11) === 0;
+  const eager = order.filter((id) => id % 9 === 0 && id !== player.userId);
+  const userId = isOnPlayer ? order[own + random.between(1, 3)] : random.pick(eager);
+  const others = order.filter((id) => id !== userId && id !== player.userId);
+  const near = Math.max(order.indexOf(userId ?? 0) + random.between(-4, 3), 0);
+  const beUserId = isOnPlayer ? player.userId : others[near];
   if (!userId || !beUserId || time < (safeUntil[beUserId] ?? 0)) return;
   const isWin = powerOf(player, userId) * random.between(60, 160) > powerOf(player, beUserId) * 100;
   settle(player, now, { time, userId, beUserId, isWin });
@@ -166,7 +169,7 @@ function roundOf(player: Player): Round {
   const stock = stockAt(now.stock, player.now, stockRules());
   if (stock.count > now.stock.count) now.wounds = {};
   now.stock = stock;
-  if (now.isIn && !now.opponents.length) deal(player, now);
+  if (now.isIn && !now.opponents.length && stageOf(player.now) === 'fights') deal(player, now);
   return now;
 }
 
@@ -202,7 +205,8 @@ function roundState(player: Player) {
     refreshTime: now.dealtAt,
     evenWin: now.streaks[player.userId] ?? 0,
     AllProtectTimeMap: Object.entries(now.safeUntil).map(([key, until]) => ({ key, value: String(until) })),
-    rank: now.order.map((id, i) => ({ key: String(id), value: i + 1 })),
+    // Until the fights begin, nobody has a rank.
+    rank: stageOf(player.now) === 'fights' ? now.order.map((id, i) => ({ key: String(id), value: i + 1 })) : [],
     canFightSet: now.opponents,
   };
 }
@@ -420,5 +424,6 @@ answer(21011, ({ sign }, player) => {
 
 book('peakArena', (player) => {
   const { isIn, order, stock, streaks } = roundOf(player);
-  return { isIn, rank: order.indexOf(player.userId) + 1, fights: stock.count, streak: streaks[player.userId] ?? 0 };
+  const rank = stageOf(player.now) === 'fights' ? order.indexOf(player.userId) + 1 : 0;
+  return { isIn, rank, fights: stock.count, streak: streaks[player.userId] ?? 0 };
 });

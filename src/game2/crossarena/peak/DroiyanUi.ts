@@ -78,7 +78,8 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     box.visible = foe !== undefined;
     if (!foe) return;
     const left = peak().protectionOf(foe.userId);
-    showFigure(figure, foe);
+    // A title would reach into the plate above.
+    showFigure(figure, { ...foe, title: 0 });
     name.text = foe.name;
     rank.text = isFoe ? fillIn(T.PEAK_RANK, [foe.rank]) : '';
     power.text = digitalConversion(foe.fightingCapacity);

@@ -47,6 +47,8 @@ const OLD_PING = 1000 * LONGEST_WAIT.reply;
 const CLOCK_PATIENCE = { known: 10_000, unknown: 3000 } as const;
 /** Milliseconds for which the answer to what was given up may still come, where the server answers no pings. */
 const LONGEST_LATE = 60_000;
+/** Seconds of a connection after which the server won't tell any more whether it has counted a report. */
+const LONGEST_UNTOLD = 120;
 /** How often state is requested at most, and the milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
 
@@ -216,6 +218,11 @@ export class Connection {
     return this.#requests.isIdle && !this.#line.connectedMsg.length;
   }
 
+  /** A fight has reported its end, or waits to do so, and has no answer yet. */
+  get isReporting(): boolean {
+    return this.#requests.isReporting || this.#line.connectedMsg.some(({ report }) => report);
+  }
+
   /** The player has turned to another window: nobody waits for what the last one has yet to read. */
   leaveWindow(): void {
     this.#requests.leaveWindow();
@@ -236,7 +243,7 @@ export class Connection {
     if (refusal) {
       hooks.toast(refusal);
       fail(request, refusal, true);
-    } else if (this.isCanSendMsg()) this.#requests.add(request);
+    } else if (this.isCanSendMsg() && isDue(request)) this.#requests.add(request);
     else if (request.command !== LOGIN) this.#line.connectedMsg.push(request);
     // The login leaves first, whoever asked before.
     else if (!this.#line.login && !this.isWaiting(LOGIN)) this.#line.connectedMsg.unshift(request);
@@ -244,9 +251,21 @@ export class Connection {
 
   sendConnectMsg(): void {
     while (this.isCanSendMsg()) {
-      const next = this.#line.connectedMsg.shift();
+      const { connectedMsg } = this.#line;
+      const next = connectedMsg.find(isDue);
       if (!next) return;
+      connectedMsg.splice(connectedMsg.indexOf(next), 1);
       this.#requests.add(next);
+    }
+  }
+  /** The server has counted some of the reports that wait. Where it never tells whether, they are lost. */
+  #dropReports(): void {
+    const { connectedMsg, seconds } = this.#line;
+    for (const request of connectedMsg.filter((it) => !isDue(it))) {
+      const isCounted = isDue(request) === false;
+      if (!isCounted && seconds < LONGEST_UNTOLD) continue;
+      connectedMsg.splice(connectedMsg.indexOf(request), 1);
+      fail(request, isCounted ? TxtCoreContents.COUNTED : LOST, true);
     }
   }
 
@@ -431,11 +450,7 @@ export class Connection {
   }
 
   #loggedIn(): void {
-    const { connectedMsg } = this.#line;
-    for (const request of connectedMsg.filter((it) => it.report && !isDue(it))) {
-      connectedMsg.splice(connectedMsg.indexOf(request), 1);
-      fail(request, TxtCoreContents.COUNTED);
-    }
+    this.#dropReports();
     this.#line.login = undefined;
     this.sendConnectMsg();
   }
@@ -478,6 +493,10 @@ export class Connection {
     const end = line.countSilence(overdue ? 'overdue' : isIn ? 'after' : 'before');
     if (end) this.#lose(end);
     if (!this.isCanSendMsg()) return;
+    if (line.connectedMsg.length) {
+      this.#dropReports();
+      this.sendConnectMsg();
+    }
     if (line.seconds % PING_EVERY === 0 || wait?.seconds === LONGEST_WAIT.ping) this.#ping();
     // Where nothing else comes either, it is the line that fails.
     if (overdue && line.silence < LONGEST_WAIT.reply) this.headTimeOut(overdue);
@@ -497,12 +516,17 @@ export class Connection {
     this.#pushes.forget();
     this.#line = new Line();
     const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
-    this.#line.connectedMsg.push(...left.filter(isDue));
-    return left.filter((it) => !isDue(it));
+    const waits = (it: Request) => it.report !== undefined && isDue(it) !== false;
+    this.#line.connectedMsg.push(...left.filter(waits));
+    return left.filter((it) => !waits(it));
   }
 }
 
-/** A report that the server has yet to count, as far as is known. */
-const isDue = ({ report, hasLeft }: Request): boolean => report !== undefined && (report.isDue?.() ?? !hasLeft);
+/**
+ * False for a report that the server has counted, as far as is known; undefined while it has yet to tell. All else may
+ * leave.
+ */
+const isDue = ({ report, hasLeft }: Request): boolean | undefined =>
+  !report || (report.isDue ? report.isDue() : !hasLeft);
 
 export const SocketControl = new Connection();

@@ -16,10 +16,10 @@ export interface Context {
   /** The end of a fight is reported: that must neither be lost with the connection nor count twice. */
   report?: {
     /**
-     * Whether the server has yet to count it, by what the last login has told. Without this nobody knows, and what has
-     * left once isn't sent again.
+     * Whether the server has yet to count it, by what it has told since the last login; undefined while it has yet to
+     * tell. Without this nobody knows, and what has left once isn't sent again.
      */
-    isDue?: (() => boolean) | undefined;
+    isDue?: (() => boolean | undefined) | undefined;
   };
 }
 
@@ -40,3 +40,6 @@ export function within(given: Partial<Context>, act: () => void): void {
 /** With `isBackground` false it is the player's, also where a clock sets it off. */
 export const inBackground = (act: () => void, isBackground = true): void => within({ isBackground }, act);
 export const isInBackground = (): boolean => current.isBackground;
+
+/** What a series of fights asks for within this isn't lost with the connection: it is asked again after the next login. */
+export const acrossLogins = (act: () => void): void => within({ report: { isDue: () => true } }, act);

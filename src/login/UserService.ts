@@ -63,7 +63,8 @@ export class UserService {
     getGameObj('Game2Main')?.addAllPackListener();
     views.takeOffers();
     getInstance('ActivityControl').initRed();
-    views.setMainView(CITY);
+    // After a lost connection he goes on with the fight that he has watched.
+    if (!getGameObj('FightControl')?.isWatched) views.setMainView(CITY);
     tellChannel(occasion.entered);
     this.addGuid();
   }

@@ -136,6 +136,9 @@ export class Requests {
   get isIdle(): boolean {
     return !this.#inFlight;
   }
+  get isReporting(): boolean {
+    return [this.#inFlight, ...this.#sendMsg].some((it) => it?.report);
+  }
 
   /** Whether the same owner has asked for the same. */
   #isSameQuestion(waiting: Written, asked: Written): boolean {

@@ -26,7 +26,7 @@ enterFightType(FightCMD.ADVENTURE, {
   backdrop: (level) => Table.get('checkpointConfig', level)?.backdrop,
   hasGuide: true,
   isContinuous: () => getInstance('AdService').isAuto,
-  progress: () => getInstance('AdService').level,
+  nextLevel: () => getInstance('AdService').level,
   report: ({ randomSeed, fightMap, winUserId }, { fightType }) =>
     getInstance('AdManager').finishEvent1(randomSeed, fightMap, winUserId, fightType),
   hasNextFight: () => getInstance('AdService').isCanChallenge(),

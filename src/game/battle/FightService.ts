@@ -74,6 +74,7 @@ export class FightService {
   #fight = noFight();
   #pace: FightPace;
   #isDemo = false;
+  #isWonBefore = false;
   /** Whether the boss has been introduced, and whether the fight still waits for that. */
   #boss: 'unseen' | 'showing' | 'seen' = 'unseen';
 
@@ -117,7 +118,7 @@ export class FightService {
     return this.#fight.field();
   }
   isWin(): boolean {
-    return this.winner === 0;
+    return this.winner === 0 || this.#isWonBefore;
   }
   isDemo(): boolean {
     return this.#isDemo;
@@ -185,6 +186,7 @@ export class FightService {
     this.uiIsStart = false;
     this.heroAniNum = 0;
     this.#isDemo = isDemo;
+    this.#isWonBefore = false;
     this.#boss = 'unseen';
     this.map = `${FightBg}${row.backdrop?.(this.passLv) || BACKDROP}`;
     if (row.isAlwaysAuto) this.isAuto = true;
@@ -364,17 +366,38 @@ export class FightService {
     if (deploy.fightIsDebug) console.debug(this.nowFightData.replaceAll('#', '\n'));
     if (this.isJumpOver && this.uiIsStart) this.#stage.showOutcome(this.fightType);
     const fightMap = writeFightMap(this.#fight.selectInfo);
-    const { report, progress } = this.#row;
+    const { report } = this.#row;
     const result = { randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() };
-    const before = progress?.();
-    const isDue = progress && (() => progress() === before);
+    const context = isReplay(this.fightType) ? {} : { report: { isDue: this.#dueWhile() } };
     if (!report) this.#stage.openWin(this.fightType);
-    else within(isReplay(this.fightType) ? {} : { report: { isDue } }, () => report(result, this));
+    else within(context, () => report(result, this));
+  }
+  /** Whether the server has yet to count this fight; undefined where nothing will show it. */
+  #dueWhile(): (() => boolean | undefined) | undefined {
+    const { nextLevel, progress } = this.#row;
+    const { passLv } = this;
+    if (nextLevel) return () => nextLevel() === passLv;
+    const before = progress?.();
+    if (before === undefined) return undefined;
+    return () => {
+      const now = progress?.();
+      return now === undefined ? undefined : now === before;
+    };
+  }
+  /** The level was won meanwhile, so nothing comes of this fight any more. */
+  get isOutdated(): boolean {
+    const { nextLevel } = this.#row;
+    return nextLevel !== undefined && nextLevel() !== this.passLv;
   }
   /** Gives the fight up, without a winner or a report, and leaves its screen. */
   quit(): void {
     this.#halt();
     this.#stage.leave(this.fightType);
+  }
+  /** An earlier fight for the same level was won, as a late reply tells. */
+  quitAsWon(): void {
+    this.#isWonBefore = true;
+    this.quit();
   }
   #halt(): void {
     this.#pace.stop();

@@ -91,10 +91,16 @@ export interface FightType {
   /** The user id to report as the winner's, where that isn't the player's or the opponent's. */
   winUserId?(isWin: boolean): number;
   /**
-   * Where the player stands, if each login tells it and each win changes it. It shows whether the server has counted a
-   * report whose reply was lost with the connection; if it hasn't, the report is sent again.
+   * In a mode where each level is won once: the `lv` of the next one, as each login tells it. A fight for any other isn't
+   * reported any more: the server has counted it, or the player has gone on with another device.
    */
-  progress?(): number;
+  nextLevel?(): number | undefined;
+  /**
+   * In any other mode: a number that changes when the server counts a fight, such as the tries used today. It shows whether
+   * a report whose reply was lost with the connection has to be sent again. Undefined while the server hasn't told it since
+   * the last login: the report then waits, so something has to ask.
+   */
+  progress?(): number | undefined;
   /** The result operation. It may read the service, and start the next fight. */
   report?(result: FightReport, service: FightService): void;
 

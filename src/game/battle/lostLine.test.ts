@@ -79,6 +79,57 @@ test('a win whose reply is late is not told as lost before', async () => {
   await game.sees('战斗胜利');
 });
 
+test('a fight that goes on over a login counts for no other checkpoint either', async () => {
+  const game = await enterGame();
+  const before = level();
+  getInstance('AdManager').challngeEvent();
+  await game.until(() => fight().round > 0, 'No fight begins', LONG);
+  adventure(game.player).checkpoint += 3;
+  await game.logInAgain();
+  fight().jumpOver();
+  await game.sees('战斗结果已生效');
+  expect([game.asked(REPORT).length, level()]).toEqual([0, before + 3]);
+});
+
+test('a late win ends the next fight, which is for the same checkpoint, and is told as a win', async () => {
+  const game = await enterGame();
+  const before = level();
+  game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+  await winCheckpoint(game);
+  await game.until(() => game.texts().some((it) => it.startsWith('请求超时')), 'It is never given up', LONG);
+  getInstance('AdManager').challngeEvent();
+  await game.until(() => fight().isFighting, 'No fight begins', LONG);
+  await game.sees('战斗胜利');
+  expect([fight().isFighting, level()]).toEqual([false, before + 1]);
+});
+
+test('a floor of the tower that is won late is told as won', async () => {
+  const game = await enterGame();
+  const tower = getInstance('TowerService');
+  const ofTower = getInstance('FightControl').getFightService(FightCMD.TOWER);
+  game.player.world.misbehave({ command: 20602, mishap: 'lateReply' });
+  tower.challengeStart();
+  await game.until(() => getInstance('FightControl').view?.isOpened, 'No battle screen opens', LONG);
+  ofTower.jumpOver();
+  await game.until(() => game.texts().some((it) => it.startsWith('请求超时')), 'It is never given up', LONG);
+  await game.sees('战斗胜利');
+});
+
+test('whoever has fought by hand goes on by hand when he is back', async () => {
+  const game = await enterGame();
+  getInstance('AdManager').challngeEvent();
+  await game.until(() => fight().notAutoHero, 'Nobody is asked for a skill', LONG);
+  const { round, notAutoHero } = fight();
+  game.player.world.misbehave('drop now');
+  await game.passTime(60_000);
+  await game.logInAgain();
+  await game.passTime(10_000);
+  expect([fight().isFighting, fight().round, fight().notAutoHero]).toEqual([true, round, notAutoHero]);
+  fight().notAutoHeroAction();
+  await game.until(() => fight().notAutoHero !== notAutoHero, 'The choice has no effect', LONG);
+  fight().quit();
+});
+
 test('whoever comes back in the place of the player gets nothing of his fight', async () => {
   const game = await enterGame();
   const before = level();

@@ -2,6 +2,7 @@ import { setStorage } from '../../core/edition.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import { context } from '../../engine/background.ts';
 import { BaseControl } from '../../ui/BaseControl.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
@@ -19,9 +20,10 @@ import type { FightStage } from '../battle/FightStage.ts';
 import { type FightOutcome, fightTypeOf, type NpcTeam } from '../battle/fightTypes.ts';
 import type { PlayerCard } from '../battle/leads.ts';
 import type { FightRecord } from '../battle/sides.ts';
+import { awardTishi } from '../common/gainTips.ts';
 import type { FightUi } from './field/FightUi.ts';
 import { endBackground } from './results/closing.ts';
-import { openResult } from './results/openResult.ts';
+import { afterTyping, openResult } from './results/openResult.ts';
 
 /** By the speed that the button shows, how many times as fast everything moves. */
 const RATES: Record<number, number> = { 1: 1.1, 2: 1.8, 4: 3 };
@@ -138,11 +140,20 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
 
   // Results
 
-  /** Shows how a fight has ended, won or lost. `data` is the mode's own, for its row and its pop-up. */
+  /**
+   * Shows how a fight has ended, won or lost. `data` is the mode's own, for its row and its pop-up. Where the reply was
+   * late, the player may be in the next fight: that goes on, unless nothing can come of it any more.
+   */
   openWin(fightType: number, award = '', data?: unknown): void {
+    const service = this.getFightService(fightType);
+    if (service.isFighting && !service.isOutdated) {
+      awardTishi(award, T.FIGHT_EARLIER_SETTLED);
+      return;
+    }
+    if (service.isFighting) service.quitAsWon();
     this.#screenOf(fightType)?.specialOver();
     this.#fightEnded(fightType);
-    if (fightType === FightCMD.ADVENTURE && this.getFightService(fightType).isWin()) {
+    if (fightType === FightCMD.ADVENTURE && service.isWin()) {
       const story = getInstance('PlotGuideService');
       story.changeTrigger(Trigger.checkpointCleared);
       if (story.setWinData(award, data)) return;
@@ -158,12 +169,19 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
    */
   openLose(fightType: number, data?: unknown): void {
     this.#fightEnded(fightType);
-    if (context().isUnanswered) this.removeWinHandler(fightType);
-    else if (!SocketControl.isCanSendMsg()) endBackground(fightType);
+    if (!SocketControl.isCanSendMsg()) endBackground(fightType);
+    else if (context().isUnanswered) this.removeWinHandler(fightType);
     else {
       const { isQieChu } = this.getFightService(fightType);
-      getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
+      const show = () =>
+        getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
+      afterTyping(show);
     }
+  }
+  /** Whoever comes back after a lost connection stays on the battle screen: its fight runs, or is being reported. */
+  get isWatched(): boolean {
+    const isOnScreen = getInstance('ViewControl').viewType === BATTLE;
+    return isOnScreen && (this.getFightService().isFighting || SocketControl.isReporting);
   }
   #outcomeOf(fightType: number, award: string, data: unknown): FightOutcome {
     const service = this.getFightService(fightType);

@@ -16,6 +16,7 @@ export const texts = {
   FIGHT_SKILL_BARRED: '现在只能使用普通攻击',
   FIGHT_NEXT: '下一关',
   FIGHT_OUTCOME: '战果',
+  FIGHT_EARLIER_SETTLED: '上一场战斗已结算',
   NOW_FIGHT: '当前战斗',
   KUAFUSHOULIE: '异界首领',
   MENPAISHILIAN: '公会试炼',

@@ -14,6 +14,7 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance } from '../../core/registry.ts';
+import { acrossLogins } from '../../engine/background.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { Fighter } from '../battle/core/setup.ts';
@@ -128,7 +129,7 @@ export class FightSeries {
     this.#state.fight++;
     this.#state.isReporting = false;
     if (sides) this.begin(sides);
-    else this.#options.ask(this.fight);
+    else acrossLogins(() => this.#options.ask(this.fight));
     return true;
   }
 

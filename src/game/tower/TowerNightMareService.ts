@@ -49,6 +49,8 @@ export class TowerNightMareService extends Ladder {
 
   /** The team that fights, 1 or 2. */
   #tempType = 1;
+  /** It settles the floor. */
+  isSecondBattle = false;
 
   constructor() {
     super(NIGHTMARE_TOWER, JIEDUANAWARD);
@@ -146,6 +148,7 @@ export class TowerNightMareService extends Ladder {
   challengeStart(): void {
     if (!this.hasNext(true)) return;
     this.askStart(STARTFIGHT, { tierNum: this.next, towerType: NIGHTMARE_TOWER }, (reply) => {
+      this.isSecondBattle = false;
       if (this.#begin(reply)) tellFightOver();
       else this.leaveBattleScreen();
     });
@@ -162,6 +165,7 @@ export class TowerNightMareService extends Ladder {
   challenge(report: FightReport): void {
     const fields = { ...report, tierNum: this.next, type: this.#tempType };
     this.sendReport(FIGHT, fields, (reply) => {
+      this.isSecondBattle = true;
       if (!this.#begin(reply)) this.#settle(reply.award);
     });
   }

@@ -12,8 +12,8 @@ function enterTower(type: TowerType, row: FightType): void {
   enterFightType(towers[type].fightType, {
     name: () => ladder().name,
     backdrop: () => BACKDROP,
-    // A floor of the nightmare tower has two fights.
-    ...(type !== NIGHTMARE_TOWER && { progress: () => ladder().next }),
+    // A floor of the nightmare tower has two battles.
+    ...(type !== NIGHTMARE_TOWER && { nextLevel: () => ladder().nextFloor?.id }),
     report: (result, { round }) => ladder().challenge(result, round),
     isContinuous: () => ladder().isAuto,
     resumeContinuous: () => ladder().armCountdown(),
@@ -33,8 +33,11 @@ const guards: FightType = { npcTable: 'babelNpcConfig', enemies: (id) => Table.g
 enterTower(MAIN_TOWER, guards);
 for (const type of CAMP_TOWERS)
   enterTower(type, { ...guards, lineup: () => getInstance('TowerSubService').camps[type].team });
+const nightmare = () => getInstance('TowerNightMareService');
 enterTower(NIGHTMARE_TOWER, {
   npcTable: 'babelNightNpcConfig',
   enemiesAreNpcs: () => true,
-  lineup: () => getInstance('TowerNightMareService').fightingTeam,
+  lineup: () => nightmare().fightingTeam,
+  // Nothing shows whether a floor's first battle was counted.
+  progress: () => (nightmare().isSecondBattle ? nightmare().next : undefined),
 });

@@ -10,10 +10,10 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { shuffled } from '../city/incidents/records.ts';
+import { awardTishi } from '../common/gainTips.ts';
 import type { HeroInfo } from '../hero/HeroInfo.ts';
 import type { AsgardIndianaService } from './AsgardIndianaService.ts';
 import { findsOn, type Plot, pickUpsAmong, plotType } from './map.ts';
-import { awardTishi } from './tips.ts';
 
 const ZHUANPAN = 201923;
 const AWARDBOX = 201926;

@@ -10,10 +10,10 @@ import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
+import { awardTishi } from '../common/gainTips.ts';
 import { giftKind } from '../shop/gifts/giftEntries.ts';
 import type { AsgardIndianaService } from './AsgardIndianaService.ts';
 import { type Plot, plotType } from './map.ts';
-import { awardTishi } from './tips.ts';
 
 const FIGHTMSG = 201921;
 const FIGHT = 201922;

@@ -7,11 +7,11 @@ import type { MapStringInfo, Replies } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
+import { awardTishi } from '../common/gainTips.ts';
 import { affairType } from '../task/assistant/affairs.ts';
 import type { AsgardIndianaService } from './AsgardIndianaService.ts';
 import { getMaxLayer, plotsWithContent } from './layers.ts';
 import { BOSS_PLOT } from './map.ts';
-import { awardTishi } from './tips.ts';
 
 const FASTFIGHT = 201930;
 const SAODANG = 201952;

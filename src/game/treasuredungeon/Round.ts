@@ -28,6 +28,10 @@ export class Round {
   get location(): readonly number[] {
     return this.locationMap.get(this.currLayer) ?? [];
   }
+  /** How many plots are done with, in all layers. */
+  get doneCount(): number {
+    return [...this.locationMap.values()].flat().length;
+  }
   /** The server's list of plots. An empty one says nothing. */
   setLocationMap(entries: readonly MapStringInfo[]): void {
     if (!entries.length) return;

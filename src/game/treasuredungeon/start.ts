@@ -31,6 +31,7 @@ enterFightType(FightCMD.XIANGONG_FIGHT, {
     return guard && getDrNpc(guard);
   },
   leadStaysOut: true,
+  progress: () => dungeon().round.doneCount,
   report: (result) => dungeon().fights.challenge(result),
   // Messages over the map tell the result.
   openResult({ fightType, isWin }) {

@@ -55,9 +55,9 @@ export class CampRuns extends TrialRuns {
     else super.goOn(passId);
   }
   /** Nobody knows what the server has counted, so the run ends, and its reply tells where the next one begins. */
-  fightError(reason: string): void {
+  fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
     TipsControl.show(reason, true);
-    this.quit();
+    if (!this.wasCounted(passId, trial().campInfo?.getNowLevelId() ?? 0)) this.quit();
   }
 
   override quit(): void {

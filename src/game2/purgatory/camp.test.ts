@@ -63,6 +63,19 @@ async function fightLevel(game: Game, level: number): Promise<void> {
   await game.settle();
 }
 
+test.each(['cutBefore', 'cutAfter'] as const)(
+  'a run outlasts a connection that is lost with a report (%s)',
+  async (mishap) => {
+    const game = await enterGame({ prepare: at(2301, 2300) });
+    await challenge(game, 2301);
+    game.player.world.misbehave({ command: REPORT, mishap });
+    fights().jumpOver();
+    await game.passTime(2000);
+    await game.logInAgain();
+    await fightBegins(game, 2302);
+  },
+);
+
 test('while the server has told nothing of the round, its screen makes nothing up', async () => {
   playServer();
   const game = await enterGame();

@@ -34,6 +34,9 @@ export class Attempts {
   get hasFree(): boolean {
     return this.basicsNumber > 0 || this.privilegeNumber > 0;
   }
+  get left(): number {
+    return this.basicsNumber + this.privilegeNumber + this.heldItems;
+  }
   get isPrivileged(): boolean {
     return getInstance('PrivilegedStoreService').isActivation(privilegeType.starTemple);
   }

@@ -60,6 +60,7 @@ enterFightType(FightCMD.ZIWEISEHNDIAN, {
   ...common,
   ...seriesFights(() => copy().series, team),
   name: () => copy().getZWSDNpcConfigName() || T.ZIWEISHANDIAN,
+  progress: () => copy().attempts.left,
   enemies: (floor) => Table.get('zwsdCheckpointConfig', floor)?.npc,
   overlay: () => new ZiWeiShenDianFightView(),
   openResult: (outcome) => copy().series.isWon && showResult(outcome),

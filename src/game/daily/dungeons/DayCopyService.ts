@@ -172,6 +172,10 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     if (!this.#isFought(type)) return { free, cost };
     return free ? { free: free - 1, cost: 0 } : { free, cost: Math.max(0, cost - 1) };
   }
+  /** Used today, in all dungeons. */
+  get triesUsed(): number {
+    return [...this.#state.progress.values()].reduce((sum, it) => sum + it.freeNumber + it.vipNumber, 0);
+  }
   getFreeAllNum(): number {
     return copyType.reduce((sum, { type }) => sum + (this.isTypeOpen(type) ? this.getFreeNum(type) : 0), 0);
   }

@@ -31,6 +31,7 @@ offerLineup(attackLineup(HeroDmblCMD.MRSLATTACK, { afterSave: () => dungeons().c
 enterFightType(FightCMD.DAYCOPY, {
   name: () => T.DAYCOPY_NAME,
   enemies: (id) => Table.get('everydayConfig', id)?.npc,
+  progress: () => dungeons().triesUsed,
   report: (result, { passLv, round }) => dungeons().challenge(result, passLv, round),
   wayBack: () => backToTrials('dailyDungeons'),
 });

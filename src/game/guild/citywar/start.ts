@@ -82,6 +82,7 @@ function siegeLines(result: CityResult): string[] {
 
 const siege: FightType = {
   name: () => T.FIGHT_NAME_DEFENSE,
+  progress: () => war().orders.getLing(),
   report: (result) => war().attacks.fight(result),
   resultLines: ({ data }) => (data ? siegeLines(data as CityResult) : []),
   hasNextFight: () => false,

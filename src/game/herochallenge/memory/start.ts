@@ -32,6 +32,7 @@ enterFightType(FightCMD.HEROMEMORY_PAST, {
   npcTable: 'pastDreamNpcConfig',
   backdrop: () => 'map203.jpg',
   leadStaysOut: true,
+  progress: () => memory().state.pastPass,
   report: ({ winUserId }) => getInstance('HeroMemoryFightService').reportPast(winUserId),
   wayBack: () => memory().past.fightPastPlayPlot(),
 });
@@ -42,6 +43,7 @@ enterFightType(FightCMD.HEROMEMORY_DREAMWITHROB, {
   enemies: (chapter) => dreamChapter(chapter)?.npcTeam,
   lineup: dreamRecord,
   backdrop: () => 'map204.jpg',
+  progress: () => memory().state.dreamChallengeNum,
   report: (result, { passLv }) => memory().dream.fightDream(result, passLv),
   openRanking: () => getInstance('ViewControl').addSmallPanel(makeView('DreamWithRobRank')),
   wayBack: () => memory().dream.dreamWithRobAddView(),

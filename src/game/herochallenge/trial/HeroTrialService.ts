@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message, type Received } from '../../../core/Message.ts';
+import { idsIn } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -222,6 +223,11 @@ export class HeroTrialService extends ActivityService<TrialState> {
       this.refreshRed(activityId);
       fights().beginCheck(FightCMD.HERO_TRIAL, row.id);
     }
+  }
+  /** Difficulties passed where the last fight was; undefined until the server has told them. */
+  get passedCount(): number | undefined {
+    const { fightActivId } = this.#state;
+    return this.toldOf(fightActivId).isKnown ? idsIn(this.stateOf(fightActivId)?.openPass).length : undefined;
   }
   challenge(result: FightReport, challengeId: number, round: number): void {
     const report = { ...result, challengeId, round, activityNum: this.#state.fightActivId };

@@ -21,6 +21,7 @@ enterFightType(FightCMD.HERO_TRIAL, {
   npcTable: 'npcTrialConfig',
   enemies: (id) => Table.get('activityTrialConfig', id)?.npc,
   backdrop: () => 'map302.jpg',
+  progress: () => trial().passedCount,
   report: (result, { passLv, round }) => trial().challenge(result, passLv, round),
   wayBack() {
     // The page would lead back into a fight that runs.

@@ -85,9 +85,11 @@ export class Runs extends TrialRuns {
     this.#tellProgress();
     this.counted(passId, !isWin || progress.getPassedBoo());
   }
-  /** After a victory nobody knows whether the server has counted it. */
-  fightError(reason: string): void {
+  /** After a victory nobody knows whether the server has counted it, unless a login has told. */
+  fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
+    const { isRunOpen, levelToFight } = this.#trial.progress;
     TipsControl.show(reason, true);
+    if (isRunOpen && this.wasCounted(passId, levelToFight)) return;
     if (this.fightService.isWin()) this.stopped();
     else this.quit();
   }

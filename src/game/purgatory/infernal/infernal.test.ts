@@ -9,9 +9,11 @@ import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
+import { isWatching } from '../../common/verdict.ts';
 import { firstClearLevels, gatheredAward } from './levels.ts';
 
 const BUFF = 33363;
+const FIGHT = 33367;
 const REPORT = 33368;
 const trial = () => getInstance('LianYuTrialService');
 const progress = () => trial().progress;
@@ -95,6 +97,23 @@ test('a level that is won again does not take back what the day has brought', as
   await game.logInAgain();
 });
 
+test.each([
+  [REPORT, 'cutBefore'],
+  [REPORT, 'cutAfter'],
+  [FIGHT, 'cutBefore'],
+  [FIGHT, 'cutAfter'],
+] as const)('after a level, a run outlasts a lost connection (%d, %s)', async (command, mishap) => {
+  const game = await enterGame({ prepare: inRunAt(12) });
+  await goOn(game);
+  await fightBegins(game, 12);
+  game.player.world.misbehave({ command, mishap });
+  fights().jumpOver();
+  await game.passTime(2000);
+  await game.logInAgain();
+  await fightBegins(game, 13);
+  expect(isWatching(FightCMD.LIANYUTRIAL)).toBe(true);
+});
+
 describe('a choice of buffs', () => {
   test('makes itself in time, with one of the first two, for the level that was asked for', async () => {
     const game = await enterGame({ prepare: inRunAt(15) });
@@ -140,6 +159,16 @@ describe('a choice of buffs', () => {
     await goOn(game);
     await game.tap('选择');
     await fightBegins(game, 15);
+  });
+
+  test('whose answer is lost with the connection leaves the run open, too', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    game.player.world.misbehave({ command: BUFF, mishap: 'cutBefore' });
+    await game.tap('选择');
+    await game.logInAgain();
+    await game.passTime(5000);
+    expect([game.asked(REPORT), progress().isRunOpen]).toEqual([[], true]);
   });
 
   test('that is refused says why and ends the run', async () => {

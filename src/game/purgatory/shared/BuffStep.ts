@@ -166,7 +166,7 @@ export abstract class BuffStep {
   choiceRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.#endChoice();
-    this.runs.quit();
+    if (SocketControl.isCanSendMsg()) this.runs.quit();
   }
   #endChoice(): void {
     this.#state.choice = 'none';

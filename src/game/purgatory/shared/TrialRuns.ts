@@ -1,5 +1,6 @@
 import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { acrossLogins } from '../../../engine/background.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { FightService } from '../../battle/FightService.ts';
@@ -62,8 +63,14 @@ export abstract class TrialRuns {
     // Whoever is leaving waits for the answer to that.
     else if (run === 'going') this.goOn(level);
   }
+  /** A report has failed. The login may show that the server has counted the victory: then the run goes on. */
+  protected wasCounted(level: number, next: number): boolean {
+    const isCounted = this.fightService.isWin() && next > level;
+    if (isCounted) this.counted(level, false);
+    return isCounted;
+  }
   protected goOn(_level: number): void {
-    this.buffs.getBuffAndFightMsg(true);
+    acrossLogins(() => this.buffs.getBuffAndFightMsg(true));
   }
   /** No other fight follows, though the last one was won. Its state tells whether the run can be taken up again. */
   stopped(): void {

@@ -54,6 +54,8 @@ export class Occupation {
   rankIntegral = 0;
   rankMsgArr: readonly RanSecretInfo[] = [];
   readonly rankTold = new Freshness();
+  /** The day's challenges are known. */
+  readonly #told = new Freshness();
 
   /** Challenges: free ones used, bought ones, and bought ones used. */
   freeChallengeNum = 0;
@@ -79,6 +81,7 @@ export class Occupation {
   }
   getMsgCall1(reply: Replies[typeof GET_MSG]): void {
     const { secretMap, freeChallengeNum, buyChallengeNum, consumeBuyCount, arenaDeploy } = reply;
+    this.#told.renew();
     Object.assign(this, { freeChallengeNum, buyChallengeNum, consumeBuyCount });
     const holders = new Map(secretMap.map(({ id, secretModel }) => [Number(id), secretModel]));
     this.secretMap = Table.findArrByObj('secretIntegralConfig', { secretId: this.#realm.secretId }).map((config) => {
@@ -121,6 +124,10 @@ export class Occupation {
   getCount(): number {
     const free = Math.max(0, numberSetting('secret_free_num') - this.freeChallengeNum);
     return free + Math.max(0, this.buyChallengeNum - this.consumeBuyCount);
+  }
+  /** Challenges made today; undefined until the server has told them. */
+  get made(): number | undefined {
+    return this.#told.isKnown ? this.freeChallengeNum + this.consumeBuyCount : undefined;
   }
   get mayChallenge(): boolean {
     return getInstance('UserDataModel').association > 0 && this.getCount() > 0;

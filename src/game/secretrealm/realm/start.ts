@@ -34,6 +34,7 @@ enterFightType(FightCMD.SECRET, {
   name: () => T.FIGHT_NAME_SECRET,
   npcTable: 'secretRankNpcConfig',
   enemies: (id) => Table.get('secretIntegralConfig', id)?.npc,
+  progress: () => realms().occupation.made,
   report: (result) => realms().occupation.fight(result),
   wayBack() {
     backToTrials('secretRealm');

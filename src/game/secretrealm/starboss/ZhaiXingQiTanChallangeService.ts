@@ -40,6 +40,10 @@ export class ZhaiXingQiTanChallangeService {
     if (fightHero.length) fights().beginArena(FightCMD.ZHAIXINGQITAN, fightHero);
   }
 
+  /** Challenges left where the last fight was. */
+  get left(): number | undefined {
+    return boss().stateOf(this.#fight.activityNum)?.challengeNum;
+  }
   /** Reports a fight with what is left of the tier's team. Who had fallen before took no part. */
   challenge(result: FightReport, bout: number, enemies: readonly FightHeroInfo[]): void {
     const npcHp = ParseData(Table.get('zhaixingWarConfig', this.#fight.tierId)?.npc).map(([id = 0, position = 0]) => {

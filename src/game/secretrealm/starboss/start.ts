@@ -18,6 +18,7 @@ takeLogin(() => void getInstance('ZhaiXingQiTanService'));
 enterFightType(FightCMD.ZHAIXINGQITAN, {
   name: () => T.STAR_BOSS,
   enemiesAreNpcs: () => true,
+  progress: () => challenges().left,
   report: (result, { round, heroManager }) =>
     challenges().challenge(result, round, heroManager.getHerosByCamp(1, false)),
   wayBack: () => challenges().open(),

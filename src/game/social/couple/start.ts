@@ -32,6 +32,7 @@ enterFightType(FightCMD.ME_FIGHT, {
   enemiesAreNpcs: () => true,
   getNowHp: (camp, { heroId }) => (camp === 1 ? dungeon().getNpcHpById(heroId) : undefined),
   overlay: () => new CoupleTeams(),
+  progress: () => dungeon().freeCount + dungeon().consumeCount,
   report: (result) => dungeon().challenge(result),
   wayBack: () => backToTrials('coupleDungeon'),
 });

@@ -214,9 +214,10 @@ export abstract class Ladder {
     });
   }
 
-  /** A win in the background opens nothing: the climb goes on. */
+  /** A win in the background opens nothing: the climb goes on. After a late reply there is no fight any more. */
   protected showResult(isWin: boolean, award: string): void {
-    if (isWin && !isWatchingFight()) {
+    const { isFighting, isQieChu } = this.#fight;
+    if (isWin && isQieChu && !isFighting && !isWatchingFight()) {
       this.#fight.isQieChu = false;
       this.armCountdown();
     } else getInstance('FightControl').openWin(this.fightType, isWin ? award : '');

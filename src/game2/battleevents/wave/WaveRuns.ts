@@ -2,6 +2,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { acrossLogins } from '../../../engine/background.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
 import { forgetExit } from '../../../game/common/fightExit.ts';
@@ -118,7 +119,7 @@ export class WaveRuns {
     this.#state.isReporting = false;
     if (pass !== OVER) waves().waveWon(this.activityId, passId);
     if (pass === OVER || pass === ALL_CLEARED) this.#end(userRank, pass === ALL_CLEARED);
-    else if (!this.#state.isInExit) this.#start(pass);
+    else if (!this.#state.isInExit) acrossLogins(() => this.#start(pass));
     else {
       this.#state.boshu = pass;
       this.#sendExit();

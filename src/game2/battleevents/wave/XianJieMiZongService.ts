@@ -126,6 +126,10 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   // ---- waves
 
+  /** Undefined until the server has told it. */
+  wavesWon(activityId: number): number | undefined {
+    return this.isTold(activityId) ? this.stateOf(activityId)?.bsnum : undefined;
+  }
   /** It counts at once, so the best waves of the day and of the event hold also when the run is broken off. */
   waveWon(activityId: number, wave: number): void {
     const { bsnum, todayMaxNum, allMaxNum } = this.stateOf(activityId) ?? newWaves;

@@ -42,6 +42,7 @@ enterFightType(FightCMD.XIANJIEMIZONG, {
   lineup: () => waves().stateOf(waves().runs.activityId)?.deployModel ?? UNSAVED,
   mana: () => waves().runs.LastFightPowerUtil,
   overlay: ({ passLv }) => new XianJieMiZongFightView(passLv),
+  progress: () => waves().wavesWon(waves().runs.activityId),
   report: (report, { passLv }) => waves().runs.challengeXJMZ(report, passLv),
   // A run that the player has left, or that was broken off, is no victory, whatever the last wave was.
   openResult: (outcome) => showVerdict({ ...outcome, isWin: (outcome.data as WaveResult).isCleared }),

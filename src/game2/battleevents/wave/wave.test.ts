@@ -12,6 +12,7 @@ import type { LineupHero } from '../../../game/lineup/draft/team.ts';
 import { lineupString } from '../../../game/lineup/record.ts';
 import { LoginAgain } from '../../../login/LoginAgain.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
+import { BATTLE } from '../../../ui/mainViews.ts';
 import { answerTo, helpFrom } from './Backers.ts';
 import { getHeroXJMZ } from './candidates.ts';
 
@@ -161,6 +162,21 @@ test('a run ends when a wave could not be reported', async () => {
   await game.sees('战斗失败');
   expect(waves().runs.isOpen).toBe(false);
 });
+
+test.each(['cutBefore', 'cutAfter'] as const)(
+  'a run outlasts a lost connection between two waves (%s)',
+  async (mishap) => {
+    const game = await enterGame();
+    await beginRun(game);
+    await reachesWave(game, 1);
+    game.player.world.misbehave({ command: START, mishap });
+    fight().jumpOver();
+    await game.until(() => LoginAgain.isAdd, 'The line holds', 60_000);
+    await game.logInAgain();
+    await reachesWave(game, 2);
+    expect([fight().isQieChu, getInstance('ViewControl').viewType]).toEqual([false, BATTLE]);
+  },
+);
 
 test('a new run of the same event brings its award for the day', async () => {
   const game = await enterGame();

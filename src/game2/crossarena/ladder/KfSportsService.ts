@@ -1,4 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
+import { Freshness } from '../../../core/Freshness.ts';
 import { Message } from '../../../core/Message.ts';
 import { idsIn, ParseData } from '../../../core/parse.ts';
 import { playerData } from '../../../core/playerData.ts';
@@ -69,6 +70,8 @@ export class KfSportsService extends BaseControl {
     hasSeenRanking: false,
   }));
 
+  readonly #told = new Freshness();
+
   constructor() {
     super('KfSportsUi', FEATURE);
     setFunByName('PublicGame2Fun', 'getKFSRed', this);
@@ -79,6 +82,10 @@ export class KfSportsService extends BaseControl {
   /** Challenges left. */
   get surplusCount(): number {
     return this.#state.surplusCount;
+  }
+  /** The same, but undefined until the server has told it: that comes a while after the login. */
+  get countTold(): number | undefined {
+    return this.#told.isKnown ? this.surplusCount : undefined;
   }
   /** Challenges bought today. */
   get buyCount(): number {
@@ -103,6 +110,7 @@ export class KfSportsService extends BaseControl {
     const state = this.#state;
     for (const { key, value } of push.rankUserMap) state.holders.give(Number(key), value);
     if (push.sign) {
+      this.#told.renew();
       state.buyCount = push.buyCount;
       state.surplusCount = push.surplusCount;
       state.isClear = Number(push.isClear) || 0;

@@ -43,6 +43,7 @@ enterFightType(FightCMD.KUAFUJINGJI, {
   npcTable: 'arenaNpcConfig',
   enemies: (rank) => npcOfRank(rank)?.npc,
   backdrop: () => BACKDROP,
+  progress: () => ladder().countTold,
   report: (result) => ladder().challenge(result),
   resultLines,
   hasNextFight: () => false,

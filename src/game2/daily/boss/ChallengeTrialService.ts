@@ -7,6 +7,7 @@ import { numberSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { context } from '../../../engine/background.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
 import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
@@ -219,6 +220,10 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       getInstance('ViewControl').removePanel('ChallengeTrialService');
     }
   }
+  /** Challenges made in the run of the last fight. */
+  get made(): number {
+    return this.getCnumber(this.#state.fightActivityId);
+  }
   challenge(report: FightReport, rowId: number): void {
     const row = Table.get('activityChallengeConfig', rowId);
     if (!row) return;
@@ -250,11 +255,12 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     this.#state.isSettling = true;
     this.rankings.refresh(activityNum, () => this.#showResult(activityNum, award, result));
   }
-  /** The fight hasn't counted. */
+  /** Where the server has refused it, the fight hasn't counted. Without an answer nobody knows yet. */
   fightError(reason: string, row: BossRow): void {
     const { fightActivityId } = this.#state;
     TipsControl.show(reason, true);
-    this.#showResult(fightActivityId, '', this.#gainsOf(fightActivityId, row, 0, 0));
+    if (context().isUnanswered || !SocketControl.isCanSendMsg()) fights().openLose(FightCMD.CHALLENG_TRIAL);
+    else this.#showResult(fightActivityId, '', this.#gainsOf(fightActivityId, row, 0, 0));
   }
   #showResult(activityId: number, award: string, gains: Gains): void {
     this.#state.isSettling = false;

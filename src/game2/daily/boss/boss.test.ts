@@ -128,6 +128,18 @@ test('the next difficulty is fought and passed with its own row, and the choice 
   expect([bossChallenge().getSelectNpcData()?.id, bossChallenge().getChallengeNumber()]).toEqual([13, 2]);
 });
 
+test('a result whose reply is late is told once', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  game.player.world.misbehave({ command: REPORT, mishap: 'lateReply' });
+  await game.tap('x_f_challengebtn');
+  await game.view('FightUi');
+  battle().jumpOver();
+  await game.until(() => game.texts().some((it) => it.startsWith('请求超时')), 'It is never given up', 60_000);
+  expect(game.texts()).not.toContain('战斗胜利');
+  await game.sees('战斗胜利');
+});
+
 test('three challenges a day; a boss can be chosen after a report that failed', async () => {
   playServer();
   const game = await enterGame();

@@ -15,6 +15,7 @@ enterFightType(FightCMD.CHALLENG_TRIAL, {
   name: () => T.CHALLENGETRIAL_NAME,
   npcTable: 'npcChallengeConfig',
   enemies: (id) => Table.get('activityChallengeConfig', id)?.npc,
+  progress: () => bossChallenge().made,
   report: (result, { passLv }) => bossChallenge().challenge(result, passLv),
   resultLines: ({ data }) => resultLines(data as BossFightResult),
   wayBack: () => bossChallenge().openFighView(),

@@ -27,6 +27,7 @@ offerTalismanSave(TRIAL_TALISMANS, { command: 21102, saved: (record) => stagedTr
 
 enterFightType(FightCMD.QIMENDUNJIA, {
   name: () => T.QIMENDUNJIA,
+  progress: () => stagedTrial().id,
   report: (result) => stagedTrial().fight1(result),
   wayBack: () => backToTrials('stagedTrial'),
 });

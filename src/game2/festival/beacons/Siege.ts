@@ -57,6 +57,10 @@ export class Siege {
     return activityId === this.#attack.activityNum && isUnsettled(TYPE, REPORT) ? points.forAttack() : 0;
   }
 
+  /** Where the last attack was. */
+  get pointsLeft(): number {
+    return cities().getActionPower(this.#attack.activityNum);
+  }
   fireCityfight(result: FightReport): void {
     const { activityNum } = this.#attack;
     const obstacle = this.#obstacle();

@@ -17,6 +17,7 @@ takeLogin(() => void cities());
 enterFightType(FightCMD.FIRE_CITY, {
   name: () => T.FIRECITY_NAME,
   enemiesAreNpcs: () => true,
+  progress: () => cities().siege.pointsLeft,
   report: (result) => cities().siege.fireCityfight(result),
   wayBack: () => cities().siege.wayBack(),
 });

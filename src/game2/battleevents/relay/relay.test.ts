@@ -217,6 +217,7 @@ test('a victory that the server has never confirmed is not claimed for the next 
   await meetOpponent(game);
   await game.tap('开 战');
   await game.view('FightUi');
+  fight().quit();
   series().leave('');
   open();
   await game.sees('本轮 0胜 1败');

@@ -6,20 +6,33 @@ import type { Touch } from '../../../engine/Node.ts';
 import { totalOf } from '../../../game/common/cost.ts';
 import { followHoldings } from '../../../game/common/followHoldings.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LittleMaidPropItem, LittleMaidTransactionOKItem } from './cells.ts';
 import type { AffairRecord } from './records.ts';
 
+/** The height of a cost. */
+const ROW = 34;
+
 const maid = () => getInstance2('LittleMaidService');
 
 /** Asks before the batch, with what it costs. */
 export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips') {
+  constructor() {
+    super();
+    const { x_list: list, x_ground: ground } = this;
+    const rows = Math.ceil(this.#costs.length / list.repeatX);
+    const spare = Math.max(0, list.height - rows * (ROW + list.spaceY));
+    list.height -= spare;
+    lowerPlate(this, ground, spare);
+  }
+  get #costs(): string[] {
+    return totalOf(maid().getPropShopShow()).split('#');
+  }
   override initData(): void {
     this.x_text.text = T.LITTLEMAID6;
-    followHoldings(this, () => {
-      EuiUtil.setListData(this.x_list, LittleMaidPropItem, totalOf(maid().getPropShopShow()).split('#'));
-    });
+    followHoldings(this, () => EuiUtil.setListData(this.x_list, LittleMaidPropItem, this.#costs));
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_noBtn || target === this.x_yesBtn) this.cost();

@@ -23,6 +23,10 @@ export default tour({}, async (tourist) => {
   await tourist.closePopUp();
   await tourist.sees('换一批');
   await tourist.picture('peak-after');
+  await tourist.tap('挑 战');
+  await tourist.sees('一键上阵');
+  await tourist.picture('peak-wounded');
+  await tourist.back();
   await tourist.tap('x_warBtn');
   await tourist.tap('连 胜');
   await tourist.picture('peak-streaks');

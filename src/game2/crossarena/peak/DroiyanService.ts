@@ -22,41 +22,14 @@ import { buyTries, isUnsettled } from '../../../game/common/tries.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
 import { sendSave } from '../../../game/lineup/sendSave.ts';
-import type {
-  DeployInfo,
-  DueltallEvenLogInfo,
-  DueltallLogInfo,
-  DueltallMainLogInfo,
-  RankInfo,
-  Replies,
-  Requests,
-} from '../../../schema/types.ts';
+import type { DeployInfo, DueltallMainLogInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { Holders } from '../ladder/Holders.ts';
 import { type Card, type KfSportsInfoModel, ownCard, playerRival, readCard } from '../ladder/rivals.ts';
 import { peakAttack } from './lineups.ts';
+import { Reports } from './Reports.ts';
 import { type Stage, type Stock, stageAt, stockAt } from './round.ts';
-
-/** A ranking by wins, or by the longest streaks, with the player's own place and score. */
-export interface PeakRanking {
-  kind: 'wins' | 'streaks';
-  rank: readonly RankInfo[];
-  /** 0: none. */
-  myRank: number;
-  score: number;
-}
-export type PeakLogs =
-  | { kind: 'own'; rank: readonly DueltallLogInfo[] }
-  | { kind: 'streaks'; rank: readonly DueltallEvenLogInfo[] }
-  | { kind: 'all'; rank: readonly DueltallMainLogInfo[] };
-
-declare module '../../../core/Message.ts' {
-  interface EventData {
-    JUEZHANDIANFENG_RANK: PeakRanking;
-    JUEZHANDIANFENG_LOG: PeakLogs;
-  }
-}
 
 const GET_PLAYERS = 21003;
 const SIGN_UP = 21004;
@@ -66,12 +39,6 @@ const REPORT = 21007;
 const MAY_CHALLENGE = 21008;
 const BUY_FIGHTS = 21009;
 const DEAL_ANEW = 21010;
-const GET_REPLAY = 21011;
-const GET_WINS = 21012;
-const GET_STREAKS = 21013;
-const GET_STREAK_LOGS = 21014;
-const GET_OWN_LOGS = 21015;
-const GET_MAIN_LOGS = 21016;
 const GET_HEALTH = 21021;
 
 const FEATURE = 15;
@@ -113,6 +80,7 @@ export class DroiyanService extends BaseControl {
     health: new Map<number, number>(),
     rivalId: 0,
   }));
+  readonly reports = new Reports();
   /** It comes with the login. */
   readonly told = new Told(() => {});
   readonly players = new Told(() => SocketControl.fetch(GET_PLAYERS, this.playersCall, this));
@@ -155,12 +123,13 @@ export class DroiyanService extends BaseControl {
     Object.assign(this.#state, { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet });
     Object.assign(this.#state, { holders, safeUntil });
     this.#keepStock(push);
-    this.playersCall(push);
     this.told.renew();
     this.#changed();
+    // A new round has others, too.
+    if (push.applyUserMap.length) this.playersCall(push);
+    else if (this.view) this.players.ask();
   }
   playersCall({ applyUserMap }: Pick<Replies[typeof GET_PLAYERS], 'applyUserMap'>): void {
-    if (!applyUserMap.length) return;
     for (const card of applyUserMap.map(readCard)) this.#state.cards.set(card.userId, card);
     this.players.renew();
     this.#changed();
@@ -173,10 +142,15 @@ export class DroiyanService extends BaseControl {
     this.#state.cards.set(userId, { ...card, title: 0, mountSkinId: 0 });
     this.#changed();
   }
-  /** Two others have fought, or somebody has challenged the player. */
   mainLogCall({ log }: Replies[200103]): void {
     if (log) this.#exchange(log);
     this.#changed();
+  }
+  /** Somebody has challenged the player. */
+  ownLogCall({ log }: Replies[200102]): void {
+    if (!log) return;
+    this.#exchange(log);
+    this.reports.newLogCall(log);
   }
   #exchange({ rankChange, rank, userId, beUserId }: Exchange): void {
     if (rankChange <= 0) return;
@@ -217,8 +191,7 @@ export class DroiyanService extends BaseControl {
     return Math.max((this.#state.safeUntil.get(userId) ?? 0) - TimeUtil.now(), 0);
   }
 
-  /** Deals the opponents anew. */
-  getMsg(): void {
+  dealAnew(): void {
     if (TimeUtil.now() - this.#state.refreshTime <= numberSetting('arena_refresh_interval') * 1000)
       TipsControl.showById(tip.tooSoon);
     else SocketControl.send(DEAL_ANEW, {}, this.#opponentsCall, this);
@@ -244,13 +217,10 @@ export class DroiyanService extends BaseControl {
     const isAgreed = isFree || (await agrees(textSetting('dueltall_deploy_cost')));
     return isAgreed && sendSave(CHANGE_DEFENCE, fields, this.#defenceChanged);
   }
-  /** The player is back in the arena. */
   readonly #signedUp = ({ deployModel, isApply, applyNum }: Replies[typeof SIGN_UP]): boolean => {
     Object.assign(this.#state, { isApply: isApply === 1, applyNum });
     if (deployModel) this.setDefenseMsg(deployModel);
-    this.players.forget();
     this.#changed();
-    getInstance('ViewControl').removePanel('HeroDmblControl');
     return this.isApply;
   };
   readonly #defenceChanged = ({ cost, deployModel, nextFreeTime }: Replies[typeof CHANGE_DEFENCE]): boolean => {
@@ -281,7 +251,7 @@ export class DroiyanService extends BaseControl {
   get spentFights(): number | undefined {
     if (!this.told.isKnown) return undefined;
     const { count, since } = this.#state.stock;
-    return since / (numberSetting('dueltall_fight_minutes') * MINUTE) - count;
+    return since - count * numberSetting('dueltall_fight_minutes') * MINUTE;
   }
   #keepStock({ fightCount: count, lastRecoverTime: since }: { fightCount: number; lastRecoverTime: number }): void {
     this.#state.stock = { count, since };
@@ -380,37 +350,6 @@ export class DroiyanService extends BaseControl {
   #openLose(text: string): void {
     TipsControl.show(text, true);
     fights().openLose(FightCMD.DAINFENGJINGJI);
-  }
-
-  // ---- rankings and reports
-
-  getWins(): void {
-    SocketControl.sendChoice(GET_WINS, {}, (it) => this.#tellRank('wins', it, it.winNum), this);
-  }
-  getStreaks(): void {
-    SocketControl.sendChoice(GET_STREAKS, {}, (it) => this.#tellRank('streaks', it, it.evenWinTop), this);
-  }
-  #tellRank(kind: PeakRanking['kind'], { rank, myRank }: Omit<PeakRanking, 'kind' | 'score'>, score: number): void {
-    Message.send(MsgCMD.JUEZHANDIANFENG_RANK, { kind, rank, myRank, score });
-  }
-  getOwnLogs(): void {
-    SocketControl.sendChoice(GET_OWN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'own', rank }), this);
-  }
-  getStreakLogs(): void {
-    SocketControl.sendChoice(GET_STREAK_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'streaks', rank }), this);
-  }
-  getMainLogs(): void {
-    SocketControl.sendChoice(GET_MAIN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'all', rank }), this);
-  }
-  #tellLogs(logs: PeakLogs): void {
-    Message.send(MsgCMD.JUEZHANDIANFENG_LOG, logs);
-  }
-  playRecord(sign: string): void {
-    SocketControl.sendChoice(GET_REPLAY, { sign }, whileHere(this.#replayCall), this);
-  }
-  #replayCall({ fightMsg }: Replies[typeof GET_REPLAY]): void {
-    if (fightMsg) fights().playback(fightMsg, FightCMD.JUEZHANDIANFENGHUIFANG);
-    else TipsControl.show(T.LDLT12);
   }
 }
 register('DroiyanService', DroiyanService);

@@ -28,13 +28,15 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
   override init(): void {
     this.x_intro.text = T.PEAK_INTRO;
     const foes = [this.foe1, this.foe2, this.foe3, this.foe4, this.foe5];
-    untilTold(() => peak().told.isKnown, this.x_rank, this.x_signUpBox, ...foes.map(({ box }) => box));
+    untilTold(() => peak().told.isKnown, this.x_rank, this.x_signUpBox);
+    untilTold(() => peak().players.isKnown, ...foes.map(({ box }) => box));
     this.recvMsg();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_RED, MsgCMD.JUZHANDIANFENGHP, MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
     if (!peak().players.isFresh) peak().players.ask();
+    peak().reports.lookForNews();
   }
   /** Rounds, protections and fights follow the clock. */
   upDate(): void {
@@ -46,6 +48,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     this.x_power.text = digitalConversion(getInstance('PowerUtil').getPlayerPower());
     this.x_signUpBox.visible = !isPlaying;
     this.x_fightBox.visible = isPlaying;
+    this.x_warRed.visible = peak().reports.hasNews;
     this.#showStage();
     if (isPlaying) this.#showFights();
     const shown = isPlaying ? opponents : best;
@@ -95,7 +98,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     else if (target === this.x_rankBtn) views.addSmallPanel(makeView('DroiyanRankUi'));
     else if (target === this.x_warBtn) views.addSmallPanel(makeView('DroiyanWarUi'));
     else if (target === this.x_addBtn) peak().buy();
-    else if (target === this.x_upBtn) peak().getMsg();
+    else if (target === this.x_upBtn) peak().dealAnew();
     else if (target === this.x_tipBtn) this.#showRules();
     else if (target === this.x_fsBtn || target === this.x_signUpBtn) this.#openDefence();
   }

@@ -1,4 +1,4 @@
-import { getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { refuse } from '../../../game/common/refuse.ts';
@@ -33,6 +33,7 @@ export const peakDefence = ownedLineup({
   send: (fields) => peak().saveTeam(fields),
   saveLabel: () => (peak().isApply ? T.HERO_DMBL_LAB5 : T.PEAK_SIGN_UP),
   savedTip: TIP.defenceSaved,
+  afterSave: () => getInstance('ViewControl').removePanel('HeroDmblControl'),
   talismans: leadTalismans(PEAK_LINEUP),
   machine: { store: (record) => peak().setDefenseMsg(record) },
 });

@@ -222,9 +222,13 @@ test('while the player is away others challenge him; he reads of it and sees it 
   await game.passTime(2 * DAY);
   await comeIn(game, 200);
   await openPeak(game);
+  await allComes(game);
+  const { x_warRed: dot } = await game.view('DroiyanUi');
+  expect(dot.visible).toBe(true);
   await game.tap('x_warBtn');
   await game.sees(/^防守/);
   await allComes(game);
+  expect(dot.visible).toBe(false);
   await game.tap('回放');
   await game.view('FightUi');
 });

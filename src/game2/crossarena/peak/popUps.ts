@@ -15,7 +15,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import type { KfSportsInfoModel } from '../ladder/rivals.ts';
-import type { PeakLogs, PeakRanking } from './DroiyanService.ts';
+import type { PeakLogs, PeakRanking } from './Reports.ts';
 
 const peak = () => getInstance2('DroiyanService');
 const ownId = () => getInstance('UserDataModel').user_id;
@@ -51,8 +51,8 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
   #load(): void {
     this.#told = undefined;
     this.#board.toTop();
-    if (this.#tabs.chosen === 'wins') peak().getWins();
-    else if (this.#tabs.chosen === 'streaks') peak().getStreaks();
+    if (this.#tabs.chosen === 'wins') peak().reports.getWins();
+    else if (this.#tabs.chosen === 'streaks') peak().reports.getStreaks();
     this.#show();
   }
   #show(): void {
@@ -105,7 +105,7 @@ class DroiyanMyWarList extends sceneItem('Game2/Droiyan/DroiyanMyWarList')<Log> 
       isWin: winUserId === (isDefence ? beUserId : userId),
       points: rankChange,
       time: addTime,
-      replay: sign ? () => peak().playRecord(sign) : undefined,
+      replay: sign ? () => peak().reports.playRecord(sign) : undefined,
     });
     if (words) this.record.note.text = `${words}\n${alltime(addTime, false, 4)}`;
   }
@@ -124,9 +124,9 @@ export class DroiyanWarUi extends smallPanel('Game2/Droiyan/DroiyanWar') {
   #load(): void {
     const { chosen } = this.#tabs;
     EuiUtil.setListData(this.x_list, DroiyanMyWarList, []);
-    if (chosen === 'own') peak().getOwnLogs();
-    else if (chosen === 'streaks') peak().getStreakLogs();
-    else peak().getMainLogs();
+    if (chosen === 'own') peak().reports.getOwnLogs();
+    else if (chosen === 'streaks') peak().reports.getStreakLogs();
+    else peak().reports.getMainLogs();
   }
   override recvMsg(...[event, logs]: Received): void {
     if (event !== MsgCMD.JUEZHANDIANFENG_LOG || logs.kind !== this.#tabs.chosen) return;

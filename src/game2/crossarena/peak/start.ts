@@ -21,7 +21,7 @@ const open = (): void => openFromHub('DroiyanService');
 
 takePush(1000243, 'DroiyanService', 'signUpCall');
 takePush(1000244, 'DroiyanService', 'stateCall');
-takePush(200102, 'DroiyanService', 'mainLogCall');
+takePush(200102, 'DroiyanService', 'ownLogCall');
 takePush(200103, 'DroiyanService', 'mainLogCall');
 takePush(200106, 'DroiyanService', 'playerCall');
 

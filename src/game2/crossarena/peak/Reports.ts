@@ -1,0 +1,104 @@
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { playerData } from '../../../core/playerData.ts';
+import { getInstance } from '../../../core/registry.ts';
+import { SocketControl } from '../../../core/SocketControl.ts';
+import { TxtContents as T } from '../../../core/texts.ts';
+import { readStored, store } from '../../../engine/storage.ts';
+import { FightCMD } from '../../../game/battle/FightCMD.ts';
+import { whileHere } from '../../../game/common/whileHere.ts';
+import type {
+  DueltallEvenLogInfo,
+  DueltallLogInfo,
+  DueltallMainLogInfo,
+  RankInfo,
+  Replies,
+} from '../../../schema/types.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
+
+/** A ranking by wins, or by the longest streaks, with the player's own place and score. */
+export interface PeakRanking {
+  kind: 'wins' | 'streaks';
+  rank: readonly RankInfo[];
+  /** 0: none. */
+  myRank: number;
+  score: number;
+}
+export type PeakLogs =
+  | { kind: 'own'; rank: readonly DueltallLogInfo[] }
+  | { kind: 'streaks'; rank: readonly DueltallEvenLogInfo[] }
+  | { kind: 'all'; rank: readonly DueltallMainLogInfo[] };
+
+declare module '../../../core/Message.ts' {
+  interface EventData {
+    JUEZHANDIANFENG_RANK: PeakRanking;
+    JUEZHANDIANFENG_LOG: PeakLogs;
+  }
+}
+
+const GET_REPLAY = 21011;
+const GET_WINS = 21012;
+const GET_STREAKS = 21013;
+const GET_STREAK_LOGS = 21014;
+const GET_OWN_LOGS = 21015;
+const GET_MAIN_LOGS = 21016;
+
+const ownId = () => getInstance('UserDataModel').user_id;
+const keyOfRead = () => `peakRead${ownId()}`;
+
+/** What is told of the fights in the peak arena: rankings, reports and replays. */
+export class Reports {
+  readonly #state = playerData(() => ({ lastAttack: 0 }));
+
+  getWins(): void {
+    SocketControl.sendChoice(GET_WINS, {}, (it) => this.#tellRank('wins', it, it.winNum), this);
+  }
+  getStreaks(): void {
+    SocketControl.sendChoice(GET_STREAKS, {}, (it) => this.#tellRank('streaks', it, it.evenWinTop), this);
+  }
+  #tellRank(kind: PeakRanking['kind'], { rank, myRank }: Omit<PeakRanking, 'kind' | 'score'>, score: number): void {
+    Message.send(MsgCMD.JUEZHANDIANFENG_RANK, { kind, rank, myRank, score });
+  }
+
+  getOwnLogs(): void {
+    SocketControl.sendChoice(GET_OWN_LOGS, {}, this.#ownLogsCall, this);
+  }
+  getStreakLogs(): void {
+    SocketControl.sendChoice(GET_STREAK_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'streaks', rank }), this);
+  }
+  getMainLogs(): void {
+    SocketControl.sendChoice(GET_MAIN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'all', rank }), this);
+  }
+  #ownLogsCall({ rank }: Replies[typeof GET_OWN_LOGS]): void {
+    this.#notice(rank);
+    store(keyOfRead(), String(this.#state.lastAttack));
+    this.#tellLogs({ kind: 'own', rank });
+  }
+  #tellLogs(logs: PeakLogs): void {
+    Message.send(MsgCMD.JUEZHANDIANFENG_LOG, logs);
+  }
+
+  /** Somebody has challenged the player since he last read his reports. */
+  get hasNews(): boolean {
+    return this.#state.lastAttack > Number(readStored(keyOfRead()));
+  }
+  lookForNews(): void {
+    SocketControl.fetch(GET_OWN_LOGS, ({ rank }) => this.#notice(rank), this);
+  }
+  newLogCall(log: DueltallLogInfo): void {
+    this.#notice([log]);
+  }
+  #notice(logs: readonly DueltallLogInfo[]): void {
+    const attacks = logs.filter(({ beUserId }) => beUserId === ownId()).map(({ addTime }) => addTime);
+    this.#state.lastAttack = Math.max(this.#state.lastAttack, ...attacks);
+    Message.send(MsgCMD.JUEZHANDIANFENG_RED);
+  }
+
+  playRecord(sign: string): void {
+    SocketControl.sendChoice(GET_REPLAY, { sign }, whileHere(this.#replayCall), this);
+  }
+  #replayCall({ fightMsg }: Replies[typeof GET_REPLAY]): void {
+    if (fightMsg) getInstance('FightControl').playback(fightMsg, FightCMD.JUEZHANDIANFENGHUIFANG);
+    else TipsControl.show(T.LDLT12);
+  }
+}

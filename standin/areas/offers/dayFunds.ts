@@ -1,7 +1,18 @@
 /** The funds that pay by days: two permanent ones, and two that activities sell. */
 import { OrderType } from '../../../src/game/common/orders.ts';
 import { ActivityCMD as A } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, DAY, dayNumber, type Player, part, type Rows, refuse } from '../../area.ts';
+import {
+  answer,
+  atLogin,
+  DAY,
+  dayNumber,
+  elementsOf,
+  joined,
+  type Player,
+  part,
+  type Rows,
+  refuse,
+} from '../../area.ts';
 import { NEW_SEVEN_FUND, SEVEN_FUND } from '../activity/ids.ts';
 import { announced, builtIn } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
@@ -74,8 +85,11 @@ answer(31823, ({ type, awardId }, player) => {
 // ---- those of activities
 
 const seven = daysOf(7, 200);
-const newSeven = daysOf(7, 2900);
+const newSeven = daysOf(7, 1000);
 const [SEVEN_PRICE, NEW_PRICE] = [68, 198];
+/** The first day brings ingots. A yuan buys ten. */
+const [ingots] = elementsOf(joined(newSeven.map(({ award }) => award)));
+const returned = (100 * ingots!.num) / (10 * NEW_PRICE);
 
 const listing = announced(
   [
@@ -103,7 +117,7 @@ export const rows: Rows = {
     { name: 'activity_fund_328_tupup', value: String(kinds[2].price) },
     { name: 'activity_fund_seven_topup', value: String(SEVEN_PRICE) },
     { name: 'activity_fund_new_seven_topup', value: String(NEW_PRICE) },
-    { name: 'activity_seven_award_show', value: '600' },
+    { name: 'activity_seven_award_show', value: String(Math.floor(returned)) },
   ],
 };
 

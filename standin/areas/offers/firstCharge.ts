@@ -1,8 +1,9 @@
 /** The gifts for the first payments. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, dayNumber, grant, joined, type Player, part, type Rows } from '../../area.ts';
+import { answer, atLogin, dayNumber, grant, itemType, joined, type Player, part, type Rows } from '../../area.ts';
 import { builtIn } from '../activity/listing.ts';
 import { claim } from '../common/deals.ts';
+import { ordinaryId } from '../equip/kinds.ts';
 import { role } from '../player/role.ts';
 import { OrderType, paidOrders } from '../recharge/orders.ts';
 
@@ -13,17 +14,19 @@ const HERO = 302;
 /** The extra gift waits for two days. */
 const EXTRA = { limitAward: '1:1:200#32:5:2', timeNum: 2 * 24 * 60 * 60 };
 
+/** Two pieces of equipment a day make a whole set of the quality. */
 const tiers = {
-  6: [`${HERO}:7:1#31:5:3#2:1:50000`, '31:5:3#1:5:100#2:1:50000', '31:5:4#2:5:100#2:1:80000'],
-  30: ['1:1:300#32:5:2#2:1:200000', '32:5:2#1:5:300#2:5:200', '32:5:3#3:5:20#2:1:300000'],
+  6: { quality: 3, awards: [`${HERO}:7:1#31:5:3#2:1:50000`, '31:5:3#1:5:100#2:1:50000', '31:5:4#2:5:100#2:1:80000'] },
+  30: { quality: 4, awards: ['1:1:300#32:5:2#2:1:200000', '32:5:2#1:5:300#2:5:200', '32:5:3#3:5:20#2:1:300000'] },
 };
-const gifts = Object.entries(tiers).flatMap(([num, awards], tier) =>
+const piece = (quality: number, slot: number): string => `${ordinaryId(1, quality, slot)}:${itemType.equip}:1`;
+const gifts = Object.entries(tiers).flatMap(([num, { quality, awards }], tier) =>
   awards.map((award, i) => ({
     id: tier * awards.length + i + 1,
     name: `累充${num}元第${i + 1}天`,
     num: Number(num),
     day: i + 1,
-    award,
+    award: joined([award, piece(quality, 2 * i + 1), piece(quality, 2 * i + 2)]),
     ...EXTRA,
     version: VERSION,
   })),

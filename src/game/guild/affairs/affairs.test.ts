@@ -3,6 +3,7 @@ import { HOUR } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { goTo } from '../../city/places.ts';
 import { type Affair, inDisplayOrder } from './affair.ts';
 
@@ -43,6 +44,16 @@ test('an affair is started, and collected once its time has come', async () => {
   await game.tap('领取');
   await game.sees('恭喜获得');
   expect(affairs().affairArr.find(({ id }) => id === first!.id)?.time).toBe(1);
+});
+
+test('an affair that runs at midnight can be collected in the morning', async () => {
+  const game = await enterGame();
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - HOUR);
+  const { id, config } = idle()[0]!;
+  affairs().start(id);
+  await game.passTime(HOUR + config.time * 60_000);
+  affairs().receive(id);
+  await game.sees('恭喜获得');
 });
 
 test('dealing anew costs a price for each affair that waits; a refusal keeps the list', async () => {

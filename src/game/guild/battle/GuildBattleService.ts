@@ -200,7 +200,7 @@ export class GuildBattleService {
   getBtnSkin(): string {
     return ownGuildId() && this.isFighting() && this.getNumRedPoint() ? 'MainCity/img_buttle_btn.png' : '';
   }
-  /** By this fraction, the lead character is stronger in the guild battle. */
+  /** By this fraction, the player's heroes and his lead are stronger in the guild battle. */
   getBuffAdd(): number {
     return Math.min(this.#planInfo.buffAdd, numberSetting('faction_attack_max')) / 100;
   }

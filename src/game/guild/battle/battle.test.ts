@@ -121,6 +121,18 @@ test('until the season is told, only what it tells is empty; when it comes, nobo
   expect(own()).toEqual(['S1.凌霄阁', expect.stringContaining('黄金1')]);
 });
 
+test('the bonus of the guild strengthens the heroes in its battle, and nowhere else', async () => {
+  playServer();
+  await inBattle();
+  const attackAt = (actRodioCount: number) => {
+    battle().rushBuff({ actRodioCount });
+    const lineups = getInstance('FightDmblService');
+    return [FightCMD.GUILD_BATTLE, FightCMD.TOWER].map((type) => lineups.getDeployInfo(type)[0]!.info.atk);
+  };
+  const [[without, tower], [raised, same]] = [attackAt(0), attackAt(30)];
+  expect([raised! > without!, same]).toEqual([true, tower]);
+});
+
 test('before noon the member prepares and opens a chest; at noon the chests go and the map opens', async () => {
   const game = await enterGame();
   expect(battle().getRedPoint()).toBe(true);

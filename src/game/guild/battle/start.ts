@@ -5,6 +5,7 @@ import { takePush } from '../../../login/loginPushes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
 import { goTo, leadTo } from '../../city/places.ts';
+import { sharePower } from '../../hero/power/shares.ts';
 import { offerLineup } from '../../lineup/mode.ts';
 import { isMember } from '../hall/membership.ts';
 import { enterGuildPlace } from '../hall/places.ts';
@@ -31,9 +32,15 @@ enterGuildPlace('battle', {
   events: [MsgCMD.GUILD_BATTLE_RED],
 });
 
+sharePower('guildBattle', (_hero, { fightType }) => {
+  if (fightType !== FightCMD.GUILD_BATTLE) return undefined;
+  const percent = 100 * battle().getBuffAdd();
+  return { percent: [{ hpPercent: percent, atkPercent: percent, defPercent: percent }] };
+});
 offerLineup(guildAttack);
 enterFightType(FightCMD.GUILD_BATTLE, {
   name: () => T.GUILDBATTLENAME1,
+  progress: () => battle().getChangeNum(),
   report: (result) => getInstance('GuildBattleAttacks').challenge(result),
   hasNextFight: () => false,
   wayBack: openBattle,

@@ -30,6 +30,7 @@ const ranks = [
   'affinity',
   'support',
   'guild',
+  'guildBattle',
   'defenceSoul',
   'starTemple',
   'machines',

@@ -5,6 +5,7 @@ import { register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Node } from '../../../engine/Node.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -39,6 +40,11 @@ export class RecruitMountService extends CollectibleDraw {
   index: SummonKind | 0 = 0;
   readonly gifts = new SummonGifts();
   protected readonly kind = summonKind.mount;
+
+  constructor() {
+    super();
+    TimeUtil.pushZeroPointFunction(() => this.gifts.newDay(), this);
+  }
 
   getMsg(): void {
     SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this);

@@ -2,7 +2,6 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
-import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { mostOf } from '../../common/limit.ts';
 import { OrderType } from '../../common/orders.ts';
@@ -21,10 +20,6 @@ export class SummonGifts {
   /** Purchases in the present week or month, by pack. */
   #bought = new Map<number, number>();
 
-  constructor() {
-    TimeUtil.pushZeroPointFunction(this.#newDay, this);
-  }
-
   getMsg(): void {
     SocketControl.fetch(RECRUIT_LIBAO_MSG, this.getMsgCall, this);
   }
@@ -33,7 +28,8 @@ export class SummonGifts {
     this.#bought = new Map([...weekCount, ...monthCount].map(({ id, num }) => [id, num]));
     Message.send(MsgCMD.RECRUIT_LIBAO_REFRESH);
   }
-  #newDay(): void {
+  /** At midnight. */
+  newDay(): void {
     if (this.told.isKnown) this.getMsg();
   }
 

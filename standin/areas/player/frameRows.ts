@@ -25,19 +25,12 @@ const frames: readonly Ornament[] = [
   ['千里同心', 4, 0, GRANTED, '与心仪的仙友喜结连理', { leadingHp: 1200, leadingSp: 8 }],
   ['紫微', 5, 0, dew(80), '集齐 80 瓶改颜露激活', { leadingHp: 3600, talismanCrit: 3 }],
   ['中秋望月', 5, 30, GRANTED, EVENT, { leadingHp: 2000, leadingAtk: 200 }],
-  [
-    '王座之主',
-    6,
-    7,
-    GRANTED,
-    '在跨服王座之战中随公会夺得王座，并在城中坚守三日',
-    { leadingAtk: 600, talismanDamage: 5 },
-  ],
+  ['王座之主', 6, 7, GRANTED, '在王座巅峰中夺得赛季冠军', { leadingAtk: 600, talismanDamage: 5 }],
   ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
 ];
 /** Ids of those that deeds bring. */
-export const deedFrames = { arenaSeason: 8, towerTop: 9, wedding: 11 } as const;
+export const deedFrames = { arenaSeason: 8, towerTop: 9, wedding: 11, throneChampion: 14 } as const;
 /** Frames that move. */
 const moving = new Set(['王座之主', '鸿蒙初辟']);
 

@@ -12,6 +12,7 @@ import type { Match } from '../common/knockout.ts';
 import { pageOf } from '../common/ranking.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { machineGoesTo } from '../lineup/lineups.ts';
+import { earnFrame } from '../player/frames.ts';
 import { mailAward } from '../social/mail.ts';
 import { duelDetail, duelRecord, throneInfo as infoOf, winnersOf } from './duels.ts';
 import { bracketsAt, FIGHTS_OVER, foughtBy, lastPlaces, matchBetween, ownMatch, standingsAt } from './peakWeek.ts';
@@ -218,6 +219,7 @@ for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entri
 
 mailAward('王座巅峰赛季排名', onSunday, (player) => {
   const rank = player.isVeteran ? rankAt(player, player.now) : 0;
+  if (rank === 1) earnFrame(player, 'throneChampion');
   return rowsOf('thronepeakRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
 });
 onTime(1000336, onSunday, (player, time) => ({ timeMap: timeMap(seasonOf(player, time)) }));

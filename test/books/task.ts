@@ -36,5 +36,9 @@ export const books: ClientBooks = {
       counts: Object.fromEntries(compared.map((type) => [type, countOf(counts, type)])),
     };
   },
+  tenDays() {
+    const logins = getInstance('TenDayLoginService');
+    return logins.getShowArr().filter((row) => logins.stateOf(row) === 'claimed').length;
+  },
   onlineAwards: () => getInstance('OnlineRewardsService').receiveMsg,
 };

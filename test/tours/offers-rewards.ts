@@ -10,6 +10,7 @@ export default tour({ has: '1698:5:600#1:1:12800' }, async (tourist) => {
   await tourist.closePopUp();
 
   await tourist.tap('entrance2');
+  await tourist.drag({ x: 640, y: -145 }, { x: 200, y: -145 });
   await look('tab406', 'wish-gifts');
   await tourist.gain('领取');
   await tourist.back();

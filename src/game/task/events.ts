@@ -32,6 +32,9 @@ export const events = [
   /** The player has signed in, or a new day has begun. */
   'MONTH_SIGN',
 
+  /** The awards for the first ten days: the server has told of them, or one was claimed. */
+  'TEN_DAY_LOGIN',
+
   /** The travel level: its state has changed, the award of a level was claimed. */
   'TRAVELSLV_MSG',
   'TRAVELSVL_AWARD',

@@ -92,7 +92,13 @@ keepActivityState(ActivityCMD.YIJIEYOUJI, 33178, { awardMsg: '', taskMsg: '', nu
 
 offerActivityPage(ActivityCMD.QIAN_DAO, 'MonthSignService', 'MonthSign/sign_tab');
 takeLogin((_, login) => getInstance('MonthSignService').init(login.monthSignMsg));
+
+offerSmallActivity(ActivityCMD.SHITIANDENGLU, 'TenDayLoginService');
 takeLogin((_, login) => getInstance('TenDayLoginService').init(login.tenDaysLoginAward));
+loadOnceOpen(
+  () => getInstance('TenDayLoginService').setOpenFun(),
+  () => getInstance('TenDayLoginService').getMsg(),
+);
 
 takeLogin((_, login) => getInstance('OnlineRewardsService').init(login.totalOnlineAwardMsg, login.totalOnlineTime));
 leadTo(

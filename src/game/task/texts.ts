@@ -67,6 +67,7 @@ export const texts = {
   SIGN_2: '重置签到次数',
   SIGN_DAY: '第{0}天',
   SIGN_COUNT: '本月已签到 {0} 天',
+  LOGIN_DAYS: '已登录 {0} 天',
 
   YIJIEYPUJI: '游历等级',
   DENGJIBUZU: '等级不足',

@@ -2,11 +2,13 @@ import { describe, expect, test } from 'vitest';
 import { DAY, elementsOf, MINUTE } from '../../../standin/area.ts';
 import { online } from '../../../standin/areas/task/online.ts';
 import { signIns } from '../../../standin/areas/task/signIn.ts';
-import { enterGame } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { goTo } from '../city/places.ts';
 import { retrievalKind } from './retrieval/kinds.ts';
+
+const CLAIM_DAY = 31841;
 
 describe('online awards', () => {
   const [TIME, CLAIM] = [31800, 31801] as const;
@@ -95,4 +97,39 @@ test('the board of sign-ins stays where the player has scrolled it when he signs
   getInstance('MonthSignService').sign();
   await game.sees('恭喜获得');
   expect([getInstance('MonthSignService').signed, vScrollBar.value]).toEqual([8, 120]);
+});
+
+describe('the first ten days', () => {
+  const logins = () => getInstance('TenDayLoginService');
+
+  test('each day of login brings its award once, also to whoever stays past midnight', async () => {
+    const game = await enterGame({ as: 'beginner', level: 10 });
+    await comeIn(game, 200);
+    await game.tap('entrance27');
+    await allComes(game);
+    await game.sees('已登录 1 天');
+    logins().receive(logins().getShowArr()[0]!);
+    logins().receive(logins().getShowArr()[0]!);
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    expect([game.asked(CLAIM_DAY), logins().redHandler()]).toEqual([[{ awardId: 1 }], false]);
+
+    await game.passTime(DAY);
+    await game.sees('已登录 2 天');
+    await game.tap('领取');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    await game.tap('未达成');
+    await game.sees('再登录1天即可领取');
+  });
+
+  test('with the last award its icon goes', async () => {
+    const game = await enterGame();
+    await game.tap('entrance27');
+    await game.tap('领取');
+    await game.sees('恭喜获得');
+    await game.closePopUp();
+    await game.seesNo('entrance27');
+    await game.seesNo('十日登录');
+  });
 });

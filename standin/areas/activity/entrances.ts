@@ -191,6 +191,7 @@ const stacked: readonly Entrance[] = [
     image: 'image/activity/activity_icon40.png',
     pages: [run.LIFETIME_PACKS],
   },
+  { id: 27, word: '十日', sign: 'sunrise:fire', pages: [A.SHITIANDENGLU] },
 ];
 
 /** Pages that open from their features' buttons. Each needs an entrance, so it has one that never shows. */

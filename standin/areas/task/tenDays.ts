@@ -1,0 +1,63 @@
+/** Awards for the first ten days on which a player comes. */
+import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
+import { answer, book, inLogin, type Player, part, type Rows, startOfDay } from '../../area.ts';
+import { builtIn } from '../activity/listing.ts';
+import { claim } from '../common/deals.ts';
+
+builtIn([ActivityCMD.SHITIANDENGLU]);
+
+/** Those with a picture are announced ahead. */
+const great: Record<number, { image: string; intro: string }> = {
+  5: { image: 'halfimage401.png', intro: '英雄·织女' },
+  10: { image: 'halfimage406.png', intro: '传说英雄·轩辕' },
+};
+const days = [
+  '1:1:50#2:1:10000',
+  '31:5:1#1:5:5',
+  '1:1:50#2:5:10',
+  '2:1:30000#121:5:20',
+  '401:7:1#1:1:50',
+  '31:5:2#2:5:10',
+  '1:1:100#2:1:50000',
+  '31:5:2#121:5:30',
+  '1:1:150#2:5:20',
+  '406:7:1#1:1:200',
+].map((award, i) => ({
+  id: i + 1,
+  day: i + 1,
+  text: `累计登录 ${i + 1} 天`,
+  award,
+  ...(great[i + 1] ?? { image: '0', intro: '' }),
+}));
+
+export const rows: Rows = { logInAwardConfig: days };
+
+/** The veteran has left the last award. */
+const visits = part('tenDays', ({ isVeteran }) => ({
+  days: isVeteran ? 10 : 0,
+  lastDay: 0,
+  claimed: isVeteran ? days.slice(0, -1).map(({ id }) => id) : ([] as number[]),
+}));
+
+/** Whoever asks is there today. */
+function daysOf(player: Player): number {
+  const state = visits(player);
+  const today = startOfDay(player.now);
+  if (state.lastDay !== today) Object.assign(state, { lastDay: today, days: Math.min(state.days + 1, days.length) });
+  return state.days;
+}
+const claimedText = (player: Player): string => visits(player).claimed.join('#');
+
+inLogin((player) => ({ tenDaysLoginAward: claimedText(player) }));
+
+answer(31840, (_, player) => ({
+  loginMsg: days.slice(0, daysOf(player)).map(({ day }) => ({ key: String(day), value: '1' })),
+  awardMsg: claimedText(player),
+}));
+answer(31841, ({ awardId }, player) => {
+  const row = days.find(({ id }) => id === awardId);
+  const award = claim(player, visits(player).claimed, row, daysOf(player) >= (row?.day ?? 0));
+  return { award, awardMsg: claimedText(player) };
+});
+
+book('tenDays', (player) => visits(player).claimed.length);

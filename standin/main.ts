@@ -23,6 +23,7 @@ import { answerTo } from './server/site.ts';
 import { readQuery, text, writeReply } from './server/web.ts';
 import { World } from './server/world.ts';
 import { serverOf } from './servers.ts';
+import { loadClient } from './twin/index.ts';
 
 export interface Options {
   /** Without one, the system gives a free port. */
@@ -54,6 +55,10 @@ export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | '
   address: string;
   stop(): Promise<void>;
 }
+
+const SECOND_CLIENT = 'The second client';
+/** Ms until `npm start` has seen that we are here, and starts the page's own server. Nobody waits for us meanwhile. */
+const SEEN = 1000;
 
 /** For an address and all that comes before the body; as with the servers that players meet. */
 const LONGEST_HEAD = 8192;
@@ -95,6 +100,7 @@ export async function startStandin(options: Options = {}): Promise<Standin> {
     sockets.handleUpgrade(request, socket, head, (open) => connect(open, world.players.on(server.id), lag));
   });
   await Promise.all([loadAreas(), world.players.load()]);
+  if (client) world.attempt(SECOND_CLIENT, loadClient);
   let player = options.player ? setUp(world, options.player) : world.players.on(world.proposedServer);
   await new Promise<void>((resolve, reject) => http.once('error', reject).listen(port, host, resolve));
   return {
@@ -138,6 +144,14 @@ async function main(): Promise<void> {
   const saves = values.saves ?? (port && !time ? join(root, `.cache/players/${port}.json`) : undefined);
   const standin = await startStandin({ ...values, port, saves, time, lag: Number(values.lag ?? 0) });
   console.log(`The stand-in is ready at http://${standin.address}`);
+  setTimeout(() => {
+    try {
+      loadClient();
+    } catch (error) {
+      // A source may be half written: then it is tried again when it is needed.
+      report(SECOND_CLIENT, error);
+    }
+  }, SEEN);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));
 }

@@ -5,8 +5,8 @@ import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
 import { Image } from '../src/engine/Image.ts';
 import type { Node } from '../src/engine/Node.ts';
-import { allA } from '../src/game/battle/core/FightNpcInfo.ts';
-import { type UnitSetup, unitsOfFighters } from '../src/game/battle/core/setup.ts';
+import { type Attributes, allA } from '../src/game/battle/core/FightNpcInfo.ts';
+import { leadOfFighters, type UnitSetup, unitsOfFighters } from '../src/game/battle/core/setup.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
 import { rulebook } from '../src/game/battle/FightUtils.ts';
 import { FightBuilder } from '../src/game/battle/sides.ts';
@@ -29,6 +29,7 @@ import { camp as campTrial } from '../standin/areas/purgatory/camp/trial.ts';
 import { thisWeek } from '../standin/areas/purgatory/infernal/trial.ts';
 import { campTowers } from '../standin/areas/tower/camps.ts';
 import { nightmareTower } from '../standin/areas/tower/nightmare.ts';
+import { mapNow, round } from '../standin/areas/treasuredungeon/dungeon.ts';
 import { answers } from '../standin/server/areas.ts';
 import { booksOf } from '../standin/server/books.ts';
 import { Player } from '../standin/server/players.ts';
@@ -261,6 +262,7 @@ function deployEverywhere(player: Player): void {
   Object.assign(nightmareTower(player), { deployModel1: { ...record } });
   event(player).lineup = { ...record };
   Object.assign(stagedTrial(player), { difficulty: 1, level: 1 });
+  round(player).party = [NOVICE];
 }
 
 /** What the server would answer to the player now. Nothing comes of it: a copy of him asks. */
@@ -293,12 +295,13 @@ const sentSides: Record<string, (player: Player) => readonly BackFightHeroInfo[]
   'league replay': (player) => ownSideOf(player, leagueReplays(player)[0]!),
 };
 
+const fightsWith = (data: Attributes) => (['hp', ...allA] as const).map((key) => `${key} ${data[key]}`);
 /** All that decides how a unit fights. */
 const strength = ({ position, data }: UnitSetup) => ({
   position,
   heroId: data.heroId,
   lv: data.lv,
-  ...Object.fromEntries((['hp', ...allA] as const).map((key) => [key, data[key]])),
+  attributes: fightsWith(data),
   skills: data.skills.map(({ id }) => id),
   order: data.autofight.map((id) => data.skills.find((skill) => skill[data.skillVal] === id)?.id),
 });
@@ -316,11 +319,21 @@ test('the own heroes whom the server sends have all that they have gained', asyn
     deed();
     await game.settle();
   }
-  const own = new FightBuilder(FightCMD.ADVENTURE).initByCheckPoint(1).units.filter(({ camp }) => camp === 0);
+  const { units, leads } = new FightBuilder(FightCMD.ADVENTURE).initByCheckPoint(1);
+  const own = units.filter(({ camp }) => camp === 0);
   for (const [name, sideOf] of Object.entries(sentSides)) {
-    const sent = unitsOfFighters(rulebook(), 0, sideOf(game.player));
-    expect.soft(sent.map(strength), name).toEqual(own.map(strength));
+    const sent = sideOf(game.player);
+    expect.soft(unitsOfFighters(rulebook(), 0, sent).map(strength), name).toEqual(own.map(strength));
+    const lead = leadOfFighters(rulebook(), sent).data;
+    if (lead) expect.soft(fightsWith(lead), name).toEqual(fightsWith(leads[0].data!));
   }
+
+  // Whoever is alone has no bonds.
+  const location = 1 + mapNow(round(game.player)).findIndex(({ isFight }) => isFight);
+  const [alone] = answerTo(game.player, 201921, { heroId: NOVICE, location }).userFightHero;
+  const novice = hero(NOVICE);
+  novice.refreshPower({ fightType: FightCMD.ADVENTURE, places: [{ info: novice, position: alone!.positionAtt }] });
+  expect(attributes(alone!), 'treasure dungeon').toEqual(attributes(novice));
 
   for (const { teamList, beTeamList, randomSeed, userId, winUserId } of leagueReplays(game.player)) {
     expect(playFight(teamList, beTeamList, randomSeed).winner).toBe(winUserId === userId ? 0 : 1);

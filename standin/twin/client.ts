@@ -14,7 +14,10 @@ import { guard } from '../../src/engine/report.ts';
 import { addScenes, type SceneSpec } from '../../src/engine/scene.ts';
 import { type Attribute, allA } from '../../src/game/battle/core/FightNpcInfo.ts';
 import type { UnitSetup } from '../../src/game/battle/core/setup.ts';
+import type { Skill } from '../../src/game/battle/core/vocabulary.ts';
 import { FightCMD } from '../../src/game/battle/FightCMD.ts';
+import { rulebook } from '../../src/game/battle/FightUtils.ts';
+import { ownLead } from '../../src/game/battle/leads.ts';
 import { FightBuilder } from '../../src/game/battle/sides.ts';
 import { forgetPlayer } from '../../src/login/reset.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
@@ -84,6 +87,18 @@ export function fightersOf(formationMsg: string, formationId = 0): OwnFighter[] 
   return units.filter(({ camp }) => camp === 0).map(asSent);
 }
 
+const idsOf = (skills: readonly Skill[]): number[] => skills.map(({ id }) => id);
+
+/** What goes into every fight with him, whatever stands in its line-up. */
+export function companyOf() {
+  const { atk, sp, damage, crit, critiDamage, effectHit, skills } = ownLead(rulebook(), FightCMD.ADVENTURE).data!;
+  return {
+    lead: { atk, sp, damage, crit, critiDamage, effectHit },
+    mountSkills: idsOf(skills),
+    supportSkills: idsOf(getInstance('PublicGame2Fun').supportGetFightSkill()),
+  };
+}
+
 /** What only units with a design of their own have. */
 type OfNpcs = 'lv' | 'name' | 'skillId' | 'ratio' | 'isBoss';
 export type OwnFighter = Omit<BackFightHeroInfo, OfNpcs>;
@@ -101,7 +116,7 @@ function asSent({ position, data }: UnitSetup): OwnFighter {
     userId,
     positionAtt: position,
     heroSkill: showSkill.map((it) => `${it.skillId}:${it.lv}`).join('#'),
-    allSkill: skills.map(({ id }) => id).join('#'),
+    allSkill: idsOf(skills).join('#'),
     autofight: autofight.map((family) => skills.find(({ skillId }) => skillId === family)!.id).join('#'),
     ...attributes,
     pvpDamage: data.pvpDamage,

@@ -45,21 +45,23 @@ function bundle(): void {
     bundle: true,
     platform: 'node',
     format: 'cjs',
-    keepNames: true,
     logLevel: 'error',
   });
   utimesSync(outfile, begun, begun);
   renameSync(outfile, BUNDLE);
 }
 
-function load(): Client {
+let client: Client | undefined;
+
+/** Takes some seconds the first time. Where somebody plays in a browser, that happens before he needs it. */
+export function loadClient(): Client {
+  if (client) return client;
   bundle();
-  const client = require(BUNDLE) as Client;
+  client = require(BUNDLE) as Client;
   client.setTables(writeTables(allTables()));
   return client;
 }
 
-let client: Client | undefined;
 /** Who has come in last, and what he had. */
 let inside: { player: Player; state: string } | undefined;
 
@@ -76,19 +78,18 @@ function answerOf(player: Player, command: number, request: Uint8Array): Uint8Ar
 
 /** The client in which this player is. He notices nothing: a copy of him comes in. */
 export function clientOf(player: Player): Client {
-  client ??= load();
+  const loaded = loadClient();
   // Some of what he has ends with its time.
   const state = `${Math.floor(player.now / HOUR)} ${JSON.stringify(player.parts)}`;
-  if (inside?.player === player && inside.state === state) return client;
+  if (inside?.player === player && inside.state === state) return loaded;
   inside = undefined;
-  const { enter } = client;
   const copy = new Player(player.world, player.server, structuredClone(player.parts));
   copy.at(player.now, () => {
     const records = orderedPushes().map(([command, { push }]) => [command, push(copy)] as const);
     const told = [[LOGIN, answers.get(LOGIN)!({} as never, copy)] as const, ...records];
     const bodies = told.map(([command, record]) => [command, bodyOf(command, record)] as const);
-    enter(bodies, (command, request) => answerOf(copy, command, request), player.now);
+    loaded.enter(bodies, (command, request) => answerOf(copy, command, request), player.now);
   });
   inside = { player, state };
-  return client;
+  return loaded;
 }

@@ -166,7 +166,7 @@ answer(210012, ({ activityNum, passId }, player) => {
   return { userFightHero, ...(mana && { LastFightPowerUtil: { userId: player.userId, ...mana } }) };
 });
 
-/** What a wave has left of the team. Only the client counts the lead exactly, so this comes near to what it has shown. */
+/** What a wave has left of the team. */
 function leftAfter(player: Player, passId: number, seed: number, fightMap: string) {
   const { team, mana } = event(player);
   const { npc } = rowsOf('activityXjmzLevelConfig').find(({ lv }) => lv === passId)!;

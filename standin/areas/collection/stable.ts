@@ -1,7 +1,6 @@
 /** The mounts that the player owns. */
-import { unlockedAt } from '../../../src/game/common/rowChain.ts';
 import type { Mount } from '../../../src/schema/types.ts';
-import { DAY, type Player, part, rowOf } from '../../area.ts';
+import { DAY, type Player, part } from '../../area.ts';
 
 export const mount = (mountId: number, growth: Partial<Mount> = {}): Mount => ({
   mountId,
@@ -38,9 +37,3 @@ export const stable = part('mounts', ({ isVeteran, now }) => ({
 }));
 
 export const find = (player: Player, id: number) => stable(player).owned.find(({ mountId }) => mountId === id);
-
-/** What the ridden one does in fights. */
-export function mountSkills(player: Player): number[] {
-  const { mountId = 0, mountStar = 0 } = find(player, stable(player).ridden) ?? {};
-  return unlockedAt(rowOf('mountConfig', mountId)?.starSkill, mountStar).slice(-1);
-}

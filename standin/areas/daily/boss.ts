@@ -72,7 +72,7 @@ function stateOf(player: Player) {
 atLogin(31937, stateOf);
 answer(31937, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-/** How many hit points the enemies lose: all, or about as many as in a fight against heroes of nearly his strength. */
+/** How many hit points the enemies have lost. */
 function hurtIn(player: Player, npc: string, report: { randomSeed: number; fightMap: string; isWin: boolean }) {
   const foes = npcFighters(npc, (id) => rowOf('npcChallengeConfig', id));
   const all = Math.round(foes.reduce((sum, { hp = 0 }) => sum + hp, 0));

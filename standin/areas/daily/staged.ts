@@ -1,7 +1,6 @@
 /** The staged trial: each day a difficulty, with rivals from the crowd who keep their wounds. */
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
-import { skillsIn } from '../../../src/game/lead/actor/talismanSet.ts';
-import { lineupString, MAIN_TALISMANS, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
+import { lineupString, SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
@@ -28,7 +27,8 @@ import { hasLevelFor } from '../city/features.ts';
 import { fightersOf } from '../hero/others.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
-import { mainTalismans, saveTalismans } from '../lead/actor.ts';
+import { saveTalismans } from '../lead/actor.ts';
+import { withLead } from '../lead/fielded.ts';
 import { lineups, saveLineup } from '../lineup/lineups.ts';
 import { shopCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
@@ -81,10 +81,6 @@ function ownTeam(player: Player): Fighter[] {
   const team = heroesIn(player, lineup).filter(({ position }) => position !== SUPPORT_SLOT);
   const { hp } = stagedTrial(player);
   return ownFighters(player, team).map((it) => ({ ...it, nowHp: hp[it.heroId] ?? it.hp }));
-}
-function ownTalismans(player: Player): number[] {
-  const set = lineups(player)[KEY]?.saveTalisman ?? MAIN_TALISMANS;
-  return skillsIn(set === MAIN_TALISMANS ? mainTalismans(player).set : set);
 }
 
 // ---- its state
@@ -159,7 +155,7 @@ answer(21103, (_, player) => {
   if (!own.some(({ nowHp }) => nowHp)) refuse('阵中英雄已全部阵亡');
   return {
     fightHero: [...heroes, ...leadBeside(heroes, 1, [90011])],
-    myFightHero: [...own, ...leadBeside(own, 0, ownTalismans(player))],
+    myFightHero: withLead(player, own, 0, lineups(player)[KEY]),
     targetShowMsg: cardOf(other),
     ...(mountId > 0 && { rideMount: { mountId, mountHxStage } }),
   };

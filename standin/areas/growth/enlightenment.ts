@@ -16,7 +16,6 @@ import {
 import { clearedCheckpoints } from '../adventure/progress.ts';
 import { claim } from '../common/deals.ts';
 import { ladder } from '../common/ladder.ts';
-import { raiseLead } from '../lead/gains.ts';
 import { realm } from '../lead/realm.ts';
 import { role } from '../player/role.ts';
 import { material } from './materials.ts';
@@ -91,7 +90,6 @@ export const enlightenment = part('enlightenment', (player) => ({
   lv: player.isVeteran ? PER_GRADE - 1 : 0,
   claimed: player.isVeteran ? [1] : [],
 }));
-raiseLead((player) => [steps[enlightenment(player).lv]!]);
 const recordOf = (player: Player) => ({
   wdLv: enlightenment(player).lv,
   wdAwardMsg: enlightenment(player).claimed.join('#'),

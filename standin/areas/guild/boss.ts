@@ -24,6 +24,7 @@ import { npcFighters } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
+import { withLead } from '../lead/fielded.ts';
 import { lineups, mainLineup } from '../lineup/lineups.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { guildState, membersOf, ownGuild } from './guilds.ts';
@@ -100,8 +101,8 @@ answer(START, (_, player) => {
   return { bossLv: boss(player).lv, fightHero, userFightHero: [] };
 });
 
-/** Only the client counts the heroes exactly, so this comes near to what it has shown. */
-function leftAfter(player: Player, seed: number): Record<number, number> {
+/** What a lost fight has left of the boss. */
+function leftAfter(player: Player, seed: number, fightMap: string): Record<number, number> {
   const hp = hpOf(player);
   const lineup = lineups(player)[HeroDmblCMD.MPSLATTACK] ?? mainLineup(player);
   const units = unitsOf(boss(player).lv).map((unit) => ({
@@ -109,14 +110,15 @@ function leftAfter(player: Player, seed: number): Record<number, number> {
     nowHp: hp[unit.id!] ?? 0,
     allSkill: unit.skillId!,
   }));
-  const fight = playFight(ownFighters(player, heroesIn(player, lineup)), units, seed);
+  const own = withLead(player, ownFighters(player, heroesIn(player, lineup)), 0, lineup);
+  const fight = playFight(own, units, seed, fightMap);
   const leftAt = new Map(fight.heroManager.arr.flatMap((it) => (it.camp === 1 ? [[it.position, it.hp] as const] : [])));
   return Object.fromEntries(
     units.map(({ id, positionAtt, nowHp }) => [id!, Math.max(1, Math.floor(leftAt.get(positionAtt!) ?? nowHp))]),
   );
 }
 
-answer(REPORT, ({ randomSeed, winUserId, bossLv }, player) => {
+answer(REPORT, ({ randomSeed, fightMap, winUserId, bossLv }, player) => {
   const [state, today] = [boss(player), bossToday(player)];
   if (bossLv !== state.lv) return { challengeNum: today.fights, bossLv: 0, award: '', challengeBossUser: [] };
   mayFight(player);
@@ -124,7 +126,7 @@ answer(REPORT, ({ randomSeed, winUserId, bossLv }, player) => {
   const full = unitsOf(state.lv).reduce((sum, { hp }) => sum + hp!, 0);
   const award = rowOf('associationBossConfig', state.lv)!.atkAward!;
   const hasFallen = winUserId === player.userId;
-  today.hp = hasFallen ? fallen(hpOf(player)) : leftAfter(player, randomSeed);
+  today.hp = hasFallen ? fallen(hpOf(player)) : leftAfter(player, randomSeed, fightMap);
   today.harm += Math.max(0, before - total(today.hp));
   today.fights++;
   did(player, TaskDataMsg.GANGSBOOS_COUNT);

@@ -22,7 +22,6 @@ import {
 } from '../../area.ts';
 import { onUse } from '../bag/use.ts';
 import { role } from '../player/role.ts';
-import { raiseLead, raiseLeadToo } from './gains.ts';
 import { FROM_REALM, isRealmGift } from './realmRows.ts';
 
 const WEAR_FASHION = 30304;
@@ -156,13 +155,6 @@ const running = (player: Player, ends: Counts) =>
     .filter(({ num }) => num === 0 || num > player.now);
 const has = (player: Player, ends: Counts, id: number): boolean => running(player, ends).some((it) => it.id === id);
 const titleList = (player: Player) => ({ titleMsg: running(player, wardrobe(player).titles) });
-
-raiseLead((player) =>
-  running(player, wardrobe(player).fashions).flatMap(({ id }) => rowOf('leadingActorFashionConfig', id) ?? []),
-);
-raiseLeadToo((player) =>
-  running(player, wardrobe(player).titles).flatMap(({ id }) => rowOf('leadingTitleConfig', id) ?? []),
-);
 
 atFirst((player) => player.isVeteran && grant(player, '2201:5:1#2211:5:1'));
 inLogin((player) => ({ userModel: { dressTitle: wardrobe(player).wornTitle } }));

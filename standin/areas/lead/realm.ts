@@ -3,7 +3,6 @@ import { answer, atFirst, atLogin, book, grant, inLogin, type Player, part, pay,
 import { claim } from '../common/deals.ts';
 import { type Deeds, measure, TaskDataMsg, tally } from '../task/deeds.ts';
 import { claimTasksWith } from '../task/tasks.ts';
-import { raiseLead } from './gains.ts';
 import { pills } from './realmRows.ts';
 
 const BREAK = 30302;
@@ -42,7 +41,6 @@ function claimRealmTask(player: Player, taskId: number): string | undefined {
 atFirst((player) => player.isVeteran && grant(player, pills(25)));
 inLogin((player) => ({ userModel: { userRealm: realm(player).lv } }));
 atLogin(REALM, (player) => ({ realmTaskList: taskList(player), realmAward: realm(player).awards.join('#') }));
-raiseLead((player) => [realmRow(player)]);
 measure(TaskDataMsg.STATE_LV, (player) => realm(player).lv);
 
 claimTasksWith(claimRealmTask);

@@ -1,7 +1,5 @@
 /** Comprehending and practising methods of cultivation. Their conditions are left to the client. */
-import { groupsIn } from '../../../src/game/battle/core/Rulebook.ts';
 import { answer, atFirst, atLogin, book, grant, type Player, part, pay, refuse, rowOf, rowsOf } from '../../area.ts';
-import { raiseLeadToo } from './gains.ts';
 import { tea } from './treeRows.ts';
 
 const ACTIVATE = 33161;
@@ -20,20 +18,6 @@ export const tree = part('tree', (player) => ({
 const levelRow = ({ xinfaId, xinfaLv }: { xinfaId: number; xinfaLv: number }) =>
   rowsOf('xinfaAddConfig').find(({ stage, lv }) => stage === xinfaId && lv === xinfaLv) ?? refuse('没有这一级');
 const methodOf = (player: Player, id: number) => tree(player).methods.find(({ xinfaId }) => xinfaId === id);
-
-const talents = (ids: readonly number[]) => ids.flatMap((id) => rowOf('talentConfig', id) ?? []);
-raiseLeadToo((player) => {
-  const { methods, bonuses } = tree(player);
-  const completions = bonuses.flatMap((id) => rowOf('xinfaMaxConfig', id)!.addition.split('#').map(Number));
-  const ofMethods = methods
-    .filter(({ xinfaTime }) => xinfaTime <= player.now)
-    .flatMap((method) => {
-      const tiers = groupsIn(rowOf('xinfaConfig', method.xinfaId)!.progressTalent);
-      const reached = tiers.flatMap(([lv = 0, id = 0]) => (lv <= method.xinfaLv ? id : []));
-      return [levelRow(method), ...talents(reached)];
-    });
-  return [...ofMethods, ...talents(completions)];
-});
 
 atFirst((player) => player.isVeteran && grant(player, tea(200)));
 atLogin(TREE, (player) => ({ xinFaList: tree(player).methods, record: tree(player).bonuses.join('#') }));

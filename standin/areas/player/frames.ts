@@ -1,7 +1,6 @@
 /** Avatar frames and chat bubbles. */
 
 import { answer, atLogin, DAY, type Player, part, pay, refuse, rowOf } from '../../area.ts';
-import { raiseLeadToo } from '../lead/gains.ts';
 import { deedFrames } from './frameRows.ts';
 import { role } from './role.ts';
 
@@ -12,19 +11,14 @@ const owned = part('frames', (player) => ({
   frames: (player.isVeteran ? { 1: 0, 8: 0, [deedFrames.wedding]: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
   bubbles: { 1: 0 } as Owned,
 }));
-const rowsFor = (player: Player, table: 'frameConfig' | 'bubbleConfig', things: Owned) =>
-  Object.entries(things).flatMap(([id, end]) => (!end || end > player.now ? (rowOf(table, Number(id)) ?? []) : []));
-raiseLeadToo((player) => [
-  ...rowsFor(player, 'frameConfig', owned(player).frames),
-  ...rowsFor(player, 'bubbleConfig', owned(player).bubbles),
-]);
 const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
 
 /** For a deed that a frame's text asks for. */
 export function earnFrame(player: Player, deed: keyof typeof deedFrames): void {
-  const { frames } = owned(player);
-  if (deedFrames[deed] in frames) return;
-  frames[deedFrames[deed]] = 0;
+  const [{ frames }, id] = [owned(player), deedFrames[deed]];
+  if (frames[id] === 0) return;
+  const { time = 0 } = rowOf('frameConfig', id) ?? {};
+  frames[id] = time && player.now + time * DAY;
   player.pushAfter(1000310, { frameMsg: list(frames) });
 }
 

@@ -125,9 +125,14 @@ export class DroiyanService extends BaseControl {
     this.#keepStock(push);
     this.told.renew();
     this.#changed();
-    // A new round has others, too.
+    this.players.forget();
     if (push.applyUserMap.length) this.playersCall(push);
-    else if (this.view) this.players.ask();
+    if (this.view) this.lookAround();
+  }
+  /** Asks for what only its window shows. Each round has other players and reports. */
+  lookAround(): void {
+    if (!this.players.isFresh) this.players.ask();
+    this.reports.lookForNews();
   }
   playersCall({ applyUserMap }: Pick<Replies[typeof GET_PLAYERS], 'applyUserMap'>): void {
     for (const card of applyUserMap.map(readCard)) this.#state.cards.set(card.userId, card);

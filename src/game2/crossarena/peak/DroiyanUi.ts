@@ -35,8 +35,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_RED, MsgCMD.JUZHANDIANFENGHP, MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
-    if (!peak().players.isFresh) peak().players.ask();
-    peak().reports.lookForNews();
+    peak().lookAround();
   }
   /** Rounds, protections and fights follow the clock. */
   upDate(): void {

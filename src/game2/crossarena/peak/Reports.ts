@@ -70,7 +70,7 @@ export class Reports {
     SocketControl.sendChoice(GET_MAIN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'all', rank }), this);
   }
   #ownLogsCall({ rank }: Replies[typeof GET_OWN_LOGS]): void {
-    this.#notice(rank);
+    this.#noticeAll(rank);
     store(keyOfRead(), String(this.#state.lastAttack));
     this.#tellLogs({ kind: 'own', rank });
   }
@@ -83,14 +83,16 @@ export class Reports {
     return this.#state.lastAttack > Number(readStored(keyOfRead()));
   }
   lookForNews(): void {
-    SocketControl.fetch(GET_OWN_LOGS, ({ rank }) => this.#notice(rank), this);
+    SocketControl.fetch(GET_OWN_LOGS, ({ rank }) => this.#noticeAll(rank), this);
   }
-  newLogCall(log: DueltallLogInfo): void {
-    this.#notice([log]);
+  newLogCall({ beUserId, addTime }: DueltallLogInfo): void {
+    if (beUserId === ownId()) this.#notice(addTime);
   }
-  #notice(logs: readonly DueltallLogInfo[]): void {
-    const attacks = logs.filter(({ beUserId }) => beUserId === ownId()).map(({ addTime }) => addTime);
-    this.#state.lastAttack = Math.max(this.#state.lastAttack, ...attacks);
+  #noticeAll(logs: readonly DueltallLogInfo[]): void {
+    this.#notice(Math.max(0, ...logs.filter(({ beUserId }) => beUserId === ownId()).map(({ addTime }) => addTime)));
+  }
+  #notice(lastAttack: number): void {
+    this.#state.lastAttack = lastAttack;
     Message.send(MsgCMD.JUEZHANDIANFENG_RED);
   }
 

@@ -3,14 +3,15 @@ import type { Player } from '../../../../standin/area.ts';
 import { round } from '../../../../standin/areas/crossarena/peak.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
-import { allComes, comeIn, enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { isWaitingAt } from '../../../game/city/places.ts';
+import { PEAK_LINEUP } from './lineups.ts';
 
 const [SIGN_UP, CHANGE, TEAM, REPORT] = [21004, 21005, 21006, 21007] as const;
-const [MAY_CHALLENGE, BUY, HEALTH] = [21008, 21009, 21021] as const;
+const [MAY_CHALLENGE, BUY, DEAL_ANEW, HEALTH] = [21008, 21009, 21010, 21021] as const;
 const MONDAY = nextTime('mon 10:00', START);
 
 const peak = () => getInstance2('DroiyanService');
@@ -186,6 +187,31 @@ test.each([
   expect(game.holds('1:1')).toBe(how === 'paid for' ? 0 : ingots);
 });
 
+test('the defence has talismans of its own, and opponents are dealt anew after a pause', async () => {
+  const game = await atThePeak();
+  const lead = getInstance('LeadActorService');
+  lead.handleTalisData('1:1:90011', PEAK_LINEUP);
+  lead.temporaryBattle(2, 90021);
+  lead.saveSkill(PEAK_LINEUP);
+  await game.settle();
+  expect(peak().deployModel?.saveTalisman).toBe('1:1:90011#2:2:90021');
+  await game.passTime(10_000);
+  for (let taps = 0; taps < 2; taps++) await game.tap('换一批');
+  expect(game.asked(DEAL_ANEW)).toHaveLength(1);
+});
+
+test('whoever comes while the player looks on is shown where he stands now', async () => {
+  playServer();
+  const game = await atThePeak({ prepare: standsAt(20, 'weak') });
+  const { userId: beUserId } = peak().opponents[0]!;
+  const model = { userId: 900, petName: '新来客', sexId: 1, fashion: 1, serverId: 7, fightNum: 5 };
+  game.player.push(200106, { model });
+  const log = { userId: 900, rank: 19, rankChange: 30, beUserId, winUserId: 900, addTime: game.player.now };
+  game.player.push(200103, { log });
+  await game.sees('S7.新来客');
+  expect(peak().ranking.find(({ userId }) => userId === beUserId)?.rank).toBe(49);
+});
+
 test.each([
   [79, 0],
   [80, 2],
@@ -231,4 +257,5 @@ test('while the player is away others challenge him; he reads of it and sees it 
   expect(dot.visible).toBe(false);
   await game.tap('回放');
   await game.view('FightUi');
+  await allComes(game);
 });

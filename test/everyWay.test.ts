@@ -28,6 +28,7 @@ const elsewhere = {
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
   FirstChargeService: 'he has all its gifts',
+  TenDayLoginService: 'he has all its awards',
   LuckyCardGiftService: 'a button of the card flop',
   LevelFundHightControl: 'it follows the first fund',
 };
@@ -196,6 +197,7 @@ const deeds = {
   entrance2: 'entrance2 免费',
   entrance3: 'entrance3 tab1006 claimFrame',
   entrance10: 'entrance10 领取',
+  entrance27: 'entrance27 领取',
 };
 const otherDots = ['x_addGoldRed', 'x_recruitRed', 'x_heroRed', 'x_packRed', 'entrance12', 'entrance5'];
 

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Goes through the seven-day targets, the travel level, the sign-in, the growth path, the ten days and the invitations. */
+/** Goes through the seven-day targets, the travel level, the sign-in, the growth path and the invitations. */
 export default tour({}, async (tourist) => {
   await tourist.tap('entrance3');
   await tourist.tap('第2天');
@@ -31,10 +31,6 @@ export default tour({}, async (tourist) => {
   await tourist.tap('entrance24');
   await tourist.picture('growth-path');
   await tourist.closePopUp();
-
-  await tourist.tap('entrance27');
-  await tourist.picture('ten-days');
-  await tourist.gain('领取');
 
   await tourist.tap('entrance25');
   await tourist.tap('前往邀请');

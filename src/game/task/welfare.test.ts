@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { DAY, elementsOf, MINUTE } from '../../../standin/area.ts';
+import { DAY, elementsOf, MINUTE, type Player } from '../../../standin/area.ts';
 import { online } from '../../../standin/areas/task/online.ts';
 import { signIns } from '../../../standin/areas/task/signIn.ts';
+import { tenDays } from '../../../standin/areas/task/tenDays.ts';
 import { allComes, comeIn, enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
@@ -124,7 +125,9 @@ describe('the first ten days', () => {
   });
 
   test('with the last award its icon goes', async () => {
-    const game = await enterGame();
+    const claimed = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+    const prepare = (player: Player) => void Object.assign(tenDays(player), { days: 9, claimed });
+    const game = await enterGame({ as: 'beginner', level: 10, prepare });
     await game.tap('entrance27');
     await game.tap('领取');
     await game.sees('恭喜获得');

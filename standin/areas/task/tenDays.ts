@@ -32,21 +32,21 @@ const days = [
 
 export const rows: Rows = { logInAwardConfig: days };
 
-/** The veteran has left the last award. */
-const visits = part('tenDays', ({ isVeteran }) => ({
+/** The veteran has them all. */
+export const tenDays = part('tenDays', ({ isVeteran }) => ({
   days: isVeteran ? 10 : 0,
   lastDay: 0,
-  claimed: isVeteran ? days.slice(0, -1).map(({ id }) => id) : ([] as number[]),
+  claimed: isVeteran ? days.map(({ id }) => id) : ([] as number[]),
 }));
 
 /** Whoever asks is there today. */
 function daysOf(player: Player): number {
-  const state = visits(player);
+  const state = tenDays(player);
   const today = startOfDay(player.now);
   if (state.lastDay !== today) Object.assign(state, { lastDay: today, days: Math.min(state.days + 1, days.length) });
   return state.days;
 }
-const claimedText = (player: Player): string => visits(player).claimed.join('#');
+const claimedText = (player: Player): string => tenDays(player).claimed.join('#');
 
 inLogin((player) => ({ tenDaysLoginAward: claimedText(player) }));
 
@@ -56,8 +56,8 @@ answer(31840, (_, player) => ({
 }));
 answer(31841, ({ awardId }, player) => {
   const row = days.find(({ id }) => id === awardId);
-  const award = claim(player, visits(player).claimed, row, daysOf(player) >= (row?.day ?? 0));
+  const award = claim(player, tenDays(player).claimed, row, daysOf(player) >= (row?.day ?? 0));
   return { award, awardMsg: claimedText(player) };
 });
 
-book('tenDays', (player) => visits(player).claimed.length);
+book('tenDays', (player) => tenDays(player).claimed.length);

@@ -3,6 +3,7 @@ import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import type { EquipInfo, ThroneTargetInfo } from '../../../src/schema/types.ts';
 import { type Other, ofCrowd, rowOf, rowsOf } from '../../area.ts';
 import { type Fighter, leadFighter } from '../battle/fights.ts';
+import { mountSkillOf } from '../battle/skills/mounts.ts';
 import { fightersOf, teamOf, teamsOf } from '../hero/others.ts';
 
 const firstId = (text: string): number => Number(text.split('#')[0]);
@@ -42,10 +43,19 @@ export function leadBeside(heroes: readonly Fighter[], camp: Camp, skills: reado
   return skills.length ? [leadFighter(camp, atk, LEAD_SPEED, skills)] : [];
 }
 
+/** With the skill of the mount that he rides, at its first level. */
+function leadOf(other: Other, heroes: readonly Fighter[], camp: Camp): Fighter[] {
+  const { mountId } = looksOf(other);
+  const mountSkills = mountId ? [mountSkillOf(mountId, 1)] : [];
+  return leadBeside(heroes, camp, talismanSkillsOf(other)).map((lead) => {
+    return { ...lead, allSkill: [...mountSkills, lead.allSkill].join('#') };
+  });
+}
+
 /** Another player's heroes and his lead. */
 export function teamInFight(other: Other, camp: Camp): Fighter[] {
   const heroes = fightersOf(other);
-  return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
+  return [...heroes, ...leadOf(other, heroes, camp)];
 }
 
 /** How much of a player's power each of his three teams has. */
@@ -67,7 +77,7 @@ export const shownTeamOf = (other: Other, team: number, size = 5): ThroneTargetI
 /** One of his three teams in a fight, with his lead. */
 export function oneOfThreeInFight(other: Other, team: number, camp: Camp, size = 5): Fighter[] {
   const heroes = fightersOf(other, teamsOf(other)[team - 1]?.slice(0, size), powerOfTeam(other, team));
-  return [...heroes, ...leadBeside(heroes, camp, talismanSkillsOf(other))];
+  return [...heroes, ...leadOf(other, heroes, camp)];
 }
 
 /** Many of the seasoned ride, and the best wear a title. */

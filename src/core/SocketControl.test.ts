@@ -572,6 +572,32 @@ test('when the connection ends, everybody who waits is told, and the next one wo
   expect(heard.at(-1)).toBe(`${A} done`);
 });
 
+test.each([
+  ['has yet to count', true, [A], []],
+  ['has counted', false, [], [`${A} failed: 战斗结果已生效`]],
+  ['tells nothing of', undefined, [], [`${A} failed: 网络链接中断`]],
+])('a report that was lost with the connection, and that the server %s', (_, told, sent, ends) => {
+  const it = openLine();
+  const { ask, heard } = asker(it);
+  let isDue: boolean | undefined = true;
+  within({ report: { isDue: () => isDue } }, () => ask(A));
+  it.server.cut();
+  it.connection.connect('ws://game');
+  it.connection.send(LOGIN);
+  it.server.open();
+  it.server.asked.length = 0;
+  isDue = undefined;
+  it.server.send(record(), loginDone);
+  expect([it.sent(), heard]).toEqual([[], []]);
+  isDue = told;
+  for (let seconds = 0; seconds < 130; seconds += 10) {
+    passTime(10_000);
+    it.server.push(PUSH, {});
+    if (it.connection.isWaiting(A) && it.sent().includes(A)) break;
+  }
+  expect([it.sent().filter((command) => command === A), heard]).toEqual([sent, ends]);
+});
+
 test('without a connection, only who asks for something reads so again', () => {
   const it = openLine();
   it.server.cut();

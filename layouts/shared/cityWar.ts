@@ -44,7 +44,7 @@ const sign = (as: string, words: string, shown: string, place: number, dot?: str
     kind: 'roundButton',
     sign: shown,
     words,
-    x: 258 + 86 * place,
+    x: 234 + 76 * place,
     y: 6,
     w: 68,
     ...(dot && { dot }),
@@ -57,8 +57,9 @@ const commands = on(darkPlate({ left: 8, bottom: 206, w: 704, h: 90, touch: true
   iconButton('x_addBtn', 'Defense/x_addBtn.png', { kind: 'plusSign', x: 184, y: 44, w: 34, area: [60, 60] }),
   sign('x_shopBtn', '商店', 'swap-bag:red', 0),
   sign('x_awardBtn', '奖励', 'present:red', 1, 'x_red1'),
-  sign('x_report', '战报', 'tied-scroll:paper', 2),
-  sign('x_fight', '军情', 'crossed-swords:steel', 3),
+  sign('x_feats', '排行', 'podium:gold', 2),
+  sign('x_report', '战报', 'tied-scroll:paper', 3),
+  sign('x_fight', '军情', 'crossed-swords:steel', 4),
   rulesButton('x_help', { x: 624, y: 18 }),
 ]);
 

@@ -14,6 +14,7 @@ export default tour({ has: '1:1:2000' }, async (tourist) => {
   for (let open = 2; open > 0; open--) await tourist.closePopUp();
   for (const [button, name] of [
     ['x_awardBtn', 'awards'],
+    ['x_feats', 'ranking'],
     ['x_report', 'reports'],
     ['x_fight', 'forces'],
     ['x_addBtn', 'orders'],

@@ -32,6 +32,7 @@ interface MapView extends Node {
   x_shopBtn: Node;
   x_awardBtn: Node;
   x_red1: Node;
+  x_feats: Node;
   x_report: Node;
   x_fight: Node;
   x_help: Node;
@@ -84,6 +85,7 @@ export class MapFrame {
       views().addPanel('ArenaShopControl', { type: shopGroup.contests, selectId: MERIT_SHOP }),
     );
     onTap(view.x_awardBtn, () => views().addSmallPanel(makeView('DefenseAwardPanel')));
+    onTap(view.x_feats, () => views().addSmallPanel(makeView('DefenseRankPanel')));
     onTap(view.x_report, () => views().addSmallPanel(makeView('DefenseReportPanel')));
     onTap(view.x_fight, () => views().addSmallPanel(makeView('DefenseFightPanel')));
     onTap(view.x_help, showWarRules);

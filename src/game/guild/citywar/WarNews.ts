@@ -57,6 +57,11 @@ export class WarNews {
     Message.send(type === fightList.teams ? MsgCMD.DEFENSE_FIGHTINFO1 : MsgCMD.DEFENSE_FIGHTINFO2);
   }
 
+  /** It changes: whoever opens it reads it anew. */
+  readRanking(): void {
+    this.rankArr.clear();
+    this.rankMsg(1);
+  }
   rankMsg(pageNum: number): void {
     SocketControl.send(RANKING, { pageNum }, (reply) => this.rankMsgCall(reply, pageNum), this);
   }

@@ -566,6 +566,14 @@ test('of the members, who guards a city comes first; one without a fashion wears
   expect(cell.x_icon.children).toContainEqual(expect.objectContaining({ skin: first }));
 });
 
+test('whoever opens the ranking by feats sees himself among all', async () => {
+  const game = await enterGame();
+  await game.open('DefenseWorldControl');
+  await game.tap('x_feats');
+  await game.sees(getInstance('UserDataModel').petName);
+  expect(game.asked(33327)).toEqual([{ pageNum: 1 }]);
+});
+
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {
   const game = await enterGame();
   const { news } = war();

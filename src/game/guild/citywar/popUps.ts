@@ -4,6 +4,7 @@ import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
+import type { AttackCityRankInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
@@ -16,6 +17,10 @@ import type { Claim } from '../../common/claimRow.ts';
 import { checkCost, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
+import { powerWords } from '../../common/powerWords.ts';
+import { RankBoard } from '../../common/RankBoard.ts';
+import { RankPages } from '../../common/RankPages.ts';
+import { nameWithServer, ownEntryWithPower, type RankEntry } from '../../common/rankRow.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
 import { inPostOrder } from './CityGarrisons.ts';
@@ -115,6 +120,29 @@ export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') 
   }
 }
 registerView('DefenseReportPanel', DefenseReportPanel);
+
+const rankEntry = ({ rankData: score, fightNum, ...row }: AttackCityRankInfo): RankEntry => ({
+  ...row,
+  name: nameWithServer(row),
+  score,
+  detail: powerWords(fightNum),
+});
+
+/** All players by their feats. */
+export class DefenseRankPanel extends smallPanel('Defense/DefenseRankPanel') {
+  readonly #board = new RankBoard(this, { loadPage: (page) => war().news.rankMsg(page) });
+
+  override addViewHandler(): void {
+    this.addMessage(MsgCMD.DEFENSE_RANK);
+    war().news.readRanking();
+  }
+  override recvMsg(): void {
+    const { rankArr, myRankMsg } = war().news;
+    const { rows, next } = new RankPages(...rankArr.values());
+    this.#board.show(rows.map(rankEntry), ownEntryWithPower(myRankMsg.userRank, myRankMsg.userNum), next);
+  }
+}
+registerView('DefenseRankPanel', DefenseRankPanel);
 
 const forces = [fightList.cities, fightList.teams] as const;
 

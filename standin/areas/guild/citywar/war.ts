@@ -22,6 +22,7 @@ import {
   setting,
   times,
 } from '../../../area.ts';
+import { powerOfPlayer } from '../../arena/arena.ts';
 import { looksOf, teamInFight } from '../../arena/gear.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { claim } from '../../common/deals.ts';
@@ -405,8 +406,8 @@ answer(33327, ({ pageNum }, player) => {
   const { page, own: self } = ranking(player, own(player).feats, ({ power }) => Math.round(power / 3000));
   return {
     userRank: self.rank,
-    userRankMsg: page(pageNum).map(({ userId, name, rank, score, serverId, sexId, fashion, frameId }) => {
-      return { userId, name, rank, rankData: score, serverId, sexId, fashion, frameId };
+    userRankMsg: page(pageNum).map(({ other, score: rankData, ...row }) => {
+      return { ...row, rankData, fightNum: other?.power ?? powerOfPlayer(player) };
     }),
   };
 });

@@ -19,7 +19,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('确定');
   await tourist.picture('used');
   await tourist.tap('x_addPropBtn');
-  await tourist.sees('锻造材料掉率');
+  await tourist.sees('秘境收益');
   await tourist.picture('bonus');
 
   await tourist.tap('x_mapBtn');

@@ -12,6 +12,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_selectBtn');
   await tourist.picture('platform');
   await tourist.tap('x_immortalBXBtn');
+  await tourist.picture('half-immortal-question');
   await tourist.tap('确定');
   await tourist.sees('x_heroBx');
   await tourist.picture('half-immortal');

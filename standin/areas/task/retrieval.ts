@@ -48,9 +48,9 @@ answer(33144, (_, player) => missedBy(player));
 
 answer(33145, ({ type }, player) => {
   const missed = kinds.find((it) => it.type === type);
-  if (!missed || !player.isVeteran || today(player).types.includes(type)) refuse('没有可找回的资源');
+  const award = missed && (current[type] ? current[type](player) : missed.getAward);
+  if (!award || !player.isVeteran || today(player).types.includes(type)) refuse('没有可找回的资源');
   const cost = pay(player, times(missed.cost, missed.num));
   today(player).types.push(type);
-  const award = current[type]?.(player) ?? missed.getAward;
   return { cost, award: grant(player, times(award, missed.num)), todayCostCount: countsOf(player) };
 });

@@ -37,7 +37,8 @@ export class DengXianTipView extends Question {
   constructor(yes: () => void) {
     const hero = selected();
     const blessings = hero ? skillSlotOf(hero, ascensionStep.half).talentArr : [];
-    const text = fillIn(T.DENGXIANLAB9, [blessings.map(({ name, intro }) => `${name}：${intro}`).join('\n')]);
+    const lines = blessings.map(({ name, intro }) => `${name}：${intro}`);
+    const text = [T.DENGXIANLAB9, ...(lines.length ? ['', T.HERO_BLESSINGS, ...lines] : [])].join('\n');
     super('HeroDengXian/DengXianTipView', { title: T.DENGXIANLAB8, text, yes });
   }
 }

@@ -171,7 +171,7 @@ const rowed: readonly Entrance[] = [
   { id: 14, word: '限时', sign: 'hourglass:gold', isOverMap: true, pages: [A.LIMIT_GIFT] },
 ];
 
-/** In the column on the right, from top to bottom: it has room for six. */
+/** In the column on the right, from top to bottom: it has room for five. */
 const stacked: readonly Entrance[] = [
   { id: 21, word: '首充', sign: 'present:gold', isOverMap: true, pages: [A.SHOU_CHONG] },
   { id: 22, word: '周卡', sign: 'calendar:paper', pages: [run.WEEK_CARD] },

@@ -28,8 +28,8 @@ import '../../src/login/UserService.ts';
 import '../../src/login/packages/frame.ts';
 import '../../src/login/second/Game2Main.ts';
 
-/** A command of the server and its body. */
-export type Told = readonly [command: number, body: Uint8Array];
+/** A command of the server, and its body unless it couldn't be had. */
+type Told = readonly [command: number, body: Uint8Array | undefined];
 /** Answers at once; nothing where it refuses. */
 type Server = (command: number, request: Uint8Array) => Uint8Array | undefined;
 
@@ -67,6 +67,7 @@ export function enter(told: Iterable<Told>, server: Server, time: number): void 
   });
   inBackground(() => {
     for (const [command, body] of told) {
+      if (!body) continue;
       const listener = SocketControl.addListenerInfo.get(command);
       guard(`push ${command}`, () =>
         listener?.handler.call(listener.thisObj, read(command, body) as never, listener.params as never),

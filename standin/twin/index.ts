@@ -8,12 +8,12 @@ import { dirname, join } from 'node:path';
 import { threadId } from 'node:worker_threads';
 import { LOGIN } from '../../src/core/frame.ts';
 import { writeTables } from '../../tools/schema/server.ts';
-import { answers, orderedPushes, Refusal } from '../server/areas.ts';
+import { answers, orderedPushes, refuse } from '../server/areas.ts';
 import { HOUR } from '../server/clock.ts';
 import { read, write } from '../server/connection.ts';
 import { root } from '../server/files.ts';
 import { Player } from '../server/players.ts';
-import { allTables } from '../server/tables.ts';
+import { servedTables } from '../server/tables.ts';
 
 type Client = typeof import('./client.ts');
 
@@ -58,38 +58,50 @@ export function loadClient(): Client {
   if (client) return client;
   bundle();
   client = require(BUNDLE) as Client;
-  client.setTables(writeTables(allTables()));
+  client.setTables(writeTables(servedTables(false)));
   return client;
 }
 
 /** Who has come in last, and what he had. */
 let inside: { player: Player; state: string } | undefined;
+/** What the client is told while he comes in can't follow from what it knows. */
+let isEntering = false;
 
-const bodyOf = (command: number, record: object): Uint8Array => write(`S${command}`, record) ?? new Uint8Array();
-
-function answerOf(player: Player, command: number, request: Uint8Array): Uint8Array | undefined {
+/** Nothing where he is refused. Whatever else fails has been reported at his own login. */
+function bodyOf(command: number, answer: () => object | undefined): Uint8Array | undefined {
   try {
-    return bodyOf(command, answers.get(command)?.(read(command, request), player) ?? {});
-  } catch (error) {
-    if (error instanceof Refusal) return undefined;
-    throw error;
+    return write(`S${command}`, answer() ?? {}) ?? new Uint8Array();
+  } catch {
+    return undefined;
   }
 }
 
-/** The client in which this player is. He notices nothing: a copy of him comes in. */
+/** A copy of the player comes in, so that he himself notices nothing. */
+function enter({ world, server, parts, now }: Player): void {
+  const copy = new Player(world, server, structuredClone(parts));
+  const answer = (command: number, request: Uint8Array) =>
+    bodyOf(command, () => answers.get(command)?.(read(command, request), copy));
+  copy.at(now, () => {
+    const login = [LOGIN, answer(LOGIN, new Uint8Array())] as const;
+    const pushes = orderedPushes().map(([command, { push }]) => [command, bodyOf(command, () => push(copy))] as const);
+    loadClient().enter([login, ...pushes], answer, now);
+  });
+}
+
+/** The client in which this player is. */
 export function clientOf(player: Player): Client {
-  const loaded = loadClient();
+  if (isEntering) refuse('尚未登录');
+  const client = loadClient();
   // Some of what he has ends with its time.
   const state = `${Math.floor(player.now / HOUR)} ${JSON.stringify(player.parts)}`;
-  if (inside?.player === player && inside.state === state) return loaded;
+  if (inside?.player === player && inside.state === state) return client;
   inside = undefined;
-  const copy = new Player(player.world, player.server, structuredClone(player.parts));
-  copy.at(player.now, () => {
-    const records = orderedPushes().map(([command, { push }]) => [command, push(copy)] as const);
-    const told = [[LOGIN, answers.get(LOGIN)!({} as never, copy)] as const, ...records];
-    const bodies = told.map(([command, record]) => [command, bodyOf(command, record)] as const);
-    loaded.enter(bodies, (command, request) => answerOf(copy, command, request), player.now);
-  });
+  isEntering = true;
+  try {
+    enter(player);
+  } finally {
+    isEntering = false;
+  }
   inside = { player, state };
-  return loaded;
+  return client;
 }

@@ -3,7 +3,7 @@ import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
 import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
-import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -38,6 +38,7 @@ type SetUp = NonNullable<Parameters<typeof enterGame>[0]>;
 async function atTheArena(setUp: SetUp = {}): Promise<Game> {
   const game = await enterGame(setUp);
   await game.open('ChallengeControl');
+  await game.scrollTo('contest7');
   await game.tap('contest7');
   await game.view('TeamArenaUi');
   await game.settle();
@@ -314,6 +315,36 @@ test('the hall asks for one list at a time, finds exact names only, and lets nob
   expect([name, name.slice(1)].map((it) => hall.sousuo(it, 1)?.length)).toEqual([1, 0]);
 });
 
+test("a dot leads to whoever waits for an answer, and looking for him is in nobody's way", async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await game.open('ChallengeControl');
+  await allComes(game);
+  const contest = getInstance('TeamArenaHallService');
+  expect(contest.redHandler()).toBe(true);
+  await game.scrollTo('contest7');
+  await game.tap('contest7');
+  const { x_hallRed: dot } = await game.view('TeamArenaUi');
+  // At once, while the arena still asks.
+  await game.tap('x_zuduidating');
+  const { x_btnRed3: tabDot, x_list: players } = await game.view('TeamArenaHall');
+  await allComes(game);
+  await game.seesNo('正在获取');
+  expect([dot.visible, tabDot.visible, players.content.children.length > 0]).toEqual([true, true, true]);
+  await game.tap('x_btn3');
+  await game.tap('x_yes');
+  await allComes(game);
+  expect([dot.visible, tabDot.visible]).toEqual([false, false]);
+});
+
+test.each([
+  ['a member who decides nothing', { captain: HELPER.userId }],
+  ['a captain whose team is full', { members: [1, 2, 3] }],
+])('%s has no dot for an applicant', async (_who, change) => {
+  await atTheArena({ prepare: (player) => Object.assign(teamArena(player).team!, change) });
+  expect(getInstance('TeamArenaHallService').redHandler()).toBe(false);
+});
+
 test('whoever answers an applicant stays where he is in the list', async () => {
   const game = await atTheArena({
     prepare(player) {
@@ -558,6 +589,7 @@ test.each([
   const game = await enterGame();
   await game.open('ChallengeControl');
   game.player.world.misbehave({ command: INFO, frame: 'delay', ms: 3000 });
+  await game.scrollTo('contest7');
   await game.tap('contest7');
   await game.tap(button);
   await game.seesNo('今日挑战次数已用完');
@@ -572,6 +604,7 @@ test.each([
   const game = await enterGame();
   await game.open('ChallengeControl');
   game.player.world.misbehave({ command: INFO, frame: 'delay', ms });
+  await game.scrollTo('contest7');
   await game.tap('contest7');
   await game.tap('x_fight');
   await goOn(game);
@@ -601,6 +634,7 @@ test('a tap before the server has told of a waiting match leads to it, and looks
   await game.open('ChallengeControl');
   game.player.world.misbehave({ command: INFO, frame: 'delay', ms: 3000 });
   game.player.world.misbehave({ command: MATCH, frame: 'delay', ms: 300 });
+  await game.scrollTo('contest7');
   await game.tap('contest7');
   await game.tap('x_fight');
   await game.sees('对战匹配');

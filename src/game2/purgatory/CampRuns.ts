@@ -57,7 +57,7 @@ export class CampRuns extends TrialRuns {
   /** Nobody knows what the server has counted, so the run ends, and its reply tells where the next one begins. */
   fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
     TipsControl.show(reason, true);
-    if (!this.wasCounted(passId, trial().campInfo?.getNowLevelId() ?? 0)) this.quit();
+    if (!this.goesOnAfter(passId, trial().campInfo?.getNowLevelId() ?? 0)) this.quit();
   }
 
   override quit(): void {

@@ -89,7 +89,7 @@ export class Runs extends TrialRuns {
   fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
     const { isRunOpen, levelToFight } = this.#trial.progress;
     TipsControl.show(reason, true);
-    if (isRunOpen && this.wasCounted(passId, levelToFight)) return;
+    if (isRunOpen && this.goesOnAfter(passId, levelToFight)) return;
     if (this.fightService.isWin()) this.stopped();
     else this.quit();
   }

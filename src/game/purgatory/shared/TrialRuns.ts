@@ -63,8 +63,8 @@ export abstract class TrialRuns {
     // Whoever is leaving waits for the answer to that.
     else if (run === 'going') this.goOn(level);
   }
-  /** A report has failed. The login may show that the server has counted the victory: then the run goes on. */
-  protected wasCounted(level: number, next: number): boolean {
+  /** A report has failed. True where a login has shown that the server has counted the victory: the run goes on. */
+  protected goesOnAfter(level: number, next: number): boolean {
     const isCounted = this.fightService.isWin() && next > level;
     if (isCounted) this.counted(level, false);
     return isCounted;

@@ -74,7 +74,7 @@ export const powerOfAttributes = (attributes: Partial<Attributes>): number =>
 /** A hero as `BackFightHeroInfo`. `strength` multiplies health, attack and defence, in place of all that he wears. */
 export function fighterOf(hero: OwnedHero, position: number, strength = 1) {
   const { heroId, heroLv, heroStar, userId, skinId: heroSkin } = hero;
-  const { pvpDamage, pvpMitigation, ...attributes } = attributesOf(hero);
+  const attributes = attributesOf(hero);
   for (const key of ['hp', 'atk', 'def'] as const) attributes[key] = Math.ceil(attributes[key] * strength);
   const unlockLevels = designOf(hero)
     .skill.split('#')

@@ -113,7 +113,7 @@ const levels = BOSSES.flatMap(([boss, index], b) =>
       firstId: 10 * id,
       heroIds: withGuards(index, i),
       lv: 40 + 4 * i,
-      power: 280_000 * 1.35 ** i * (1 + 0.1 * b),
+      power: 350_000 * 1.35 ** i * (1 + 0.1 * b),
       boss,
     });
     group(

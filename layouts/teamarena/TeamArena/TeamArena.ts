@@ -107,11 +107,17 @@ export default {
     ribbon('组队竞技', { centerX: 0, top: 102, w: 330 }),
     rulesButton('x_explain', { x: 24, y: 124 }),
     name,
-    row([roundSign('x_zuduidating', '大厅', 'three-friends:gold'), roundSign('x_paihang', '排行', 'podium:gold')], {
-      left: 20,
-      y: 250,
-      gap: 16,
-    }),
+    row(
+      [
+        roundSign('x_zuduidating', '大厅', 'three-friends:gold', { dot: 'x_hallRed' }),
+        roundSign('x_paihang', '排行', 'podium:gold'),
+      ],
+      {
+        left: 20,
+        y: 250,
+        gap: 16,
+      },
+    ),
     row(
       [
         roundSign('x_award', '奖励', 'present:red', { dot: 'x_awardRed' }),

@@ -24,6 +24,8 @@ export const events = [
   'TEAMARENA_HALLMSG',
   'TEAMARENA_HALL1MSG',
   'TEAMARENA_HALL2MSG',
+  /** Others ask the player to join, or to be let in, than before. */
+  'TEAMARENA_ASKING',
   /** Friends without a team, and the teams of friends. */
   'TEAMARENA_FIGHTHALLMSG',
   'TEAMARENA_FIGHTTEAMMSG',

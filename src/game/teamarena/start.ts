@@ -7,6 +7,7 @@ import { enterContest, openFromHub } from '../arena/hub/contests.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { enterFightType } from '../battle/fightTypes.ts';
 import { seriesFights } from '../common/FightSeries.ts';
+import { loadOnceOpen } from '../common/loadOnceOpen.ts';
 import { replayResult } from '../common/replays.ts';
 import { offerTalismanSave } from '../lead/actor/saves.ts';
 import { offerLineup } from '../lineup/mode.ts';
@@ -17,16 +18,22 @@ import type { MatchResult } from './match/TeamMatch.ts';
 const BACKDROP = 'map3.jpg';
 
 const team = () => getInstance('TeamArenaService');
+const hall = () => getInstance('TeamArenaHallService');
 
 takeLogin(() => getInstance('TeamArenaChatService').init());
 takePush(1000319, 'TeamArenaService', 'msgCall');
 takePush(33629, 'TeamArenaChatService', 'chatCall');
 takePush(33631, 'TeamArenaService', 'exitTteamCall');
 
+loadOnceOpen(
+  () => !team().getLock(),
+  () => hall().lookWhoAsks(),
+);
+
 enterContest('teamArena', {
   open: () => getInstance('ViewControl').addPanel('TeamArenaControl'),
-  hasRed: () => getInstance('TeamArenaAwardAndRankService').redHandler(),
-  events: [MsgCMD.TEAMARENA_AWARD],
+  hasRed: () => getInstance('TeamArenaAwardAndRankService').redHandler() || hall().redHandler(),
+  events: [MsgCMD.TEAMARENA_AWARD, MsgCMD.TEAMARENA_ASKING],
   lock: () => team().getLock(),
 });
 

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY, HOUR, type Player } from '../../../standin/area.ts';
 import { support } from '../../../standin/areas/collection/support.ts';
 import { lineups } from '../../../standin/areas/lineup/lineups.ts';
-import { HELPER, loners, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
+import { HELPER, loners, type OwnTeam, teamArena, triesOf } from '../../../standin/areas/teamarena/team.ts';
 import { allComes, comeIn, enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
 import { digitalConversion } from '../../core/numberFormats.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
@@ -13,7 +13,7 @@ import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { startOfWeek } from '../common/phases.ts';
 import type { ChatListUI } from '../social/chat/ChatListUI.ts';
 import { Bullets } from './chat/Bullets.ts';
-import { operation, reply, side } from './hall/TeamArenaHallService.ts';
+import { hallTab, operation, reply, side } from './hall/TeamArenaHallService.ts';
 import { TEAM_LINEUP } from './lineups.ts';
 
 const INFO = 33610;
@@ -303,7 +303,7 @@ test('the hall asks for one list at a time, finds exact names only, and lets nob
   game.loseNext(HALL);
   await game.tap('x_zuduidating');
   await game.tap('x_btn2');
-  expect(game.asked(HALL)).toHaveLength(1);
+  expect(game.asked(HALL).filter(({ type }) => type !== hallTab.applications)).toHaveLength(1);
   await game.passTime(11_000);
   await game.tap('x_btn3');
   await game.tap('x_yes');
@@ -320,8 +320,7 @@ test("a dot leads to whoever waits for an answer, and looking for him is in nobo
   await comeIn(game, 200);
   await game.open('ChallengeControl');
   await allComes(game);
-  const contest = getInstance('TeamArenaHallService');
-  expect(contest.redHandler()).toBe(true);
+  expect(getInstance('TeamArenaHallService').redHandler()).toBe(true);
   await game.scrollTo('contest7');
   await game.tap('contest7');
   const { x_hallRed: dot } = await game.view('TeamArenaUi');
@@ -329,7 +328,7 @@ test("a dot leads to whoever waits for an answer, and looking for him is in nobo
   await game.tap('x_zuduidating');
   const { x_btnRed3: tabDot, x_list: players } = await game.view('TeamArenaHall');
   await allComes(game);
-  await game.seesNo('正在获取');
+  await game.seesNo('操作过快，请稍后再试');
   expect([dot.visible, tabDot.visible, players.content.children.length > 0]).toEqual([true, true, true]);
   await game.tap('x_btn3');
   await game.tap('x_yes');
@@ -338,10 +337,10 @@ test("a dot leads to whoever waits for an answer, and looking for him is in nobo
 });
 
 test.each([
-  ['a member who decides nothing', { captain: HELPER.userId }],
-  ['a captain whose team is full', { members: [1, 2, 3] }],
+  ['a member who decides nothing', (own: OwnTeam) => Object.assign(own, { captain: HELPER.userId })],
+  ['a captain whose team is full', ({ members }: OwnTeam) => members.push(HELPER.userId)],
 ])('%s has no dot for an applicant', async (_who, change) => {
-  await atTheArena({ prepare: (player) => Object.assign(teamArena(player).team!, change) });
+  await atTheArena({ prepare: (player) => void change(teamArena(player).team!) });
   expect(getInstance('TeamArenaHallService').redHandler()).toBe(false);
 });
 

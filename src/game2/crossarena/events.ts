@@ -7,6 +7,8 @@ export const events = [
   'KFSPORTS_RANKMSG',
   /** The player's fights on the ladder have come. */
   'KFSPORTS_RECORD',
+  /** Somebody has challenged the player on the ladder, or he has read of it. */
+  'KFSPORTS_NEWS',
   /** A page of the six-ring arena's ranking has come. */
   'LDLT_RANK',
   /** The player's war reports have come. */

@@ -11,6 +11,7 @@ import {
   entrants,
   grant,
   HOUR,
+  maybeOnTime,
   onTime,
   otherOf,
   type Player,
@@ -198,7 +199,7 @@ answer(201910, ({ winUserId, targetUserId: rivalId, rankId: rank, randomSeed: se
   const { fighters: own } = ownSide(player, HeroDmblCMD.KFJJCATTACK, 0);
   const fight = { own, seed, fightMap };
   const fought = { time: player.now, rivalId, rank, before, after, isAttack: true, isWin, fight };
-  ladder(player).records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
+  keepRecord(player, fought);
   const changes = [[player.userId, rank], ...(before ? [[rivalId, before]] : [])];
   return {
     rankIsChange: rises ? changes.map((it) => it.join(':')).join('#') : '',
@@ -227,6 +228,9 @@ function recordsOf(player: Player): Fought[] {
     isWin: i !== 1,
   }));
   return state.records;
+}
+function keepRecord(player: Player, fought: Fought): void {
+  ladder(player).records = [fought, ...recordsOf(player)].slice(0, KEPT_RECORDS);
 }
 const signOf = ({ time }: Fought): string => String(time);
 
@@ -257,6 +261,20 @@ function recordOf(player: Player, fought: Fought) {
     sign: signOf(fought),
   };
 }
+
+// Each evening, the next player below tries to take his rank, and fails.
+maybeOnTime(
+  1100113,
+  (day) => [day + 20 * HOUR],
+  (player, time) => {
+    const rank = rankOf(player, player.userId);
+    const [, rivalId] = Object.entries(ladder(player).holders).find(([place]) => Number(place) > rank) ?? [];
+    if (!rank || !rivalId) return undefined;
+    const fought = { time, rivalId, rank, before: rank, after: rank, isAttack: false, isWin: true };
+    keepRecord(player, fought);
+    return { model: recordOf(player, fought) };
+  },
+);
 
 answer(201904, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 

@@ -48,7 +48,7 @@ const APPLICANT = loners[16]!;
 /** In the veteran's team, and who helps it out in matches. */
 export const [MATE, HELPER] = [mates[0]!, mates[1]!];
 
-interface OwnTeam {
+export interface OwnTeam {
   name: string;
   captain: number;
   /** In the order in which they fight. */

@@ -68,7 +68,7 @@ export default {
         [
           roundSign('x_fightShopBtn', '商店', 'two-coins:gold'),
           roundSign('x_rankBtn', '排行', 'podium:gold'),
-          roundSign('x_warBtn', '战报', 'tied-scroll:paper'),
+          roundSign('x_warBtn', '战报', 'tied-scroll:paper', { dot: 'x_warRed' }),
           roundSign('x_fsBtn', '防守', 'checked-shield:blue'),
         ],
         { right: 30, bottom: 114, gap: 28 },

@@ -49,8 +49,13 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
       MsgCMD.TEAMARENA_HALL1MSG,
       MsgCMD.TEAMARENA_FIGHTTEAMMSG,
       MsgCMD.TEAMARENA_HALL2MSG,
+      MsgCMD.TEAMARENA_ASKING,
     );
+    this.#showRed();
     this.refresh();
+  }
+  #showRed(): void {
+    this.x_btnRed3.visible = hall().redHandler();
   }
   #mayAsk(): boolean {
     if (!hall().flag) TipsControl.show(T.TEAMARENA22);
@@ -78,6 +83,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
   }
 
   override recvMsg(...[cmd, data]: Received): void {
+    this.#showRed();
     const tab = this.#tabs.chosen;
     const shown = {
       [MsgCMD.TEAMARENA_HALLMSG]: [hallTab.players, false],

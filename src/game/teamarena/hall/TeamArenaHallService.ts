@@ -3,7 +3,9 @@ import { Message } from '../../../core/Message.ts';
 import { idsIn } from '../../../core/parse.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { PlayerTeamInfo, Replies, Requests, TeamArenaHallInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TEAM_SIZE } from '../../common/playerTeam.ts';
@@ -17,6 +19,8 @@ declare module '../../../core/Message.ts' {
     TEAMARENA_FIGHTTEAMMSG: readonly HallEntry[];
   }
 }
+
+const PATIENCE = 5000;
 
 const TEAMHALL = 33614;
 const TEAMHALL1 = 33617;
@@ -59,20 +63,29 @@ const team = () => getInstance('TeamArenaService');
 export class TeamArenaHallService {
   hallPlayer: readonly HallPlayer[] = [];
   hallTeam: readonly HallTeam[] = [];
+  /** Who asks the player to join, or to be let in. */
+  #asking: readonly HallEntry[] = [];
+  /** When the player asked for the list that is on its way to him; 0: none is. */
+  #lastFlagTime = 0;
 
-  /** No list is on its way, so the next one may be asked for. */
+  /** No list is on its way to the player, so he may ask for the next one. */
   get flag(): boolean {
-    return !SocketControl.isWaiting(TEAMHALL);
+    return this.#lastFlagTime + PATIENCE <= TimeUtil.now();
   }
   /** Asks for a list of the hall. */
   getHallMsg(tab: HallTab): void {
-    if (this.flag) SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this);
-    else TipsControl.show(T.TEAMARENA22);
+    if (!this.flag) {
+      TipsControl.show(T.TEAMARENA22);
+      return;
+    }
+    this.#lastFlagTime = TimeUtil.now();
+    SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this);
   }
   getHallMsgCall(
     { teamArenaHallList, playerTeamList }: Replies[typeof TEAMHALL],
     { type: tab }: Requests[typeof TEAMHALL],
   ): void {
+    this.#lastFlagTime = 0;
     const players = teamArenaHallList.filter(({ userId }) => !this.isHavePlayer(userId));
     if (tab === hallTab.players) {
       this.hallPlayer = byLogin(marked(players, use.ask));
@@ -83,7 +96,28 @@ export class TeamArenaHallService {
     } else this.#showApplications(playerTeamList, players);
   }
   #showApplications(teams: readonly PlayerTeamInfo[], players: readonly TeamArenaHallInfo[]): void {
-    Message.send(MsgCMD.TEAMARENA_HALL2MSG, [...marked(teams, use.answer), ...marked(players, use.answer)]);
+    this.#setAsking(teams, players);
+    Message.send(MsgCMD.TEAMARENA_HALL2MSG, this.#asking);
+  }
+  #setAsking(teams: readonly PlayerTeamInfo[], players: readonly TeamArenaHallInfo[]): void {
+    this.#asking = [...marked(teams, use.answer), ...marked(players, use.answer)];
+    Message.send(MsgCMD.TEAMARENA_ASKING);
+    getInstance('PanelControl').refreshRed();
+  }
+
+  /** No push tells who asks. The open hall shows what the player looks at, so it hears nothing of this. */
+  lookWhoAsks(): void {
+    inBackground(() => SocketControl.fetch(TEAMHALL, this.#askingCall, this, { type: hallTab.applications }));
+  }
+  #askingCall({ playerTeamList, teamArenaHallList }: Replies[typeof TEAMHALL]): void {
+    this.#setAsking(playerTeamList, teamArenaHallList);
+  }
+  /** Somebody asks whom the player may say yes to. */
+  redHandler(): boolean {
+    return this.#asking.some((it) => {
+      const [format, id] = isTeam(it) ? [side.team, it.teamId] : [side.player, it.userId];
+      return !this.#answerRefusal(reply.agree, format, Number(id));
+    });
   }
   /** Whether he is in the player's team. */
   isHavePlayer(userId: number): boolean {
@@ -124,7 +158,9 @@ export class TeamArenaHallService {
   hallOperationCall(_: unknown, { type }: Requests[typeof TEAMHALL1]): void {
     if (type === operation.invite) TipsControl.show(T.TEAMARENA_71);
     else if (type === operation.apply) TipsControl.show(T.TEAMARENA_72);
-    else Message.send(MsgCMD.TEAMARENA_HALL2MSG, []);
+    else this.#showApplications([], []);
+    // Whoever was asked may ask back at once.
+    if (type !== operation.refuseAll) this.lookWhoAsks();
   }
 
   /** Answers a team's invitation or a player's application. */

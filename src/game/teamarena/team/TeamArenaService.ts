@@ -43,6 +43,7 @@ const RENAME_PAUSE = 60_000;
 
 const standings = () => getInstance('TeamArenaAwardAndRankService');
 const chat = () => getInstance('TeamArenaChatService');
+const hall = () => getInstance('TeamArenaHallService');
 
 /** The team arena: its season, the player's team and his challenges. `match` has the fights. */
 export class TeamArenaService {
@@ -95,6 +96,7 @@ export class TeamArenaService {
   getMsg(): void {
     this.#hasNewPeriod();
     SocketControl.fetch(INFO, this.getMsgCall, this);
+    hall().lookWhoAsks();
   }
   /** Once a second while a screen shows the season: with a match day, challenges come. */
   followPeriod(): void {
@@ -350,6 +352,8 @@ export class TeamArenaService {
     Object.assign(this, { duty: 0, is_can: false, teamRank: 0 });
     this.myTeam = this.getMyTeamInit();
     standings().changed();
+    // Other teams may want him.
+    hall().lookWhoAsks();
   }
 
   moveoutPlayer(userId: number): void {

@@ -58,6 +58,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
       MsgCMD.TEAMARENA_CHAT,
       MsgCMD.TEAMARENA_BUYFIGHTCOUNT,
       MsgCMD.TEAMARENA_SWITCHPLACE,
+      MsgCMD.TEAMARENA_ASKING,
     );
     TimeUtil.addTimer(this);
     team().getMsg();
@@ -84,6 +85,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.refreshPeriod();
     this.refreshCount();
     this.#refreshAward();
+    this.x_hallRed.visible = getInstance('TeamArenaHallService').redHandler();
   }
   #refreshDan(): void {
     const { hasTeam, myTeam, setUpPoints } = team();

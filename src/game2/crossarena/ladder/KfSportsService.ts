@@ -26,6 +26,7 @@ import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { CrossArenaFightRecordInfo, DeployInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { AttackNews } from '../AttackNews.ts';
 import { Holders } from './Holders.ts';
 import { KnownPlayers } from './KnownPlayers.ts';
 import { type KfSportsInfoModel, npcRival, ownCard, playerRival } from './rivals.ts';
@@ -71,6 +72,7 @@ export class KfSportsService extends BaseControl {
   }));
 
   readonly #told = new Freshness();
+  readonly #attacks = new AttackNews('ladder');
 
   constructor() {
     super('KfSportsUi', FEATURE);
@@ -378,10 +380,28 @@ export class KfSportsService extends BaseControl {
     SocketControl.send(CROSS_ARENA_GET_FIGHT_RECORD, {}, this.gameRecordCall, this);
   }
   gameRecordCall({ fightRecord }: Replies[typeof CROSS_ARENA_GET_FIGHT_RECORD]): void {
+    this.#attacks.takeAll(fightRecord);
+    this.#attacks.markRead();
+    Message.send(MsgCMD.KFSPORTS_NEWS);
     Message.send(
       MsgCMD.KFSPORTS_RECORD,
       fightRecord.toSorted((a, b) => b.addTime - a.addTime),
     );
+  }
+  /** Somebody has challenged the player since he last read his reports. */
+  get hasNews(): boolean {
+    return this.#attacks.areUnread;
+  }
+  lookForNews(): void {
+    SocketControl.fetch(CROSS_ARENA_GET_FIGHT_RECORD, this.#newsCall, this);
+  }
+  #newsCall({ fightRecord }: Replies[typeof CROSS_ARENA_GET_FIGHT_RECORD]): void {
+    this.#attacks.takeAll(fightRecord);
+    Message.send(MsgCMD.KFSPORTS_NEWS);
+  }
+  newRecordCall({ model }: Replies[1100113]): void {
+    if (model) this.#attacks.take(model);
+    Message.send(MsgCMD.KFSPORTS_NEWS);
   }
   playRecord({ sign }: CrossArenaFightRecordInfo): void {
     SocketControl.send(CROSS_ARENA_GET_RECORD_FIGHT, { sign }, this.fightRecordCall, this);

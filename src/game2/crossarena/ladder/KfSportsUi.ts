@@ -5,6 +5,7 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { inBackground } from '../../../engine/background.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { showPlace } from '../../../game/common/rankRow.ts';
@@ -52,8 +53,10 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.addMessage(MsgCMD.KFSPORTS_MSG);
     this.addMessage(MsgCMD.KFSPORTS_BUYCOUNT);
     this.addMessage(MsgCMD.RUSH_PLAYER_POWER);
+    this.addMessage(MsgCMD.KFSPORTS_NEWS);
     TimeUtil.addTimer(this);
     ladder().getMsg(true);
+    inBackground(() => ladder().lookForNews());
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KFSPORTS_BUYCOUNT) {
@@ -71,6 +74,7 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_rankLab.text = ladder().getRank(getInstance('UserDataModel').user_id) || T.KFS_NO_RANK;
     this.x_zlNunLab.text = digitalConversion(getInstance('PowerUtil').getPlayerPower());
     this.x_chatCheck1.visible = ladder().isTgFight;
+    this.x_warRed.visible = ladder().hasNews;
     this.#showCounts();
     this.upDate();
   }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { ladderToday, ladder as onServer } from '../../../../standin/areas/crossarena/ladder.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { allComes, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 
@@ -191,6 +191,35 @@ test.each([
   await enterGame({ level });
   ladder().switchSkip();
   expect(ladder().isTgFight).toBe(canSkip);
+});
+
+test('whoever challenges the player puts a dot on his reports until he has read them', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await game.open('ChallengeControl');
+  await game.tap('contest6');
+  await allComes(game);
+  const { x_warRed: dot } = await game.view('KfSportsUi');
+  const read = async () => {
+    await game.tap('x_warBtn');
+    await allComes(game);
+    await game.closePopUp();
+  };
+  expect(dot.visible).toBe(true);
+  await read();
+  expect(dot.visible).toBe(false);
+  // His own challenge is no news.
+  await game.tap('x_fightBtn');
+  await allComes(game);
+  await game.closePopUp();
+  expect(dot.visible).toBe(false);
+  await game.passTime(DAY);
+  expect(dot.visible).toBe(true);
+  await read();
+  await game.logInAgain();
+  await game.open('KfSportsService');
+  await allComes(game);
+  expect((await game.view('KfSportsUi')).x_warRed.visible).toBe(false);
 });
 
 test('a record is replayed, and leads back to the ladder', async () => {

@@ -18,6 +18,7 @@ const BACKDROP = 'map3.jpg';
 const ladder = () => getInstance2('KfSportsService');
 
 takePush(1100111, 'KfSportsService', 'getMainMsgCall');
+takePush(1100113, 'KfSportsService', 'newRecordCall');
 
 enterContest('crossArena', {
   open: () => openFromHub('KfSportsService'),

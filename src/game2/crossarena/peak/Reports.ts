@@ -1,10 +1,8 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
-import { playerData } from '../../../core/playerData.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { readStored, store } from '../../../engine/storage.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
 import type {
@@ -15,6 +13,7 @@ import type {
   Replies,
 } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { AttackNews } from '../AttackNews.ts';
 
 /** A ranking by wins, or by the longest streaks, with the player's own place and score. */
 export interface PeakRanking {
@@ -43,12 +42,9 @@ const GET_STREAK_LOGS = 21014;
 const GET_OWN_LOGS = 21015;
 const GET_MAIN_LOGS = 21016;
 
-const ownId = () => getInstance('UserDataModel').user_id;
-const keyOfRead = () => `peakRead${ownId()}`;
-
 /** What is told of the fights in the peak arena: rankings, reports and replays. */
 export class Reports {
-  readonly #state = playerData(() => ({ lastAttack: 0 }));
+  readonly #attacks = new AttackNews('peak');
 
   getWins(): void {
     SocketControl.sendChoice(GET_WINS, {}, (it) => this.#tellRank('wins', it, it.winNum), this);
@@ -70,8 +66,9 @@ export class Reports {
     SocketControl.sendChoice(GET_MAIN_LOGS, {}, ({ rank }) => this.#tellLogs({ kind: 'all', rank }), this);
   }
   #ownLogsCall({ rank }: Replies[typeof GET_OWN_LOGS]): void {
-    this.#noticeAll(rank);
-    store(keyOfRead(), String(this.#state.lastAttack));
+    this.#attacks.takeAll(rank);
+    this.#attacks.markRead();
+    this.#changed();
     this.#tellLogs({ kind: 'own', rank });
   }
   #tellLogs(logs: PeakLogs): void {
@@ -80,19 +77,20 @@ export class Reports {
 
   /** Somebody has challenged the player since he last read his reports. */
   get hasNews(): boolean {
-    return this.#state.lastAttack > Number(readStored(keyOfRead()));
+    return this.#attacks.areUnread;
   }
   lookForNews(): void {
-    SocketControl.fetch(GET_OWN_LOGS, ({ rank }) => this.#noticeAll(rank), this);
+    SocketControl.fetch(GET_OWN_LOGS, this.#newsCall, this);
   }
-  newLogCall({ beUserId, addTime }: DueltallLogInfo): void {
-    if (beUserId === ownId()) this.#notice(addTime);
+  #newsCall({ rank }: Replies[typeof GET_OWN_LOGS]): void {
+    this.#attacks.takeAll(rank);
+    this.#changed();
   }
-  #noticeAll(logs: readonly DueltallLogInfo[]): void {
-    this.#notice(Math.max(0, ...logs.filter(({ beUserId }) => beUserId === ownId()).map(({ addTime }) => addTime)));
+  newLogCall(log: DueltallLogInfo): void {
+    this.#attacks.take(log);
+    this.#changed();
   }
-  #notice(lastAttack: number): void {
-    this.#state.lastAttack = lastAttack;
+  #changed(): void {
     Message.send(MsgCMD.JUEZHANDIANFENG_RED);
   }
 

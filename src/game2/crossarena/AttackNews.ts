@@ -1,0 +1,40 @@
+import { playerData } from '../../core/playerData.ts';
+import { getInstance } from '../../core/registry.ts';
+import { readStored, store } from '../../engine/storage.ts';
+
+/** A fight, in which somebody may have challenged the player. */
+interface FightTold {
+  beUserId: number;
+  addTime: number;
+}
+
+const ownId = () => getInstance('UserDataModel').user_id;
+
+/** Whether others have challenged the player since he last read his reports. His device keeps when that was. */
+export class AttackNews {
+  readonly #state = playerData(() => ({ lastAttack: 0 }));
+  readonly #contest: string;
+
+  /** `contest` tells its reports from those of other contests. */
+  constructor(contest: string) {
+    this.#contest = contest;
+  }
+  get #key(): string {
+    return `${this.#contest}Read${ownId()}`;
+  }
+  get areUnread(): boolean {
+    return this.#state.lastAttack > Number(readStored(this.#key));
+  }
+  /** All of his reports have come. */
+  takeAll(fights: readonly FightTold[]): void {
+    this.#state.lastAttack = 0;
+    for (const it of fights) this.take(it);
+  }
+  /** So has a new one. */
+  take({ beUserId, addTime }: FightTold): void {
+    if (beUserId === ownId()) this.#state.lastAttack = Math.max(this.#state.lastAttack, addTime);
+  }
+  markRead(): void {
+    store(this.#key, String(this.#state.lastAttack));
+  }
+}

@@ -12,7 +12,7 @@ import { stage } from '../../ui/stage.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
 import type { ShopEntry } from './hub/ShopItem.ts';
-import { buysLeft, limitKind, shopOf } from './hub/shops.ts';
+import { buysLeft, type Commodity, limitKind, shopOf } from './hub/shops.ts';
 import { AutoMarks } from './merchant/AutoMarks.ts';
 import { planPurchase } from './merchant/autoBuying.ts';
 
@@ -175,13 +175,15 @@ describe('the hub', () => {
   ] as const)('item shop %d sells nothing in place of what the player has seen', async (id, refresh, purchase) => {
     const game = await enterGame({ has: '20:1:9999#208:5:9999#10:1:9999' });
     await game.open('PropShopControl', { type: 2, selectId: id });
-    const [seen] = getInstance('ShopService').getShopConfig({ type: 2, id });
-    const buy = () => getInstance('ShopService').buyShown({ type: 2, id }, seen!, 1);
+    const goods = () => getInstance('ShopService').getShopConfig({ type: 2, id });
+    const buy = (seen: Commodity) => getInstance('ShopService').buyShown({ type: 2, id }, seen, 1);
+    const before = goods();
     game.player.world.misbehave({ frame: 'delay', command: refresh, ms: 2000 });
     await game.tap('刷新');
-    buy();
+    buy(before[0]!);
     await game.passTime(3000);
-    buy();
+    // By chance, some places have the same again.
+    buy(before.find(({ award }, place) => award !== goods()[place]?.award)!);
     await game.sees('商品已刷新，请重新选择');
     expect(game.asked(purchase)).toEqual([]);
   });

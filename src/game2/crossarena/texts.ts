@@ -57,7 +57,6 @@ export const texts = {
   PEAK_LAST_ROUND: '上轮第{0}名',
   PEAK_SAFE: '保护 {0}',
   PEAK_PROTECTED: '对手正受保护，暂时不能挑战',
-  PEAK_NO_FOES: '暂无对手，请换一批',
   PEAK_FULL: '挑战次数已满',
   PEAK_NEXT_FIGHT: '{0} 后恢复一次',
   PEAK_ALL_FALLEN: '上阵英雄均已阵亡，请换上其他英雄',

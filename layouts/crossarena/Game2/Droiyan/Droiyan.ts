@@ -121,6 +121,13 @@ export default {
       foe(3, 12, 500),
       foe(4, 248, 500),
       foe(5, 484, 500),
+      label('x_noFoes', '暂无对手，请换一批', {
+        style: 'heading',
+        ground: 'scenery',
+        align: 'center',
+        y: 470,
+        hidden: true,
+      }),
       signUp,
       fights,
       row(

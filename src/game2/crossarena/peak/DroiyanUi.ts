@@ -51,6 +51,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     this.#showStage();
     if (isPlaying) this.#showFights();
     const shown = isPlaying ? opponents : best;
+    this.x_noFoes.visible = isPlaying && !shown.length;
     for (const [i, foe] of [this.foe1, this.foe2, this.foe3, this.foe4, this.foe5].entries())
       this.#showFoe(foe, shown[i], isPlaying);
   }

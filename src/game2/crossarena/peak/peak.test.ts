@@ -200,6 +200,13 @@ test('the defence has talismans of its own, and opponents are dealt anew after a
   expect(game.asked(DEAL_ANEW)).toHaveLength(1);
 });
 
+test('who is alone reads that there are no opponents', async () => {
+  const alone = (player: Player) => Object.assign(round(player), { order: [player.userId], until: player.now });
+  const game = await atThePeak({ prepare: alone });
+  await game.sees('暂无对手，请换一批');
+  expect([peak().rank, game.texts().includes('挑 战')]).toEqual([1, false]);
+});
+
 test('whoever comes while the player looks on is shown where he stands now', async () => {
   playServer();
   const game = await atThePeak({ prepare: standsAt(20, 'weak') });

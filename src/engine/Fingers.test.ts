@@ -10,7 +10,7 @@ const places = { a: [50, 50], b: [50, 250] } as const;
 
 /**
  * What two fingers tap on a stage with a button for each. "a0 A90" says that a comes down at 0 ms and goes up at 90; "a>50"
- * that it is dragged, and "a?50" that nobody tells when it goes up.
+ * that it is dragged, "a~50" that it slides where that is forgiven, "a!50" that the system takes it away, and "a?50" that nobody tells when it goes up.
  */
 function tapsOf(script: string, onTap = (_stage: Stage): void => {}, frame = 17): string {
   const stage = new Stage();
@@ -25,15 +25,17 @@ function tapsOf(script: string, onTap = (_stage: Stage): void => {}, frame = 17)
       tapped += name;
       onTap(stage);
     });
+    if (script.includes('~')) button.on('release', () => stage.forgiveSlip());
   }
   const down = new Set<string>();
-  for (const [, letter, how, ms] of script.matchAll(/(\w)([>?]?)(\d+)/g)) {
+  for (const [, letter, how, ms] of script.matchAll(/(\w)([>~?!]?)(\d+)/g)) {
     const name = letter!.toLowerCase() as 'a' | 'b';
     const isPrimary = !down.size;
     const pointer = { pointerId: name.charCodeAt(0), isPrimary, timeStamp: Number(ms) };
     const [x, y] = places[name];
-    if (how === '>') fingers.move(pointer, x, y + 100);
-    else if (how === '?' || letter !== name) down.delete(name);
+    if (how === '!') fingers.gone(pointer);
+    if (how === '>' || how === '~') fingers.move(pointer, x, y + 100);
+    else if (how === '?' || how === '!' || letter !== name) down.delete(name);
     else down.add(name);
     if (!how) fingers[letter === name ? 'down' : 'up'](pointer, x, y);
     passTime(frame);
@@ -50,6 +52,10 @@ test.each([
   ['a thumb while the other has just begun to rest', 'a0 b100 B160 A900', 'b'],
   ['one that comes down during a drag', 'a0 a>40 b100 A200 B250', ''],
   ['one that comes after a finger whose end was lost', 'a0 a?50 b100 B150 a300 A350', 'ba'],
+  ['a thumb while the other one slides', 'a0 a~40 b100 A110 B200', 'ab'],
+  ['a thumb whose neighbour was taken away', 'a0 b100 a!150 B200', 'b'],
+  ['one that came during a drag that was taken away', 'a0 a>40 b100 B150 a!200 a300 A350', 'a'],
+  ['one that came during a drag whose end was lost', 'a0 a>40 b100 a?120 B150 a300 A350', 'a'],
 ])('of %s, these taps count', (_, script, tapped) => {
   expect(tapsOf(script)).toBe(tapped);
 });

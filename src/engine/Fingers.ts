@@ -46,7 +46,7 @@ export class Fingers {
     const [last, heard] = [this.#lastDown, performance.now()];
     this.#lastDown = { since, heard };
     // It is alone on the screen: of those before it, nobody has told when they went up.
-    if (isPrimary) this.#line = this.#line.filter(({ isUp }) => isUp);
+    if (isPrimary) for (const lost of this.#line.filter(({ isUp }) => !isUp)) this.#drop(lost);
     // On iPhones, an event may tell when another finger has last moved. In a long frame, both are heard of at once.
     else if (since - last.since < TOGETHER && heard - last.heard < TOGETHER) return;
     this.#line.push({ id, from: at, at, since, until: since, isUp: false });
@@ -68,9 +68,13 @@ export class Fingers {
   /** The system took it away, or it was lifted elsewhere. */
   gone({ pointerId }: Pointer): void {
     const finger = this.#find(pointerId);
-    if (!finger) return;
-    this.#line.splice(this.#line.indexOf(finger), 1);
-    if (finger === this.#followed) this.#stage.fingerGone();
+    if (finger) this.#drop(finger);
+  }
+  #drop(finger: Finger): void {
+    const isFollowed = finger === this.#followed;
+    // Who comes down while another one drags or holds something has only touched the screen.
+    this.#line = isFollowed && !this.#isFree ? [] : this.#line.filter((it) => it !== finger);
+    if (isFollowed) this.#stage.fingerGone();
   }
   #find(id: number): Finger | undefined {
     return this.#line.find((it) => it.id === id && !it.isUp);
@@ -92,12 +96,13 @@ export class Fingers {
     }
   }
   #lift({ at, since, until }: Finger): void {
-    // Who comes down while another one drags or holds something has only touched the screen.
-    if (this.#isFree || (this.#stage.mayTap && until - since <= LONGEST_TAP)) this.#line.shift();
-    else this.#line = [];
+    const hasHeld = this.#stage.isHolding && until - since > LONGEST_TAP;
+    this.#line.shift();
     this.#isBusy = true;
     // What fails here must not hold up every finger that follows.
     guard('tap', () => this.#stage.fingerUp(...at));
+    // Only now it is known whether a finger that has slid taps all the same.
+    if (hasHeld || !this.#stage.mayTap) this.#line = [];
     timer.callLater(this, () => {
       this.#isBusy = false;
       this.#goOn();

@@ -9,7 +9,7 @@ const [FIGHT, CHEST] = [1, 2];
 /** About the combat power of the first and the last rival of each difficulty. */
 const POWERS = [
   [70_000, 240_000],
-  [200_000, 620_000],
+  [450_000, 800_000],
   [500_000, 1_600_000],
 ] as const;
 

@@ -31,7 +31,8 @@ function bundle(): void {
   const sources = filesIn('src');
   const begun = new Date();
   const made = statSync(BUNDLE, { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  if ([...sources, ...filesIn('standin/twin')].every((file) => changedAt(file) < made)) return;
+  const others = [...filesIn('standin/twin'), ...filesIn('generated/schema')];
+  if ([...sources, ...others].every((file) => changedAt(file) < made)) return;
   const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
   const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
   const { buildSync } = require('esbuild') as typeof import('esbuild');

@@ -6,6 +6,12 @@ export const localStorage = { getItem: () => null, setItem: () => {}, removeItem
 /** Nobody looks or listens. */
 export const fetch = () => new Promise<never>(() => {});
 
-const { error } = globalThis.console;
 const say = () => {};
-export const console = { error, warn: say, info: say, log: say, debug: say };
+/** Only errors are for us: all else the player's own client says, too. */
+export const console = {
+  error: (...words: unknown[]) => globalThis.console.error(...words),
+  warn: say,
+  info: say,
+  log: say,
+  debug: say,
+};

@@ -7,7 +7,7 @@ import { clientOf } from '../../twin/index.ts';
 import { attributesOf, powerOfAttributes } from './others.ts';
 import { findHero, type OwnedHero } from './roster.ts';
 
-/** Only the client counts all that adds to a hero, and it reports none of it. These shares of a bare hero come near. */
+/** A login tells his power in dozens of rankings, where these shares of a bare hero come near enough. */
 const SHARE = { veteran: 1.5, piece: 0.15 };
 
 function strengthOf({ isVeteran }: Player, hero: OwnedHero): number {

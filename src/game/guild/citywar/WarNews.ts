@@ -63,11 +63,12 @@ export class WarNews {
     this.rankMsg(1);
   }
   rankMsg(pageNum: number): void {
-    SocketControl.send(RANKING, { pageNum }, (reply) => this.rankMsgCall(reply, pageNum), this);
+    SocketControl.fetch(RANKING, this.rankMsgCall, this, { pageNum });
   }
-  rankMsgCall({ userRank, userRankMsg }: Replies[typeof RANKING], pageNum: number): void {
+  rankMsgCall({ userRank, userRankMsg }: Replies[typeof RANKING], { pageNum }: Requests[typeof RANKING]): void {
     this.myRankMsg = { userNum: getInstance('DefenseService').awards.featsNum, userRank: userRank || -1 };
-    const before = this.rankArr.get(pageNum)?.length ?? 0;
+    // That a new page is empty is news, too.
+    const before = this.rankArr.get(pageNum)?.length ?? -1;
     if (pageNum === 1) this.rankArr.clear();
     this.rankArr.set(pageNum, userRankMsg);
     if (userRankMsg.length > before) Message.send(MsgCMD.DEFENSE_RANK);

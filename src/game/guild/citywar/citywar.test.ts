@@ -566,12 +566,21 @@ test('of the members, who guards a city comes first; one without a fashion wears
   expect(cell.x_icon.children).toContainEqual(expect.objectContaining({ skin: first }));
 });
 
-test('whoever opens the ranking by feats sees himself among all', async () => {
+test('whoever opens the ranking by feats sees himself below all, also while nobody is ranked', async () => {
   const game = await enterGame();
   await game.open('DefenseWorldControl');
-  await game.tap('x_feats');
-  await game.sees(getInstance('UserDataModel').petName);
-  expect(game.asked(33327)).toEqual([{ pageNum: 1 }]);
+  const { petName } = getInstance('UserDataModel');
+  for (const [rows, ranked] of [
+    [undefined, '青萝'],
+    [0, '暂无排行，虚位以待'],
+  ] as const) {
+    game.player.world.rankPage = rows;
+    await game.tap('x_feats');
+    const within = await game.view('DefenseRankPanel');
+    await game.sees(new RegExp(ranked), { within });
+    await game.sees(new RegExp(petName), { within: within.own.name });
+    await game.closePopUp();
+  }
 });
 
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {

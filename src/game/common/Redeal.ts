@@ -20,12 +20,15 @@ import { totalChanged } from '../../ui/tapRule.ts';
  */
 export class Redeal {
   readonly #refresh: number;
-  readonly #look: () => void;
+  readonly #look: (gaveUp: () => void) => void;
   /** No answer came, and nothing was told since. */
   #isInDoubt = false;
 
-  /** `look` asks what lies there. */
-  constructor(refresh: number, look: () => void) {
+  /**
+   * `look` asks what lies there. Servers may not know that question where each login tells the same: then it calls
+   * `gaveUp`, and the player may refresh again without having seen it.
+   */
+  constructor(refresh: number, look: (gaveUp: () => void) => void) {
     this.#refresh = refresh;
     this.#look = look;
   }
@@ -47,7 +50,7 @@ export class Redeal {
     this.#isInDoubt ||= context().isUnanswered === true;
     TipsControl.show(reason, true);
     // His next tap needn't wait for it.
-    if (!SocketControl.isClose) inBackground(this.#look);
+    if (!SocketControl.isClose) inBackground(() => this.#look(() => this.told()));
   };
   told(): void {
     // His finger may be down already.

@@ -43,3 +43,18 @@ test.each([
     await game.logInAgain();
   },
 );
+
+test('a server that does not tell what lies there keeps nobody from refreshing', async () => {
+  const game = await enterGame({ has: '1:1:99999' });
+  game.player.world.misbehave({ command: 20902, frame: 'lose' });
+  for (let tries = 0; tries < 6; tries++) game.refuseNext(20901);
+  bounty().refreshTipCall();
+  await game.until(() => !SocketControl.mayStillAnswer(20902), 'It is never given up', 20_000);
+  bounty().refreshTipCall();
+  await game.passTime(6000);
+  expect(game.asked(20902)).toHaveLength(1);
+  bounty().refreshTipCall();
+  await game.settle();
+  expect(game.asked(20902)).toHaveLength(2);
+  await game.logInAgain();
+});

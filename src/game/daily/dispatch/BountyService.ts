@@ -77,7 +77,9 @@ export class BountyService extends BaseControl<BountyUI> {
   }));
   readonly staffing = new Staffing((heroId) => this.dispatchHeroId.includes(heroId));
   readonly quick = new QuickAccept();
-  readonly #redeal = new Redeal(BOUNTY_REFRESH, () => SocketControl.fetch(BOUNTY_MSG, this.getMsgCall, this));
+  readonly #redeal = new Redeal(BOUNTY_REFRESH, (gaveUp) =>
+    SocketControl.fetch(BOUNTY_MSG, this.getMsgCall, this, null, gaveUp),
+  );
 
   constructor() {
     super('BountyUI', FEATURE);

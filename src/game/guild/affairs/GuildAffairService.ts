@@ -43,7 +43,7 @@ export class GuildAffairService {
   /** A row of `associationAffairLvConfig`, and the experience towards the next. */
   affair_lv = 0;
   affair_exp = 0;
-  readonly #redeal = new Redeal(FLUSH, () => SocketControl.fetch(MSG, this.getMsgCall, this));
+  readonly #redeal = new Redeal(FLUSH, (gaveUp) => SocketControl.fetch(MSG, this.getMsgCall, this, null, gaveUp));
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.#dayBegins, this);

@@ -22,7 +22,7 @@ const service = () => getInstance2('TXBWService');
 
 /** The spoils of a match: heroes of whom the player may take one into his run. They wait until the next match. */
 export class Booty {
-  readonly redeal = new Redeal(SELECTBOOTY, () => service().askAnew());
+  readonly redeal = new Redeal(SELECTBOOTY, (gaveUp) => service().askAnew(gaveUp));
 
   offer(activityNum: number): HeroPool[] {
     return poolsOf(service().stateOf(activityNum)?.randomHeroMap ?? []).filter(({ heroes }) => heroes.length > 0);

@@ -110,8 +110,11 @@ export class TXBWService extends ActivityService<RelayState> {
     Message.send(MsgCMD.TXBW_GETMSG);
   }
   /** Each login tells its state. It is asked for only where an answer never came. */
-  askAnew(): void {
-    this.fetchEach(STATE, (state) => getInstance('AllActivityService').stateCall(state));
+  askAnew(gaveUp: () => void): void {
+    const activities = getInstance('AllActivityService');
+    for (const activityNum of this.openIds()) {
+      SocketControl.fetch(STATE, activities.stateCall, activities, { activityNum }, gaveUp);
+    }
   }
   /** For the main view: a match that was left is settled, and the player's rank is that of now. */
   getMsg(activityId: number): void {

@@ -221,7 +221,6 @@ test('screens that are still open when the activity has ended say so', async () 
   const { dream, past } = memory();
   const deeds = [
     () => game.tap('x_challengeBtn'),
-    () => game.tap('x_recordBtn'),
     () => dream.quickFight(1),
     () => dream.claim(Table.get('dreamFinalAwardConfig', 1)!),
     () => past.getPastWithShadowAward(Table.get('pastChapterConfig', 2)!),
@@ -230,7 +229,9 @@ test('screens that are still open when the activity has ended say so', async () 
     await deed();
     expect(tell.mock.calls).toEqual(Array(i + 1).fill(['活动已结束']));
   }
-  expect(game.asked(RECORDS)).toEqual([]);
+  // What was fought can still be read.
+  await game.tap('x_recordBtn');
+  expect(game.asked(RECORDS)).toHaveLength(1);
 });
 
 test('a fight that ends after the activity is reported for it, and what is open stays as it was', async () => {

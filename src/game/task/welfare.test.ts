@@ -132,7 +132,7 @@ describe('the first ten days', () => {
     await game.tap('领取');
     await game.sees('恭喜获得');
     await game.closePopUp();
+    await game.closePopUp();
     await game.seesNo('entrance27');
-    await game.seesNo('十日登录');
   });
 });

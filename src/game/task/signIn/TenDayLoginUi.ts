@@ -32,10 +32,6 @@ export class TenDayLoginUi extends smallPanel('TenDayLogin/TenDayLogin') {
     this.addMessage(MsgCMD.TEN_DAY_LOGIN);
   }
   override recvMsg(): void {
-    if (!logins().setOpenFun()) {
-      this.removeSelf();
-      return;
-    }
     const { days, greatAward } = logins();
     this.x_image.skin = greatAward?.image ?? '';
     this.x_text.text = greatAward?.text;

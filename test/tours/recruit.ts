@@ -47,7 +47,7 @@ export default tour({}, async (tourist) => {
   await watch('race-result');
   await tourist.tap('种族积分');
   await tourist.picture('race-points');
-  await tourist.tap('兑换');
+  await tourist.tap('招募');
   await tourist.tap('点击屏幕继续');
   await tourist.sees('恭喜获得');
   await tourist.picture('race-prize');

@@ -8,7 +8,7 @@ export default popup(
     title: '奖励预览',
     w: 640,
     h: 580,
-    foot: [hbox('', points, { gap: 8 }), button('x_btn', 'yellow', '兑换', { dot: 'x_red' })],
+    foot: [hbox('', points, { gap: 8 }), button('x_btn', 'yellow', '招募', { dot: 'x_red' })],
   },
   [label('x_gainLab', '每次种族招募可获得100点积分'), inset(oddsList('x_list', { columns: 4 }), { pad: 36 })],
 );

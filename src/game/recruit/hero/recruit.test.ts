@@ -159,11 +159,11 @@ describe('the hero recruit', () => {
     await game.tap('x_race3');
     await game.passTime(400);
     await game.tap('种族积分');
-    await game.tap('兑换');
+    await game.tap('招募');
     await game.tap(CONTINUE);
     await game.closePopUp();
     await game.sees('20/500', { within: await game.view('RecruitLookAward') });
-    await game.tap('兑换');
+    await game.tap('招募');
     await game.sees('积分不足');
     expect(game.asked(31023)).toEqual([{ raceId: 3 }]);
   });

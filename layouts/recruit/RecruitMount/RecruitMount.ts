@@ -134,7 +134,7 @@ const luck = box(
 );
 
 const gifts = (sign: string) => ({ kind: 'roundButton', sign }) as const;
-/** One below the other, those that a summon has. */
+/** At the upper right. Each summon has some of them, which stand without gaps. */
 const corner = [
   cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper'),
   cornerButton('x_prizesBtn', '奖池', 'chest:wood:gold:t', { hidden: true }),

@@ -23,7 +23,7 @@ export class RaceRecruitService {
   /** False while a draw is out. */
   isTaskTouch = true;
 
-  /** Its points buy a prize. */
+  /** The player has enough of its points for a prize. */
   integralRed(): boolean {
     const grade = getInstance('PublicGame2Fun').getRaceGrade();
     return grade !== undefined && !pointsHindrance(grade.held, grade.price);

@@ -3,7 +3,13 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { refuse } from '../../../game/common/refuse.ts';
 import { gridHeroes } from '../../../game/lineup/draft/team.ts';
-import { leadTalismans, mainLineup, type OwnedMode, ownedLineup } from '../../../game/lineup/modes/owned.ts';
+import {
+  getFiveHero,
+  leadTalismans,
+  mainLineup,
+  type OwnedMode,
+  ownedLineup,
+} from '../../../game/lineup/modes/owned.ts';
 import { orMainTalismans } from '../../../game/lineup/record.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
 
@@ -12,13 +18,15 @@ export const PEAK_LINEUP = 4;
 
 const peak = () => getInstance2('DroiyanService');
 
+const canFight = ({ heroId }: { heroId: number }): boolean => peak().healthOf(heroId) > 0;
+
 /** The main line-up, with what the last fights have left of the heroes. */
 export const peakAttack: OwnedMode = {
   ...mainLineup,
   told: () => peak().health,
   health: ({ heroId }) => peak().healthOf(heroId),
-  maySave: ([team]) =>
-    gridHeroes(team!).some(({ heroId }) => peak().healthOf(heroId) > 0) || refuse(true, T.PEAK_ALL_FALLEN),
+  candidates: (heroes, isSupport) => getFiveHero(heroes.filter(canFight), isSupport),
+  maySave: ([team]) => gridHeroes(team!).some(canFight) || refuse(true, T.PEAK_ALL_FALLEN),
   afterSave: () => peak().challengeStart(),
 };
 

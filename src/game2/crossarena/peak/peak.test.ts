@@ -3,7 +3,7 @@ import type { Player } from '../../../../standin/area.ts';
 import { round } from '../../../../standin/areas/crossarena/peak.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
-import { allComes, comeIn, enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer, reloadPage, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -11,7 +11,7 @@ import { isWaitingAt } from '../../../game/city/places.ts';
 import { PEAK_LINEUP } from './lineups.ts';
 
 const [SIGN_UP, CHANGE, TEAM, REPORT] = [21004, 21005, 21006, 21007] as const;
-const [MAY_CHALLENGE, BUY, DEAL_ANEW, HEALTH] = [21008, 21009, 21010, 21021] as const;
+const [MAY_CHALLENGE, BUY, DEAL_ANEW] = [21008, 21009, 21010] as const;
 const MONDAY = nextTime('mon 10:00', START);
 
 const peak = () => getInstance2('DroiyanService');
@@ -97,12 +97,14 @@ test('the fallen stay out, and a line-up of them does not fight', async () => {
   await game.tap('x_btnSave');
   await game.sees('上阵英雄均已阵亡，请换上其他英雄');
   expect(game.asked(TEAM)).toEqual([]);
-  delete round(game.player).wounds[206];
-  getInstance('ViewControl').removePanel('HeroDmblControl');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  battle(FightCMD.DAINFENGJINGJI).jumpOver();
   await game.settle();
-  await challenge(game);
-  expect(game.asked(REPORT)).toMatchObject([{ heroHp: expect.stringMatching(/^206:\d+:\d+/) }]);
-  expect(game.asked(HEALTH)).toHaveLength(2);
+  const { heroHp } = game.asked(REPORT)[0]!;
+  const fought = heroHp.split('#').map((it) => Number(it.split(':')[0]));
+  expect(fought.filter((id) => heroes.includes(id))).toEqual([]);
 });
 
 test('on Monday players sign up with a defence, and fight from Tuesday noon to Sunday midnight', async () => {
@@ -253,16 +255,13 @@ test.each(['cutBefore', 'cutAfter'] as const)(
 test('while the player is away others challenge him; he reads of it and sees it again', async () => {
   const game = await enterGame();
   await game.passTime(2 * DAY);
-  await comeIn(game, 200);
+  await reloadPage(game);
   await openPeak(game);
-  await allComes(game);
   const { x_warRed: dot } = await game.view('DroiyanUi');
   expect(dot.visible).toBe(true);
   await game.tap('x_warBtn');
   await game.sees(/^防守/);
-  await allComes(game);
   expect(dot.visible).toBe(false);
   await game.tap('回放');
   await game.view('FightUi');
-  await allComes(game);
 });

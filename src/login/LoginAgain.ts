@@ -15,7 +15,10 @@ const CHANNEL_PATIENCE = 10_000;
 
 /** The connection to the game server has ended: the player signs in again and goes on where he was. */
 export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackImg: false }) {
-  static isAdd = false;
+  /** Also while it has yet to open: a page behind another one has no frames. */
+  static get isAdd(): boolean {
+    return stage.children.some((it) => it instanceof LoginAgain);
+  }
 
   /** The new connection may be lost, too, before the player is back. */
   static show(): void {
@@ -30,11 +33,6 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
 
   constructor() {
     super();
-    LoginAgain.isAdd = true;
-    // It may go before it has opened: a page behind another one has no frames.
-    this.on('destroyed', () => {
-      LoginAgain.isAdd = false;
-    });
     // Not later: why the server has ended the connection follows at once.
     this.addMessage(MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
   }

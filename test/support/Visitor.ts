@@ -125,7 +125,6 @@ export class Visitor {
     SocketControl.addListenerInfo.clear();
     Object.assign(packages, original.packages);
     Object.assign(Http, { isOff: false, jsessionId: '', requestList: [] });
-    LoginAgain.isAdd = false;
     hooks.connectionLost = original.connectionLost;
     loader.fetch = original.fetch;
     loader.release('Config/Config.zipp');

@@ -108,5 +108,4 @@ export function closePage(): void {
   instanceArr.clear();
   SocketControl.addListenerInfo.clear();
   Object.assign(Http, { isOff: false, jsessionId: '', requestList: [] });
-  LoginAgain.isAdd = false;
 }

@@ -4,7 +4,7 @@ import type { Node, Point } from './Node.ts';
 import { cssFont } from './text/font.ts';
 import { TypingField } from './text/TypingField.ts';
 import type { TextStyle } from './text/typeset.ts';
-import { type Moment, timer } from './timer.ts';
+import { timer } from './timer.ts';
 
 /** The engine's own texts have theirs there, as a share of the size. */
 const BASE_LINE = 0.88;
@@ -15,8 +15,6 @@ const BASE_LINE = 0.88;
 const PLAIN = `position:fixed;left:0;top:0;transform-origin:0 0;box-sizing:border-box;margin:0;border:0;outline:0;\
 background:none;resize:none;scrollbar-width:none;font-kerning:none;color-scheme:only light;text-size-adjust:100%;\
 -webkit-text-size-adjust:100%;user-select:text;-webkit-user-select:text`;
-/** Ms in which a keyboard goes away, and a player sees that it has gone. */
-const FAREWELL = 600;
 let brush: CanvasRenderingContext2D | null = null;
 
 declare module './Node.ts' {
@@ -32,8 +30,6 @@ declare module './Node.ts' {
 export class TextInput extends Label {
   /** The one in which the player types. */
   static #open: TextInput | undefined;
-  /** When he has last ended it. */
-  static #ended: Moment | undefined;
   maxChars: number | undefined;
   /** Takes digits only. */
   numeric = false;
@@ -52,10 +48,9 @@ export class TextInput extends Label {
     this.on('leave', this.#end);
   }
 
-  /** The player is typing in any of them, or has so just now that he still taps on what he saw then. */
+  /** The player is typing in any of them. */
   static get isTyping(): boolean {
-    const ended = TextInput.#ended;
-    return TextInput.#open !== undefined || (ended !== undefined && !timer.hasShown(ended, FAREWELL));
+    return TextInput.#open !== undefined;
   }
 
   override get text(): string {
@@ -144,7 +139,6 @@ export class TextInput extends Label {
     const { field, stage } = this.#typing;
     this.#typing = undefined;
     TextInput.#open = undefined;
-    TextInput.#ended = timer.moment;
     stage.off('press', this.#end);
     timer.offStep(this.#follow);
     field.close();

@@ -3,6 +3,7 @@ import { ObjectPool } from '../../core/ObjectPool.ts';
 import { Image } from '../../engine/Image.ts';
 import type { Node, Touch } from '../../engine/Node.ts';
 import { TextInput } from '../../engine/TextInput.ts';
+import { type Moment, timer } from '../../engine/timer.ts';
 import { Tools } from '../Tools.ts';
 import { Img } from '../widgets/Img.ts';
 import { Label } from '../widgets/Label.ts';
@@ -25,6 +26,8 @@ const MASK_EDGE = 5;
 const STRIP_NAME = 'smallPanelBack';
 const STRIP = { width: 427, height: 33, below: 30, lowest: 1150 } as const;
 const MASK = 'PublicImage/img_black_mask80.png';
+/** Ms in which a keyboard goes away, and the player sees that it has gone. */
+const FAREWELL = 600;
 /** How far the dark behind the strip reaches above and below it. */
 const BAND = 10;
 
@@ -38,8 +41,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   #band: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
-  /** The finger has ended the typing, or taps for the second time: beside the window, that was all it was meant to do. */
-  #hasEndedTyping = false;
+  /** When a finger beside the window has ended the typing: that was all it was meant to do, also if it tapped twice. */
+  #endedTyping: Moment | undefined;
 
   constructor(scene: string, data: Data, options: PanelOptions = {}) {
     super(scene);
@@ -49,8 +52,8 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     // It takes no taps while it grows in, and must not let them through.
     this.isModal = this.#options.isMask;
     this.visible = false;
-    this.on('press', () => {
-      this.#hasEndedTyping = TextInput.isTyping;
+    this.on('press', ({ target }) => {
+      if (target === this.maskImg && TextInput.isTyping) this.#endedTyping = timer.moment;
     });
   }
 
@@ -94,7 +97,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
 
   protected override tapped(touch: Touch): void {
     if (touch.target !== this.maskImg || !this.#options.isBackImg) super.tapped(touch);
-    else if (!this.#hasEndedTyping) this.cost();
+    else if (!this.#endedTyping || timer.hasShown(this.#endedTyping, FAREWELL)) this.cost();
   }
 
   /** Only the topmost pop-up says how to close it. Some scenes bring a strip of their own. */

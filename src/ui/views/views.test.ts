@@ -3,7 +3,7 @@ import { haveKeyboard } from '../../../test/support/typing.ts';
 import { Message, type Received } from '../../core/Message.ts';
 import { ObjectPool } from '../../core/ObjectPool.ts';
 import type { Image } from '../../engine/Image.ts';
-import type { Touch } from '../../engine/Node.ts';
+import { Node, type Touch } from '../../engine/Node.ts';
 import { addScenes, type NodeSpec } from '../../engine/scene.ts';
 import { TextInput } from '../../engine/TextInput.ts';
 import { passTime, timer } from '../../engine/timer.ts';
@@ -171,6 +171,23 @@ describe('a pop-up', () => {
     expect(staysAfterTap(60, 180)).toBe(true);
     passTime(1000);
     expect(staysAfterTap(20, 100)).toBe(false);
+    vi.unstubAllGlobals();
+  });
+  test('closes at once for whoever has ended the typing on the window itself, such as by sending', () => {
+    haveKeyboard();
+    const tip = open(new Tip('Test/Tip', { isPlay: false }));
+    tip.addChild(new TextInput()).pos(200, 400).size(200, 40);
+    tip.addChild(new Node()).pos(200, 500).size(200, 40);
+    for (const [x, y] of [
+      [210, 410],
+      [210, 510],
+      [20, 100],
+    ] as const) {
+      expect(tip.destroyed).toBe(false);
+      stage.fingerDown(x, y);
+      stage.fingerUp(x, y);
+    }
+    expect(tip.destroyed).toBe(true);
     vi.unstubAllGlobals();
   });
 });

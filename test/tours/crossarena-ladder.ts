@@ -5,7 +5,7 @@ export default tour({}, async (tourist) => {
   await tourist.goTo('contests');
   await tourist.picture('contests');
   await tourist.tap('contest6');
-  await tourist.sees('一键战斗');
+  await tourist.sees('x_warRed');
   await tourist.picture('ladder');
   await tourist.tap('x_fsBtn');
   await tourist.picture('ladder-defence');

@@ -10,6 +10,7 @@ function prepare(player: Player): void {
 export default tour({ prepare }, async (tourist) => {
   await tourist.goTo('contests');
   await tourist.picture('contests');
+  await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 700 }, { rests: true });
   await tourist.tap('contest7');
   await tourist.sees('创建队伍');
   await tourist.picture('alone');

@@ -3,8 +3,9 @@ import { tour } from '../browser/tour.ts';
 /** The team arena: the hall, awards, ranking, chat and reports, and a match of three fights. */
 export default tour({}, async (tourist) => {
   await tourist.goTo('contests');
+  await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 700 }, { rests: true });
   await tourist.tap('contest7');
-  await tourist.sees('今日挑战次数：');
+  await tourist.sees('x_hallRed');
   await tourist.picture('team');
   await tourist.tap('x_zuduidating');
   await tourist.sees('邀 请');

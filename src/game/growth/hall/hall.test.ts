@@ -4,6 +4,8 @@ import { heroOf } from '../../../../standin/areas/hero/roster.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { UNIVERSAL_SHARD } from '../../hero/limits.ts';
+import { growthStep } from '../../hero/record/stepCosts.ts';
 import { shrineTab } from '../shrine/pages.ts';
 import { lowestOf, slotState } from './slots.ts';
 
@@ -44,6 +46,19 @@ test('a hero has the level and the skills of the hall while he is in a slot, whi
   await game.tap('确定');
   await game.passTime(201 * MINUTE);
   expect([2, 3].map((id) => hall().getCaoState(slot(id)))).toEqual([slotState.usable, slotState.usable]);
+});
+
+test('a placed hero who gains a star has the skill level that comes with it', async () => {
+  const game = await enterGame({
+    has: `101:8:10#${UNIVERSAL_SHARD}:5:5`,
+    prepare: (player) => void Object.assign(heroOf(player, 101), { heroStar: 7 }),
+  });
+  hall().upInto(101, slot(2));
+  await game.settle();
+  getInstance('HeroDebrisService').choose({ arrId: 0, id: UNIVERSAL_SHARD, type: 5, num: 5 });
+  getInstance('HeroService').heroStarHandle(101, growthStep.star);
+  await game.settle();
+  expect(hero(101).heroSkill).toBe('1011:4#1012:4#1013:3');
 });
 
 test('a placed hero who becomes a top hero leaves his slot', async () => {

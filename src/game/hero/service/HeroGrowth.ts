@@ -240,6 +240,7 @@ export class HeroGrowth extends HeroRoster {
     refreshRedDots();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.HERO_STAR, 1);
     Message.send(MsgCMD.HERO_STAR_SUCCESS);
+    this.#askForLentSkills(hero);
   }
 
   dengXianBXCall({ cost, userHero }: Replies[33641]): void {
@@ -254,6 +255,11 @@ export class HeroGrowth extends HeroRoster {
     refreshRedDots();
     Message.send(MsgCMD.PLAY_DENGXIAN_ANI, { heroId: hero.heroId, info: hero, type: 1 });
     Sound.playEffect(GROWTH_SOUND);
+    this.#askForLentSkills(hero);
+  }
+  /** A star also raises the skills that he has from the hall, and the reply tells only his own. */
+  #askForLentSkills(hero: HeroInfo): void {
+    if (hero.isInHall) getInstance('GodOfWarService').getMsg();
   }
 
   soarUpCall({ cost }: Replies[33636], { heroId }: OfHero): void {

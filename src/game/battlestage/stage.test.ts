@@ -196,6 +196,13 @@ test('a big skill stands in the light, also when a buff casts it', async (contex
   }
 });
 
+test('as a fight begins, the skill of the ridden mount shows its name', async (context) => {
+  const game = await enterGame();
+  useRow({}, context.onTestFinished);
+  await watch(game, STRONG, WEAK);
+  await game.sees(getInstance('MountService').getMountRideId()!.mountSkill!.name);
+});
+
 test('while a mode challenges on by itself, the button for automatic play says so and changes nothing', async (context) => {
   const game = await enterGame();
   useRow({ isContinuous: () => true }, context.onTestFinished);

@@ -107,11 +107,11 @@ export class FightAction implements Onlooker {
 
   /** For a record that has nobody to act it. One of which nothing can be seen takes no time. */
   #waitAndOver(): void {
-    const { config, expired, self } = this.#record;
+    const { config, expired } = this.#record;
     const isWorthALook = expired !== undefined || this.#hits.some(isSeen);
     const isTriggered = isWorthALook && config?.castType === SkillKind.passive;
     this.#field.spotlight.setTargetZ(this.#targets);
-    if (isTriggered && this.#actor && !self.isLead) this.#field.effects.showSkillName(config.name, this.#actor);
+    if (isTriggered && this.#actor) this.#field.effects.showSkillName(config.name, this.#actor);
     this.#showRest();
     this.#after(isWorthALook ? Hold.withoutAction : 0, () => this.completeHandler());
   }

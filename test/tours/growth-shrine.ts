@@ -11,7 +11,7 @@ export default tour({}, async (tourist) => {
 
   await tourist.tap('x_artifactBtn');
   await tourist.tap('x_relicsBtn');
-  await tourist.tap('x_quality3');
+  await tourist.tap('x_quality4');
   await tourist.picture('relics-by-quality');
   await tourist.closePopUp();
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { shrineTab } from '../growth/shrine/pages.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
@@ -234,7 +235,7 @@ test('relics are recycled by quality: a trained one after a question, worn and l
   const game = await enterGame();
   await game.open('ShrineControl', shrineTab.relics);
   await game.tap('x_relicsBtn');
-  for (const box of ['x_quality3', 'x_quality4']) await game.tap(box);
+  for (const box of ['x_quality4', 'x_quality5']) await game.tap(box);
   await game.tap('回收');
   await game.sees('已经培养过');
   expect(game.asked(31209)).toEqual([]);
@@ -242,4 +243,14 @@ test('relics are recycled by quality: a trained one after a question, worn and l
   await game.sees('恭喜获得');
   const isLeft = [TRAINED_CUP, SPARE_DRUM, BEADS, LOCKED_RING].map((id) => relic(id) !== undefined);
   expect([isLeft, relics().infoArr.filter((it) => it.getIsDress()).length]).toEqual([[false, false, false, true], 3]);
+});
+
+test('nobody reads that no relic can go while those would that give nothing back', async () => {
+  const game = await enterGame({ hasOwnTables: true });
+  for (const row of Table.getAll('artifactConfig')) Object.assign(row, { recover: '0' });
+  await game.open('ShrineControl', shrineTab.relics);
+  await game.tap('x_relicsBtn');
+  await game.seesNo('没有可以回收的圣物');
+  await game.tap('紫色');
+  await game.sees('没有可以回收的圣物');
 });

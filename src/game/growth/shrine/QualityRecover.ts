@@ -5,7 +5,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
 /** Of the boxes, in their order. */
-const QUALITIES = [2, 3, 4, 5];
+const QUALITIES = [1, 2, 3, 4, 5];
 
 /** Things that may go, and what they give. */
 interface Recyclable {
@@ -25,7 +25,7 @@ abstract class QualityRecover extends smallPanel('Shrine/ShrineRecovery') {
 
   override initData(): void {
     this.x_askLab.text = this.words.ask;
-    this.#toggle(QUALITIES.find((it) => this.find(new Set([it])).award) ?? QUALITIES[0]!);
+    this.#toggle(QUALITIES.find((it) => this.find(new Set([it])).idNum.length) ?? QUALITIES[0]!);
   }
   override touchTapHandler({ target }: Touch): void {
     const quality = QUALITIES.find((_, i) => family(this, 'x_quality')[i] === target);
@@ -40,7 +40,7 @@ abstract class QualityRecover extends smallPanel('Shrine/ShrineRecovery') {
     const { award, idNum } = this.find(this.#ticked);
     this.#shown = idNum;
     this.x_list.show(award, { merge: true });
-    this.x_emptyLab.text = award ? '' : this.words.none;
+    this.x_emptyLab.text = idNum.length ? '' : this.words.none;
   }
 }
 

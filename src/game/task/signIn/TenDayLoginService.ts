@@ -60,9 +60,10 @@ export class TenDayLoginService extends BaseControl {
   getShowArr(): LoginDay[] {
     return claimableFirst(Table.getAll('logInAwardConfig'), (row) => this.stateOf(row));
   }
-  /** The next one that has a picture. */
+  /** The next one that has a picture; after the last, that one. */
   get greatAward(): LoginDay | undefined {
-    return Table.getAll('logInAwardConfig').find((row) => isGiven(row.image) && this.stateOf(row) !== 'claimed');
+    const great = Table.getAll('logInAwardConfig').filter(({ image }) => isGiven(image));
+    return great.find((row) => this.stateOf(row) !== 'claimed') ?? great.at(-1);
   }
   override setOpenFun(): boolean {
     return Table.getAll('logInAwardConfig').some((row) => this.stateOf(row) !== 'claimed');

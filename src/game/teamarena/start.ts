@@ -33,7 +33,7 @@ loadOnceOpen(
 enterContest('teamArena', {
   open: () => getInstance('ViewControl').addPanel('TeamArenaControl'),
   hasRed: () => getInstance('TeamArenaAwardAndRankService').redHandler() || hall().redHandler(),
-  events: [MsgCMD.TEAMARENA_AWARD, MsgCMD.TEAMARENA_ASKING],
+  events: [MsgCMD.TEAMARENA_AWARD, MsgCMD.TEAMARENA_ASKING, MsgCMD.TEAMARENA_MSG],
   lock: () => team().getLock(),
 });
 

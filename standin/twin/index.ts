@@ -26,13 +26,14 @@ const filesIn = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
 const changedAt = (file: string): number => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-/** Puts all modules of the client into one file, unless the last one is newer than they are. */
+/** Puts all modules of the client into one file, unless the last one was made of them as they are now. */
 function bundle(): void {
   const sources = filesIn('src');
-  const begun = new Date();
+  const files = [...sources, ...filesIn('standin/twin'), ...filesIn('generated/schema')];
+  // It bears the time of the latest of them. The clock won't do: in tests it shows another day.
+  const latest = Math.ceil(Math.max(...files.map(changedAt)));
   const made = statSync(BUNDLE, { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  const others = [...filesIn('standin/twin'), ...filesIn('generated/schema')];
-  if ([...sources, ...others].every((file) => changedAt(file) < made)) return;
+  if (Math.round(made) === latest) return;
   const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
   const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
   const { buildSync } = require('esbuild') as typeof import('esbuild');
@@ -48,7 +49,7 @@ function bundle(): void {
     format: 'cjs',
     logLevel: 'error',
   });
-  utimesSync(outfile, begun, begun);
+  utimesSync(outfile, latest / 1000, latest / 1000);
   renameSync(outfile, BUNDLE);
 }
 

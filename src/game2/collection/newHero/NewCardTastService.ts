@@ -1,4 +1,6 @@
-import { register } from '../../../core/registry.ts';
+import { MsgCMD } from '../../../core/events.ts';
+import { Message } from '../../../core/Message.ts';
+import { getInstance, register } from '../../../core/registry.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { HeroConfig, type HeroRow } from '../../../game/hero/HeroConfig.ts';
 import type { Replies } from '../../../schema/types.ts';
@@ -8,6 +10,13 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 export class NewCardTastService extends ActivityService<Replies[1000425]> {
   constructor() {
     super(ActivityCMD.NEWCARDTAST, 'NewCardTastView');
+    Message.add(MsgCMD.ACTIVITY_STATE, this);
+  }
+  /** The hero is told after his run has begun, and only then there is a page. */
+  recvMsg(_event: typeof MsgCMD.ACTIVITY_STATE, activityId: number): void {
+    if (!this.runningIds().includes(activityId)) return;
+    getInstance('PanelControl').refreshTabs();
+    Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
   heroOf(activityId = this.activityId): HeroRow | undefined {
     return HeroConfig.getByHeroId(this.stateOf(activityId)?.heroId ?? 0) ?? undefined;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../../../../standin/area.ts';
 import { NEW_HERO } from '../../../../standin/areas/activity/ids.ts';
 import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { openActivity } from '../../../../test/support/activities.ts';
@@ -25,4 +26,17 @@ test.each([false, true])('who has tried the new hero is back on his page; ended 
   await game.closePopUp();
   await game.sees('刑天');
   if (isOver) await game.sees('活动已结束');
+});
+
+test('the page of a run that begins beside an open window comes with its hero', async () => {
+  const game = await enterGame();
+  const run = getInstance('AllActivityService').getMsgByAcitvityId(NEW_HERO)!;
+  await game.tap('entrance11');
+  endRun(game.player, NEW_HERO);
+  await game.seesNo('tab271');
+  const next = { ...run, signId: run.signId + 1, overTime: game.player.now + DAY };
+  game.player.push(1000324, { newActivityList: [next] });
+  await game.settle();
+  game.player.push(1000425, { heroId: 506, activityId: NEW_HERO });
+  await game.sees('tab271');
 });

@@ -25,8 +25,8 @@ export class Redeal {
   #isInDoubt = false;
 
   /**
-   * `look` asks what lies there. Servers may not know that question where each login tells the same: then it calls
-   * `gaveUp`, and the player may refresh again without having seen it.
+   * `look` asks what lies there. Where a server may not know that question, it hands on `gaveUp`: else the player couldn't
+   * refresh again until his next login.
    */
   constructor(refresh: number, look: (gaveUp: () => void) => void) {
     this.#refresh = refresh;

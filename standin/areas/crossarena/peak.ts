@@ -28,7 +28,7 @@ import {
 } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { looksOf, teamInFight } from '../arena/gear.ts';
-import { type Reported, type Side, stagedBetween } from '../battle/fights.ts';
+import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { saveTalismans } from '../lead/actor.ts';
@@ -300,17 +300,23 @@ answer(21006, ({ targetUserId }, player) => {
   return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
 });
 
+/** As he goes into his next fight. */
+function woundedIn({ wounds }: Round, fighter: Fighter): Fighter {
+  const [left, full] = wounds[fighter.heroId ?? 0] ?? [1, 1];
+  return { ...fighter, nowHp: Math.ceil((fighter.hp ?? 0) * (left / full)) };
+}
 answer(21007, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, heroHp }, player) => {
   const now = refuseOutsideFights(player);
   if (now.challenged !== beUserId || now.stock.count < 1) refuse('没有进行中的挑战');
   const { most } = stockRules();
+  const own = ownSide(player, HeroDmblCMD.MAOXIAN, 0).fighters.map((it) => woundedIn(now, it));
   now.challenged = 0;
   now.stock = { count: now.stock.count - 1, since: now.stock.count < most ? now.stock.since : player.now };
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
     if (heroId && full) now.wounds[heroId] = [left ?? 0, full];
   const oldRank = now.order.indexOf(player.userId) + 1;
   const isWin = winUserId === player.userId;
-  const fight = { own: ownSide(player, HeroDmblCMD.MAOXIAN, 0).fighters, seed, fightMap };
+  const fight = { own, seed, fightMap };
   const fought = settle(player, now, { time: player.now, userId: player.userId, beUserId, isWin, fight });
   deal(player, now);
   const { award1, award2 } = bandOf(oldRank);

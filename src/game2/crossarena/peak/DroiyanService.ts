@@ -58,7 +58,10 @@ const agrees = (price: string): Promise<boolean> =>
     ask({ text: fillIn(T.PEAK_CHANGE_COST, [costWords(price)]), yes, closed: () => resolve(false) });
   });
 
-/** The peak arena: the round, its ranks and opponents, the defence, the challenges and what is told of them. */
+/**
+ * The peak arena: the round, its ranks and opponents, the defence, the challenges and what is told of them.
+ * Ours: the settings whose names begin with `dueltall_`.
+ */
 export class DroiyanService extends BaseControl {
   readonly #state = playerData(() => ({
     isApply: false,

@@ -108,7 +108,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     else TipsControl.show(T.PEAK_SIGN_UP_CLOSED);
   }
   #showRules(): void {
-    const numbers = ['fight_minutes', 'fight_max', 'deploy_hours'].map((name) => numberSetting(`dueltall_${name}`));
+    const numbers = ['dueltall_fight_minutes', 'dueltall_fight_max', 'dueltall_deploy_hours'].map(numberSetting);
     const { byFail = 0 } = Table.getAll('dueltallRankConfig')[0] ?? {};
     const price = costWords(textSetting('dueltall_deploy_cost'));
     showRules(T.PEAK_INTRO + fillIn(T.PEAK_MORE, [byFail, ...numbers, price]));

@@ -4,6 +4,7 @@ import { round } from '../../../../standin/areas/crossarena/peak.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, playServer, reloadPage, START } from '../../../../test/support/enterGame.ts';
+import { findAll } from '../../../../test/support/finder.ts';
 import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -237,6 +238,28 @@ test.each([
   await game.settle();
   expect([game.asked(BUY).length, peak().fightCount]).toEqual([bought && 1, bought]);
   expect(round(game.player).wounds).toEqual(bought ? {} : { 206: [1, 2] });
+});
+
+test('a replay begins with the wounds that the heroes had; whoever ended a streak is shown as its winner', async () => {
+  const game = await atThePeak({
+    prepare(player) {
+      standsAt(20, 'strong')(player);
+      Object.assign(round(player), { wounds: { 206: [0, 100], 101: [50, 100] }, streaks: { [player.userId]: 4 } });
+    },
+  });
+  await challenge(game);
+  await game.closePopUp();
+  await game.tap('x_warBtn');
+  await game.tap('连 胜');
+  await game.sees(/^终结 4 连胜/);
+  expect(findAll('Arena/img_arena_23.png')).toHaveLength(1);
+  await game.tap('我 的');
+  await game.tap('回放');
+  await game.view('FightUi');
+  const { arr } = battle(FightCMD.JUEZHANDIANFENGHUIFANG).heroManager;
+  const health = new Map(arr.map(({ camp, data, starHp, maxHp }) => [camp || data.heroId, starHp / maxHp]));
+  expect([health.has(206), health.get(105)]).toEqual([false, 1]);
+  expect(health.get(101)).toBeCloseTo(0.5);
 });
 
 test.each(['cutBefore', 'cutAfter'] as const)(

@@ -92,7 +92,8 @@ const streakLog = ({ type, evenWinNum, beEvenWinNum, ...log }: DueltallEvenLogIn
 
 class DroiyanMyWarList extends sceneItem('Game2/Droiyan/DroiyanMyWarList')<Log> {
   override dataChange({ userId, beUserId, winUserId, addTime, rankChange = 0, sign, words, ...log }: Log): void {
-    const isDefence = beUserId === ownId();
+    // Whoever has won a streak's fight is on the left, also when the player has lost it.
+    const isDefence = !words && beUserId === ownId();
     const sideOf = (id: number, name: string, serverId: number) => {
       const { fashion = 1, sexId = 1, frameId = 0 } = peak().cardOf(id) ?? {};
       const head = getInstance('LeadActorService').getHeadImage(fashion, sexId);

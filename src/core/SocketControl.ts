@@ -218,9 +218,9 @@ export class Connection {
     return this.#requests.isIdle && !this.#line.connectedMsg.length;
   }
 
-  /** A fight has reported its end, or waits to do so, and has no answer yet. */
+  /** A fight has reported its end, and has no answer yet. What waits for the server's state may wait for long. */
   get isReporting(): boolean {
-    return this.#requests.isReporting || this.#line.connectedMsg.some(({ report }) => report);
+    return this.#requests.isReporting;
   }
 
   /** The player has turned to another window: nobody waits for what the last one has yet to read. */

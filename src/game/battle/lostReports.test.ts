@@ -257,3 +257,17 @@ test.each(cases)('%s: a fight whose report meets a lost connection (%s) counts o
   // Nobody is left on a battlefield where nothing will happen.
   expect(getInstance('ViewControl').viewType === BATTLE).toBe(getInstance('FightControl').getFightService().isFighting);
 });
+
+test('while the server has yet to tell whether a fight was counted, the player is in the city', async () => {
+  const { type, report, begin } = modes['secret realm']!;
+  const game = await enterGame();
+  await begin(game);
+  game.player.world.misbehave({ command: report, mishap: 'cutBefore' });
+  await finish(game, type);
+  await game.passTime(2000);
+  game.network.lag = 200;
+  await game.logInAgain();
+  expect(game.asked(report)).toHaveLength(1);
+  expect(getInstance('ViewControl').viewType).not.toBe(BATTLE);
+  await game.until(() => game.texts().includes('战斗胜利'), 'The win is lost', LONG);
+});

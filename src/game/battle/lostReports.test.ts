@@ -262,6 +262,7 @@ test('while the server has yet to tell whether a fight was counted, the player i
   const { type, report, begin } = modes['secret realm']!;
   const game = await enterGame();
   await begin(game);
+  await game.view('FightUi');
   game.player.world.misbehave({ command: report, mishap: 'cutBefore' });
   await finish(game, type);
   await game.passTime(2000);

@@ -43,7 +43,7 @@ const PLATE = { w: 224, h: 112 } as const;
 const FEET = 190;
 /** On the top of a pillar: who stands there, his rank and his strength. */
 function foe(n: number, x: number, y: number): Part {
-  const node = piece<'box' | 'figure' | 'name' | 'rank' | 'power' | 'note' | 'fight'>(`foe${n}`);
+  const node = piece<'box' | 'figure' | 'area' | 'name' | 'rank' | 'power' | 'note' | 'fight'>(`foe${n}`);
   const words = on(darkPlate({ x: 0, y: FEET + 14, ...PLATE, touch: true }), [
     on(namePlate({ x: 4, y: -16, w: 216, h: 38, outside: 'it hangs over the edge' }), [
       node('name', (as) => plateName(as, 'S12.云海听风孤客', { size: 18, top: 9 })),
@@ -60,13 +60,15 @@ function foe(n: number, x: number, y: number): Part {
     node('fight', (as) => button(as, 'yellow', '挑战', { small: true, centerX: 0, y: 56 })),
   ]);
   return node('box', (as) =>
-    box(as, [node('figure', (it) => figure(it, { x: PLATE.w / 2, y: FEET, scale: 0.8 })), words], {
-      x,
-      y,
-      w: PLATE.w,
-      h: FEET + 14 + PLATE.h,
-      ground: 'scenery',
-    }),
+    box(
+      as,
+      [
+        node('figure', (it) => figure(it, { x: PLATE.w / 2, y: FEET, scale: 0.8 })),
+        node('area', (it) => box(it, [], { x: 32, y: 0, w: 160, h: FEET, touch: true })),
+        words,
+      ],
+      { x, y, w: PLATE.w, h: FEET + 14 + PLATE.h, ground: 'scenery' },
+    ),
   );
 }
 

@@ -77,7 +77,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     this.x_streakAward.show(next?.award);
   }
   #showFoe(nodes: DroiyanUi['foe1'], foe: KfSportsInfoModel | undefined, isFoe: boolean): void {
-    const { box, figure, name, rank, power, note, fight } = nodes;
+    const { box, figure, area, name, rank, power, note, fight } = nodes;
     box.visible = foe !== undefined;
     if (!foe) return;
     const left = peak().protectionOf(foe.userId);
@@ -89,6 +89,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     note.text = isFoe ? fillIn(T.PEAK_SAFE, [time(left)]) : fillIn(T.PEAK_LAST_ROUND, [foe.rank]);
     fight.visible = isFoe && left === 0;
     note.visible = !fight.visible;
+    onTap(area, () => getInstance('FriendService').targetUser(foe.userId));
     onTap(fight, () => peak().chooseRival(foe.userId));
   }
 

@@ -158,7 +158,7 @@ test.each([
   await game.sees('挑 战');
 });
 
-test('who was beaten at home a moment ago is protected; two taps ask once', async () => {
+test('who was beaten at home a moment ago is protected, and can be looked at; two taps ask once', async () => {
   const game = await atThePeak({ prepare: standsAt(20, 'weak') });
   const { userId } = peak().opponents[0]!;
   round(game.player).safeUntil[userId] = game.player.now + HOUR;
@@ -166,6 +166,9 @@ test('who was beaten at home a moment ago is protected; two taps ask once', asyn
   await game.sees('对手正受保护，暂时不能挑战');
   await game.sees(/^保护 00:59/);
   expect(game.asked(MAY_CHALLENGE)).toHaveLength(1);
+  await game.tap((await game.view('DroiyanUi')).foe1.area);
+  await game.view('ArenaEmenyInfoUi');
+  await game.closePopUp();
   await game.passTime(HOUR);
   await game.sees('挑 战');
 });

@@ -9,7 +9,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { TabRow } from '../../../game/common/choice.ts';
 import { showFightRecord } from '../../../game/common/fightRecord.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
-import { nameWithServer, ownEntryWithPower, type RankEntry, showRankAwards } from '../../../game/common/rankRow.ts';
+import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../../game/common/rankRow.ts';
 import type { DueltallEvenLogInfo, DueltallLogInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -67,14 +67,15 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
     }));
     showRankAwards(this.x_awardList, bands);
     this.board.scoreHead.text = { ranks: T.ZHANLI, wins: T.PEAK_WINS, streaks: T.PEAK_STREAKS }[chosen];
-    if (chosen === 'ranks') this.#board.show(peak().ranking.map(entryOf), ownEntryWithPower(peak().rank, ''));
+    const power = getInstance('PowerUtil').getPlayerPower();
+    if (chosen === 'ranks') this.#board.show(peak().ranking.map(entryOf), ownEntryWithServer(peak().rank, power));
     else {
       const { rank = [], myRank = 0, score = 0 } = this.#told?.kind === chosen ? this.#told : {};
       const entries = rank.flatMap(({ userId, num, ...place }) => {
         const card = peak().cardOf(userId);
         return card ? { ...entryOf({ ...card, ...place }), score: num } : [];
       });
-      this.#board.show(entries, ownEntryWithPower(myRank, score));
+      this.#board.show(entries, ownEntryWithServer(myRank, score));
     }
   }
 }

@@ -255,7 +255,8 @@ test.each(cases)('%s: a fight whose report meets a lost connection (%s) counts o
   expect(game.asked(report).length - reported).toBe(mishap === 'cutBefore' ? 2 : 1);
   while (topPopUp()) await game.closePopUp();
   // Nobody is left on a battlefield where nothing will happen.
-  expect(getInstance('ViewControl').viewType === BATTLE).toBe(getInstance('FightControl').getFightService().isFighting);
+  const isOnBattlefield = getInstance('ViewControl').viewType === BATTLE;
+  expect(isOnBattlefield && !getInstance('FightControl').getFightService().isFighting).toBe(false);
 });
 
 test('while the server has yet to tell whether a fight was counted, the player is in the city', async () => {

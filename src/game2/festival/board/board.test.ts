@@ -101,10 +101,10 @@ test('after a login, the die still shows twice the steps when the last event has
 });
 
 test('after many throws the client knows where the figure stands, and how far each tile has risen', async () => {
-  const { game, board } = await enterBoard('7:22:50');
+  const { game, board } = await enterBoard('7:22:150');
   const events = new Set<number>();
   Message.add(MsgCMD.BIGRISK_YTOUZI, { recvMsg: (_, roll) => void events.add((roll as Roll).event) });
-  for (let i = 0; i < 50; i++) {
+  for (let i = 0; i < 150; i++) {
     board.chouqv(dice.ordinary);
     await game.settle();
     board.isPlaying = false;

@@ -1,17 +1,22 @@
 // Every check, in the order in which a failure is found soonest. Stops at the first that fails.
 // "npm test -- unit" runs all that needs no browser, "npm test -- tours" the rest.
 import { spawnSync } from 'node:child_process';
+import { join } from 'node:path';
 import { commandOf, ending, installBrowser, installPackages, root } from './prepare.mjs';
 
 const node = (...args) => [process.execPath, args];
 const typeScript = (...file) => node('--import', 'tsx', ...file);
+
+// A test worker would let its memory grow to 4 GB before it tidies up. All of them together then get no more from Linux,
+// which grants a process 65,530 pieces.
+const unitTests = node('--max-old-space-size=2048', join(root, 'node_modules/vitest/vitest.mjs'), 'run');
 
 const generated = ['generated files', typeScript('tools/generate.ts')];
 const halves = {
   unit: [
     ['format and lint', [commandOf('biome'), ['ci', '--error-on-warnings', '.']]],
     ['types', [commandOf('tsc'), ['-p', '.']]],
-    ['unit tests', [commandOf('vitest'), ['run']]],
+    ['unit tests', unitTests],
   ],
   tours: [['build and tours', typeScript('test/browser/main.ts', '--no-pictures')]],
 };

@@ -9,7 +9,10 @@ import { mainLineup } from '../lineup/lineups.ts';
 import { canFight } from '../machine/machines.ts';
 import { mainTalismans } from './actor.ts';
 
-/** The lead has his mount, and the talismans and the machine of the line-up. The client adds him by itself where no record is played. */
+/**
+ * The lead has his mount, and the talismans and the machine of the line-up. The client adds him by itself where no record
+ * is played.
+ */
 export function withLead(
   player: Player,
   heroes: readonly Fighter[],

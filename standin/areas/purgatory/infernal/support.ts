@@ -25,7 +25,10 @@ const LEND = 1;
 /** What a friend who has used the player's hero leaves him. */
 const THANKS = 5;
 
-/** A trial's own lists: `const support = supportDesk('infernalSupport', '炼狱试炼')`. Every friend uses the lent hero once a day. */
+/**
+ * A trial's own lists: `const support = supportDesk('infernalSupport', '炼狱试炼')`. Every friend uses the lent hero once a
+ * day.
+ */
 export function supportDesk(name: string, trial: string) {
   const state = part(name, (): Support => ({ lent: 0, friend: 0 }));
   mailAward(`${trial}派遣英雄`, everyNight, (player) =>

@@ -341,7 +341,6 @@ test('the result of a fight in the background waits while the player types', asy
   page.element!.blur();
   await game.passTime(2000);
   await game.view('WinUi');
-  vi.unstubAllGlobals();
 });
 
 test('a boss is introduced, and the fight waits for the player', async (context) => {

@@ -250,8 +250,11 @@ test('the question whether to leave a run does not come back in the next one', a
 describe('a run ends once', () => {
   test('also when the player leaves while the next choice of buffs is on its way', async () => {
     const game = await enterGame({ prepare: inRunAt(15) });
-    trial().challenge();
+    await game.open('LianYuTrialService');
+    game.network.lag = 1000;
+    await game.tap('x_challengeBtn');
     trial().runs.leave();
+    await game.seesNo('BUFF选择');
     await game.sees('战斗失败');
     await game.passTime(25_000);
     expect([game.asked(BUFF), game.asked(REPORT).length]).toEqual([[], 1]);

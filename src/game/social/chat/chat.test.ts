@@ -157,7 +157,6 @@ test('letters that an input method still holds stay when the line before has bee
   await game.passTime(1500);
   expect([wordsIn(channel.world).at(-1), page.element!.value]).toEqual(['有人吗', 'zudui']);
   await game.tap('x_emoBtn');
-  vi.unstubAllGlobals();
 });
 
 test('a private line that the server has taken late is in the talk, and not in the input', async () => {

@@ -37,7 +37,6 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     for (const name of ['x_name', 'x_grade', 'x_userPowerNum'] as const) {
       for (const node of family(this, name)) node.text = '';
     }
-    this.#showAll();
   }
   override addViewHandler(): void {
     this.addMessage(
@@ -52,6 +51,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     this.#askForSeason();
     this.#hasTargets = false;
     this.#findTargets();
+    this.#showAll();
   }
   #askForSeason(): void {
     if (!season().told.isFresh) season().getMsg();
@@ -99,8 +99,9 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     this.x_startNum.text = time;
   }
 
-  /** A place without a target keeps the one that it had. */
+  /** A place without a target keeps the one that it had, and so do all while others are on their way. */
   refreshTar(): void {
+    if (!season().knowsTargets) return;
     for (const [i, target] of season().targetMsg.slice(0, 3).entries()) this.#showTarget(i, target);
   }
   #showTarget(i: number, target: RankArenaInfo): void {

@@ -232,7 +232,11 @@ export class LDLTService {
   refreshTar(): void {
     if (fights().getFighting()) TipsControl.show(T.LDLT10);
     else if (!this.isCanFightByTime()) TipsControl.show(T.LDLT11);
-    else SocketControl.send(SIX_RING_FLUSH_TARGET, {}, this.refreshTarCall, this);
+    else SocketControl.send(SIX_RING_FLUSH_TARGET, {}, this.refreshTarCall, this, this.#noOthers);
+  }
+  #noOthers(reason: string): void {
+    TipsControl.show(reason, true);
+    Message.send(MsgCMD.LDLT_RESH_TAR);
   }
   refreshTarCall({ targetMsg }: Replies[typeof SIX_RING_FLUSH_TARGET]): void {
     this.targetMsg = targetMsg;

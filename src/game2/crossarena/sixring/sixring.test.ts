@@ -38,6 +38,19 @@ test('without targets their places stay empty', async () => {
   expect([x_name1, x_grade1, x_userPowerNum1].map(({ text }) => text)).toEqual(['', '', '']);
 });
 
+test('the last targets show again only when no others come', async () => {
+  const game = await atTheRings({ has: `${TICKET}:2` });
+  const shown = async () => (await game.view('LDLTFightPanel')).x_name1.text;
+  const last = await shown();
+  await game.open('ChallengeControl');
+  game.network.lag = 200;
+  game.refuseNext(40004);
+  await game.open('LDLTFightPanelControl');
+  expect(await shown()).toBe('');
+  await game.passTime(1000);
+  expect(await shown()).toBe(last);
+});
+
 test('three teams fight in the order that the player has chosen, and the challenge takes one ticket', async () => {
   const game = await atTheRings({ has: `${TICKET}:2` });
   await game.tap('x_fightBtn1');

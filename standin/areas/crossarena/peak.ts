@@ -199,7 +199,7 @@ function roundState(player: Player) {
   return {
     applyNum: now.order.length,
     nextFreeTime: now.freeAt,
-    ...(now.isIn && deployModel && { deployModel }),
+    ...(deployModel && { deployModel }),
     lastRecoverTime: now.stock.since,
     fightCount: now.stock.count,
     refreshTime: now.dealtAt,

@@ -36,7 +36,10 @@ export const peakDefence = ownedLineup({
   told: () => peak().told,
   record() {
     const { isApply, deployModel } = peak();
-    return isApply && deployModel ? orMainTalismans(deployModel) : undefined;
+    if (!deployModel) return undefined;
+    const { saveTalisman, dressAppliance, ...team } = orMainTalismans(deployModel);
+    // These two are saved apart, also before he signs up, and stay from round to round.
+    return { saveTalisman, dressAppliance, ...(isApply && team) };
   },
   send: (fields) => peak().saveTeam(fields),
   saveLabel: () => (peak().isApply ? T.HERO_DMBL_LAB5 : T.PEAK_SIGN_UP),

@@ -206,6 +206,22 @@ test('the defence has talismans of its own, and opponents are dealt anew after a
   expect(game.asked(DEAL_ANEW)).toHaveLength(1);
 });
 
+test('talismans and a machine that were chosen before signing up show on the board, and are those of the defence', async () => {
+  const game = await enterGame({ time: MONDAY });
+  await openPeak(game);
+  await game.tap('x_signUpBtn');
+  const lead = getInstance('LeadActorService');
+  lead.temporaryBattle(2, 90021);
+  lead.saveSkill(PEAK_LINEUP);
+  await game.tap('x_applianceIcon');
+  await game.tap('上 阵');
+  await game.closePopUp();
+  const shown = [lead.dressSkill, getInstance('ApplianceBattleService').getDressAppliance()];
+  await game.tap('报 名');
+  expect(shown).toEqual(['1:1:90011#2:2:90021', 1]);
+  expect([peak().deployModel?.saveTalisman, peak().deployModel?.dressAppliance]).toEqual(shown);
+});
+
 test('who is alone reads that there are no opponents', async () => {
   const alone = (player: Player) => Object.assign(round(player), { order: [player.userId], until: player.now });
   const game = await atThePeak({ prepare: alone });

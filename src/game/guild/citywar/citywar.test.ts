@@ -11,6 +11,8 @@ import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { powerWords } from '../../common/powerWords.ts';
+import type { RankEntry } from '../../common/rankRow.ts';
 import { channel } from '../../social/chat/channels.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { DefenseTeamItem } from './cells.ts';
@@ -581,6 +583,17 @@ test('whoever opens the ranking by feats sees himself below all, also while nobo
     await game.sees(new RegExp(petName), { within: within.own.name });
     await game.closePopUp();
   }
+});
+
+test('in the ranking by feats the player’s row has the power of his top bar', async () => {
+  const game = await enterGame({ has: '51:5:1#2202:5:1#2203:5:1' });
+  // Only the client counts what robes bring.
+  for (const id of [3, 5, 6]) getInstance('FashionService').propCompose(Table.get('leadingActorFashionConfig', id)!);
+  await game.settle();
+  await game.show(makeView('DefenseRankPanel'));
+  const { board } = await game.view('DefenseRankPanel');
+  const own = (board.list.array as RankEntry[]).find(({ userId }) => userId === game.player.userId)!;
+  expect(own.detail).toBe(powerWords(getInstance('PowerUtil').getPlayerPower()));
 });
 
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {

@@ -17,10 +17,10 @@ import type { Claim } from '../../common/claimRow.ts';
 import { checkCost, showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 import { followHoldings } from '../../common/followHoldings.ts';
-import { powerWords } from '../../common/powerWords.ts';
 import { RankBoard } from '../../common/RankBoard.ts';
 import { RankPages } from '../../common/RankPages.ts';
 import { nameWithServer, ownEntryWithPower, type RankEntry } from '../../common/rankRow.ts';
+import { shownPowerWords } from '../../common/shownPower.ts';
 import { showTabs } from '../../common/tabList.ts';
 import { SetMyHeroList } from '../../player/settings/heroCells.ts';
 import { inPostOrder } from './CityGarrisons.ts';
@@ -121,11 +121,11 @@ export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') 
 }
 registerView('DefenseReportPanel', DefenseReportPanel);
 
-const rankEntry = ({ rankData: score, fightNum, ...row }: AttackCityRankInfo): RankEntry => ({
+const rankEntry = ({ rankData: score, ...row }: AttackCityRankInfo): RankEntry => ({
   ...row,
   name: nameWithServer(row),
   score,
-  detail: powerWords(fightNum),
+  detail: shownPowerWords(row),
 });
 
 /** All players by their feats. */

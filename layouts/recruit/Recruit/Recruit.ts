@@ -119,7 +119,7 @@ export default scene(
     cornerButton('x_ruleBtn', '概率', 'scroll-unfurled:paper', { right: 24, top: 176 }),
     cornerButton('x_shopBtn', '商店', 'two-coins:gold', { right: 24, top: 268, hidden: true }),
     footGround(548),
-    tipLine('x_tipLab', '可获得所选种族的史诗、传说英雄', 552, richText),
+    tipLine('x_tipLab', '可获得所选种族的史诗、传说、神话英雄', 552, richText),
     ...altarButtons({ words: ['招募一次', '招募十次'], guides: ['guide015', ''], bottom: 388 }),
     awaited(
       label('x_firstLab', '首次元宝十连必得传说及以上英雄', {

@@ -24,7 +24,7 @@ export const texts = {
   XUANZEZHONGZU: '请选择种族',
   RECRUIT_RACES: ['', '天庭', '幽冥', '蓬莱', '人间洪荒'],
   RECRUIT_RANGE: '可获得{0}至{1}英雄',
-  RECRUIT_RACE_HINT: '可获得所选种族的{0}、{1}英雄',
+  RECRUIT_RACE_HINT: '可获得所选种族的{0}英雄',
   RACE_POINTS: '种族积分',
   RACE_POINTS_GAIN: '每次种族招募可获得{0}点积分',
   RECRUIT_SHARDS: '碎片×{0}',

@@ -24,6 +24,7 @@ import {
   kinds,
   kindWords,
   qualityWords,
+  RACES,
   type RecruitTab,
   recruitKind,
   setSkipsAnimation,
@@ -229,7 +230,11 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     if (points) showPoints(this.points, points.held, points.price);
   }
   #tip(): string {
-    if (this.#kind === recruitKind.race) return fillIn(T.RECRUIT_RACE_HINT, [colouredQuality(3), colouredQuality(4)]);
+    if (this.#kind === recruitKind.race) {
+      const all = RecruitConfig.getHeroes(RACES.flatMap(RecruitConfig.getRaceShowArr));
+      const qualities = [...new Set(all.map(({ quality }) => quality))].reverse();
+      return fillIn(T.RECRUIT_RACE_HINT, [qualities.map(colouredQuality).join('、')]);
+    }
     const heroes = this.#heroes();
     const range = [heroes.at(-1), heroes[0]].map((hero) => colouredQuality(hero?.quality ?? 0));
     return fillIn(T.RECRUIT_RANGE, range);

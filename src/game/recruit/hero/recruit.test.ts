@@ -133,6 +133,7 @@ describe('the hero recruit', () => {
 
   test('a race must be chosen; a refusal leaves the way open, and "again" keeps the race', async () => {
     const game = await atAltar({ has: `${RACE_TICKETS}:18` }, RACE);
+    await game.sees('可获得所选种族的史诗、传说、神话英雄');
     await game.tap('招募十次');
     await game.sees('请先选择种族');
     const marks = game.holds('11:1');

@@ -3,7 +3,9 @@ import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance } from '../../core/registry.ts';
+import { SocketControl } from '../../core/SocketControl.ts';
 import { LoginAgain } from '../../login/LoginAgain.ts';
+import { BATTLE } from '../../ui/mainViews.ts';
 import { FightCMD } from './FightCMD.ts';
 
 const REPORT = 32000;
@@ -114,6 +116,32 @@ test('a floor of the tower that is won late is told as won', async () => {
   await game.until(() => game.texts().some((it) => it.startsWith('请求超时')), 'It is never given up', LONG);
   await game.sees('战斗胜利');
 });
+
+test.each(['silence', 'refusal'] as const)(
+  'a report that fails during the next fight (%s) doesn’t lead out of that',
+  async (mishap) => {
+    const game = await enterGame();
+    const shura = getInstance('ShuraBattlefieldService');
+    const ofShura = getInstance('FightControl').getFightService(FightCMD.SHURA_FIGHT);
+    const begin = async () => {
+      shura.fight(shura.currPass);
+      await game.sees('首领来袭');
+      await game.closePopUp();
+      await game.sees('goToOutBtn');
+    };
+    await begin();
+    game.player.world.misbehave({ command: 33330, mishap });
+    game.network.lag = 4000;
+    ofShura.jumpOver();
+    await game.tap('goToOutBtn');
+    await begin();
+    await game.until(() => !SocketControl.isWaiting(33330), 'It never fails', LONG);
+    await game.passTime(2000);
+    await game.seesNo('战斗失败');
+    expect([ofShura.isFighting, ofShura.isQieChu, getInstance('ViewControl').viewType]).toEqual([true, false, BATTLE]);
+    ofShura.quit();
+  },
+);
 
 test('whoever has fought by hand goes on by hand when he is back', async () => {
   const game = await enterGame();

@@ -165,14 +165,16 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   }
   /**
    * The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. Nobody knows
-   * of a loss where no reply has come: it may be late, or only the next login tells.
+   * of a loss where no reply has come: it may be late, or only the next login tells. If the player is in the next fight by
+   * then, that goes on.
    */
   openLose(fightType: number, data?: unknown): void {
+    const { isFighting, isQieChu } = this.getFightService(fightType);
+    if (isFighting) return;
     this.#fightEnded(fightType);
     if (!SocketControl.isCanSendMsg()) endBackground(fightType);
     else if (context().isUnanswered) this.removeWinHandler(fightType);
     else {
-      const { isQieChu } = this.getFightService(fightType);
       const show = () =>
         getInstance('ViewControl').addSmallPanel(makeView('LoseUi', data, fightType, isQieChu), -1, false, true);
       afterTyping(show);

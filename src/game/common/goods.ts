@@ -26,8 +26,8 @@ export interface GoodsNodes {
   discount: Label;
 }
 
-/** A cost in things ("0" or none: free), or yuan, for which vouchers can be spent as well. */
-export type Price = string | { money: number };
+/** A cost in things ("0" or none: free), or yuan, for which vouchers can be spent as well; undefined: nobody knows. */
+export type Price = string | { money: number | undefined };
 
 /** "每日限购: 2/5"; empty without a limit. */
 export function limitText(limit: Limit): string {
@@ -108,6 +108,7 @@ function priceLook(price: Price): PriceLook {
   const free = { text: T.GOODS_FREE, icon: '', isFree: true, isTooDear: false };
   if (typeof price !== 'string') {
     const { money } = price;
+    if (money === undefined) return { ...free, text: '—', isFree: false };
     const text = fillIn(T.GOODS_MONEY, [money]);
     return money > 0 ? { text, icon: VOUCHER, isFree: false, isTooDear: false } : free;
   }

@@ -95,14 +95,14 @@ export function moneyWords(topUpId: number): string {
 /** Draws a pack into a `giftRow` or a `goodsTile`. `lock` says why it can't be bought yet. */
 export function showPack(nodes: GoodsNodes, pack: Pack, buy: () => void, lock?: string): void {
   const { name: title, award, price, limit, period, bought, discount } = pack;
-  const money = price.kind === 'money' ? moneyOf(price.topUpId) : undefined;
+  const money = price.kind === 'money' ? moneyOf(price.topUpId) : 0;
   showGoods(nodes, {
     title,
     award,
     discount,
     buy,
-    price: price.kind === 'things' ? price.cost : { money: money ?? 0 },
+    price: price.kind === 'things' ? price.cost : { money },
     limit: { bought, most: limit, words: limitWords(period) },
-    lock: price.kind === 'money' && money === undefined ? T.PAY_NOT_ON_SALE : lock,
+    lock: money === undefined ? T.PAY_NOT_ON_SALE : lock,
   });
 }

@@ -178,6 +178,16 @@ test('the limited store checks price and limit, and its free pack carries the re
   expect([isRed(running.LIMIT_STORE), game.asked(31931).length]).toEqual([false, 1]);
 });
 
+test('a pack whose price tier is unknown is not on sale, and not called free', async () => {
+  const game = await visit(running.LIMIT_STORE, { hasOwnTables: true });
+  const free = () => game.texts().filter((it) => it === '免费').length;
+  const before = free();
+  Object.assign(Table.get('activityLimitStoreConfig', 3)!, { topUpId: 7 });
+  (await game.view('LimitStoreUi')).recvMsg();
+  await game.sees('暂未开售');
+  expect(free()).toBe(before);
+});
+
 test('the limited store sells nothing once it has ended, and says so', async () => {
   const game = await visit(running.LIMIT_STORE);
   await game.passTime(getInstance('LimitStoreService').getOverTime() - TimeUtil.now() + 1000);

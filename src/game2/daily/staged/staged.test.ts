@@ -43,6 +43,8 @@ test('a difficulty is chosen once a day; the first team is the main one, and goe
   await game.tap('x_Img2');
   await game.sees('请先通过前面的关卡');
   await game.tap('x_Img1');
+  // With luck, nobody is wounded.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await game.tap('挑战');
   await game.view('FightUi');
   battle().jumpOver();

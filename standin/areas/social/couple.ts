@@ -144,7 +144,8 @@ const teamOfPlayer = (player: Player) =>
 
 answer(31037, ({ type: round }, player) => {
   const [state, partner] = [dungeon(player), partnerOf(player)];
-  if (round === 2 && state.round !== 1) refuse('请重新挑战');
+  // It may come again, when its reply was lost.
+  if (round === 2 && !state.round) refuse('请重新挑战');
   nextTry(player);
   const enemies = npcFighters(stageOf(player).npc, (id) => rowOf('npcYinyuanConfig', id));
   // The stand-in doesn't replay the first round: its first enemy has fallen, and the others have half their health.

@@ -5,6 +5,7 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { acrossLogins } from '../../../engine/background.ts';
 import type { BackFightHeroInfo, MapStringInfo, Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -139,7 +140,7 @@ export class MarriageEctypeService extends CoupleTries {
   challengeCall({ msg }: Replies[typeof ME_FIGHT]): void {
     const goesOn = this.fightType === 1 && !msg.length && !fights().getFightService(FightCMD.ME_FIGHT).isWin();
     if (!goesOn) this.#finish(swichParm(msg));
-    else if (this.isMarried(true)) this.#askRound(2);
+    else if (this.isMarried(true)) acrossLogins(() => this.#askRound(2));
     else this.fightLose();
   }
   #finish({ award = '', customsPass, freeCount, customsCount }: Partial<Record<string, string>>): void {

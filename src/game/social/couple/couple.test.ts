@@ -5,6 +5,7 @@ import { tries } from '../../../../standin/areas/social/couple.ts';
 import { marriage } from '../../../../standin/areas/social/marriage.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { LoginAgain } from '../../../login/LoginAgain.ts';
 import { ADVENTURE, CITY } from '../../../ui/mainViews.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { openCoupleShop } from './MarriageEctypeShopService.ts';
@@ -69,6 +70,22 @@ describe('the dungeon', () => {
     game.refuseNext(command);
     await playUntil(() => !dungeon().fightType);
     await game.sees('战斗失败');
+  });
+
+  test.each([
+    [ROUND, 'cutBefore'],
+    [ROUND, 'cutAfter'],
+    [REPORT, 'cutBefore'],
+    [REPORT, 'cutAfter'],
+  ] as const)('the partner’s round comes also when the line is lost before it (%d, %s)', async (command, mishap) => {
+    const { game, playUntil } = await openDungeon();
+    await game.tap('挑战');
+    game.player.world.misbehave({ command, mishap });
+    await playUntil(() => LoginAgain.isAdd);
+    await game.logInAgain();
+    await playUntil(() => dungeon().fightType === 2 && battle().isFighting);
+    await playUntil(() => !dungeon().fightType);
+    await game.sees('战斗胜利');
   });
 
   test('without a try, a sweep offers to buy one; midnight brings the free ones back', async () => {

@@ -40,11 +40,11 @@ const levels = POWERS.flatMap(([first, last], i) =>
 /** For each difficulty the goods of its chests: what, its price, and the discount in tenths. */
 const goods = [
   ['2:5:20', '2:1:40000', 8],
-  ['121:5:20', '1:1:60', 7],
-  ['31:5:2', '1:1:140', 7],
+  ['121:5:280', '1:1:60', 7],
+  ['31:5:2', '1:1:70', 7],
   ['3:5:5', '1:1:90', 10],
-  ['122:5:5', '1:1:80', 5],
-  ['32:5:1', '1:1:150', 6],
+  ['122:5:5', '1:1:15', 5],
+  ['32:5:1', '1:1:130', 6],
 ] as const;
 
 const { day, week, month, none } = limitKind;

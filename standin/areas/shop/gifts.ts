@@ -15,9 +15,9 @@ const [HERO_HELP, TRAINING] = [2, 6];
 const HOURS = 12;
 
 const prices = [
-  { topUp: 6, discounts: 1200, num: 1, award: '1:1:60#31:5:5#1:5:100#2:1:100000' },
-  { topUp: 30, discounts: 800, num: 2, award: '1:1:300#32:5:5#3:5:5#2:5:100' },
-  { topUp: 98, discounts: 600, num: 1, award: '1:1:980#32:5:15#14:5:2#13:5:1' },
+  { topUp: 6, discounts: 430, num: 1, award: '1:1:60#31:5:5#1:5:100#2:1:100000' },
+  { topUp: 30, discounts: 530, num: 2, award: '1:1:300#32:5:5#3:5:5#2:5:100' },
+  { topUp: 98, discounts: 400, num: 1, award: '1:1:980#32:5:15#14:5:2#13:5:1' },
 ];
 const groups = [
   { type: HERO_HELP, need: '0', name: '名将礼包', face: 105, text: '良将还需良驹配，这份军资，助仙友麾下再添锋芒！' },

@@ -123,6 +123,10 @@ const items = waresOf(
   ['173:5:5', '2:1:20000', day, 10],
   ['174:5:2', '1:1:60', day, 5],
   ['175:5:1', '1:1:120', week, 5],
+  // What keys open, and the incense of the secret realms.
+  ['16:5:1', '1:1:120', day, 2],
+  ['17:5:1', '1:1:400', week, 2],
+  ['205:5:1', '1:1:40', day, 3],
 ).map((row) => ({ ...row, isShow: 1, openLv: shelfLevel(row), day: 0 }));
 
 const arena = waresOf(
@@ -167,7 +171,7 @@ const limited = (needs: readonly number[]) =>
     ['3:5:10', '1:1:340', ever, 3, 7],
     ['14:5:2', '1:1:500', ever, 1, 5],
     ['32:5:10', '1:1:1080', ever, 1, 5],
-    ['13:5:3', '1:1:880', ever, 1, 3],
+    ['13:5:3', '1:1:200', ever, 1, 3],
   ).map((row, i) => ({ ...row, conditionNum: needs[i] ?? 0 }));
 const arenaLimited = limited([3, 0, 10, 20, 50, 100, 200, 500]);
 const towerLimited = limited([5, 0, 10, 20, 30, 40, 50, 60]);

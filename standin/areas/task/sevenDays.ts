@@ -65,7 +65,7 @@ const targets = DAYS.flatMap((day) =>
 const gifts = DAYS.flatMap((day) =>
   [
     { text: `第${day}天贺礼`, award: `1:1:20#2:1:${10_000 * day}`, cost: '0', topUp: 0, vip: 0, num: 1 },
-    { text: '半价成长礼包', award: '31:5:2#2:5:20#2:1:50000', cost: '1:1:200', topUp: 0, vip: 0, num: 2 },
+    { text: '半价成长礼包', award: '31:5:4#2:5:50#2:1:200000', cost: '1:1:200', topUp: 0, vip: 0, num: 2 },
     { text: '贵宾锻造礼包', award: '121:5:100#104:5:2', cost: '1:1:300', topUp: 0, vip: day, num: 1 },
     { text: '超值招贤礼包', award: '31:5:5#1:1:60', cost: '0', topUp: 6, vip: 0, num: 1 },
   ].map((gift, i) => ({ ...gift, id: 10 * day + i, day, limitationType: 2, version: 1 })),

@@ -7,6 +7,7 @@ import { numberSetting, textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { acrossLogins } from '../../../engine/background.ts';
 import type { BackFightHeroInfo, RankBossInfo, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
@@ -170,7 +171,7 @@ export class GuildBossService {
     this.bosslv = bossLv;
     const fight = fights().getFightService(FightCMD.GUILD_BOSS);
     const isQuick = fight.isWin() && fight.round <= QUICK_WIN;
-    if (!award && isQuick && bossOfLevel(bossLv) && this.isFight()) this.startFight(true);
+    if (!award && isQuick && bossOfLevel(bossLv) && this.isFight()) acrossLogins(() => this.startFight(true));
     else {
       MaterilDataManager.add(award, USEIngotMsg.GUILD_BOSS_ATK_AWARD, SILENT);
       fights().openWin(FightCMD.GUILD_BOSS, award);

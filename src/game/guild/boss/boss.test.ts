@@ -4,6 +4,7 @@ import { boss, bossToday } from '../../../../standin/areas/guild/boss.ts';
 import { did, TaskDataMsg } from '../../../../standin/areas/task/deeds.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { LoginAgain } from '../../../login/LoginAgain.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 
 const bosses = () => getInstance('GuildBossService');
@@ -54,6 +55,23 @@ test('a boss that falls quickly is followed by the next one at once', async () =
   await game.view('ServerBossWinUi');
   expect(bosses().treasureNum).toBe(2);
 });
+
+test.each(['cutBefore', 'cutAfter'] as const)(
+  'the next boss is fought also when the line is lost before it (%s)',
+  async (mishap) => {
+    const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });
+    await attack(game);
+    game.player.world.misbehave({ command: START, mishap });
+    fight().jumpOver();
+    await game.until(() => LoginAgain.isAdd);
+    await game.logInAgain();
+    await game.view('FightUi');
+    await game.until(() => fight().isFighting);
+    fight().jumpOver();
+    await game.view('ServerBossWinUi');
+    expect(game.asked(REPORT)).toHaveLength(2);
+  },
+);
 
 test('when no boss follows the fallen one, the player still gets his result', async () => {
   const game = await atTheBoss({ hp: { 501: 1, 502: 0, 503: 0 } });

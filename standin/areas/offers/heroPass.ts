@@ -26,6 +26,8 @@ import { skipOf } from '../task/taskRows.ts';
 import { way } from './ways.ts';
 
 const SEASON = 1;
+/** Whom the last level brings. */
+const HERO = 106;
 const LEVELS = 30;
 const EXP_PER_LEVEL = 100;
 const PRICE = 128;
@@ -84,7 +86,8 @@ export const rows: Rows = {
   ...listed.rows,
   activityOutstandingConfig: Array.from({ length: LEVELS }, (_, i) => {
     const [award, superAward] = awards[i % awards.length]!;
-    return { id: i + 1, lv: i + 1, exp: EXP_PER_LEVEL * i, award, superAward, version: SEASON };
+    const row = { id: i + 1, lv: i + 1, exp: EXP_PER_LEVEL * i, award, superAward, version: SEASON };
+    return i + 1 === LEVELS ? { ...row, superAward: `${HERO}:${itemType.hero}:1#1:1:1000` } : row;
   }),
   activityOutstandingTaskConfig: tasks.map(({ need: _, ...task }) => task),
   currencyConfig: [
@@ -104,7 +107,7 @@ export const rows: Rows = {
     { name: 'outstanding_exp_day', value: String(LEVELS_A_DAY) },
     { name: 'outstanding_exp_price', value: LEVEL_PRICE },
     { name: 'outstanding_exp_purchase', value: String(LAST_HOURS) },
-    { name: 'outstanding_hero_num', value: `${SEASON}:106:1:云中君` },
+    { name: 'outstanding_hero_num', value: `${SEASON}:${HERO}:1:云中君` },
     { name: 'outstanding_title_image', value: 'outstanding_title' },
     { name: 'outstanding_name_image', value: 'outstanding_name' },
     { name: 'outstanding_pay_image', value: 'outstanding_pay' },

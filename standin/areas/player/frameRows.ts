@@ -6,7 +6,6 @@ const dew = (count: number) => `8:5:${count}`;
 const charms = (count: number) => `7:5:${count}`;
 /** Only the server grants it. */
 const GRANTED = '0';
-const EVENT = '在限时活动中获得';
 
 type Bonus = Partial<Record<'leadingHp' | 'leadingAtk' | 'leadingSp' | 'talismanDamage' | 'talismanCrit', number>>;
 type Ornament = readonly [name: string, quality: number, days: number, cost: string, text: string, bonus: Bonus];
@@ -24,7 +23,7 @@ const frames: readonly Ornament[] = [
   ['瑶池', 4, 0, dew(30), '集齐 30 瓶改颜露激活', { leadingHp: 1500, leadingAtk: 150 }],
   ['千里同心', 4, 0, GRANTED, '与心仪的仙友喜结连理', { leadingHp: 1200, leadingSp: 8 }],
   ['紫微', 5, 0, dew(80), '集齐 80 瓶改颜露激活', { leadingHp: 3600, talismanCrit: 3 }],
-  ['中秋望月', 5, 30, GRANTED, EVENT, { leadingHp: 2000, leadingAtk: 200 }],
+  ['中秋望月', 5, 30, dew(40), '集齐 40 瓶改颜露激活，有效三十天', { leadingHp: 2000, leadingAtk: 200 }],
   ['王座之主', 6, 7, GRANTED, '在王座巅峰中夺得赛季冠军', { leadingAtk: 600, talismanDamage: 5 }],
   ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
@@ -41,7 +40,7 @@ const bubbles: readonly Ornament[] = [
   ['金笺', 3, 0, charms(1), '集齐 1 张传音符激活', { leadingHp: 500, leadingAtk: 50 }],
   ['桃夭', 3, 0, charms(10), '集齐 10 张传音符激活', { leadingAtk: 80 }],
   ['紫烟', 4, 0, charms(30), '集齐 30 张传音符激活', { leadingHp: 1500, leadingAtk: 150 }],
-  ['朱砂令', 5, 30, GRANTED, EVENT, { leadingAtk: 260 }],
+  ['朱砂令', 5, 30, charms(60), '集齐 60 张传音符激活，有效三十天', { leadingAtk: 260 }],
   ['天书残页', 6, 0, charms(200), '集齐 200 张传音符激活', { leadingHp: 12000, talismanCrit: 4 }],
 ];
 

@@ -7,7 +7,7 @@ import { role } from './role.ts';
 /** When each runs out, by its id, in ms; 0: never. */
 type Owned = Record<number, number>;
 const owned = part('frames', (player) => ({
-  // Some that only the server grants: two for ever, one that ends soon.
+  // Two that only the server grants, for ever, and one that ends soon.
   frames: (player.isVeteran ? { 1: 0, 8: 0, [deedFrames.wedding]: 0, 13: player.now + 2 * DAY } : { 1: 0 }) as Owned,
   bubbles: { 1: 0 } as Owned,
 }));

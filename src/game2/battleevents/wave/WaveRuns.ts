@@ -11,7 +11,7 @@ import { ownedHero } from '../../../game/lineup/modes/owned.ts';
 import { seatsOf } from '../../../game/lineup/record.ts';
 import type { Replies, Requests, UserWakanInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { waves } from './waves.ts';
+import { rowOfWave, waves } from './waves.ts';
 
 const START = 210012;
 const REPORT = 210011;
@@ -45,6 +45,8 @@ export class WaveRuns {
     isStartFight: false,
     /** The end of a wave is reported. */
     isReporting: false,
+    /** Waves that were won in the event before that. */
+    wonBefore: 0,
     isInExit: false,
     mana: undefined as UserWakanInfo | undefined,
   }));
@@ -111,7 +113,7 @@ export class WaveRuns {
   /** Reports the end of a wave. */
   challengeXJMZ(report: FightReport, passId: number): void {
     if (this.#state.isInExit) return;
-    this.#state.isReporting = true;
+    Object.assign(this.#state, { isReporting: true, wonBefore: waves().wavesWon(this.activityId) ?? Infinity });
     const fields = { ...report, passId, isQuit: 0, activityNum: this.activityId };
     SocketControl.send(REPORT, fields, this.challengeCall, this, this.fightLose);
   }
@@ -125,10 +127,19 @@ export class WaveRuns {
       this.#sendExit();
     }
   }
-  /** Nobody knows whether the server has counted the wave, so the run ends and the state is asked for. */
-  fightLose(reason: string): void {
+  /**
+   * Where a login has shown that the server has counted the wave, the run goes on. Else nobody knows: it ends, and the
+   * state is asked for.
+   */
+  fightLose(reason: string, { passId }: Pick<Requests[typeof REPORT], 'passId'>): void {
+    const { isInExit, wonBefore } = this.#state;
+    const isCounted = (waves().wavesWon(this.activityId) ?? 0) > wonBefore;
     Object.assign(this.#state, { isReporting: false, isInExit: false });
     TipsControl.show(reason, true);
+    if (isCounted && !isInExit && rowOfWave(passId + 1)) {
+      acrossLogins(() => this.#start(passId + 1));
+      return;
+    }
     waves().askAnew(this.activityId);
     fights().openLose(FightCMD.XIANJIEMIZONG);
   }

@@ -163,20 +163,25 @@ test('a run ends when a wave could not be reported', async () => {
   expect(waves().runs.isOpen).toBe(false);
 });
 
-test.each(['cutBefore', 'cutAfter'] as const)(
-  'a run outlasts a lost connection between two waves (%s)',
-  async (mishap) => {
-    const game = await enterGame();
-    await beginRun(game);
-    await reachesWave(game, 1);
-    game.player.world.misbehave({ command: START, mishap });
-    fight().jumpOver();
-    await game.until(() => LoginAgain.isAdd, 'The line holds', 60_000);
-    await game.logInAgain();
-    await reachesWave(game, 2);
-    expect([fight().isQieChu, getInstance('ViewControl').viewType]).toEqual([false, BATTLE]);
-  },
-);
+test.each([
+  [START, 'cutBefore'],
+  [START, 'cutAfter'],
+  [REPORT, 'cutBefore'],
+  [REPORT, 'cutAfter'],
+] as const)('a run outlasts a lost connection between two waves (%d, %s)', async (command, mishap) => {
+  const game = await enterGame();
+  await beginRun(game);
+  await reachesWave(game, 1);
+  game.player.world.misbehave({ command, mishap });
+  fight().jumpOver();
+  await game.until(() => LoginAgain.isAdd, 'The line holds', 60_000);
+  await game.logInAgain();
+  await reachesWave(game, 2);
+  expect(waves().stateOf()?.bsnum).toBe(34);
+  // Until the server has told whether a wave was counted, he is in the city.
+  const isWatched = command === START;
+  expect([!fight().isQieChu, getInstance('ViewControl').viewType === BATTLE]).toEqual([isWatched, isWatched]);
+});
 
 test('a new run of the same event brings its award for the day', async () => {
   const game = await enterGame();

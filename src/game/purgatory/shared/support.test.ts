@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { lineups, mainLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { team, thisWeek } from '../../../../standin/areas/purgatory/infernal/trial.ts';
+import { friends } from '../../../../standin/areas/social/friends.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -157,10 +158,16 @@ test('a lent hero is kept from conversion, until he is taken back', async () => 
   expect([support().lentHero(), heroes.getHeroTransform(untrained.heroInfo)]).toEqual([undefined, true]);
 });
 
-test('friends who use the lent hero thank the player with friendship points, by mail', async () => {
-  const game = await enterGame();
+test.each([
+  ['friends who use the lent hero thank the player with friendship points, by mail', /^6:1:[1-9]/],
+  ['whoever has no friends is thanked by nobody', undefined],
+])('%s', async (_, thanks) => {
+  const game = await enterGame({
+    prepare: (player) => void (thanks || Object.assign(friends(player), { friend: [] })),
+  });
   support().lend(support().lendable()[0]!);
   await game.passTime(DAY);
-  const letter = mailbox(game.player).mails.find(({ title }) => title === '炼狱试炼派遣英雄');
-  expect(letter?.reward).toMatch(/^6:1:\d+$/);
+  const letter = mailbox(game.player).mails.find(({ title }) => title === '炼狱试炼好友谢礼');
+  if (thanks) expect(letter?.reward).toMatch(thanks);
+  else expect(letter).toBeUndefined();
 });

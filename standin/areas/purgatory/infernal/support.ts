@@ -31,9 +31,10 @@ const THANKS = 5;
  */
 export function supportDesk(name: string, trial: string) {
   const state = part(name, (): Support => ({ lent: 0, friend: 0 }));
-  mailAward(`${trial}派遣英雄`, everyNight, (player) =>
-    state(player).lent ? times(LOVE, THANKS * friends(player).friend.length) : undefined,
-  );
+  mailAward(`${trial}好友谢礼`, everyNight, (player) => {
+    const grateful = state(player).lent ? friends(player).friend.length : 0;
+    return grateful ? times(LOVE, THANKS * grateful) : undefined;
+  });
   const borrowedOf = (player: Player): Fighter | undefined => {
     const { friend } = state(player);
     return friends(player).friend.includes(friend) ? lentBy(personOf(friend)) : undefined;

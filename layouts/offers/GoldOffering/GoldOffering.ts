@@ -82,7 +82,7 @@ const privilege = (i: number, title: string, extra: string): Part =>
 
 const privileges = box(
   'x_sheet',
-  [sheet({ x: 0, y: 0, w: 572, h: 330 }), privilege(1, '供奉特权', '+2次数'), privilege(2, '至尊供奉特权', '+3次数')],
+  [sheet({ x: 0, y: 0, w: 572, h: 330 }), privilege(1, '招财特权', '+2次数'), privilege(2, '至尊招财特权', '+3次数')],
   { x: 74, y: 524, w: 572, h: 330, hidden: true, touch: true },
 );
 

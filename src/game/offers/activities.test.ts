@@ -61,7 +61,7 @@ test('offerings run out, privileges allow more, and the next day begins anew', a
   expect(game.asked(33001)).toHaveLength(5);
   await game.tap('x_privilegeBtn');
   await game.tap('x_privilege1');
-  await game.sees('供奉特权');
+  await game.sees('招财特权');
   getInstance('PrivilegedStoreService').buyGift(4);
   await game.sees('恭喜获得');
   await game.closePopUp();

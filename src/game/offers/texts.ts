@@ -51,9 +51,9 @@ export const texts = {
   SEVEN_FUND: '七日基金',
   FUND_DAY: '第{0}天',
 
-  GOLDOFFERING0: '供奉特权',
+  GOLDOFFERING0: '招财特权',
   GOLDOFFERING1: '每次重置每个档位额外',
-  GOLDOFFERING2: '至尊供奉特权',
+  GOLDOFFERING2: '至尊招财特权',
   GOLDOFFERING_LEFT: '剩余 {0} 次',
   GOLDOFFERING_EVENT: '活动加赠 +{0}',
   CISHU: '次数',
@@ -62,7 +62,7 @@ export const texts = {
   GILDOFFERING0: '一、供奉可获得大量铜币，冒险推进越远，每次供奉的收益越多。',
   GILDOFFERING1: '二、每种供奉各有次数，用完后须等待重置。',
   GILDOFFERING2: '三、前几次供奉免费，之后每次的消耗逐渐提高。',
-  GILDOFFERING3: '四、供奉特权与至尊供奉特权可增加每种供奉的次数，两者叠加。',
+  GILDOFFERING3: '四、招财特权与至尊招财特权可增加每种供奉的次数，两者叠加。',
   GILDOFFERING4: '五、VIP等级越高，供奉获得的铜币越多。',
 
   GOLDTREETX3: '再充值',

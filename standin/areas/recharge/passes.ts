@@ -23,7 +23,7 @@ const realmRows = Array.from({ length: 20 }, (_, i) => {
   };
 });
 
-const NAMES = { 1: '通天战令', 2: '供奉特权', 3: '快速挂机特权' } as const;
+const NAMES = { 1: '通天战令', 2: '招财特权', 3: '快速挂机特权' } as const;
 const serverRows = serverAwardTypes.flatMap((type) =>
   [5, 10, 30, 60, 100].map((num, i) => ({
     id: type * 10 + i,

@@ -81,6 +81,8 @@ export class DroiyanService extends BaseControl {
     evenWin: 0,
     /** What is left of the heroes who have lost some, from 0 to 1. */
     health: new Map<number, number>(),
+    /** The fights that the player had when that was told. */
+    countThen: 0,
     rivalId: 0,
   }));
   readonly reports = new Reports();
@@ -286,13 +288,15 @@ export class DroiyanService extends BaseControl {
   get evenWin(): number {
     return this.#state.evenWin;
   }
-  /** What is left of a hero, from 0 to 1. */
+  /** What is left of a hero, from 0 to 1. A fight that has come back since has healed him. */
   healthOf(heroId: number): number {
-    return this.#state.health.get(heroId) ?? 1;
+    const { health, countThen } = this.#state;
+    return this.fightCount > countThen ? 1 : (health.get(heroId) ?? 1);
   }
   healthCall({ heroHp, heroMaxHp }: Replies[typeof GET_HEALTH]): void {
     const full = new Map(heroMaxHp.map(({ key, value }) => [key, value]));
     this.#state.health = new Map(heroHp.map(({ key, value }) => [Number(key), value / (full.get(key) || 1)]));
+    this.#state.countThen = this.fightCount;
     this.health.renew();
     Message.send(MsgCMD.JUZHANDIANFENGHP);
   }

@@ -67,9 +67,8 @@ test('who wins takes the better rank, and his heroes go wounded into the next fi
   await game.settle();
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
     expect(peak().healthOf(heroId!)).toBeCloseTo(left! / full!);
+  // Also while he sets his line-up.
   await game.passTime(2 * HOUR);
-  peak().health.ask();
-  await game.settle();
   expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);
 });
 

@@ -61,7 +61,7 @@ export const texts = {
   GONGFENGCISHUBUZU: '供奉次数不足',
   GILDOFFERING0: '一、供奉可获得大量铜币，冒险推进越远，每次供奉的收益越多。',
   GILDOFFERING1: '二、每种供奉各有次数，用完后须等待重置。',
-  GILDOFFERING2: '三、前几次供奉免费，之后每次的消耗逐渐提高。',
+  GILDOFFERING2: '三、有的供奉前几次免费，之后每次的消耗逐渐提高。',
   GILDOFFERING3: '四、招财特权与至尊招财特权可增加每种供奉的次数，两者叠加。',
   GILDOFFERING4: '五、VIP等级越高，供奉获得的铜币越多。',
 

@@ -175,8 +175,8 @@ export class GuildBossService {
     else {
       MaterilDataManager.add(award, USEIngotMsg.GUILD_BOSS_ATK_AWARD, SILENT);
       fights().openWin(FightCMD.GUILD_BOSS, award);
-      this.getMsg();
     }
+    this.getMsg();
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.GANGSBOOS_COUNT, 1);
     getInstance('TargetSevenDayService').setTaskMsg(targetType.guildBoss, 1);
     getInstance('PanelControl').refreshRed();

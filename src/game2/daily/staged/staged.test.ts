@@ -153,6 +153,8 @@ test('a lost fight leaves the level as it was, and its wounds on both sides', as
   const count = vi.spyOn(getInstance('PublicGame2Fun'), 'refreshTotem');
   await openMap(game);
   await game.tap('x_Img3');
+  // With luck, even they win.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await game.tap('挑战');
   await game.view('FightUi');
   battle().jumpOver();

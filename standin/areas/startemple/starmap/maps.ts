@@ -28,6 +28,7 @@ import {
   SAND_EXP,
   type StarMap,
   sitesOf,
+  starDew,
   starDust,
   starSand,
 } from './pieces.ts';
@@ -108,7 +109,7 @@ atFirst((player) => {
     if (i < WORN) mapOf(player, map).worn[site] = piece!.key;
   }
   mapOf(player, 1).lv = 4;
-  grant(player, joined([starSand(1, 12), starSand(2, 3), starDust(65)]));
+  grant(player, joined([starSand(1, 12), starSand(2, 3), starDust(65), starDew(9)]));
 });
 
 const mapOf = (player: Player, map: number): MapState =>

@@ -54,7 +54,7 @@ const [DUST, DEW] = [3854, 3855];
 const prop = (id: number, num: number): string => `${id}:${itemType.prop}:${num}`;
 export const starSand = (map: StarMap, num: number): string => prop(sands[map], num);
 export const starDust = (num: number): string => prop(DUST, num);
-const starDew = (num: number): string => prop(DEW, num);
+export const starDew = (num: number): string => prop(DEW, num);
 
 const idOf = (map: number, site: number, tier: number): number => map * 1000 + site * 10 + tier;
 /** A piece for awards; tiers go from 1 to 5. */

@@ -57,6 +57,8 @@ export class FightService {
   map = `${FightBg}${BACKDROP}`;
   /** From the entry to the end of the fight; no other of this type may start meanwhile. */
   isFighting = false;
+  /** It has ended, and the player has yet to learn how. */
+  awaitsResult = false;
   /** Skipped: it runs to its end at once. */
   isJumpOver = false;
   /** Switched out: it runs in the background. */
@@ -183,6 +185,7 @@ export class FightService {
     FightService.#lastLog = this.#fight.log;
 
     this.isFighting = true;
+    this.awaitsResult = false;
     this.uiIsStart = false;
     this.heroAniNum = 0;
     this.#isDemo = isDemo;
@@ -367,6 +370,7 @@ export class FightService {
     if (this.isJumpOver && this.uiIsStart) this.#stage.showOutcome(this.fightType);
     const fightMap = writeFightMap(this.#fight.selectInfo);
     const { report } = this.#row;
+    this.awaitsResult = true;
     const result = { randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() };
     const context = isReplay(this.fightType) ? {} : { report: { isDue: this.#dueWhile() } };
     if (!report) this.#stage.openWin(this.fightType);

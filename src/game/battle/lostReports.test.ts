@@ -7,6 +7,7 @@ import { nightmareTower } from '../../../standin/areas/tower/nightmare.ts';
 import { round } from '../../../standin/areas/treasuredungeon/dungeon.ts';
 import { enterGame, type Game, START } from '../../../test/support/enterGame.ts';
 import { topPopUp } from '../../../test/support/finder.ts';
+import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import type { Requests } from '../../schema/types.ts';
@@ -272,4 +273,21 @@ test('while the server has yet to tell whether a fight was counted, the player i
   expect(game.asked(report)).toHaveLength(1);
   expect(getInstance('ViewControl').viewType).not.toBe(BATTLE);
   await game.until(() => game.texts().includes('战斗胜利'), 'The win is lost', LONG);
+});
+
+test('whoever had seen how his fight ended comes back into the city, though another one is being reported', async () => {
+  const { type, report, begin } = modes.shura!;
+  const game = await enterGame();
+  await begin(game);
+  await game.sees('首领来袭');
+  await game.closePopUp();
+  await game.tap('goToOutBtn');
+  await winCheckpoint(game);
+  await game.sees('战斗胜利');
+  game.player.world.misbehave({ command: report, mishap: 'cutBefore' });
+  await finish(game, type);
+  game.network.lag = 200;
+  await game.logInAgain();
+  expect(getInstance('ViewControl').viewType).not.toBe(BATTLE);
+  await game.passTime(1000);
 });

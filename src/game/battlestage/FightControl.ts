@@ -182,8 +182,9 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   }
   /** Whoever comes back after a lost connection stays on the battle screen: its fight runs, or is being reported. */
   get isWatched(): boolean {
+    const { isFighting, awaitsResult } = this.getFightService();
     const isOnScreen = getInstance('ViewControl').viewType === BATTLE;
-    return isOnScreen && (this.getFightService().isFighting || SocketControl.isReporting);
+    return isOnScreen && (isFighting || (awaitsResult && SocketControl.isReporting));
   }
   #outcomeOf(fightType: number, award: string, data: unknown): FightOutcome {
     const service = this.getFightService(fightType);
@@ -191,6 +192,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   }
   /** The end of a fight in the background isn't that of the one on the screen. */
   #fightEnded(fightType: number): void {
+    this.getFightService(fightType).awaitsResult = false;
     this.#screenOf(fightType)?.ui.closePopUps();
     if (!this.view || this.nowFightType === fightType) setGuideFight(false);
   }

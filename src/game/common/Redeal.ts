@@ -21,7 +21,7 @@ import { totalChanged } from '../../ui/tapRule.ts';
 export class Redeal {
   readonly #refresh: number;
   readonly #look: (gaveUp: () => void) => void;
-  /** No answer came, and nothing was told since. */
+  /** Other things may lie there than were told last. */
   #isInDoubt = false;
 
   /**
@@ -52,6 +52,10 @@ export class Redeal {
     // His next tap needn't wait for it.
     if (!SocketControl.isClose) inBackground(() => this.#look(() => this.told()));
   };
+  /** A new day may have brought others. Whoever says so asks what lies there. */
+  dayBegins(): void {
+    this.#isInDoubt = true;
+  }
   told(): void {
     // His finger may be down already.
     if (this.#isInDoubt) totalChanged();

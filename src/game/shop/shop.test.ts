@@ -238,6 +238,27 @@ describe('the hub', () => {
   );
 
   test.each(refreshes)(
+    'item shop %d sells nothing and deals nothing anew after a midnight, until the player has seen its goods',
+    async (id, refresh, stock, purchase) => {
+      const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+      const pair = { type: 2, id };
+      await game.passTime(new Date().setHours(24, 0, 0, 0) - Date.now() - 500);
+      await game.open('PropShopControl', { type: 2, selectId: id });
+      const [seen] = getInstance('ShopService').getShopConfig(pair);
+      game.player.world.misbehave({ command: stock, frame: 'delay', ms: 1000 });
+      await game.passTime(400);
+      getInstance('ShopService').buyShown(pair, seen!, 1);
+      await game.sees(/^上次的请求还在处理中/);
+      shopOf(pair)!.stock!().refresh();
+      await game.passTime(5000);
+      expect([game.asked(purchase), game.asked(refresh)]).toEqual([[], []]);
+      getInstance('ShopService').buyShown(pair, seen!, 1);
+      await game.settle();
+      expect(game.asked(purchase)).toHaveLength(1);
+    },
+  );
+
+  test.each(refreshes)(
     'item shop %d is refreshed once for who taps again before he has seen the answer',
     async (id, refresh) => {
       const game = await enterGame({ has: '1:1:9999#4253:5:9' });

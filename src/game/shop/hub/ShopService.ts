@@ -34,7 +34,9 @@ export class ShopService {
   /** Shops that nobody has looked at yet are loaded when they are needed. */
   pushZeroPointFunction(): void {
     for (const shop of allShops()) {
-      if (!shop.keepsCounts && shop.keeper().told.isKnown) this.reload(shop);
+      if (shop.keepsCounts || !shop.keeper().told.isKnown) continue;
+      shop.stock?.().redeal.dayBegins();
+      this.reload(shop);
     }
   }
 

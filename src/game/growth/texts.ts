@@ -28,7 +28,7 @@ export const texts = {
   SOUL_OFF: '卸下',
   SOUL_NONE_TO_RECYCLE: '没有可以回收的战魂',
   SOULS_BY_QUALITY: '是否将以下品质战魂进行回收',
-  SOULTISHI: '该战魂已经培养过，确定要回收吗？',
+  SOULTISHI: '所选战魂已经培养过，确定要回收吗？',
   XUANZEZHANHUN: '请先选择战魂',
 
   SHRINE0: '选择要重生的英雄',

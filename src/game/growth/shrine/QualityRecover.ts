@@ -52,7 +52,7 @@ export class SoulQualityRecover extends QualityRecover {
     return getInstance('SoulService').canRecovery(qualities);
   }
   override recycle(ids: readonly number[]): void {
-    getInstance('SoulService').recovery(ids);
+    getInstance('SoulService').recoverBatch(ids);
   }
 }
 registerView('SoulQualityRecover', SoulQualityRecover);

@@ -86,6 +86,12 @@ export class SoulService extends SoulWearing {
     if (userSoulIdList) SocketControl.send(this.SOUL_RECOVERY, { userSoulIdList }, this.soulRecoveryCall, this);
     else TipsControl.show(T.XUANZEZHANHUN);
   }
+  /** Asks first when one of them was trained. */
+  recoverBatch(ids: readonly number[]): void {
+    const yes = () => this.recovery(ids);
+    if (this.#freeAmong(ids).some((it) => it.getIsUp())) confirmTrained(yes);
+    else yes();
+  }
   soulRecoveryCall({ award }: Replies[201946], { userSoulIdList }: Requests[201946]): void {
     this.removeRecover();
     MaterilDataManager.add(award, USEIngotMsg.ZHANHUN_RECOVER_ADD, 1, true, true);
@@ -101,11 +107,8 @@ export class SoulService extends SoulWearing {
   /** Ticks a soul; for one that was trained the player is asked first. */
   getRecoverIsSelect(soul: SoulInfo): void {
     const yes = () => this.setRecoverInfo(soul);
-    if (!soul.getIsUp()) yes();
-    else
-      getInstance('ViewControl').addSmallPanel(
-        makeView('ArenaTipPanel', { title: T.TISHI, content: T.SOULTISHI, yes }),
-      );
+    if (soul.getIsUp()) confirmTrained(yes);
+    else yes();
   }
   setRecoverInfo(soul: SoulInfo): void {
     this.#ticked.souls.add(soul);
@@ -127,3 +130,7 @@ export class SoulService extends SoulWearing {
   }
 }
 register('SoulService', SoulService);
+
+function confirmTrained(yes: () => void): void {
+  getInstance('ViewControl').addSmallPanel(makeView('ArenaTipPanel', { title: T.TISHI, content: T.SOULTISHI, yes }));
+}

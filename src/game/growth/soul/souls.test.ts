@@ -75,6 +75,24 @@ test('recycling sends exactly the chosen free souls, also after a refusal', asyn
   expect([game.holds('2603:5'), game.holds('11:30')]).toEqual([20, 0]);
 });
 
+test('trained souls are recycled by quality only after a question', async () => {
+  const game = await enterGame();
+  const untrained = souls()
+    .getRecoveryData()
+    .filter((it) => !it.getIsUp());
+  souls().recovery(untrained.map(({ id }) => id));
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  const asked = game.asked(RECYCLE).length;
+  await game.show(makeView('SoulQualityRecover'));
+  await game.tap('x_okBtn');
+  await game.sees('所选战魂已经培养过，确定要回收吗？');
+  expect(game.asked(RECYCLE)).toHaveLength(asked);
+  await game.tap('确定');
+  await game.sees('恭喜获得');
+  expect(souls().getRecoveryData()).toEqual([]);
+});
+
 test('a soul that comes while the player reads what recycling gives stays', async () => {
   const game = await enterGame();
   await game.show(makeView('SoulQualityRecover'));

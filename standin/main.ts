@@ -23,7 +23,7 @@ import { answerTo } from './server/site.ts';
 import { readQuery, text, writeReply } from './server/web.ts';
 import { World } from './server/world.ts';
 import { serverOf } from './servers.ts';
-import { loadClient } from './twin/index.ts';
+import { loadClient, prepareClient } from './twin/index.ts';
 
 export interface Options {
   /** Without one, the system gives a free port. */
@@ -144,14 +144,8 @@ async function main(): Promise<void> {
   const saves = values.saves ?? (port && !time ? join(root, `.cache/players/${port}.json`) : undefined);
   const standin = await startStandin({ ...values, port, saves, time, lag: Number(values.lag ?? 0) });
   console.log(`The stand-in is ready at http://${standin.address}`);
-  setTimeout(() => {
-    try {
-      loadClient();
-    } catch (error) {
-      // A source may be half written: then it is tried again when it is needed.
-      report(SECOND_CLIENT, error);
-    }
-  }, SEEN);
+  // A source may be half written: then it is tried again when it is needed.
+  setTimeout(() => prepareClient().catch((error) => report(SECOND_CLIENT, error)), SEEN);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));
 }

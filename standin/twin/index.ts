@@ -6,6 +6,7 @@ import { mkdirSync, readdirSync, renameSync, statSync, utimesSync } from 'node:f
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { threadId } from 'node:worker_threads';
+import type { BuildOptions } from 'esbuild';
 import { LOGIN } from '../../src/core/frame.ts';
 import { writeTables } from '../../tools/schema/server.ts';
 import { answers, orderedPushes, refuse } from '../server/areas.ts';
@@ -18,6 +19,7 @@ import { servedTables } from '../server/tables.ts';
 type Client = typeof import('./client.ts');
 
 const require = createRequire(import.meta.url);
+const esbuild = () => require('esbuild') as typeof import('esbuild');
 const BUNDLE = join(root, '.cache/twin/client.cjs');
 const IS_MODULE = /^src.game2?\b.*(?<!\.test|\bsamples)\.ts$/;
 
@@ -26,21 +28,25 @@ const filesIn = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
 const changedAt = (file: string): number => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-/** Puts all modules of the client into one file, unless the last one was made of them as they are now. */
-function bundle(): void {
+let bundles = 0;
+
+/**
+ * How to put all modules of the client into one file, and what to do then; nothing where the last one was made of them as
+ * they are now.
+ */
+function bundling(): { options: BuildOptions; keep(): void } | undefined {
   const sources = filesIn('src');
   const files = [...sources, ...filesIn('standin/twin'), ...filesIn('generated/schema')];
   // It bears the time of the latest of them. The clock won't do: in tests it shows another day.
   const latest = Math.ceil(Math.max(...files.map(changedAt)));
   const made = statSync(BUNDLE, { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  if (Math.round(made) === latest) return;
+  if (Math.round(made) === latest) return undefined;
   const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
   const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
-  const { buildSync } = require('esbuild') as typeof import('esbuild');
   // Others may be making it, too.
-  const outfile = `${BUNDLE}.${process.pid}.${threadId}`;
+  const outfile = `${BUNDLE}.${process.pid}.${threadId}.${++bundles}`;
   mkdirSync(dirname(BUNDLE), { recursive: true });
-  buildSync({
+  const options: BuildOptions = {
     stdin: { contents: [...imports, "export * from './standin/twin/client.ts';"].join('\n'), resolveDir: root },
     inject: [join(root, 'standin/twin/page.ts')],
     outfile,
@@ -48,9 +54,12 @@ function bundle(): void {
     platform: 'node',
     format: 'cjs',
     logLevel: 'error',
-  });
-  utimesSync(outfile, latest / 1000, latest / 1000);
-  renameSync(outfile, BUNDLE);
+  };
+  function keep(): void {
+    utimesSync(outfile, latest / 1000, latest / 1000);
+    renameSync(outfile, BUNDLE);
+  }
+  return { options, keep };
 }
 
 let client: Client | undefined;
@@ -58,10 +67,24 @@ let client: Client | undefined;
 /** Takes some seconds the first time. Where somebody plays in a browser, that happens before he needs it. */
 export function loadClient(): Client {
   if (client) return client;
-  bundle();
+  const work = bundling();
+  if (work) {
+    esbuild().buildSync(work.options);
+    work.keep();
+  }
   client = require(BUNDLE) as Client;
   client.setTables(writeTables(servedTables(false)));
   return client;
+}
+/** The same for whoever has others to answer meanwhile: most of the time goes into the file. */
+export async function prepareClient(): Promise<void> {
+  const work = client ? undefined : bundling();
+  if (work) {
+    await esbuild().build(work.options);
+    work.keep();
+    await esbuild().stop();
+  }
+  loadClient();
 }
 
 /** Who has come in last, and what he had. */

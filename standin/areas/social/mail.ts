@@ -106,7 +106,7 @@ export function mailAward(
   maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
     const box = mailbox(player);
     box.paidUntil = Math.max(box.paidUntil, addTime);
-    const reward = player.at(addTime, () => awardOf(player));
+    const reward = awardOf(player);
     if (!reward || reward === '0') return undefined;
     // Each of his pages is told.
     const told = box.mails.find((it) => it.title === title && it.addTime === addTime);

@@ -184,8 +184,7 @@ test.each([false, true])(
       烽火连城伤害排名: 1,
       天下布武积分排名: 1,
       仙界迷踪排名: 1,
-      // He has signed up for one round. The page's clock leaps over its end, so an open game isn't told.
-      ...(isAway && { 巅峰竞技本轮排名: 1 }),
+      巅峰竞技本轮排名: 1, // He has signed up for one round.
     });
   },
 );

@@ -315,6 +315,17 @@ test('the hall asks for one list at a time, finds exact names only, and lets nob
   expect([name, name.slice(1)].map((it) => hall.sousuo(it, 1)?.length)).toEqual([1, 0]);
 });
 
+test('after a list that was refused, the next one can be asked for at once', async () => {
+  const game = await atTheArena();
+  await game.tap('x_zuduidating');
+  game.refuseNext(HALL);
+  await game.tap('x_btn2');
+  await game.sees('操作失败');
+  await game.tap('x_btn1');
+  await game.seesNo('操作过快，请稍后再试');
+  expect(game.asked(HALL).at(-1)).toEqual({ type: hallTab.players });
+});
+
 test("a dot leads to whoever waits for an answer, and looking for him is in nobody's way", async () => {
   const game = await enterGame();
   await comeIn(game, 200);

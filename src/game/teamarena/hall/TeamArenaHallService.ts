@@ -79,7 +79,11 @@ export class TeamArenaHallService {
       return;
     }
     this.#lastFlagTime = TimeUtil.now();
-    SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this);
+    SocketControl.send(TEAMHALL, { type: tab }, this.getHallMsgCall, this, this.#refused);
+  }
+  #refused(reason: string): void {
+    this.#lastFlagTime = 0;
+    TipsControl.show(reason, true);
   }
   getHallMsgCall(
     { teamArenaHallList, playerTeamList }: Replies[typeof TEAMHALL],

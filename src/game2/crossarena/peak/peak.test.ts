@@ -54,7 +54,12 @@ async function challenge(game: Game): Promise<void> {
 }
 
 test('who wins takes the better rank, and his heroes go wounded into the next fight', async () => {
-  const game = await atThePeak({ prepare: standsAt(20, 'weak') });
+  // So weak a rival hurts nobody.
+  const prepare = (player: Player): void => {
+    standsAt(20, 'weak')(player);
+    round(player).wounds = { 206: [1, 2] };
+  };
+  const game = await atThePeak({ prepare });
   const [rival] = peak().opponents;
   await challenge(game);
   await game.sees('排名：20 → 19\n当前 1 连胜');
@@ -67,6 +72,7 @@ test('who wins takes the better rank, and his heroes go wounded into the next fi
   await game.settle();
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
     expect(peak().healthOf(heroId!)).toBeCloseTo(left! / full!);
+  expect(peak().healthOf(206)).toBeLessThan(1);
   // Also while he sets his line-up.
   await game.passTime(2 * HOUR);
   expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);

@@ -7,6 +7,7 @@ import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
+import { TextInput } from '../../../engine/TextInput.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { isWatching } from '../../common/verdict.ts';
@@ -169,6 +170,30 @@ describe('a choice of buffs', () => {
     await game.logInAgain();
     await game.passTime(5000);
     expect([game.asked(REPORT), progress().isRunOpen]).toEqual([[], true]);
+  });
+
+  test('whose answer is late leaves it open, too', async () => {
+    const game = await enterGame({ prepare: inRunAt(15) });
+    await goOn(game);
+    game.player.world.misbehave({ command: BUFF, mishap: 'lateReply' });
+    await game.tap('选择');
+    await game.passTime(15_000);
+    expect([game.asked(REPORT), progress().isRunOpen]).toEqual([[], true]);
+    await goOn(game);
+    await fightBegins(game, 15);
+  });
+
+  test('waits while the player types', async () => {
+    const game = await enterGame({ prepare: inRunAt(14) });
+    await goOn(game);
+    await fightBegins(game, 14);
+    fights().qieChu();
+    const typing = vi.spyOn(TextInput, 'isTyping', 'get').mockReturnValue(true);
+    fights().jumpOver();
+    await game.passTime(3000);
+    await game.seesNo('BUFF选择');
+    typing.mockReturnValue(false);
+    await game.sees('BUFF选择');
   });
 
   test('that is refused says why and ends the run', async () => {

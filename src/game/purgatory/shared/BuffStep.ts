@@ -6,8 +6,10 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { context } from '../../../engine/background.ts';
 import type { BackFightHeroInfo, UserWakanInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
+import { afterTyping } from '../../battlestage/results/openResult.ts';
 import { isWatching } from '../../common/verdict.ts';
 import { TIP } from '../../lineup/tips.ts';
 import type { TrialRuns } from './TrialRuns.ts';
@@ -134,7 +136,10 @@ export abstract class BuffStep {
     Message.send(this.options.events.arrived);
     TimeUtil.removeTimer(this);
     TimeUtil.addTimer(this);
-    getInstance('ViewControl').addSmallPanel(makeView('LianYuBuffSelect', this), -1, false, true);
+    afterTyping(() => {
+      if (this.#state.choice === 'open' && this.#state.startTime === startTime)
+        getInstance('ViewControl').addSmallPanel(makeView('LianYuBuffSelect', this), -1, false, true);
+    });
   }
   noFight(reason: string): void {
     TipsControl.show(reason, true);
@@ -159,14 +164,18 @@ export abstract class BuffStep {
     this.requestBuff(id, level);
   }
   choiceTaken({ userFightHero, lastFightPowerUtil: mana }: ChoiceMessage, buffId: number): void {
+    const isAwaited = this.#state.choice === 'sent';
     Object.assign(this.#state, { selectId: buffId, mana });
+    if (!isAwaited) return;
     this.#endChoice();
     this.#begin(userFightHero);
   }
+  /** Without an answer the run waits on the server, also where the line holds: the trial's button goes on with it. */
   choiceRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.#endChoice();
-    if (SocketControl.isCanSendMsg()) this.runs.quit();
+    if (context().isUnanswered) this.#noneComes();
+    else if (SocketControl.isCanSendMsg()) this.runs.quit();
   }
   #endChoice(): void {
     this.#state.choice = 'none';

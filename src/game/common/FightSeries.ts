@@ -14,12 +14,14 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance } from '../../core/registry.ts';
+import { TxtContents as T } from '../../core/texts.ts';
 import { acrossLogins } from '../../engine/background.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { Fighter } from '../battle/core/setup.ts';
 import type { FightOutcome, FightReport, FightType, NpcTeam } from '../battle/fightTypes.ts';
 import type { PlayerCard } from '../battle/leads.ts';
+import { awardTishi } from './gainTips.ts';
 import { isWatching, showVerdict } from './verdict.ts';
 
 export type FightMark = 'pending' | 'won' | 'lost';
@@ -133,9 +135,15 @@ export class FightSeries {
     return true;
   }
 
-  /** Shows how the series has ended, whatever the last fight was. `data` is for the result's pop-up. */
+  /**
+   * Shows how the series has ended, whatever the last fight was. `data` is for the result's pop-up. Whoever was led back
+   * without a result, since the reply was late, reads what it has brought.
+   */
   end(isWon: boolean, award = '', data?: unknown): void {
-    if (!this.isRunning) return;
+    if (!this.isRunning) {
+      if (award) awardTishi(award, T.FIGHT_EARLIER_SETTLED);
+      return;
+    }
     Object.assign(this.#state, { isRunning: false, isWon });
     getInstance('FightControl').openWin(this.#options.fightType, award, data);
   }

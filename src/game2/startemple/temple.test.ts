@@ -20,7 +20,7 @@ import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
 import { bossOf } from './temples.ts';
 
-const [START_FLOOR, SWEEP_FLOOR] = [33861, 33868] as const;
+const [START_FLOOR, REPORT_FLOOR, SWEEP_FLOOR] = [33861, 33862, 33868] as const;
 const RECORDS = 33863;
 const [START_BOSS, REPORT_BOSS, SWEEP_BOSS] = [33881, 33882, 33885] as const;
 
@@ -288,6 +288,19 @@ test('a boss is fought and swept on his days, and swept only after a run', async
   boss().wjsdIndex = 4;
   boss().enter();
   await game.sees('x_btnSave');
+});
+
+test('who was led back without a result, since the reply was late, reads what the floor has brought', async () => {
+  const game = await enterGame(withAttempts(1, 0));
+  await openFloors(game);
+  copy().enter(floorAt(1, 0));
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  game.player.world.misbehave({ command: REPORT_FLOOR, mishap: 'lateReply' });
+  battle(FightCMD.ZIWEISEHNDIAN).jumpOver();
+  await game.passTime(10_500);
+  await game.view('ShenDianCopy');
+  await game.sees('上一场战斗已结算');
 });
 
 test('the blessing is the last that the leader has reached', async () => {

@@ -170,7 +170,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     this.#state.record = { ...this.#state.record, [type]: skillNum };
     // The player may be looking at the boss while his run ends in the background.
     Message.send(MsgCMD.ZWSD_MSG);
-    this.series.end(true, '', result);
+    this.series.end(true, reply.award, result);
   }
   /** The server tells what is left of a pool. */
   #takeAttempt(

@@ -241,7 +241,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     MaterilDataManager.add(award, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE, SILENT);
     if (isWin) this.#spend(costType, cost);
     const result: FloorResult = { score: Number.parseInt(score, 10) || 0, name: floorTitle(floorId), fightBout, award };
-    this.series.end(isWin, '', result);
+    this.series.end(isWin, award, result);
   }
   /** The server's grade counts, also when it is worse. An empty one changes nothing. */
   #setGrade(floorId: number, value: string): void {

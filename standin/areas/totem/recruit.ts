@@ -6,7 +6,9 @@ import {
   book,
   type Counts,
   daily,
+  elementsOf,
   grant,
+  held,
   itemType,
   type Player,
   part,
@@ -64,7 +66,7 @@ const boards: Record<number, readonly (readonly [award: string, percent: number]
     ['173:5:10', 9],
     [fragments(3, 2), 5],
     ['1:5:50', 4],
-    [whole(4), 1],
+    [whole(6), 1],
   ],
 };
 
@@ -161,10 +163,13 @@ answer(31024, ({ recruitType, recruitNum, recruitCost }, player) => {
   if (means[recruitCost] === 'ingots') today(player).gold += recruitNum;
   const pool = rowsOf('totemRecruitConfig').filter((row) => row.recruitType === recruitType);
   const totems = pool.filter(({ award }) => award.includes(`:${itemType.totem}:`));
+  const lacking = totems.filter(({ award }) => elementsOf(award).every(({ id, type }) => !held(player, id, type)));
+  // Any that he owns comes as its fragments.
+  const certain = lacking.length ? lacking : totems;
   const drawn = Array.from({ length: recruitNum }, () => {
     const luck = ((board.lucky[recruitType] ?? 0) + 1) % FULL_LUCK;
     board.lucky[recruitType] = luck;
-    const row = player.random.weighted(luck ? pool : totems, ({ probability }) => probability);
+    const row = player.random.weighted(luck ? pool : certain, ({ probability }) => probability);
     return { row, award: row.type === HOT ? player.random.pick(hotToday(player)) : row.award };
   });
   const recruitRecord = drawn

@@ -54,6 +54,17 @@ test.each([
   await game.sees(`${left}/60`);
 });
 
+test('full luck brings a totem that the player lacks, as long as the pool has one', async () => {
+  const game = await enterGame({
+    prepare: (player) => void Object.assign(totemDraws(player).lucky, { [pool.high]: 59 }),
+  });
+  const before = game.holds(`6:${itemType.totem}`);
+  await game.open('TotemRecruitService');
+  await game.tap('x_oneBtn');
+  await game.sees('九尾图腾');
+  expect([before, game.holds(`6:${itemType.totem}`)]).toEqual([0, 1]);
+});
+
 test('right after the login, the free draw also goes first', async () => {
   const game = await enterGame();
   await comeIn(game, 200);
@@ -128,6 +139,8 @@ test('the frame stops on the first prize of the board that was won, in its very 
   const shards = (id: number, num: number) => `${id}:${itemType.totemShard}:${num}`;
   expect(cellOf(`${shards(7, 3)}#${shards(5, 3)}`, pool.high)).toBe(2);
   expect(cellOf(shards(5, 4), pool.high, () => 0.99)).toBe(16);
+  // A whole one that he owns comes as its fragments.
+  expect(cellOf(shards(5, 40), pool.high, () => 0.99)).toBe(1);
 });
 
 test('hot prizes share the chance of their place, rounded up to three decimals', async () => {

@@ -144,7 +144,7 @@ export class KfSportsService extends BaseControl {
     return this.getCler() ? T.SETTLEMENT : T.ARENA_OVERLAB + this.getTimeNum();
   }
   getKFSRed(): boolean {
-    return this.isCanOpen() && !this.getCler() && this.#state.surplusCount > 0;
+    return this.isCanOpen() && !this.getCler() && (this.#state.surplusCount > 0 || this.hasNews);
   }
   override redHandler(): boolean {
     return this.getKFSRed();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../../../standin/area.ts';
+import { DAY, HOUR } from '../../../../standin/area.ts';
 import { ladderToday, ladder as onServer } from '../../../../standin/areas/crossarena/ladder.ts';
 import { allComes, comeIn, enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -193,8 +193,8 @@ test.each([
   expect(ladder().isTgFight).toBe(canSkip);
 });
 
-test('whoever challenges the player puts a dot on his reports until he has read them', async () => {
-  const game = await enterGame();
+test('whoever challenges the player puts a dot on his reports, and on the way there, until he has read them', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(ladderToday(player), { left: 1 }) });
   await comeIn(game, 200);
   await game.open('ChallengeControl');
   await game.tap('contest6');
@@ -212,10 +212,11 @@ test('whoever challenges the player puts a dot on his reports until he has read 
   await game.tap('x_fightBtn');
   await allComes(game);
   await game.closePopUp();
-  expect(dot.visible).toBe(false);
-  await game.passTime(DAY);
-  expect(dot.visible).toBe(true);
+  expect([dot.visible, ladder().getKFSRed()]).toEqual([false, false]);
+  await game.passTime(12 * HOUR);
+  expect([dot.visible, ladder().getKFSRed()]).toEqual([true, true]);
   await read();
+  expect(ladder().getKFSRed()).toBe(false);
   await game.logInAgain();
   await game.open('KfSportsService');
   await allComes(game);

@@ -14,6 +14,7 @@ import {
   person,
   richText,
   roomGround,
+  text,
   times,
 } from '../../kit/index.ts';
 
@@ -103,6 +104,7 @@ const panel = figurePanel(
     group(
       [
         label('x_lab1', '属性加成', { style: 'caption', x: 16, y: 4 }),
+        text('进攻城池时生效', { style: 'minor', right: 16, y: 6 }),
         listGround({ x: 0, y: 34, w: 664, h: 60 }),
         group(
           [

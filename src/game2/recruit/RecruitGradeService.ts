@@ -3,6 +3,7 @@ import { Message } from '../../core/Message.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { numberSetting } from '../../core/settings.ts';
+import { PropParsingTools } from '../../game/bag/items/PropParsingTools.ts';
 import { showWon } from '../../game/common/prize.ts';
 import { presentHeroes, settleDraw } from '../../game/recruit/draw/awards.ts';
 import { checkPoints, type PointsPrice } from '../../game/recruit/draw/pay.ts';
@@ -44,7 +45,9 @@ export class RecruitGradeService {
   }
   drawCall({ award, integral }: Replies[typeof DRAW]): void {
     settleDraw('', award);
-    showWon(award);
+    // A hero whom the player has already comes as shards, and is called so here.
+    const things = PropParsingTools.PropParsingNotGroup(award);
+    showWon(things.map((it) => it.getStr()).join('#'));
     presentHeroes(award);
     this.getMsgCall({ integral });
   }

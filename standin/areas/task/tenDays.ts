@@ -8,8 +8,8 @@ builtIn([ActivityCMD.SHITIANDENGLU]);
 
 /** Those with a picture are announced ahead. */
 const great: Record<number, { image: string; intro: string }> = {
-  5: { image: 'image/SkillIcon/halfimage401.png', intro: '英雄·织女' },
-  10: { image: 'image/SkillIcon/halfimage406.png', intro: '传说英雄·轩辕' },
+  5: { image: 'image/SkillIcon/halfimage401.png', intro: '传说英雄·织女' },
+  10: { image: 'image/SkillIcon/halfimage406.png', intro: '神话英雄·轩辕' },
 };
 const days = [
   '1:1:50#2:1:10000',

@@ -169,6 +169,16 @@ describe('the hero recruit', () => {
     expect(game.asked(31023)).toEqual([{ raceId: 3 }]);
   });
 
+  test('a prize of a race whom the player has already is called shards', async () => {
+    const game = await atAltar({}, RACE);
+    await game.tap('x_race1');
+    await game.passTime(400);
+    await game.tap('种族积分');
+    await game.tap('招募');
+    await game.tap(CONTINUE);
+    await game.sees(/^(洛水仙|降龙尊者|后羿|云中君)碎片$/);
+  });
+
   test.each<[keyof Views, () => void]>([
     ['RecruitOneUI', () => getInstance('RecruitService').recruit(recruitKind.senior, ONE, true)],
     ['RaceRecruitGongxiUi', () => getInstance('RaceRecruitService').recruit(ONE, 3, true)],

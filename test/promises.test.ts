@@ -3,15 +3,16 @@ import { expect, test } from 'vitest';
 import { itemType } from '../src/game/bag/items/itemType.ts';
 import { propCategory } from '../src/game/bag/items/propCategory.ts';
 import { ORDER } from '../src/game/guild/citywar/settings.ts';
+import type { TableName } from '../src/schema/types.ts';
 import { rowsOf } from '../standin/area.ts';
 import { propIds } from '../standin/areas/bag/rows.ts';
 import { TICKET } from '../standin/areas/startemple/rows.ts';
 import { loadAreas } from '../standin/server/load.ts';
-import { allTables } from '../standin/server/tables.ts';
+import { allTables, setting } from '../standin/server/tables.ts';
 
 const { counter, material, badge, featured, ...usedInTheBag } = propCategory;
 /** Columns and settings that say what players get, unless they say what it costs. */
-const [AWARDS, PRICES] = [/award|reward|gift|show|resolve/i, /cost|price|consume|exchange|_prop$/i];
+const [AWARDS, PRICES] = [/award|reward|gift|show|resolve/i, /cos[te]|price|consume|exchange|_prop$/i];
 
 /** Every text and number of the tables, with its column or the name of its setting. */
 function* cells(): Generator<[name: string, value: unknown]> {
@@ -53,6 +54,65 @@ test('whatever names a source can be got', async () => {
   const lost = rowsOf('propsConfig').filter(({ id, source }) => source !== '0' && !given.has(id));
   // The first is there from the beginning, maps are made, orders are bought, and refining is hidden.
   expect(lost.map(({ name }) => name)).toEqual(['新手福袋', '藏宝图', '军令', '星露']);
+});
+
+test('every currency buys something', async () => {
+  await loadAreas();
+  const prices = [...cells()].flatMap(([name, value]) => (PRICES.test(name) ? `#${value}` : [])).join('');
+  const idle = rowsOf('currencyConfig').filter(
+    ({ type, currencyId }) => type === itemType.currency && !prices.includes(`#${currencyId}:${type}:`),
+  );
+  expect(idle.map(({ name }) => name)).toEqual([]);
+});
+
+const isWonFrom = (tables: readonly TableName[], thing: string): boolean =>
+  tables.some((table) =>
+    rowsOf(table).some((row) =>
+      Object.entries(row).some(([column, value]) => AWARDS.test(column) && `#${value}`.includes(`#${thing}:`)),
+    ),
+  );
+
+/** Settings with what a mode shows as its gain, and the tables from which it pays. */
+const gains: Record<string, readonly TableName[]> = {
+  secret_show: ['secretConfig'],
+  daycopy_show: ['everydayConfig'],
+  dunjia_show: ['qimenConfig'],
+  heroes_tried_show: ['heroTrialsConfig'],
+  yinyuan_show: ['yinyuanConfig'],
+  shura_show: ['shuraLevelConfig', 'shuraAwardConfig'],
+  cross_boss_show: ['crossBossLvConfig', 'crossBossRankConfig'],
+  xiangong_show: ['palaceLatticeConfig', 'palaceTurntableConfig'],
+  yujie_show: ['infernalLevelConfig'],
+  race_boss_show: ['raceAwardConfig'],
+  zwsd_show_award: ['zwsdCheckpointConfig', 'zwsdFirstConfig'],
+  zhaixing_award_show: ['zhaixingWarConfig', 'zhaixingRankConfig'],
+  zhengba_show: ['zhengbaRankConfig'],
+  thronepeak_show: ['thronepeakRankConfig'],
+  association_boss_show: ['associationBossConfig', 'associationBossAwardConfig', 'associationBossTaskConfig'],
+};
+/** The tables behind the ways to things. */
+const places: Record<string, readonly TableName[]> = {
+  2: ['checkpointConfig'],
+  3: ['babelConfig'],
+  4: ['secretConfig'],
+  5: ['propStoreConfig'],
+  8: ['storeMysticalConfig'],
+  10: ['associationStoreConfig', 'associationAffairConfig', 'associationBossTaskConfig'],
+};
+
+test('what a mode shows as its gain can be won there, and the way to a thing leads to it', async () => {
+  await loadAreas();
+  const shown = Object.entries(gains).flatMap(([name, tables]) =>
+    elementsIn(setting(name)).map(({ thing }) => ({ name, thing, tables })),
+  );
+  const sought = (['propsConfig', 'equipConfig'] as const).flatMap((table) =>
+    rowsOf(table).flatMap(({ id, name, source }) => {
+      const thing = `${id}:${table === 'equipConfig' ? itemType.equip : itemType.prop}`;
+      return source.split('#').flatMap((way) => (places[way] ? { name, thing, tables: places[way] } : []));
+    }),
+  );
+  const lies = [...shown, ...sought].filter(({ tables, thing }) => !isWonFrom(tables, thing));
+  expect(lies.map(({ name, thing }) => `${name} ${thing}`)).toEqual([]);
 });
 
 /** In ingots. */

@@ -44,7 +44,7 @@ export const texts = {
   GUIDE_REALM_AWARD: '收下奖励，记得常来看看。',
   GUIDE_CLEARANCE: '通关奖励可以领取了。',
   GUIDE_CLAIM: '收下这份奖励吧。',
-  GUIDE_LEAD_REALM: '修为足够了，去提升境界吧。',
+  GUIDE_LEAD_REALM: '时机已到，去提升境界吧。',
   GUIDE_TOWER: '通天塔已经开放，进去看看。',
   GUIDE_GATE: '从通天塔开始吧。',
   GUIDE_SUMMONS: '五行召唤可以得到坐骑。',

@@ -114,7 +114,7 @@ describe('privileges', () => {
     await gain(game, '30元');
     await game.logInAgain();
     privileges().buyGift(1);
-    await game.sees('本月购买次数不足');
+    await game.sees('购买次数不足');
     expect([privileges().isActivation(privilegeType.quickIdle), game.asked(ORDER).length]).toEqual([true, 1]);
   });
 
@@ -125,6 +125,15 @@ describe('privileges', () => {
     await game.seesNo(/生效中/);
     await gain(game, '680');
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
+  });
+
+  test('one that has run out is sold again', async () => {
+    const game = await visit(ActivityCMD.PRIVILEGSTORE);
+    await gain(game, '30元');
+    await game.passTime(31 * DAY);
+    privileges().buyGift(1);
+    await game.settle();
+    expect(game.asked(ORDER)).toHaveLength(2);
   });
 
   test('the store opens at the one for which the player comes, and is found as it was left', async () => {

@@ -78,7 +78,7 @@ export const rows: Rows = {
       name: '铸剑师',
       cost: '121:5:10',
       award: '1:1:40',
-      skipId: 201,
+      skipId: 3,
       ...looksLike(403),
       text: '炉火正旺，强化石却用完了。匀我一些，价钱好商量！',
     },

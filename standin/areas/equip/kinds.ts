@@ -1,6 +1,7 @@
 /** The kinds of equipment: three classes in six slots, ordinary ones in five qualities, and divine weapons. */
 import { TO_HEROES } from '../../../src/game/hero/limits.ts';
 import type { Pictures, Rows } from '../../area.ts';
+import { wayTo } from '../common/ways.ts';
 
 export const CLASSES = [1, 2, 3];
 const QUALITIES = [1, 2, 3, 4, 5];
@@ -62,6 +63,11 @@ const kinds = CLASSES.flatMap((classLv) =>
 );
 type Kind = (typeof kinds)[number];
 
+/** The way to where every piece is made. */
+const SMITHY = 201;
+const SMITHY_FEATURE = 18;
+const SMITHY_ICON = 'image/gainWay/smithy.png';
+
 const iconOf = ({ id }: Kind): string => `image/EquipIcon/equip${id}.png`;
 const imageOf = ({ id }: Kind): string => `image/EquipImage/equip${id}.png`;
 const isTopClass = (classLv: number): boolean => classLv === CLASSES.length;
@@ -82,7 +88,7 @@ function kindRow(kind: Kind) {
     icon: iconOf(kind),
     image: imageOf(kind),
     suitId: '1#2#3',
-    source: isDivine ? '4#7' : '2#4',
+    source: String(SMITHY),
     smithingId: isDivine ? 0 : recipeId(classLv, slot),
     attributeMain: id,
     attributeMinor:
@@ -228,6 +234,7 @@ export const rows: Rows = {
     cost: '0',
     source: '5',
   })),
+  gainWayConfig: [wayTo(SMITHY, '锻坊', { systemOpenId: SMITHY_FEATURE, icon: SMITHY_ICON })],
   gameConfig: [{ name: 'equip_magical_wash_cost', value: `${props(prop.washWater, 5)}#${copper(20_000)}` }],
   tipsConfig: [
     { id: 22, text: '请先选择一件装备' },
@@ -243,6 +250,7 @@ export const rows: Rows = {
 };
 
 export const pictures: Pictures = Object.fromEntries([
+  [SMITHY_ICON, { kind: 'sign', sign: 'anvil:steel' }] as const,
   ...kinds.flatMap((kind) => [
     [iconOf(kind), { kind: 'item', sign: kind.sign, quality: kind.quality }] as const,
     [imageOf(kind), { kind: 'thing', sign: kind.sign, width: 280, height: 280 }] as const,

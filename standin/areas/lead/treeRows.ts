@@ -2,7 +2,9 @@
 import type { Pictures, Rows } from '../../area.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 
+/** Methods are comprehended with tea, and practised with cultivation. */
 export const tea = (num: number): string => (num ? `4:5:${num}` : '0');
+const cultivation = (num: number): string => (num ? `4:1:${num}` : '0');
 
 const NAMES = {
   hp: '生命',
@@ -126,7 +128,7 @@ function levelsOf(method: Method, id: number) {
     nextId: lv < nodes.length ? id * 100 + lv + 1 : -1,
     tierImage: `LeadingRole/tier${pictureOf(id, tier)}.png`,
     placeImage: `LeadingRole/${isLast ? 'gate' : 'node'}`,
-    cost: tea(id === 1 && lv < 3 ? 0 : method.stage * tier),
+    cost: cultivation(id === 1 && lv < 3 ? 0 : 100 * method.stage * tier),
     ...scaled(method.gains, lv + 1),
   }));
 }

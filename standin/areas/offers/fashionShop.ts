@@ -23,13 +23,14 @@ export const pictures: Pictures = pagePictures('FashionShop/page', 'FashionShop/
 });
 
 const TITLE = '2214:5:1';
+const TO_CURIO_SHOP = 3;
 /** Skin, price in money, price in things, a way to where it is gained, and what comes with it. */
 const goods = (
   [
     [2003, 198, '0', 0, TITLE],
     [2005, 128, '1:1:12800', 0, ''],
     [2006, 0, '1:1:8800', 0, ''],
-    [2001, 0, '0', 5, ''],
+    [2001, 0, '0', TO_CURIO_SHOP, ''],
     [2002, 98, '0', 0, ''],
     [2004, 68, '0', 0, ''],
   ] as const

@@ -1,12 +1,14 @@
 /** Tickets, prices and tips of all draws. */
+import { TO_CHILD_SUMMON } from '../../../src/game/growth/children/tables.ts';
+import { TO_RESEARCH } from '../../../src/game2/machine/parts.ts';
 import { atFirst, grant, type Pictures, type Rows } from '../../area.ts';
 
 const [TO_RECRUIT, TO_SUMMONS, TO_RACE_RECRUIT] = [1601, 1602, 1604];
 const props = [
   [1601, '种族招募令', 5, 'tally:jade', TO_RACE_RECRUIT, '持此令登封将台，可指名招募某一种族的英雄。'],
-  [1602, '祈子签', 5, 'lotus:pink', TO_SUMMONS, '在莲池前诚心求得的上上签，可召唤子女。'],
+  [1602, '祈子签', 5, 'lotus:pink', TO_CHILD_SUMMON, '在莲池前诚心求得的上上签，可召唤子女。'],
   [1603, '唤魂幡', 5, 'vertical-banner:violet', TO_SUMMONS, '幡动魂归，可开启逆天战魂。'],
-  [1604, '机关图纸', 5, 'scroll-unfurled:blue', TO_SUMMONS, '画满齿轮的图纸，可用来研究机关。'],
+  [1604, '机关图纸', 5, 'scroll-unfurled:blue', TO_RESEARCH, '画满齿轮的图纸，可用来研究机关。'],
 ] as const;
 const iconOf = (id: number): string => `image/PropIcon/recruit_${id}.png`;
 

@@ -49,7 +49,7 @@ const settings = {
   zhaixing_war_buy_num: 5,
   zhaixing_war_max: 10,
   zhaixing_war_cost: '1:1:50',
-  zhaixing_award_show: '1:1:500#90003:5:20#32:5:1#3:5:5',
+  zhaixing_award_show: '1:1:500#90003:5:25#2:1:500000#2:5:25',
 };
 
 export const starRows: Rows = {

@@ -104,7 +104,7 @@ const items = waresOf(
   ['2501:5:10', '1:1:80', day, 3],
   ['2502:5:10', '1:1:100', day, 5],
   // What head frames take, and pieces that are put together in the bag.
-  ['8:5:1', '1:1:60', week, 5],
+  ['8:5:1', '1:1:60', none],
   ['18:5:2', '1:1:80', week, 5],
   ['19:5:5', '1:1:150', week, 6],
   // For the core of the machines.

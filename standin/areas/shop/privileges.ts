@@ -19,7 +19,8 @@ import { allowQuickIdles } from '../adventure/idle.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
 const FOR_GOOD = -1;
-const [DAILY, MONTHLY, ONCE] = [0, 2, 3];
+/** Periods of purchases. A timed privilege is sold anew from the day after its end. */
+const [DAILY, ONCE] = [0, 3];
 const QUICK_IDLE = 1;
 const SENIOR_DISPATCH = 2;
 
@@ -43,7 +44,7 @@ const wares = lines.map(([name, type1, day, price, award, text], i) => ({
   text,
   num: type1 ? 1 : 2,
   ...(typeof price === 'number' ? { cost: '0', topUp: price } : { cost: price, topUp: 0 }),
-  type: day === FOR_GOOD ? ONCE : type1 ? MONTHLY : DAILY,
+  type: day === FOR_GOOD ? ONCE : DAILY,
 }));
 type Ware = (typeof wares)[number];
 
@@ -69,13 +70,12 @@ export function whenPrivileged(type: number, bring: (player: Player) => void): v
   listeners.set(type, bring);
 }
 
-/** Each new period gives back one purchase of a row whose privilege isn't running. */
+/** Each new day gives back one purchase of a row whose privilege isn't running. */
 function countsOf(player: Player): Counts {
   const state = purchases(player);
   while (state.since < startOfDay(player.now)) {
     state.since = startOfDay(state.since + DAY + HOUR);
-    const isRenewed = ({ type }: Ware) => type === DAILY || (type === MONTHLY && new Date(state.since).getDate() === 1);
-    for (const { id } of wares.filter((ware) => isRenewed(ware) && !hasPrivilege(player, ware.type1))) {
+    for (const { id } of wares.filter(({ type, type1 }) => type === DAILY && !hasPrivilege(player, type1))) {
       state.counts[id] = Math.max(0, (state.counts[id] ?? 0) - 1);
     }
   }

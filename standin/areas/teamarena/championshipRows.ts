@@ -29,7 +29,7 @@ export const rows: Rows = {
     { name: 'zhengba_combat_time', value: '120' },
     { name: 'zhengba_invest', value: '2:1:20000' },
     { name: 'zhegnba_win_integral', value: '10' },
-    { name: 'zhengba_show', value: '1:1:200#2:1:80000#3:5:3#32:5:1' },
+    { name: 'zhengba_show', value: '1:1:200#2:1:80000#3:5:3' },
   ],
   tipsConfig: [
     { id: 186, text: '你已经竞猜过这场比赛' },

@@ -37,7 +37,7 @@ test('a breakthrough asks first, finishes the tier and brings its talent', async
 });
 
 test('only the next level is practised, and only for its price', async () => {
-  const game = await enterGame({ has: `${TEA}:0` });
+  const game = await enterGame({ has: '4:1:0' });
   for (const [lv, id] of [
     [9, 2],
     [11, 2],

@@ -24,16 +24,17 @@ function* cells(): Generator<[name: string, value: unknown]> {
   }
 }
 
-/** Ids of props: which the tables give, and which they ask for. */
+const thingOf = (id: number | string, type: number | string = itemType.prop): string => `${id}:${type}`;
+
+/** Which things the tables give, and which they ask for. */
 function listed() {
-  const [given, asked] = [new Set<number>(), new Set([Number.parseInt(ORDER, 10), TICKET])];
+  const [given, asked] = [new Set<string>(), new Set([Number.parseInt(ORDER, 10), TICKET].map((id) => thingOf(id)))];
   for (const [name, value] of cells()) {
     const isAward = AWARDS.test(name) && !PRICES.test(name);
-    for (const [, id, type] of String(value).matchAll(/(?:^|#)(\d+):(\d+):\d+/g)) {
-      if (Number(type) === itemType.prop) (isAward ? given : asked).add(Number(id));
-    }
+    for (const [, id, type] of String(value).matchAll(/(?:^|#)(\d+):(\d+):\d+/g))
+      (isAward ? given : asked).add(thingOf(id!, type));
     // Some only list the ids of what raises a level.
-    if (/props?(Id)?$/.test(name)) for (const id of String(value).split('#')) asked.add(Number(id));
+    if (/props?(Id)?$/.test(name)) for (const id of String(value).split('#')) asked.add(thingOf(id));
   }
   return { given, asked };
 }
@@ -43,7 +44,9 @@ test('whatever players can get or start with serves for something', async () => 
   const { given, asked } = listed();
   const idle = rowsOf('propsConfig').filter(
     ({ id, type }) =>
-      (given.has(id) || propIds.includes(id)) && !asked.has(id) && !Object.values<number>(usedInTheBag).includes(type),
+      (given.has(thingOf(id)) || propIds.includes(id)) &&
+      !asked.has(thingOf(id)) &&
+      !Object.values<number>(usedInTheBag).includes(type),
   );
   expect(idle.map(({ name }) => name)).toEqual([]);
 });
@@ -51,9 +54,25 @@ test('whatever players can get or start with serves for something', async () => 
 test('whatever names a source can be got', async () => {
   await loadAreas();
   const { given } = listed();
-  const lost = rowsOf('propsConfig').filter(({ id, source }) => source !== '0' && !given.has(id));
+  const isLost = (source: string, thing: string): boolean => source !== '0' && !given.has(thing);
+  const props = rowsOf('propsConfig').filter(({ id, source }) => isLost(source, thingOf(id)));
   // The first is there from the beginning, maps are made, orders are bought, and refining is hidden.
-  expect(lost.map(({ name }) => name)).toEqual(['新手福袋', '藏宝图', '军令', '星露']);
+  expect(props.map(({ name }) => name)).toEqual(['新手福袋', '藏宝图', '军令', '星露']);
+  const currencies = rowsOf('currencyConfig').filter((it) => isLost(it.source, thingOf(it.currencyId, it.type)));
+  // Dice and tickets are bought, spices are made, and victories bring the last.
+  expect(currencies.map(({ name }) => name)).toEqual(['普通骰子', '如意骰子', '寻味签', '百味香料', '王座经验']);
+});
+
+test('a floor of the star temple shows what it may give', async () => {
+  await loadAreas();
+  const mayGive = (groups: string): string[] =>
+    rowsOf('crossBossAwardConfig')
+      .filter(({ type }) => groups.split('#').includes(String(type)))
+      .map(({ award }) => award);
+  const wrong = rowsOf('zwsdCheckpointConfig').filter(
+    ({ showAward, award }) => !showAward.split('#').every((it) => mayGive(award).includes(it)),
+  );
+  expect(wrong).toEqual([]);
 });
 
 test('every currency buys something', async () => {

@@ -155,6 +155,15 @@ describe('packs', () => {
     await game.sees('每日限购: 1/2');
     expect([game.asked(31925).length, game.holds(KEYS)]).toEqual([1, 15]);
   });
+
+  test.each([
+    ['veteran', true],
+    ['beginner', false],
+  ] as const)('whether the treasure shop offers a %s what the capsules take: %s', async (as, isOffered) => {
+    await visit(running.TREASURE_SHOP, { as });
+    const packs = getInstance('ActivTreaShopService').getShopArr(running.TREASURE_SHOP);
+    expect(packs.some(({ name }) => name === '扭蛋币小袋')).toBe(isOffered);
+  });
 });
 
 describe('the ranking race', () => {
@@ -270,6 +279,7 @@ describe('the custom recruit', () => {
 
   test('one draw a day is free, ten never are, and each reply lets the next draw start', async () => {
     const game = await visit(running.CUSTOM_RECRUIT, { has: `${CHARMS}:11` });
+    const luck = vi.spyOn(game.player.random, 'weighted').mockImplementation((prizes) => prizes.at(-1)!);
     for (const button of ['召唤十次', '召唤一次', '召唤一次']) await draw(game, button);
     expect(game.asked(33143).map(({ type }) => type)).toEqual([1, 0, 1]);
     expect([getInstance('CustomizeService').getRecuitNum(), isRed(running.CUSTOM_RECRUIT)]).toEqual([64, false]);
@@ -277,6 +287,10 @@ describe('the custom recruit', () => {
     await game.sees('免费');
     vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
     expect(getInstance('CustomizeService').getCost()).toBe('81:5:1');
+    // The hero comes, if only by luck.
+    luck.mockImplementation(([hero]) => hero!);
+    await draw(game, '召唤一次');
+    expect(getInstance('CustomizeService').getRecuitNum()).toBe(0);
   });
 
   test('a further draw shows in the open result, and in a new one when that was closed', async () => {

@@ -18,7 +18,7 @@ import { ofRun, openRun } from './runs.ts';
 const HERO = 302;
 const TARGET = 80;
 const CHARM = 1502;
-const COST = `${CHARM}:5:1`;
+export const charms = (num: number): string => `${CHARM}:5:${num}`;
 /** Comes with each draw. */
 const BONUS = '3:5:1';
 const CHARM_ICON = 'image/PropIcon/wishCharm.png';
@@ -55,14 +55,14 @@ export const rows: Rows = {
       type: 20,
       quality: 6,
       icon: CHARM_ICON,
-      source: '1502',
+      source: '1502#1501',
       award: '0',
       cost: '0',
       intro: '符上写着一位英雄的名讳，召唤的次数够了，他必会应召而来。',
     },
   ],
   gameConfig: [
-    { name: 'activity_cm_cost', value: COST },
+    { name: 'activity_cm_cost', value: charms(1) },
     { name: 'activity_cm_award', value: BONUS },
     { name: 'activity_cm_show', value: `${HERO}:1` },
     { name: 'activity_cm_num_show', value: `${TARGET}:1` },
@@ -75,14 +75,15 @@ const customRecruit = ofRun(CUSTOM_RECRUIT, ({ isVeteran }) => ({
   customizeCount: isVeteran ? 52 : 0,
   freeTime: 0,
 }));
-atFirst((player) => player.isVeteran && grant(player, times(COST, 32)));
+atFirst((player) => player.isVeteran && grant(player, charms(32)));
 atLogin(33140, (player) => ({ ...customRecruit(player), activityId: CUSTOM_RECRUIT }));
 
 function drawOnce(player: Player): string {
   const state = customRecruit(player);
   const isFull = ++state.customizeCount >= TARGET;
-  if (isFull) state.customizeCount = 0;
-  return (isFull ? guaranteed : player.random.weighted(prizes, (it) => it.showRecruit)).award;
+  const prize = isFull ? guaranteed : player.random.weighted(prizes, (it) => it.showRecruit);
+  if (prize === guaranteed) state.customizeCount = 0;
+  return prize.award;
 }
 
 answer(33143, ({ activityNum, recruitNum, type }, player) => {
@@ -91,7 +92,7 @@ answer(33143, ({ activityNum, recruitNum, type }, player) => {
   const isFree = type === 0;
   if (recruitNum !== 1 && recruitNum !== 10) refuse('数量有误');
   if (isFree && (recruitNum > 1 || state.freeTime > player.now)) refuse('免费次数不足');
-  const cost = isFree ? '' : pay(player, times(COST, recruitNum));
+  const cost = isFree ? '' : pay(player, charms(recruitNum));
   if (isFree) state.freeTime = player.now + DAY;
   const award = grant(player, Array.from({ length: recruitNum }, () => drawOnce(player)).join('#'));
   return { cost, award, extraAward: grant(player, times(BONUS, recruitNum)), ...state };

@@ -6,7 +6,7 @@ import { everyNight } from '../social/mail.ts';
 
 export interface Run {
   /** Selects its rows in the tables. */
-  version?: number;
+  version?: number | ((player: Player) => number);
   /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. None is older than its server. */
   daysAgo?: number;
   /** Days that it lasts. */
@@ -37,7 +37,7 @@ function recordOf(player: Player, activityId: number, { version = 1, daysAgo = 0
   return {
     activityId,
     signId: activityId,
-    version,
+    version: typeof version === 'function' ? version(player) : version,
     isPublic: 1,
     isServer: 0,
     startTime,

@@ -15,11 +15,13 @@ import {
 } from '../../area.ts';
 import { claim } from '../common/deals.ts';
 import { capsuleCoins } from '../draws/capsules.ts';
+import { flipTickets } from '../draws/cardFlop.ts';
 import { praiseTickets } from '../draws/praise.ts';
 import { role } from '../player/role.ts';
 import { OrderType } from '../recharge/orders.ts';
 import { TaskDataMsg } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
+import { charms } from './customRecruit.ts';
 import { TREASURE, TREASURE_SHOP } from './ids.ts';
 import { pack, packShop } from './packs.ts';
 import { entriesOf, ofRun, openRun } from './runs.ts';
@@ -76,13 +78,21 @@ const tasks = [
   task(5, '在云游商人处购买 10 件商品', MERCHANT_GOODS, 10, `${keys(5)}#1:1:100`),
 ];
 
-const packs = [
+const packsForAll = [
   pack(1, '每日钥匙', `${keys(1)}#2:1:10000`, 'free', { daily: 1 }),
   pack(2, '钥匙小袋', keys(5), '1:1:450', { daily: 3 }),
   pack(3, '宝库补给', `${keys(10)}#1:1:300#2:1:200000`, 30, { daily: 2 }),
   pack(4, '宝库豪礼', `${keys(40)}#1:1:1280#14:5:1#13:5:1`, 128, { ever: 1 }),
-  pack(5, '扭蛋币小袋', capsuleCoins(10), '1:1:450', { daily: 5 }),
-  pack(6, '点赞券小袋', praiseTickets(10), '1:1:250', { daily: 5 }),
+  pack(5, '召唤符小袋', charms(10), '1:1:900', { daily: 2 }),
+];
+/** A beginner has none of the activities in which the others serve. */
+export const shopVersion = ({ isVeteran }: Player): number => (isVeteran ? 1 : 2);
+const packs = [
+  ...packsForAll,
+  pack(6, '扭蛋币小袋', capsuleCoins(10), '1:1:450', { daily: 5 }),
+  pack(7, '点赞券小袋', praiseTickets(10), '1:1:250', { daily: 5 }),
+  pack(8, '翻牌券小袋', flipTickets(10), '1:1:750', { daily: 2 }),
+  ...packsForAll.map((it) => ({ ...it, id: 10 + it.id, version: 2 })),
 ];
 
 export const rows: Rows = {

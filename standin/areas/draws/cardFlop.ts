@@ -18,11 +18,10 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
-import { way } from './ways.ts';
 
 const TICKET_TYPE = 267;
 const ICON = 'image/PropIcon/flipTicket.png';
-const flipTickets = (num: number): string => `1:${TICKET_TYPE}:${num}`;
+export const flipTickets = (num: number): string => `1:${TICKET_TYPE}:${num}`;
 
 const listing = announced([
   { id: CARD_FLOP, type: ActivityCMD.LUCKYCARD, name: '幸运翻牌', word: '翻牌', sign: 'card-joker:gold' },
@@ -106,7 +105,7 @@ export const rows: Rows = {
       name: '翻牌券',
       quality: 4,
       intro: '在幸运翻牌中翻开一张牌，活动结束后作废。',
-      source: String(way.cardFlop),
+      source: '1501',
       icon: ICON,
     },
   ],

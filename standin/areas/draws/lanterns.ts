@@ -64,7 +64,7 @@ const wishLists: readonly (readonly [award: string, num: number])[][] = [
 const chosen = wishLists.flatMap((list, grade) =>
   list.map(([award, num], i) => ({ id: 10 * (grade + 1) + i, award, num, type: grade + 1, version: 1 })),
 );
-const needed: Counts = { 1: 100, 2: 150, 3: 200, 4: 300 };
+const needed: Counts = { 1: 100, 2: 150, 3: 200, 4: 150 };
 
 export const rows: Rows = {
   ...listing.rows,

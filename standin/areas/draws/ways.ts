@@ -3,11 +3,8 @@ import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Rows } from '../../area.ts';
 import { wayTo } from '../common/ways.ts';
 
-export const way = { jigsaw: 4201, cardFlop: 4202 } as const;
+export const way = { jigsaw: 4201 } as const;
 
 export const rows: Rows = {
-  gainWayConfig: [
-    wayTo(way.jigsaw, '拼图任务', { activityId: ActivityCMD.LEXIANGPINTU }),
-    wayTo(way.cardFlop, '幸运翻牌', { activityId: ActivityCMD.LUCKYCARD }),
-  ],
+  gainWayConfig: [wayTo(way.jigsaw, '拼图任务', { activityId: ActivityCMD.LEXIANGPINTU })],
 };

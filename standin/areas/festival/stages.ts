@@ -69,13 +69,13 @@ const dayPlans: readonly (readonly Goal[])[] = [
     ['快速挂机 1 次', SPEED_FIGHT, 1, leaves(20)],
     ['向云游商人购买 1 次', YUNYOU_COUNT, 1, leaves(20)],
     ['赠送 3 次友情点', FRIEND_SEND, 3, leaves(20)],
-    ['打造 2 件装备', MAKEEQUIP_COUNT, 2, `${reedLeaves(20)}#${clawBadges(1)}`],
+    ['打造 2 件装备', MAKEEQUIP_COUNT, 2, `${reedLeaves(20)}#${clawBadges(4)}`],
   ],
   [
     ['派遣英雄 2 次', WEIPAI_COUNT, 2, leaves(20)],
     ['挑战通天塔 2 次', TOWER_COUNT, 2, leaves(20)],
     ['在寻宝商店购买 2 件', SHOP_COUNT, 2, leaves(20)],
-    ['建设公会 1 次', GANGS_MAKE, 1, `${reedLeaves(20)}#${clawBadges(1)}`],
+    ['建设公会 1 次', GANGS_MAKE, 1, `${reedLeaves(20)}#${clawBadges(4)}`],
   ],
 ];
 const DAYS = 7;

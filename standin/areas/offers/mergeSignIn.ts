@@ -21,11 +21,11 @@ export const { pictures } = listing;
 
 const gifts = [
   '1:1:100#2:1:50000',
-  `31:5:2#${storeCoins(40)}`,
+  `31:5:2#${storeCoins(500)}`,
   '1:1:150#3:5:5',
-  `32:5:1#${storeCoins(60)}`,
+  `32:5:1#${storeCoins(700)}`,
   '1:1:200#103:5:10',
-  `31:5:5#${storeCoins(80)}`,
+  `31:5:5#${storeCoins(900)}`,
   '32:5:3#1:1:500',
 ].map((award, i) => ({ id: i + 1, type: i < 3 ? 1 : 2, day: i + 1, award, version: 1 }));
 

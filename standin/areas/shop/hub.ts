@@ -114,8 +114,8 @@ const items = waresOf(
   ['4252:5:1', '1:1:160', day, 10],
   ['4253:5:1', '1:1:50', day, 5],
   // For wished heroes and wishing lanterns.
-  ['60:5:1', '1:1:280', week, 10],
-  ['64:5:1', '1:1:60', week, 20],
+  ['60:5:1', '1:1:280', day, 25],
+  ['64:5:1', '1:1:60', day, 20],
   // For totems: levels, draws and the alchemy boost.
   ['2661:5:20', '2:1:30000', day, 10],
   ['2662:5:1', '1:1:60', week, 10],

@@ -46,34 +46,39 @@ function group(type: number, ...awards: (readonly [award: string, probability: n
   return type;
 }
 
-/** The better the grade, the more groups. */
-function awardsOf(temple: StarMap, tier: number): string[] {
+/** Five floors share all but their piece. */
+const TIER = 5;
+function tierOf(temple: StarMap, tier: number) {
   const first = 3800 + 100 * temple + 10 * tier;
-  const site = (tier % sitesOf(temple)) + 1;
   const certain = group(first, [copper(8000 * (tier + 1)), 10_000]);
   const sand = group(first + 1, [starSand(temple, 4 + 2 * tier), 7000], [starSand(temple, 8 + 4 * tier), 3000]);
   const extra = group(first + 2, [starDust(3 + tier), 6000], [starDust(5 + tier), 4000]);
-  const piece = group(
-    first + 3,
-    [starPiece(temple, site, 1), 6000],
-    [starPiece(temple, site, 2), 3000],
-    [starDust(10), 1000],
-  );
-  return [[certain, sand, extra, piece], [certain, sand, extra], [certain, sand, sand], [certain, sand], [certain]].map(
-    (it) => it.join('#'),
-  );
+  return { first, certain, sand, extra };
 }
+const tiersOf = (temple: StarMap) => Array.from({ length: FLOORS / TIER }, (_, tier) => tierOf(temple, tier));
+const tiers = { 1: tiersOf(1), 2: tiersOf(2), 3: tiersOf(3) };
 
-/** By temple, for each five floors. */
-const TIER = 5;
-const tiersOf = (temple: StarMap) => Array.from({ length: FLOORS / TIER }, (_, tier) => awardsOf(temple, tier));
-const awards = { 1: tiersOf(1), 2: tiersOf(2), 3: tiersOf(3) };
+/** What a floor shows, and what it gives: the better the grade, the more groups. */
+function awardsOf(temple: StarMap, floor: number) {
+  const tier = Math.floor(floor / TIER);
+  const { first, certain, sand, extra } = tiers[temple][tier]!;
+  const pieces = (num: number) => starPiece(temple, (floor % sitesOf(temple)) + 1, num);
+  const piece = group(first + 3 + (floor % TIER), [pieces(1), 6000], [pieces(2), 3000], [starDust(10), 1000]);
+  const joinedIds = (...groups: number[]): string => groups.join('#');
+  return {
+    showAward: joined([pieces(1), starSand(temple, 4 + 2 * tier), starDust(3 + tier)]),
+    award: joinedIds(certain, sand, extra, piece),
+    award1: joinedIds(certain, sand, extra),
+    award2: joinedIds(certain, sand, sand),
+    award3: joinedIds(certain, sand),
+    award4: joinedIds(certain),
+  };
+}
 
 const floors = GUARDIANS.flatMap(([boss, index], t) =>
   Array.from({ length: FLOORS }, (_, i) => {
     const temple = (t + 1) as StarMap;
     const id = floorId(temple, i + 1);
-    const [award, award1, award2, award3, award4] = awards[temple][Math.floor(i / TIER)]!;
     const foes = npcTeam({
       firstId: 10 * id,
       heroIds: withGuards(index, i),
@@ -85,19 +90,10 @@ const floors = GUARDIANS.flatMap(([boss, index], t) =>
       id,
       name: `第${numeral(i + 1)}重`,
       type: temple,
-      showAward: joined([
-        starPiece(temple, (i % sitesOf(temple)) + 1, 1 + Number(i >= 5)),
-        starSand(temple, 4),
-        starDust(3),
-      ]),
       npc: foes.npc,
       icon: '',
       openCondition: i === 0 ? '0' : `${id - 1}:${NEEDED[i % 5]}`,
-      award: award!,
-      award1: award1!,
-      award2: award2!,
-      award3: award3!,
-      award4: award4!,
+      ...awardsOf(temple, i),
     };
     return { row, foes: foes.rows };
   }),

@@ -33,6 +33,7 @@ import {
 } from '../../area.ts';
 import { type Fighter, playFight, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
+import { drawGroups } from '../common/awardGroups.ts';
 import { claim } from '../common/deals.ts';
 import { faceOf } from '../common/faces.ts';
 import { ranking } from '../common/ranking.ts';
@@ -71,15 +72,6 @@ const today = daily('starTempleToday', () => ({ chests: {} as Record<number, str
 atFirst((player) => {
   if (player.isVeteran) grant(player, `${TICKET}:5:4`);
 });
-
-/** One award of each group, by chance. */
-const draw = (player: Player, groups: string): string =>
-  joined(
-    groups.split('#').map((group) => {
-      const awards = rowsOf('crossBossAwardConfig').filter(({ type }) => type === Number(group));
-      return player.random.weighted(awards, ({ probability }) => probability!).award!;
-    }),
-  );
 
 const npcRow = (id: number) => rowOf('zwsdNpcConfig', id) as never;
 const floorOf = (id: number) => rowOf('zwsdCheckpointConfig', id) ?? refuse('没有这一关');
@@ -191,7 +183,7 @@ answer(33862, ({ winUserId, fightBout }, player) => {
   if (winUserId !== player.userId) return {};
   const { cost, number } = spendAttempt(player, costType);
   const grade = gradeOfRounds(fightBout);
-  const award = grant(player, draw(player, groupsFor(floorOf(passId) as never, grade)));
+  const award = grant(player, drawGroups(player, groupsFor(floorOf(passId) as never, grade)));
   state.grades[passId] = grade;
   today(player).chests[passId] = [fightBout, grade, award].join();
   return { score: String(grade), award, cost, number };
@@ -199,7 +191,7 @@ answer(33862, ({ winUserId, fightBout }, player) => {
 answer(33868, ({ passId, costType }, player) => {
   const grade = starTemple(player).grades[passId] ?? refuse('尚未通关这一关');
   const { cost, number } = spendAttempt(player, costType);
-  return { cost, number, award: grant(player, draw(player, groupsFor(floorOf(passId) as never, grade))) };
+  return { cost, number, award: grant(player, drawGroups(player, groupsFor(floorOf(passId) as never, grade))) };
 });
 answer(33872, (_, player) => ({ boxMap: textEntries(today(player).chests) }));
 
@@ -221,7 +213,7 @@ answer(33882, ({ winUserId, randomSeed, fightMap }, player) => {
   if (!run) return refuse('没有进行中的战斗');
   const { type, level, team, awards, costType } = run;
   const isWon = winUserId === player.userId;
-  if (isWon) awards.push(draw(player, levelOf(type, level)!.award!));
+  if (isWon) awards.push(drawGroups(player, levelOf(type, level)!.award!));
   if (isWon && level < LEVELS) {
     const own = withLead(player, team, 0, state.team);
     const foes = npcFighters(levelOf(type, level)!.npc!, npcRow);
@@ -239,7 +231,7 @@ answer(33885, ({ type, costType }, player) => {
   const level = starTemple(player).levels[type] ?? refuse('请先挑战一次首领');
   const spent = spendAttempt(player, costType);
   const beaten = Array.from({ length: Math.max(level - 1, 1) }, (_, i) => levelOf(type, i + 1)!.award!);
-  return { ...spent, costType, award: grant(player, draw(player, beaten.join('#'))) };
+  return { ...spent, costType, award: grant(player, drawGroups(player, beaten.join('#'))) };
 });
 
 const RANKED = 100;

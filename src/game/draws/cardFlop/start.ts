@@ -4,12 +4,9 @@ import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage, offerSmallActivity } from '../../../ui/offers.ts';
 import { countInState } from '../../activity/stateItems.ts';
 import { keepActivityState } from '../../activity/states.ts';
-import { addWay } from '../../bag/pack/ways.ts';
-import { openFirstOf } from '../../city/places.ts';
 import { flipCost } from './LuckyCardService.ts';
 
 offerActivityPage(ActivityCMD.LUCKYCARD, 'LuckyCardService');
-addWay(4202, () => openFirstOf(ActivityCMD.LUCKYCARD));
 keepActivityState(ActivityCMD.LUCKYCARD, 33125, {
   number: 1,
   ultimateAward: '0',

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { DAY, grant, HOUR, MINUTE, pay } from '../../../../standin/area.ts';
+import { DAY, grant, HOUR, joined, MINUTE, pay } from '../../../../standin/area.ts';
 import { setCity } from '../../../../standin/areas/guild/citywar/cities.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
@@ -9,8 +9,10 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { Table } from '../../../core/Table.ts';
 import { FrameAnimation } from '../../../engine/FrameAnimation.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
+import { awardGroup } from '../../common/awardGroups.ts';
 import { powerWords } from '../../common/powerWords.ts';
 import type { RankEntry } from '../../common/rankRow.ts';
 import { channel } from '../../social/chat/channels.ts';
@@ -60,7 +62,11 @@ async function enterState(setUp?: Beginning) {
 test('the player takes a guarded city, and comes back to the map with it in the middle', async () => {
   const { game, attack } = await enterState();
   const merit = game.holds('34:1');
+  const gains = vi.spyOn(MaterilDataManager, 'add');
   await attack(GUARDED);
+  const { attackAward, randomAward } = rowOf(GUARDED);
+  const outcomes = awardGroup(randomAward).map(({ award }) => joined([attackAward, award]));
+  expect(outcomes).toContain(gains.mock.calls.find(([, reason]) => reason === USEIngotMsg.DEFENSE_ADD)?.[0]);
   await game.sees('城池已被攻占');
   await game.sees('占领奖励待领取');
   expect(game.holds('34:1')).toBeGreaterThan(merit);

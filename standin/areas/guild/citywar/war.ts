@@ -10,6 +10,7 @@ import {
   held,
   inLogin,
   itemType,
+  joined,
   MINUTE,
   type Other,
   otherOf,
@@ -25,6 +26,7 @@ import {
 import { powerOfPlayer } from '../../arena/arena.ts';
 import { looksOf, teamInFight } from '../../arena/gear.ts';
 import type { Fighter } from '../../battle/fights.ts';
+import { drawGroups } from '../../common/awardGroups.ts';
 import { claim } from '../../common/deals.ts';
 import { ranking } from '../../common/ranking.ts';
 import { role } from '../../player/role.ts';
@@ -253,14 +255,14 @@ answer(33314, ({ winUserId, costType }, player) => {
   if (costType === 1) cityWarToday(player).free++;
   own(player).fight = undefined;
   const isWin = isOccupy === 1 || winUserId === player.userId;
-  const { attackAward } = rowOf('cityConfig', id)!;
+  const { attackAward, randomAward } = rowOf('cityConfig', id)!;
   const merit = Number(/(?:^|#)34:1:(\d+)/.exec(attackAward!)?.[1] ?? 0);
   own(player).feats += isWin ? merit : 0;
   did(player, TaskDataMsg.GONGCHENGNUM);
   const result = attackOn(player, id, type, isWin);
   return {
     cost,
-    attackAward: isWin ? grant(player, attackAward!) : '',
+    attackAward: isWin ? grant(player, joined([attackAward!, drawGroups(player, String(randomAward))])) : '',
     freeCount: cityWarToday(player).free,
     ...result,
   };

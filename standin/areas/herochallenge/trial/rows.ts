@@ -61,6 +61,6 @@ export const rows: Rows = {
   tipsConfig: [{ id: 174, text: '活动尚未开启' }],
   gameConfig: [
     { name: 'activity_trial_strength', value: '10' },
-    { name: 'activity_trial_awards', value: '1:1:300#31:5:2#32:5:1#123:5:5#90001:5:5#2:1:100000' },
+    { name: 'activity_trial_awards', value: joined(goals.map(([, , , award]) => award)) },
   ],
 };

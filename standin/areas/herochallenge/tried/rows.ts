@@ -52,7 +52,7 @@ export const rows: Rows = {
     id: i + 1,
     name,
     needLv,
-    showAward: joined([ingots(60 * (i + 1)), copper(60_000 * (i + 1)), pills(60 * (i + 1))]),
+    showAward: joined(levels.filter(({ row }) => row.chapterId === i + 1).map(({ row }) => row.award)),
   })),
   heroTrialsConfig: levels.map(({ row }) => row),
   npcHeroTrialsConfig: levels.flatMap(({ foes }) => foes),

@@ -9,6 +9,7 @@ import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
 import { LineupEditor } from '../../game/lineup/draft/LineupEditor.ts';
+import { mailTab } from '../../game/social/mail/MailInfo.ts';
 import { readGuard } from './guardSummary.ts';
 import { attackTeams } from './lineups.ts';
 import { replayFrom } from './PlaceFights.ts';
@@ -317,6 +318,9 @@ test('challenges come back at midnight, and a new week begins anew on an open sc
   city().selectCity(9);
   await game.passTime(DAY);
   expect(state()).toEqual([5, '102#103']);
+  const mails = getInstance('MailService').getMailData(mailTab.normal);
+  const [kings] = city().getAwardArr();
+  expect(mails.find(({ title }) => title === '皇城争霸每日')?.reward).toBe(kings?.dayAward);
   await game.passTime(4 * DAY);
   expect(state()).toEqual([5, '102']);
   expect(city().gloryKing?.userId).not.toBe(game.player.userId);

@@ -7,17 +7,21 @@ import {
   matchResult,
   opponentIn,
   type Slot,
+  zoneOf,
 } from '../../../src/game/arena/league/schedule.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
+import { startOfWeek } from '../../../src/game/common/phases.ts';
 import { leagueTalismans, lineupString } from '../../../src/game/lineup/record.ts';
 import {
   answer,
   atFirst,
   crowd,
+  DAY,
   grant,
   otherOf,
   type Pictures,
   type Player,
+  part,
   type Rows,
   refuse,
   rowsOf,
@@ -97,7 +101,10 @@ export const pictures: Pictures = {
 const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as number[] }));
 
 const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).getHours() });
-const divisionOf = (player: Player): number => (player.isVeteran ? 3 : 1);
+/** Each division with the Monday from which on it has been the player's. */
+const career = part('leagueCareer', ({ isVeteran }) => ({ divisions: [{ from: 0, division: isVeteran ? 3 : 1 }] }));
+const divisionOf = (player: Player): number =>
+  career(player).divisions.findLast(({ from }) => from <= player.now)!.division;
 /** Above the lowest division the server signs up who hasn't by the end of Monday. */
 const isSigned = (player: Player): boolean =>
   leagueWeek(player).isSigned || (divisionOf(player) > 1 && nowOf(player).day !== MONDAY);
@@ -201,10 +208,26 @@ answer(21306, (_, player) => ({
   }),
 }));
 mailAward('段位赛赛季排名', everySunday, (player) => {
-  const rank = standingsOf(player).find(({ userId }) => userId === player.userId)?.rankNum ?? 0;
-  const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === divisionOf(player));
+  const rank = standingsOf(player).find(({ userId }) => userId === player.userId)?.rankNum;
+  if (!rank) return undefined;
+  const division = divisionOf(player);
+  moveOn(player, rank);
+  const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === division);
   return bands.find(({ start, end }) => start <= rank && rank <= end)?.award;
 });
+/** Whoever rises or falls does so with the new week. */
+function moveOn(player: Player, rank: number): void {
+  const { divisions } = career(player);
+  const { division } = divisions.at(-1)!;
+  const from = startOfWeek(player.now + DAY);
+  const zone = zoneOf(
+    rank,
+    rowsOf('rankingPromotionConfig').find(({ type }) => type === division),
+  );
+  // Each of his pages asks.
+  if (divisions.at(-1)!.from === from || zone === 'stay') return;
+  divisions.push({ from, division: division + (zone === 'promotion' ? 1 : -1) });
+}
 
 answer(21305, ({ ls }, player) => {
   const { claimed } = leagueWeek(player);

@@ -88,11 +88,23 @@ atFirst((player) => {
   if (player.isVeteran) grant(player, times(RING_TICKET, 8));
 });
 
+/** The best of the last season, and the player's place in it. */
+const hall = part('sixRingsHall', ({ isVeteran }) => ({
+  best: [3, 0, 5].map((place) => crowd[place]!.userId),
+  own: isVeteran ? 17 : 0,
+}));
+const hasFoughtSince = (player: Player, start: number): boolean => recordsOf(player).some(({ time }) => time >= start);
+
 /** The state, which begins anew with each season. */
 function seasonOf(player: Player) {
   const state = sixRings(player);
   const season = Math.floor((player.now - state.since) / SEASON_STEP);
-  if (season > state.season) Object.assign(state, { season, points: 0, liked: [], targets: [], challenge: undefined });
+  if (season > state.season) {
+    const points = hasFoughtSince(player, state.since + (season - 1) * SEASON_STEP) ? state.points : 0;
+    const { rows, own } = ranking(player, points, pointsOf, true);
+    Object.assign(hall(player), { best: rows.slice(0, 3).map(({ userId }) => userId), own: own.rank });
+    Object.assign(state, { season, points: 0, liked: [], targets: [], challenge: undefined });
+  }
   state.points ||= Number(setting('six_ring_integral'));
   return { ...state, startTime: state.since + season * SEASON_STEP };
 }
@@ -151,7 +163,7 @@ answer(40001, (_, player) => {
     ycTeamNum: hidden,
     targetMsg: targets.map((id) => targetOf(player, id)),
     dzMsg: liked.join(':'),
-    lastTopRank: player.isVeteran ? 17 : 0,
+    lastTopRank: hall(player).own,
   };
 });
 
@@ -199,25 +211,24 @@ mailAward(
   },
   (player) => {
     const { rank } = standings(player).own;
-    const hasFought = recordsOf(player).some(({ time }) => time >= seasonOf(player).startTime);
-    return hasFought ? rowsOf('sixRingAwardConfig').find(({ min, max }) => min <= rank && rank <= max)?.award : '';
+    return hasFoughtSince(player, seasonOf(player).startTime)
+      ? rowsOf('sixRingAwardConfig').find(({ min, max }) => min <= rank && rank <= max)?.award
+      : '';
   },
 );
 
-const BEST = [3, 0, 5] as const;
-answer(40016, (_, player) => ({
-  msg: BEST.map((place, i) => {
-    const row = standings(player).rows.find(({ userId }) => userId === crowd[place]!.userId)!;
-    return { ...rankRow(player, row), rank: i + 1 };
-  }),
-  dzMsg: BEST.map((_place, i) => ({
-    key: String(i + 1),
-    value: String(640 - 170 * i + Number(seasonOf(player).liked.includes(i + 1))),
-  })),
-}));
+answer(40016, (_, player) => {
+  const { liked } = seasonOf(player);
+  const { best } = hall(player);
+  const { rows } = standings(player);
+  return {
+    msg: best.map((id, i) => ({ ...rankRow(player, rows.find(({ userId }) => userId === id)!), rank: i + 1 })),
+    dzMsg: best.map((_, i) => ({ key: String(i + 1), value: String(640 - 170 * i + Number(liked.includes(i + 1))) })),
+  };
+});
 answer(40015, ({ position }, player) => {
   const { liked } = seasonOf(player);
-  if (!BEST[position - 1] && BEST[position - 1] !== 0) refuse('没有这位玩家');
+  if (!hall(player).best[position - 1]) refuse('没有这位玩家');
   if (liked.includes(position)) refuse('已为这位玩家点过赞');
   liked.push(position);
   return { award: grant(player, AWARD.like) };

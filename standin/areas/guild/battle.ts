@@ -22,7 +22,7 @@ import { looksOf, teamInFight } from '../arena/gear.ts';
 import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
-import { attacksToday, courseNow, courseOf, LATER, winnerOf } from './battleCourse.ts';
+import { attacksOn, courseNow, courseOf, LATER, ownAttacks, winnerOf } from './battleCourse.ts';
 import {
   cityText,
   dayAhead,
@@ -55,7 +55,7 @@ const numbers = (map: ReadonlyMap<number, number>) => [...map].map(([key, value]
 atLogin(1000249, (player) => ({
   isJoin: Number(guildIdOf(player) > 0),
   byeAssociation: byesOf(player),
-  actCount: attacksToday(player).attacks.length,
+  actCount: attacksOn(player).length,
 }));
 
 answer(21601, (_, player) => {
@@ -108,9 +108,9 @@ answer(21605, ({ rank, actStar: star }, player) => {
   const before = taken.byUs.get(rank) ?? 0;
   const other = otherOf(sides.them[rank - 1]?.userId ?? 0) ?? refuse('没有这座城池');
   if (phaseAt(player.now) !== 'open') refuse('公会战尚未开启');
-  if (attacksToday(player).attacks.length >= ATTACKS_A_DAY) refuse('今日进攻次数已用完');
+  if (attacksOn(player).length >= ATTACKS_A_DAY) refuse('今日进攻次数已用完');
   if (star <= before && before < RUIN) refuse('该城池已被攻占，请选择更高难度');
-  attacksToday(player).fight = { rank, star };
+  ownAttacks(player).fight = { rank, star };
   const strength = Number(setting(`faction_feats${star}`)) / 100;
   const opponentTeamList = teamInFight(other, 1).map((it) => {
     const [hp, atk] = [Math.ceil((it.hp ?? 0) * strength), Math.ceil((it.atk ?? 0) * strength)];
@@ -120,18 +120,18 @@ answer(21605, ({ rank, actStar: star }, player) => {
 });
 
 answer(21606, ({ winUserId }, player) => {
-  const { attacks, fight } = attacksToday(player);
+  const { attacks, fight } = ownAttacks(player);
   const { rank, star } = fight ?? refuse('战斗已结束');
   const isWin = winUserId === player.userId;
-  attacksToday(player).fight = undefined;
+  ownAttacks(player).fight = undefined;
   const ruins = courseNow(player).ruins;
-  attacks.push({ time: player.now, by: player.userId, isOnUs: false, rank, star, isWin });
+  attacks.push({ time: player.now, guild: guildIdOf(player), by: player.userId, isOnUs: false, rank, star, isWin });
   if (phaseAt(player.now) !== 'open') return { timeOut: '公会战已结束' };
   const course = courseNow(player);
   const log = course.log.findLast(({ actUid }) => actUid === player.userId);
   if (log) player.pushAfter(200500, { log });
   if (course.ruins > ruins) player.pushAfter(200503, { actRodioCount: course.ruins + 4 });
-  return { award: grant(player, isWin ? AWARD.won : AWARD.lost), actStar: star, actCount: attacks.length };
+  return { award: grant(player, isWin ? AWARD.won : AWARD.lost), actStar: star, actCount: attacksOn(player).length };
 });
 
 // ---- rankings and logs
@@ -243,4 +243,4 @@ mailAward(
   (player) => ownGrade(player)?.award,
 );
 
-book('guildAttacks', (player) => attacksToday(player).attacks.length);
+book('guildAttacks', (player) => attacksOn(player).length);

@@ -1,11 +1,13 @@
 /** The course of a guild battle. What others do follows from the clock, so it is the same whenever the player comes in. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
 import { ATTACKS_A_DAY, battleHours } from '../../../src/game/guild/battle/schedule.ts';
-import { daily, MINUTE, type Player, startOfDay } from '../../area.ts';
+import { MINUTE, type Player, part, setting, startOfDay } from '../../area.ts';
 import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, opponentOn } from './battleGuilds.ts';
 
 interface Attack {
   time: number;
+  /** For which guild; only of the player's own, who may have left it since. */
+  guild?: number;
   by: number;
   isOnUs: boolean;
   /** The attacked city, and how many stars of it are at stake. */
@@ -13,10 +15,13 @@ interface Attack {
   star: number;
   isWin: boolean;
 }
-export const attacksToday = daily('guildBattleToday', () => ({
+/** The player's own attacks, and the one that he has begun. */
+export const ownAttacks = part('guildBattleAttacks', () => ({
   attacks: [] as Attack[],
   fight: undefined as { rank: number; star: number } | undefined,
 }));
+export const attacksOn = (player: Player, day = startOfDay(player.now)): readonly Attack[] =>
+  ownAttacks(player).attacks.filter(({ time }) => startOfDay(time) === day);
 
 const AT_ONCE = 10;
 /** When the others come, in minutes after noon. */
@@ -44,16 +49,22 @@ function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them',
   });
 }
 
+/** What the city has promised before the attack. A ruin is worth one star, a defeat a tenth of it. */
+function featsFor(attacker: Member, defender: Member, star: number, isWin: boolean): number {
+  const base = Number(setting('faction_feats_num')) * (defender.power / Math.max(attacker.power, 1) + 1);
+  return Math.floor(base * Number(setting(`faction_feats_coefficient${star}`)) * (isWin ? 1 : 0.1));
+}
+
 /** Everything that has happened on a battle's day, up to a moment of it. */
 export function courseOf(player: Player, day: number, until: number) {
   const [own, enemy] = [guildIdOf(player), opponentOn(player, day) ?? 0];
   const sides = { us: defendersOf(player, own), them: defendersOf(player, enemy) };
   const taken = { byUs: new Map<number, number>(), byThem: new Map<number, number>() };
-  const ownAttacks = day === startOfDay(player.now) ? attacksToday(player).attacks : [];
-  const attacks = enemy ? [...othersAttacks(player, day, sides), ...ownAttacks] : [];
+  const owns = attacksOn(player, day).filter(({ guild }) => guild === own);
+  const attacks = enemy ? [...othersAttacks(player, day, sides), ...owns] : [];
   let ruins = 0;
   const log = attacks
-    .filter(({ time }) => time <= until)
+    .filter(({ time }) => time <= Math.min(until, hourOf(day, battleHours.to)))
     .sort((a, b) => a.time - b.time)
     .flatMap(({ time: addTime, by: actUid, isOnUs, rank, star, isWin }) => {
       const stars = isOnUs ? taken.byThem : taken.byUs;
@@ -71,7 +82,7 @@ export function courseOf(player: Player, day: number, until: number) {
         defUid: defender.userId,
         actName: attacker.name,
         defName: defender.name,
-        addFeats: isWin ? (before === RUIN ? 20 : 60 * star) : 15,
+        addFeats: featsFor(attacker, defender, before === RUIN ? 1 : star, isWin),
         star: [...stars.values()].reduce((sum, it) => sum + it, 0),
         isWin: Number(isWin),
         actAid: isOnUs ? enemy : own,

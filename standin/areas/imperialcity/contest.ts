@@ -32,13 +32,15 @@ import { claim, sell } from '../common/deals.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { withLead } from '../lead/fielded.ts';
-import { everySunday, mailAward } from '../social/mail.ts';
+import { mailAward } from '../social/mail.ts';
 import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
 
 const KEPT_REPORTS = 20;
 /** So many victories win a place, of two fights and of three. */
 const NEEDED = 2;
 const HONOUR = 1;
+/** Thursday: after it nobody can be challenged until Monday. */
+const LAST_DAY = 4;
 
 interface Fought {
   time: number;
@@ -125,13 +127,21 @@ atLogin(1000100, (player) => ({
   borrow: cityTeams(player).borrow,
   teamNum: cityTeams(player).teamNum,
 }));
-const held = (player: Player) => rowsOf('hczbRankConfig').find(({ cityId }) => cityId === contest(player).thisCity);
+/** What the city brings that the player guards. */
+function held(player: Player) {
+  const { place } = contest(player);
+  return place ? rowsOf('hczbRankConfig').find(({ cityId }) => cityId === placeOf(place).city) : undefined;
+}
 mailAward(
   '皇城争霸每日',
   (day) => [day + 22 * HOUR],
   (player) => held(player)?.dayAward,
 );
-mailAward('皇城争霸赛季', everySunday, (player) => held(player)?.award);
+mailAward(
+  '皇城争霸赛季',
+  (day) => (weekday(day) === LAST_DAY ? [day + 22 * HOUR] : []),
+  (player) => held(player)?.award,
+);
 // With the week, the player's own reign ends too.
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);
 answer(33840, ({ cityId }, player) => ({

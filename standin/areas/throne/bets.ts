@@ -25,6 +25,18 @@ export function levelOf(player: Player) {
   if (player.isVeteran) state.exp ||= 130;
   return state;
 }
+/** A bet that was right raises the level, once. */
+export function payRight<Bet extends { isPaid?: boolean }>(
+  player: Player,
+  bets: readonly Bet[],
+  isRight: (bet: Bet) => boolean,
+): void {
+  for (const bet of bets) {
+    if (bet.isPaid || !isRight(bet)) continue;
+    bet.isPaid = true;
+    levelOf(player).exp += BET_EXP.right;
+  }
+}
 /** The level and a contest's tasks, as its replies and pushes carry them. */
 export const betFields = (
   player: Player,

@@ -7,7 +7,7 @@ import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { role } from '../player/role.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
-import { BET_EXP, betFields, levelOf } from './bets.ts';
+import { BET_EXP, betFields, levelOf, payRight } from './bets.ts';
 import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
 import { FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
@@ -18,6 +18,7 @@ interface Bet {
   /** Its time, in ms. */
   time: number;
   on: number;
+  isPaid?: boolean;
 }
 const peakBets = part('thronePeakBets', (player) => ({
   bets: [] as Bet[],
@@ -25,10 +26,13 @@ const peakBets = part('thronePeakBets', (player) => ({
   /** The season that they belong to, by its Monday. */
   week: startOfWeek(player.now),
 }));
+const isRight = (player: Player, { time, on }: Bet): boolean =>
+  isDecided(player, time) && offeredMatch(player, time).winner === on;
 /** Bets and tasks count for their season only. */
 function stateOf(player: Player) {
   const state = peakBets(player);
   const week = startOfWeek(player.now);
+  payRight(player, state.bets, (bet) => isRight(player, bet));
   if (isRunning(player) && state.week !== week) {
     Object.assign(state, { week, bets: [] });
     Object.assign(tasks.state(player), { counts: {}, claimed: [] });
@@ -73,9 +77,8 @@ const tasks = betTasks('throne peak', tasksOfType(10));
 function countsOf(player: Player) {
   const bets = betsOf(player);
   const state = tasks.state(player);
-  const right = bets.filter(({ time, on }) => isDecided(player, time) && offeredMatch(player, time).winner === on);
   state.counts[WZDFS_FIGHT] = player.isVeteran ? daysSoFar(player).length : 0;
-  state.counts[WZDFS_CAISUCCESS] = right.length;
+  state.counts[WZDFS_CAISUCCESS] = bets.filter((bet) => isRight(player, bet)).length;
   state.counts[WZDFS_CAI] = bets.length;
   return state;
 }
@@ -128,6 +131,8 @@ atLogin(1000411, (player) => {
 
 onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
 onTime(33832, onMonday, taskFields);
+// Right after the winner, whom the client counts by itself.
+onTime(33832, daily(FIGHTS_OVER + 1000), taskFields);
 onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
 onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
 

@@ -17,7 +17,7 @@ import { betChat, betTasks, supporters } from '../common/bets.ts';
 import { faceOf } from '../common/faces.ts';
 import { inOneFight, knockout, type Match, shuffled } from '../common/knockout.ts';
 import { role } from '../player/role.ts';
-import { BET_EXP, betClaims, betFields, levelOf } from './bets.ts';
+import { BET_EXP, betClaims, betFields, levelOf, payRight } from './bets.ts';
 import { duelDetail, duelRecord, throneInfo } from './duels.ts';
 import { war } from './war.ts';
 
@@ -28,6 +28,7 @@ interface Bet {
   time: number;
   group: number;
   on: number;
+  isPaid?: boolean;
 }
 const warBets = part('throneWarBets', (player) => ({ bets: [] as Bet[], since: player.now }));
 
@@ -121,11 +122,10 @@ const tasks = betTasks('throne war', () =>
 /** Right guesses follow from the calendar. */
 function countsOf(player: Player) {
   const state = tasks.state(player);
-  const right = betsOf(player).filter(
-    ({ time, group, on }) => isSettled(player, time) && pairOf(player, time, group).winner === on,
-  );
+  const isRight = ({ time, group, on }: Bet) => isSettled(player, time) && pairOf(player, time, group).winner === on;
+  payRight(player, warBets(player).bets, isRight);
   state.counts[quizTask.bet] = betsOf(player).length;
-  state.counts[quizTask.right] = right.length;
+  state.counts[quizTask.right] = betsOf(player).filter(isRight).length;
   return state;
 }
 answer(33517, (_, player) => betFields(player, countsOf(player)));

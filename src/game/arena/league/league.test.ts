@@ -68,7 +68,7 @@ test('who leaves the league open over two midnights signs up, and has no bye bef
   await game.view('RankMatchInfoUi');
   await game.seesNo('轮空');
   await allComes(game);
-  await game.sees('白银第4组');
+  await game.sees('黄金第4组');
 });
 
 test('on a new day the league opens on its matches', async () => {
@@ -187,11 +187,14 @@ test('who is in no group still sees himself', async () => {
   await game.sees('轮空');
 });
 
-test('the standings of the group tell who rises', async () => {
+test('the standings of the group tell who rises with the new week', async () => {
   const game = await inLeague(at(7, 21));
   await game.tap('btnGrouInfo');
   const words = game.texts(await game.view('RMGroupInfoUi')).filter((text) => /^.级$/.test(text));
   expect(words).toEqual(['晋级', '晋级', '晋级', '保级', '保级', '保级', '降级']);
+  expect(league().userRankingDw).toBe(3);
+  await game.passTime(4 * HOUR);
+  expect(league().userRankingDw).toBe(4);
 });
 
 test('the awards light the hub and yesterday’s replays come, also when the server refuses at first', async () => {

@@ -224,6 +224,9 @@ test('an attack takes stars, and two are all for a day', async () => {
   expect(game.asked(21605)).toHaveLength(2);
   await game.passTime(2 * DAY);
   expect(battle().getChangeNum()).toBe(2);
+  const [day = 0] = daysPast(game.player.now, 1);
+  const own = courseOf(game.player, day, day + DAY).log.filter(({ actUid }) => actUid === game.player.userId);
+  expect(own.map(({ addFeats }) => addFeats)).toEqual([1, 2].map((star) => featsFor(star, weakest.fightNum)));
   const mails = getInstance('MailService').getMailData(mailTab.normal);
   expect(mails.filter(({ title }) => title === '公会战功勋排名')).toHaveLength(1);
 });

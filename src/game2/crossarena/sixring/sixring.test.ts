@@ -203,8 +203,9 @@ test('midnight closes the boxes again, and a new season begins with its own poin
   expect([season().boxMsg, season().myJiFen]).toEqual(['1', 1420]);
   await game.passTime(DAY);
   expect([season().boxMsg, season().fightCount, season().myJiFen]).toEqual(['', 0, 1420]);
+  const { myRank } = season();
   await game.passTime(11 * DAY);
-  expect([season().myJiFen, season().dzMsg]).toEqual([1000, '']);
+  expect([season().myJiFen, season().dzMsg, season().lastTopRank]).toEqual([1000, '', myRank]);
 });
 
 test('the defence is saved once for all teams, one of them hidden, and its heroes can’t be converted', async () => {

@@ -32,6 +32,7 @@ test('who bets on the winner has a task moved at nine, and a new duel to bet on 
   const game = await atTheBets(at(20));
   const { winner, one } = offeredMatch(game.player, game.player.now);
   const wonBefore = bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS);
+  const { exp } = getInstance2('BetLevelService');
   expect(bets().getCaiRedPoint()).toBe(true);
   await game.tap('支持', { nth: winner === one ? 0 : 1 });
   await game.sees('竞猜成功');
@@ -42,6 +43,7 @@ test('who bets on the winner has a task moved at nine, and a new duel to bet on 
   expect(bets().getCaiDaydInfo().win).toBe(winner);
   bets().caiWinnerRush({ winner });
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CAISUCCESS)).toBe(wonBefore + 1);
+  expect(getInstance2('BetLevelService').exp).toBe(exp + 30);
   await game.passTime(3 * HOUR);
   expect(bets().getCaiDaydInfo()).toMatchObject({ win: 0, userGuessing: 0 });
 });

@@ -421,8 +421,10 @@ test('an open page shows the winners at two, and new pairs and tries at midnight
   await game.tap('支持');
   await game.sees('已支持');
   const asked = game.asked(33517).length;
+  const { exp } = getInstance2('BetLevelService');
   await game.passTime(4 * HOUR + MINUTE);
   expect([left?.userId, right?.userId]).toContain(pair().winner);
+  expect(getInstance2('BetLevelService').exp).toBe(exp + (pair().winner === left?.userId ? 20 : 0));
   expect(game.asked(33517), 'whose bet was right has a task done').toHaveLength(asked + 1);
   await game.open('WangZuoWarService');
   await game.tap('x_fightBtn');

@@ -191,8 +191,10 @@ export function ownTeam(player: Player, key: number) {
 const LEAD_POWER = { veteran: 79_000, beginner: 1264 };
 
 /** An estimate, near enough to rank him. */
-export const powerOfPlayer = (player: Player): number =>
-  ownTeam(player, HeroDmblCMD.MAOXIAN)
+export const powerOfPlayer = (player: Player): number => powerOfTeam(player, HeroDmblCMD.MAOXIAN);
+/** The same with the team of another line-up. */
+export const powerOfTeam = (player: Player, key: number): number =>
+  ownTeam(player, key)
     .filter(({ position }) => position !== SUPPORT_SLOT)
     .reduce((sum, hero) => sum + powerOfHero(player, hero), LEAD_POWER[player.isVeteran ? 'veteran' : 'beginner']);
 

@@ -26,7 +26,7 @@ import {
   times,
   weekly,
 } from '../../area.ts';
-import { powerOfPlayer } from '../arena/arena.ts';
+import { powerOfPlayer, powerOfTeam } from '../arena/arena.ts';
 import { looksOf, teamInFight } from '../arena/gear.ts';
 import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
@@ -50,7 +50,8 @@ const stockRules = () => ({
   most: Number(setting('dueltall_fight_max')),
   every: Number(setting('dueltall_fight_minutes')) * MINUTE,
 });
-const powerOf = (player: Player, userId: number): number => otherOf(userId)?.power ?? powerOfPlayer(player);
+/** Others meet the player's defence. */
+const powerOf = (player: Player, userId: number): number => otherOf(userId)?.power ?? powerOfTeam(player, DEFENCE);
 
 interface Fought {
   time: number;

@@ -86,8 +86,8 @@ const signUp = box(
       w: 648,
       pad: 12,
     }),
-    hbox('', [value('已报名人数:', 'x_applyNum', '1286')], { x: 44, y: 190 }),
-    button('x_signUpBtn', 'yellow', '报名', { w: 220, right: 36, y: 176 }),
+    hbox('', [value('已报名人数:', 'x_applyNum', '1286')], { x: 44, y: 182 }),
+    button('x_signUpBtn', 'yellow', '报名', { w: 220, right: 36, y: 168 }),
   ],
   SHEET,
 );

@@ -5,6 +5,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting, textSetting } from '../../../core/settings.ts';
+import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
@@ -43,13 +44,12 @@ const GET_HEALTH = 21021;
 
 const FEATURE = 15;
 const MINUTE = 60_000;
-const tip = { tooSoon: 34, settling: 40 } as const;
+const tip = { tooSoon: 34, settling: 234 } as const;
 
 const fights = () => getInstance('FightControl');
 const ownId = () => getInstance('UserDataModel').user_id;
 
-/** Who has won a better rank leaves his own to the loser. */
-type Exchange = Pick<DueltallMainLogInfo, 'rankChange' | 'rank' | 'userId' | 'beUserId'>;
+type Fought = Pick<DueltallMainLogInfo, 'rankChange' | 'rank' | 'userId' | 'beUserId' | 'winUserId' | 'addTime'>;
 
 /** Asks whether the player pays. */
 const agrees = (price: string): Promise<boolean> =>
@@ -153,19 +153,25 @@ export class DroiyanService extends BaseControl {
     this.#changed();
   }
   mainLogCall({ log }: Replies[200103]): void {
-    if (log) this.#exchange(log);
+    if (log) this.#settle(log);
     this.#changed();
   }
   /** Somebody has challenged the player. */
   ownLogCall({ log }: Replies[200102]): void {
     if (!log) return;
-    this.#exchange(log);
+    this.#settle(log);
     this.reports.newLogCall(log);
   }
-  #exchange({ rankChange, rank, userId, beUserId }: Exchange): void {
+  /** Who was beaten at home is protected. Who has won a better rank leaves him his own. */
+  #settle({ rankChange, rank, userId, beUserId, winUserId, addTime }: Fought): void {
+    const { holders, safeUntil } = this.#state;
+    const place = rankChange > 0 ? rank : holders.rankOf(beUserId);
+    const { byFail = 0 } =
+      Table.getAll('dueltallRankConfig').find(({ min, max }) => min <= place && place <= max) ?? {};
+    if (winUserId === userId) safeUntil.set(beUserId, addTime + byFail * MINUTE);
     if (rankChange <= 0) return;
-    this.#state.holders.give(rank, userId);
-    this.#state.holders.give(rank + rankChange, beUserId);
+    holders.give(rank, userId);
+    holders.give(rank + rankChange, beUserId);
   }
   #changed(): void {
     Message.send(MsgCMD.JUEZHANDIANFENG_RED);
@@ -351,7 +357,8 @@ export class DroiyanService extends BaseControl {
     const award = [reply.award, reply.evenWinAward].filter(Boolean).join('#');
     MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
     this.#state.evenWin = isWin ? this.evenWin + 1 : 0;
-    this.#exchange({ rank: newRank, rankChange: oldRank - newRank, userId: ownId(), beUserId: targetUserId });
+    const fought = { userId: ownId(), beUserId: targetUserId, winUserId, addTime: TimeUtil.now() };
+    this.#settle({ ...fought, rank: newRank, rankChange: oldRank - newRank });
     this.#keepStock(reply);
     this.#opponentsCall(reply);
     const { name, fashion, sexId } = ownCard();

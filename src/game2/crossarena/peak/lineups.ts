@@ -10,7 +10,7 @@ import {
   type OwnedMode,
   ownedLineup,
 } from '../../../game/lineup/modes/owned.ts';
-import { orMainTalismans } from '../../../game/lineup/record.ts';
+import { isStored, orMainTalismans } from '../../../game/lineup/record.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
 
 /** The number of this kind of line-up, to the lead character. */
@@ -25,7 +25,10 @@ export const peakAttack: OwnedMode = {
   ...mainLineup,
   told: () => peak().health,
   health: ({ heroId }) => peak().healthOf(heroId),
-  candidates: (heroes, isSupport) => getFiveHero(heroes.filter(canFight), isSupport),
+  candidates(heroes, isSupport) {
+    const fit = heroes.filter(canFight);
+    return getFiveHero(fit.length ? fit : heroes, isSupport);
+  },
   maySave: ([team]) => gridHeroes(team!).some(canFight) || refuse(true, T.PEAK_ALL_FALLEN),
   afterSave: () => peak().challengeStart(),
 };
@@ -40,6 +43,11 @@ export const peakDefence = ownedLineup({
     const { saveTalisman, dressAppliance, ...team } = orMainTalismans(deployModel);
     // These two are saved apart, also before he signs up, and stay from round to round.
     return { saveTalisman, dressAppliance, ...(isApply && team) };
+  },
+  // Whoever signs up again begins with the team of his last round.
+  fallback() {
+    const { deployModel } = peak();
+    return isStored(deployModel) ? deployModel : getInstance('HeroDmblService').getMsg();
   },
   send: (fields) => peak().saveTeam(fields),
   saveLabel: () => (peak().isApply ? T.HERO_DMBL_LAB5 : T.PEAK_SIGN_UP),

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Player } from '../../../../standin/area.ts';
 import { round } from '../../../../standin/areas/crossarena/peak.ts';
+import { heroesOf } from '../../../../standin/areas/hero/roster.ts';
+import { saveLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, playServer, reloadPage, START } from '../../../../test/support/enterGame.ts';
@@ -9,6 +11,7 @@ import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { isWaitingAt } from '../../../game/city/places.ts';
+import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { PEAK_LINEUP } from './lineups.ts';
 
 const [SIGN_UP, CHANGE, TEAM, REPORT] = [21004, 21005, 21006, 21007] as const;
@@ -78,6 +81,29 @@ test('who wins takes the better rank, and his heroes go wounded into the next fi
   expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);
 });
 
+test('whoever was just beaten shows his protection, and a challenge waits for the last one to be settled', async () => {
+  const prepare = (player: Player): void => {
+    const now = round(player);
+    now.until = player.now;
+    now.order = [player.userId, ...now.order.filter((id) => id !== player.userId).reverse()];
+  };
+  const game = await atThePeak({ prepare });
+  await game.tap('挑 战');
+  await game.tap('x_btnSave');
+  await game.view('FightUi');
+  game.network.lag = 3000;
+  const fight = battle(FightCMD.DAINFENGJINGJI);
+  fight.isAuto = true;
+  fight.qieChu();
+  await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
+  await game.tap('挑 战');
+  await game.sees('战斗正在结算，请稍候');
+  await game.sees('排名不变：1\n当前 1 连胜');
+  await game.closePopUp();
+  await game.sees(/^保护 00:59/);
+  expect(game.asked(MAY_CHALLENGE)).toHaveLength(1);
+});
+
 test('who loses keeps his rank and reads it, and his streak ends', async () => {
   const prepare = (player: Player): void => {
     standsAt(20, 'strong')(player);
@@ -101,7 +127,7 @@ test('the fallen stay out, and a line-up of them does not fight', async () => {
   });
   await game.tap('挑 战');
   await game.tap('x_btnSave');
-  await game.sees('上阵英雄均已阵亡，请换上其他英雄');
+  await game.sees(/^上阵英雄均已阵亡/);
   expect(game.asked(TEAM)).toEqual([]);
   await game.tap('一键上阵');
   await game.tap('x_btnSave');
@@ -111,6 +137,18 @@ test('the fallen stay out, and a line-up of them does not fight', async () => {
   const { heroHp } = game.asked(REPORT)[0]!;
   const fought = heroHp.split('#').map((it) => Number(it.split(':')[0]));
   expect(fought.filter((id) => heroes.includes(id))).toEqual([]);
+});
+
+test('when all heroes have fallen, the player reads what heals them', async () => {
+  const prepare = (player: Player): void => {
+    standsAt(20, 'weak')(player);
+    round(player).wounds = Object.fromEntries(heroesOf(player).map(({ heroId }) => [heroId, [0, 100]]));
+  };
+  const game = await atThePeak({ prepare });
+  await game.tap('挑 战');
+  await game.tap('一键上阵');
+  await game.tap('x_btnSave');
+  await game.sees(/^上阵英雄均已阵亡.*痊愈$/);
 });
 
 test('on Monday players sign up with a defence, and fight from Tuesday noon to Sunday midnight', async () => {
@@ -227,6 +265,18 @@ test('talismans and a machine that were chosen before signing up show on the boa
   expect([peak().deployModel?.saveTalisman, peak().deployModel?.dressAppliance]).toEqual(shown);
 });
 
+test('whoever signs up again begins with the defence of his last round', async () => {
+  const formationMsg = '1:301#3:304#5:202#7:106#9:401';
+  const game = await enterGame({
+    time: MONDAY,
+    prepare: (player) => void saveLineup(player, HeroDmblCMD.JUEZHANDIANFENG, { formationId: 1, formationMsg }),
+  });
+  await openPeak(game);
+  await game.tap('x_signUpBtn');
+  await game.tap('报 名');
+  expect(game.asked(SIGN_UP)).toEqual([{ formationId: 1, formationMsg }]);
+});
+
 test('who is alone reads that there are no opponents', async () => {
   const alone = (player: Player) => Object.assign(round(player), { order: [player.userId], until: player.now });
   const game = await atThePeak({ prepare: alone });
@@ -298,6 +348,20 @@ test.each(['cutBefore', 'cutAfter'] as const)(
     expect([peak().fightCount, game.asked(REPORT).length]).toEqual([5, mishap === 'cutBefore' ? 2 : 1]);
   },
 );
+
+test('others fight against the defence, so a weak one is beaten', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      standsAt(21)(player);
+      saveLineup(player, HeroDmblCMD.JUEZHANDIANFENG, { formationId: 1, formationMsg: '1:301' });
+    },
+  });
+  await game.passTime(3 * DAY);
+  await openPeak(game);
+  await game.tap('x_warBtn');
+  await game.sees(/^防守失败/);
+  await game.seesNo(/^防守胜利/);
+});
 
 test('while the player is away others challenge him; he reads of it and sees it again', async () => {
   const game = await enterGame();

@@ -31,8 +31,10 @@ import { looksOf, teamInFight } from '../arena/gear.ts';
 import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
+import { heroesIn, ownFighters } from '../hero/own.ts';
 import { saveTalismans } from '../lead/actor.ts';
-import { lineups, saveLineup } from '../lineup/lineups.ts';
+import { withLead } from '../lead/fielded.ts';
+import { checkedTeam, lineups, mainLineup, noLineup, saveLineup } from '../lineup/lineups.ts';
 import { everySunday, mailAward } from '../social/mail.ts';
 import { cardText, ownSide } from './ladder.ts';
 
@@ -100,6 +102,8 @@ export const round = weekly('peakRound', (player) => {
     opponents: [] as number[],
     dealtAt: 0,
     challenged: 0,
+    /** With whom he fights. */
+    team: noLineup(),
     freeAt: 0,
   };
 });
@@ -291,10 +295,11 @@ answer(21021, (_, player) => {
   };
 });
 
-answer(21006, ({ targetUserId }, player) => {
+answer(21006, ({ targetUserId, ...team }, player) => {
   const now = refuseOutsideFights(player);
   if (now.stock.count < 1) refuse('挑战次数不足');
   if (protectionOf(now, player, targetUserId)) refuse('对手正受保护');
+  now.team = checkedTeam(player, team, mainLineup(player));
   now.challenged = targetUserId;
   const other = otherOf(targetUserId)!;
   const { mountId, mountStage: mountHxStage } = looksOf(other);
@@ -310,7 +315,8 @@ answer(21007, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, 
   const now = refuseOutsideFights(player);
   if (now.challenged !== beUserId || now.stock.count < 1) refuse('没有进行中的挑战');
   const { most } = stockRules();
-  const own = ownSide(player, HeroDmblCMD.MAOXIAN, 0).fighters.map((it) => woundedIn(now, it));
+  const heroes = ownFighters(player, heroesIn(player, now.team));
+  const own = withLead(player, heroes, 0, now.team).map((it) => woundedIn(now, it));
   now.challenged = 0;
   now.stock = { count: now.stock.count - 1, since: now.stock.count < most ? now.stock.since : player.now };
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))

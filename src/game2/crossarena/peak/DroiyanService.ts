@@ -22,6 +22,7 @@ import { Told } from '../../../game/common/Told.ts';
 import { buyTries, isUnsettled } from '../../../game/common/tries.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
+import { lineupString, UNSAVED } from '../../../game/lineup/record.ts';
 import { sendSave } from '../../../game/lineup/sendSave.ts';
 import type { DeployInfo, DueltallMainLogInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -84,6 +85,8 @@ export class DroiyanService extends BaseControl {
     /** The fights that the player had when that was told. */
     countThen: 0,
     rivalId: 0,
+    /** Whom he has put in the place of the main line-up, for this challenge. */
+    attack: undefined as Pick<DeployInfo, 'formationId' | 'formationMsg' | 'heroSupportId'> | undefined,
   }));
   readonly reports = new Reports();
   /** It comes with the login. */
@@ -329,13 +332,22 @@ export class DroiyanService extends BaseControl {
       TipsControl.show(T.PEAK_PROTECTED);
       return;
     }
-    this.#state.rivalId = targetUserId;
+    Object.assign(this.#state, { rivalId: targetUserId, attack: undefined });
     this.health.forget();
     getInstance('ViewControl').addPanel('HeroDmblControl', peakAttack);
   }
+  get attackTeam(): DeployInfo {
+    return { ...UNSAVED, ...getInstance('HeroDmblService').getMsg(), ...this.#state.attack };
+  }
+  /** The main line-up stays as it is: who steps in for the fallen does so for one fight. */
+  setAttack(team: TeamFields): void {
+    this.#state.attack = { ...team, heroSupportId: 0 };
+  }
   challengeStart(): void {
-    if (this.#mayChallenge())
-      SocketControl.send(GET_TEAM, { targetUserId: this.#state.rivalId }, this.#teamCall, this, this.#refused);
+    if (!this.#mayChallenge()) return;
+    const formationId = getInstance('FightDmblService').getFormationId(FightCMD.DAINFENGJINGJI);
+    const team = { formationId, formationMsg: lineupString(this.attackTeam) };
+    SocketControl.send(GET_TEAM, { targetUserId: this.#state.rivalId, ...team }, this.#teamCall, this, this.#refused);
   }
   #teamCall(reply: Replies[typeof GET_TEAM], { targetUserId }: Requests[typeof GET_TEAM]): void {
     const card = this.cardOf(targetUserId);

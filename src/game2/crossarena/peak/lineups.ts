@@ -2,7 +2,7 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { refuse } from '../../../game/common/refuse.ts';
-import { gridHeroes } from '../../../game/lineup/draft/team.ts';
+import { gridHeroes, writeTeam } from '../../../game/lineup/draft/team.ts';
 import {
   getFiveHero,
   leadTalismans,
@@ -20,9 +20,11 @@ const peak = () => getInstance2('DroiyanService');
 
 const canFight = ({ heroId }: { heroId: number }): boolean => peak().healthOf(heroId) > 0;
 
-/** The main line-up, with what the last fights have left of the heroes. */
+const { savedTip: _, ...mainTeam } = mainLineup;
+
+/** The main line-up, with what the last fights have left of the heroes. What the player changes holds for one fight. */
 export const peakAttack: OwnedMode = {
-  ...mainLineup,
+  ...mainTeam,
   told: () => peak().health,
   health: ({ heroId }) => peak().healthOf(heroId),
   candidates(heroes, isSupport) {
@@ -30,6 +32,11 @@ export const peakAttack: OwnedMode = {
     return getFiveHero(fit.length ? fit : heroes, isSupport);
   },
   maySave: ([team]) => gridHeroes(team!).some(canFight) || refuse(true, T.PEAK_ALL_FALLEN),
+  records: () => [peak().attackTeam],
+  async save([team]) {
+    peak().setAttack(writeTeam(team!));
+    return true;
+  },
   afterSave: () => peak().challengeStart(),
 };
 

@@ -12,6 +12,7 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { isWaitingAt } from '../../../game/city/places.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { readSeats } from '../../../game/lineup/record.ts';
 import { PEAK_LINEUP } from './lineups.ts';
 
 const [SIGN_UP, CHANGE, TEAM, REPORT] = [21004, 21005, 21006, 21007] as const;
@@ -137,6 +138,10 @@ test('the fallen stay out, and a line-up of them does not fight', async () => {
   const { heroHp } = game.asked(REPORT)[0]!;
   const fought = heroHp.split('#').map((it) => Number(it.split(':')[0]));
   expect(fought.filter((id) => heroes.includes(id))).toEqual([]);
+  // Whoever stepped in did so for this fight, also in its replay.
+  expect(readSeats(getInstance('HeroDmblService').battleBack).map(([, id]) => id)).toEqual(heroes);
+  const { own } = round(game.player).ownLogs[0]!.fight!;
+  expect(own.flatMap(({ heroId }) => heroId || []).sort()).toEqual(fought.sort());
 });
 
 test('when all heroes have fallen, the player reads what heals them', async () => {

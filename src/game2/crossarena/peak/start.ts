@@ -51,6 +51,7 @@ function resultLines({ data }: FightOutcome): string[] {
 enterFightType(FightCMD.DAINFENGJINGJI, {
   name: () => T.PEAK_NAME,
   backdrop: () => BACKDROP,
+  lineup: () => peak().attackTeam,
   getNowHp: (camp, { heroId, hp }) => (camp === 0 ? Math.ceil(hp * peak().healthOf(heroId)) : undefined),
   progress: () => peak().spentFights,
   report: (result, { passLv: rivalId, heroManager }) => peak().challenge(result, rivalId, heroHp(heroManager)),

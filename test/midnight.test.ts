@@ -16,8 +16,6 @@ import { changesBetween, lookAt, openEveryWindow, PARTS, takeWhatIsOffered } fro
 const SUNDAY = START + 4 * 86_400_000;
 
 const LEFT_OUT = [
-  // The stand-in's other players: they hold the posts from the first second of a week, and buy a pass every day.
-  /^(OfficePostUi|QuanMinAward|Defense(World)?Ui shows \[虚位以待)/,
   // It stays on the day that the player is looking at.
   /^TargetSevenDayUi/,
   // It is opened anew, and so only when it is the top window.
@@ -90,7 +88,8 @@ test.each(Object.keys(troubles).flatMap((trouble) => [false, true].map((isCut) =
       game.network.lag = 4000;
       await game.logInAgain();
     }
-    await game.passTime(4 * MINUTE);
+    // What midnight asks for takes seven minutes on the slow line; in one go, the frames would be too long for it.
+    for (let turn = 0; turn < 4; turn++) await game.passTime(2 * MINUTE);
     TimeUtil.zeroPointArr.delete(nights);
     expect(nights).toEqual([expect.toSatisfy((night: number) => night >= startOfDay(START) + DAY)]);
   },

@@ -40,6 +40,11 @@ export class Player {
   get isVeteran(): boolean {
     return (serverOf(this.server)?.daysOpen ?? 0) >= VETERAN_DAYS;
   }
+  /** On his first day the veteran has done a part of what begins anew with a day, week or season; later, nothing of it. */
+  get isMidway(): boolean {
+    const { begun } = this.parts as { begun?: { day?: number } };
+    return this.isVeteran && begun?.day === startOfDay(this.now);
+  }
   get clock(): Clock {
     return this.world.clock;
   }
@@ -67,7 +72,7 @@ export class Player {
   /** Gives him what he starts with, unless he has got it. */
   begin(): void {
     if (this.has('begun')) return;
-    this.parts.begun = {};
+    this.parts.begun = { day: startOfDay(this.now) };
     for (const begin of beginnings) this.world.attempt('What a player starts with', () => begin(this));
   }
 

@@ -12,6 +12,7 @@ import {
   grant,
   HOUR,
   type Other,
+  onTime,
   otherOf,
   type Pictures,
   type Player,
@@ -39,6 +40,8 @@ import { ownTeam, powerOfPlayer } from './arena.ts';
 import { looksOf, teamInFight } from './gear.ts';
 
 const HOLDER = -1;
+/** The posts are taken so many ms after a week's beginning. */
+const TAKEN = 3000;
 const STARS = [1, 2, 3, 4, 5];
 const LIKE_AWARD = '2:1:3000';
 const { GUANZHIZD, GZZDATTACK, HEROFJGZZD } = HeroDmblCMD;
@@ -179,6 +182,12 @@ atLogin(1000318, (player) => {
   };
 });
 atLogin(800013, (player) => ({ fightModelMap: holdersOf(player) }));
+// Whoever has stayed over Sunday night sees empty posts until he is told who has taken them.
+onTime(
+  800013,
+  (day) => (new Date(day).getDay() === 1 ? [day + TAKEN] : []),
+  (player) => ({ fightModelMap: holdersOf(player) }),
+);
 
 answer(33651, ({ saveTalisman }, player) => saveTalismans(player, GUANZHIZD, saveTalisman));
 answer(33652, (team, player) => ({ deployModel: saveLineup(player, GUANZHIZD, team) }));
@@ -214,7 +223,7 @@ answer(33654, ({ dutyId }, player) => {
     postSeason(player).held === dutyId
       ? { heroList: ownTeam(player, GUANZHIZD), fightNum: powerOfPlayer(player) }
       : other && { heroList: teamOf(other), fightNum: other.power };
-  // Who has stayed over Sunday night doesn't know the new holders.
+  // Somebody else may have taken it since.
   player.pushAfter(800013, { fightModelMap: holdersOf(player) });
   return { freeNum, buyNum, consumeBuyCount, ...defence };
 });

@@ -79,10 +79,7 @@ export const sixRings = part('sixRings', (player) => ({
     | undefined,
   records: undefined as Fought[] | undefined,
 }));
-const today = daily('sixRingsToday', (player) => {
-  const isFirstDay = startOfDay(player.now) === sixRings(player).since + 3 * DAY;
-  return { fights: player.isVeteran && isFirstDay ? 1 : 0, boxes: [] as number[] };
-});
+const today = daily('sixRingsToday', ({ isMidway }) => ({ fights: isMidway ? 1 : 0, boxes: [] as number[] }));
 
 atFirst((player) => {
   if (player.isVeteran) grant(player, times(RING_TICKET, 8));
@@ -95,18 +92,21 @@ const hall = part('sixRingsHall', ({ isVeteran }) => ({
 }));
 const hasFoughtSince = (player: Player, start: number): boolean => recordsOf(player).some(({ time }) => time >= start);
 
+const numberOf = (player: Player): number => Math.floor((player.now - sixRings(player).since) / SEASON_STEP);
+/** Whoever asks for the times of a season to come doesn't begin it. */
+const startOf = (player: Player): number => sixRings(player).since + numberOf(player) * SEASON_STEP;
 /** The state, which begins anew with each season. */
 function seasonOf(player: Player) {
   const state = sixRings(player);
-  const season = Math.floor((player.now - state.since) / SEASON_STEP);
+  const season = numberOf(player);
   if (season > state.season) {
-    const points = hasFoughtSince(player, state.since + (season - 1) * SEASON_STEP) ? state.points : 0;
+    const points = hasFoughtSince(player, startOf(player) - SEASON_STEP) ? state.points : 0;
     const { rows, own } = ranking(player, points, pointsOf, true);
     Object.assign(hall(player), { best: rows.slice(0, 3).map(({ userId }) => userId), own: own.rank });
     Object.assign(state, { season, points: 0, liked: [], targets: [], challenge: undefined });
   }
   state.points ||= Number(setting('six_ring_integral'));
-  return { ...state, startTime: state.since + season * SEASON_STEP };
+  return { ...state, startTime: startOf(player) };
 }
 
 function refuseOutsideHours(player: Player): void {
@@ -206,8 +206,8 @@ answer(40018, ({ num }, player) =>
 mailAward(
   '六道擂台赛季排名',
   (day, player) => {
-    const { startTime } = seasonOf(player);
-    return day === startOfDay(startTime + (Number(setting('six_ring_season_days')) - 1) * DAY) ? everyNight(day) : [];
+    const last = startOf(player) + (Number(setting('six_ring_season_days')) - 1) * DAY;
+    return day === startOfDay(last) ? everyNight(day) : [];
   },
   (player) => {
     const { rank } = standings(player).own;

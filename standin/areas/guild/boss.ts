@@ -43,11 +43,11 @@ const NEARLY_DEAD = 0.05;
 
 export const boss = part('guildBoss', ({ isVeteran }) => ({ lv: isVeteran ? 5 : 1 }));
 /** `hp` by unit, once the player has fought. The veteran has been busy already. */
-export const bossToday = daily('guildBossToday', ({ isVeteran }) => ({
+export const bossToday = daily('guildBossToday', ({ isMidway }) => ({
   hp: undefined as Record<number, number> | undefined,
-  harm: isVeteran ? 1_200_000 : 0,
-  claimed: isVeteran ? [1] : [],
-  draws: isVeteran ? 1 : 0,
+  harm: isMidway ? 1_200_000 : 0,
+  claimed: isMidway ? [1] : [],
+  draws: isMidway ? 1 : 0,
   fights: 0,
   /** Awards of bosses that fell quickly; they come with the next result. */
   owed: '',

@@ -37,10 +37,10 @@ interface PointsSeason extends Pick<PointsPass, 'name' | 'days' | 'item' | 'orde
 /** The seasons of a pass whose points are a kind of things, and the sale of its advanced tier. */
 export function pointsSeasons(pass: PointsSeason) {
   const { item, topUpId, award } = pass;
-  const season = seasons<Season>(pass.name, pass.days, ({ isVeteran }) => ({
-    marks: isVeteran ? { common: [...pass.veteranIds], advanced: [] } : noMarks(),
+  const season = seasons<Season>(pass.name, pass.days, ({ isMidway }) => ({
+    marks: isMidway ? { common: [...pass.veteranIds], advanced: [] } : noMarks(),
     isBought: false,
-    points: isVeteran ? pass.veteranPoints : 0,
+    points: isMidway ? pass.veteranPoints : 0,
   }));
   itemKind(item, {
     ids: [1],

@@ -94,7 +94,7 @@ export const rows: Rows = {
 // ---- days, weeks and months
 
 const boughtToday = daily('dailyGifts', (): Counts => ({}));
-const boughtThisWeek = weekly('weekGifts', ({ isVeteran }): Counts => (isVeteran ? { 2: 2 } : {}));
+const boughtThisWeek = weekly('weekGifts', ({ isMidway }): Counts => (isMidway ? { 2: 2 } : {}));
 const boughtThisMonth = monthly('monthGifts', (): Counts => ({}));
 const allBought = part('allBoughtDays', ({ isVeteran }) => ({ days: isVeteran ? DAYS_NEEDED - 1 : 0 }));
 

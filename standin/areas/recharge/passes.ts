@@ -1,7 +1,7 @@
 /** The realm pass, and the awards for what the whole server buys. */
 import { realmTiers, realmTierTypes } from '../../../src/game/recharge/realmPass/tiers.ts';
 import { serverAwardKinds, serverAwardTypes } from '../../../src/game/recharge/serverAwards/kinds.ts';
-import { answer, atLogin, type Player, part, type Rows, refuse, watch } from '../../area.ts';
+import { answer, atLogin, onTime, type Player, part, type Rows, refuse, watch } from '../../area.ts';
 import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { realm } from '../lead/realm.ts';
 import { claimTowerPass } from '../offers/towerPass.ts';
@@ -97,13 +97,19 @@ const kinds = {
 } as const;
 /** Some privileges cost ingots. */
 const BUY_FOR_INGOTS = 33021;
-/** One of the others buys each day. */
+/** One of the others buys each day, so many ms after its beginning. */
+const BUYS_AT = 3000;
 const countOf = (player: Player, type: 1 | 2 | 3): number => player.serverDay + Number(kinds[type].isBought(player));
 
 for (const type of serverAwardTypes) {
   atLogin(kinds[type].record, (player) => ({
     msg: { ...marksAsTexts(serverMarks(player)[type]), count: countOf(player, type) },
   }));
+  onTime(
+    kinds[type].count,
+    (day) => [day + BUYS_AT],
+    (player) => ({ count: countOf(player, type) }),
+  );
 }
 function tellCounts(player: Player): void {
   for (const type of serverAwardTypes.filter((it) => kinds[it].isBought(player)))

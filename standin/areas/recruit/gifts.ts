@@ -30,7 +30,7 @@ export const derivedRows = (): Rows => ({
   ),
 });
 
-const thisWeek = weekly('summonGiftsThisWeek', ({ isVeteran }): Counts => (isVeteran ? { [packId(1, 1)]: 1 } : {}));
+const thisWeek = weekly('summonGiftsThisWeek', ({ isMidway }): Counts => (isMidway ? { [packId(1, 1)]: 1 } : {}));
 const thisMonth = monthly('summonGiftsThisMonth', (): Counts => ({}));
 
 answer(31007, (_, player) => ({ weekCount: idNums(thisWeek(player)), monthCount: idNums(thisMonth(player)) }));

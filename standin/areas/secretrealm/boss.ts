@@ -46,9 +46,9 @@ const SETTLED = 22 * HOUR;
 const LEVEL_EVERY = 3 * HOUR;
 
 /** `dealt` to the boss of a level. */
-export const hunt = daily('bossHunt', ({ isVeteran }) => ({
-  attacks: isVeteran ? 1 : 0,
-  best: isVeteran ? 480_000 : 0,
+export const hunt = daily('bossHunt', ({ isMidway }) => ({
+  attacks: isMidway ? 1 : 0,
+  best: isMidway ? 480_000 : 0,
   dealt: {} as Record<number, number>,
 }));
 

@@ -2,7 +2,7 @@
 import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refuse } from '../../area.ts';
 import { LIMIT_STORE, SOUL_STORE, SUPER_DISCOUNT } from '../activity/ids.ts';
 import { pack } from '../activity/packs.ts';
-import { entriesOf, openRun } from '../activity/runs.ts';
+import { entriesOf, openRun, startOfRun } from '../activity/runs.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { SOUL_VERSION } from './calendar.ts';
 
@@ -38,7 +38,10 @@ const runs = new Map([
 ]);
 
 const countsIn = (player: Player, activityId: number, isDaily: boolean): Counts =>
-  player.part(`packs of ${activityId} ${isDaily ? `on day ${player.serverDay}` : 'in its run'}`, () => ({}));
+  player.part(
+    `packs of ${activityId} ${isDaily ? `on day ${player.serverDay}` : `from ${startOfRun(player, activityId)}`}`,
+    () => ({}),
+  );
 const entriesIn = (player: Player, activityId: number) =>
   entriesOf({ ...countsIn(player, activityId, false), ...countsIn(player, activityId, true) });
 

@@ -13,7 +13,6 @@ import {
   part,
   refuse,
   rowOf,
-  startOfDay,
   weekly,
 } from '../../area.ts';
 import { claim } from '../common/deals.ts';
@@ -38,10 +37,6 @@ export const chains = part('taskChains', ({ isVeteran }) => ({
   branches: branchChains.map((chain) => chain[isVeteran ? 2 : 0]!.id),
 }));
 
-/** Only on the day on which the stand-in starts has the veteran got somewhere in his daily and weekly tasks. */
-const isMidway = (player: Player): boolean =>
-  player.isVeteran && startOfDay(player.now) === startOfDay(player.clock.start);
-
 function period(
   name: string,
   renewed: typeof daily,
@@ -50,10 +45,10 @@ function period(
 ) {
   return {
     tasks,
-    progressOf: tally(renewed(`${name}Deeds`, (player) => (isMidway(player) ? { ...midway.deeds } : {}))),
-    state: renewed(`${name}Tasks`, (player) => ({
-      claimed: isMidway(player) ? [midway.claimed] : [],
-      points: isMidway(player) ? midway.points : 0,
+    progressOf: tally(renewed(`${name}Deeds`, ({ isMidway }) => (isMidway ? { ...midway.deeds } : {}))),
+    state: renewed(`${name}Tasks`, ({ isMidway }) => ({
+      claimed: isMidway ? [midway.claimed] : [],
+      points: isMidway ? midway.points : 0,
       boxes: [] as number[],
     })),
   };

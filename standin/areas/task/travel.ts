@@ -33,8 +33,8 @@ export const rows: Rows = {
 };
 
 const track = ofRun(TRAVELS, ({ isVeteran }) => ({ points: isVeteran ? 160 : 0, claimed: isVeteran ? [1] : [] }));
-const today = daily('travelToday', ({ isVeteran }) => ({
-  deeds: (isVeteran ? { [C.SPEED_FIGHT]: 1, [C.RICHANGHUOYUE]: 20, [C.FRIEND_SEND]: 1 } : {}) as Deeds,
+const today = daily('travelToday', ({ isMidway }) => ({
+  deeds: (isMidway ? { [C.SPEED_FIGHT]: 1, [C.RICHANGHUOYUE]: 20, [C.FRIEND_SEND]: 1 } : {}) as Deeds,
   claimed: [] as number[],
 }));
 const progressOf = tally((player) => today(player).deeds);

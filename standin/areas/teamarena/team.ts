@@ -125,10 +125,11 @@ export const teamArena = part('teamArena', (player) => {
   };
 });
 
+const numberOf = (player: Player): number => Math.floor((player.now - teamArena(player).since) / SEASON);
 /** The state, whose points, awards and matches begin anew with each season. */
 export function seasonOf(player: Player) {
   const state = teamArena(player);
-  const season = Math.floor((player.now - state.since) / SEASON);
+  const season = numberOf(player);
   if (season > state.season) {
     Object.assign(state, { season, started: 0, claimed: [], fought: [], match: undefined });
     if (state.team) state.team.points = newPoints();
@@ -136,7 +137,8 @@ export function seasonOf(player: Player) {
   return state;
 }
 const newPoints = (): number => Number(setting('team_arena_set_up'));
-const startOf = (player: Player): number => seasonOf(player).since + seasonOf(player).season * SEASON;
+/** Whoever asks for the times of a season to come doesn't begin it. */
+const startOf = (player: Player): number => teamArena(player).since + numberOf(player) * SEASON;
 const endOf = (player: Player): number => startOf(player) + SEASON;
 mailAward(
   '组队竞技赛季',

@@ -6,11 +6,11 @@ import { seasons } from '../offers/season.ts';
 const DAYS = 28;
 
 /** Of the present season. */
-export const season = seasons('throneWar', DAYS, ({ isVeteran }) => ({
-  points: isVeteran ? 745 : 0,
-  best: isVeteran ? 760 : 0,
+export const season = seasons('throneWar', DAYS, ({ isMidway }) => ({
+  points: isMidway ? 745 : 0,
+  best: isMidway ? 760 : 0,
   /** The grades whose award was claimed. */
-  claimed: isVeteran ? [2] : ([] as number[]),
+  claimed: isMidway ? [2] : ([] as number[]),
 }));
 export const standing = (player: Player) => season.of(player);
 

@@ -69,11 +69,14 @@ export const rows: Rows = {
 /** Nothing is known of him before his totems are open. */
 export const hasPlayedTotems = (player: Player): boolean => player.isVeteran && hasLevelFor(player, SelfOpenId.TTZL);
 
-const season = seasons<Season>('totemPass', 28, (player) => ({
-  marks: hasPlayedTotems(player) ? { common: [1, 2], advanced: [] } : noMarks(),
-  isBought: false,
-  points: hasPlayedTotems(player) ? 460 : 0,
-}));
+const season = seasons<Season>('totemPass', 28, (player) => {
+  const isMidway = player.isMidway && hasPlayedTotems(player);
+  return {
+    marks: isMidway ? { common: [1, 2], advanced: [] } : noMarks(),
+    isBought: false,
+    points: isMidway ? 460 : 0,
+  };
+});
 
 itemKind(itemType.totemPass, {
   ids: [1],

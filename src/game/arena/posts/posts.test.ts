@@ -125,7 +125,7 @@ test('the podium shows once a day, and a like counts for the liked holder', asyn
   await game.seesNo('三界重臣');
 });
 
-test('likes last a day, stars and awards until Monday', async () => {
+test('likes last a day, stars and awards until Monday, when others take the posts again', async () => {
   const game = await enterGame();
   posts().zan(crowd[0]!.userId);
   posts().award(2);
@@ -137,7 +137,7 @@ test('likes last a day, stars and awards until Monday', async () => {
     true,
   ]);
   await game.passTime(4 * DAY);
-  expect([posts().getTotleStar(), posts().isReceivedAward(2), posts().fightModelMap.size]).toEqual([0, false, 0]);
+  expect([posts().getTotleStar(), posts().isReceivedAward(2), posts().fightModelMap.size]).toEqual([0, false, 5]);
 });
 
 test('the defence of a post is saved by the contest’s own request', async () => {

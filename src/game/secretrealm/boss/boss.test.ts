@@ -102,7 +102,7 @@ test('midnight brings the next boss and new attacks', async () => {
   const yesterday = bosses().bossId;
   await game.passTime(DAY);
   expect([bosses().getChallengeNum(), bosses().bossId, bosses().lastBossInfo]).toEqual([
-    2,
+    3,
     (yesterday % 6) + 1,
     { id: yesterday, lv: 8 },
   ]);

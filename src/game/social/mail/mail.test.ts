@@ -1,8 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { DAY, HOUR } from '../../../../standin/area.ts';
+import { sixRings } from '../../../../standin/areas/crossarena/sixring.ts';
 import { sendMail } from '../../../../standin/areas/social/mail.ts';
+import { teamArena } from '../../../../standin/areas/teamarena/team.ts';
 import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
+import { itemType } from '../../bag/items/itemType.ts';
 import { mailStatus, mailTab } from './MailInfo.ts';
 
 const mails = () => getInstance('MailService');
@@ -160,13 +164,13 @@ test.each([false, true])(
       竞技场每日排名: 28,
       竞技场赛季排名: 4,
       段位赛赛季排名: 4,
-      异界首领伤害排名: 28,
+      异界首领伤害排名: 1, // He has hunted on the first day.
       炼狱试炼每日排名: 28,
       阵营试炼每日排名: 4, // The next camp begins after these.
       跨服竞技场每日排名: 28,
       六道擂台赛季排名: 1,
       皇城争霸每日: 28,
-      王座之战每日段位: 28,
+      王座之战每日段位: 16, // Who hasn't fought in the next season has no grade.
       王座之战赛季段位: 1,
       王座巅峰赛季排名: 4,
       组队竞技赛季: 1,
@@ -188,3 +192,31 @@ test.each([false, true])(
     });
   },
 );
+
+test('whoever is away for the end of a season gets what his rank was worth, and begins the next from nothing', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      sixRings(player).points = 9999;
+      teamArena(player).team!.points = 9999;
+    },
+  });
+  game.player.world.misbehave('drop now');
+  await game.passFrame(28 * DAY);
+  await game.logInAgain();
+  await game.settle();
+  const awardOf = (title: string) =>
+    mails()
+      .getMailData(mailTab.normal)
+      .find((it) => it.title === title)?.reward;
+  expect(awardOf('六道擂台赛季排名')).toBe(Table.getAll('sixRingAwardConfig')[0]!.award);
+  expect(awardOf('组队竞技赛季')).toBe(Table.getAll('teamArenaAwardConfig').findLast(({ type }) => type === 2)!.award);
+  const { dailyPass, trialPass, totemPass } = itemType;
+  expect([dailyPass, trialPass, totemPass].map((type) => game.holds(`1:${type}`))).toEqual([0, 0, 0]);
+  await game.open('WeekGiftService');
+  expect(
+    getInstance('WeekGiftService')
+      .getArr()
+      .filter(({ bought }) => bought),
+  ).toEqual([]);
+  expect(getInstance2('WangZuoWarService').throneIntegral).toBe(0);
+});

@@ -224,11 +224,14 @@ test('the line of a contest in the hub: the city war tells its orders, two conte
 
 test('the contests between servers tell when they open, or that they run', async () => {
   const game = await enterGame();
+  // The second server is in its thirteenth day.
+  await game.goToServer(2);
   await game.open('ChallengeControl');
   await game.tap('x_kfxqBtn');
   await game.sees(/世界等级 72/);
   const words = getInstance('ServerDetailsService')
     .getKfxqMsgArr()
     .map(({ lab2 }) => lab2);
-  expect(words.slice(0, 3)).toEqual(['', '进行中', '06月12日 20:00 开启']);
+  expect(words.slice(0, 5)).toEqual(['', '进行中', '06月12日 00:00 开启', '06月16日 00:00 开启', '进行中']);
+  await game.goToServer(1);
 });

@@ -10,7 +10,6 @@ import {
   atLogin,
   book,
   crowd,
-  DAY,
   daily,
   grant,
   HOUR,
@@ -24,7 +23,6 @@ import {
   rowOf,
   rowsOf,
   setting,
-  startOfDay,
   times,
   weekly,
 } from '../../area.ts';
@@ -338,16 +336,16 @@ answer(20703, ({ sign }, player) => {
 
 // ---- the servers that play together
 
+const CROSS_SERVER = [54, 53, 73, 75];
+/** When a server is old enough for a feature. */
+function opensAt(player: Player, feature: number): number {
+  const day = rowsOf('systemOpenConfig').find(({ type }) => type === feature)?.day ?? 0;
+  return midnightAfter(player.serverOpenTime, Math.max(day - 1, 0));
+}
 answer(31410, (_, player) => {
   const servers = (count: number) =>
     Array.from({ length: count }, (_, i) => ({ id: player.server + i, num: 72 - 3 * i }));
-  const at = (days: number) => startOfDay(player.now) + days * DAY + 20 * HOUR;
-  const msg = [
-    { type: 54, nextTime: 0 },
-    { type: 53, nextTime: at(1) },
-    { type: 73, nextTime: at(4) },
-    { type: 75, nextTime: at(6) },
-  ];
+  const msg = CROSS_SERVER.map((type) => ({ type, nextTime: opensAt(player, type) }));
   return { msg, crossServer1: servers(2), crossServer2: servers(4) };
 });
 

@@ -41,6 +41,11 @@ export abstract class Bracket extends TournamentScreen {
   getMsg(): void {
     SocketControl.sendChoice(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
   }
+  /** Another tournament begins: an open bracket asks for its own. */
+  begin(): void {
+    Object.assign(this.#state, { zone: 0, resultMap: [] });
+    Message.send(MsgCMD.GUILDYANWU_STAGE);
+  }
   /** The player may have chosen another zone since. */
   getMsgCall({ resultMap }: Replies[typeof MSG], { areaId }: Requests[typeof MSG]): void {
     Object.assign(this.#state, { zone: areaId, resultMap });

@@ -73,6 +73,7 @@ export class GuildYanWuService extends TournamentScreen {
   getMsgCall({ timeMap, rankMap, transMap, rank, number }: Replies[33801]): void {
     const timeOf = (key: string) => Number(timeMap.findLast((it) => it.key === key)?.value) || 0;
     const zones = transMap.map(({ value }) => Number(value));
+    const { startTime: before } = this.#state;
     Object.assign(this.#state, {
       startTime: timeOf('1'),
       endTime: timeOf('2'),
@@ -83,6 +84,8 @@ export class GuildYanWuService extends TournamentScreen {
     });
     this.#keepRanking(readRanking(rankMap), rank);
     this.#loadBets();
+    if (before !== undefined && before !== this.#state.startTime)
+      for (const name of ['GuildYanWu64Service', 'GuildYanWu8Service'] as const) getInstance2(name).begin();
   }
   #loadBets(): void {
     if (this.isCanOpen() && this.isBetting) bets().getMsg();

@@ -7,7 +7,7 @@ import {
   startAt,
 } from '../../../../standin/areas/guild/tournament/course.ts';
 import { enterGame, type Game, playServer, reloadPage } from '../../../../test/support/enterGame.ts';
-import { HOUR, MINUTE } from '../../../core/calendar.ts';
+import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { channel } from '../../../core/channel.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -238,6 +238,14 @@ test('the bracket calls no place vacant before it has come', async () => {
   game.network.lag = 1000;
   await game.open('GuildYanWu64Service');
   expect(game.texts()).not.toContain('虚位以待');
+  await game.sees('虚位以待');
+});
+
+test('an open bracket makes way for that of the next tournament', async () => {
+  const game = await enterAfter(6 * DAY);
+  await game.open('GuildYanWu64Service');
+  await game.seesNo('虚位以待');
+  await game.passTime(HOUR + MINUTE);
   await game.sees('虚位以待');
 });
 

@@ -16,10 +16,10 @@ import type { Bars } from './layout.ts';
 const FULL = 512;
 const GROW_MS = 400;
 
-/** Where the currencies begin, and where their labels stand, with and without the realm button before them. */
+/** Where the currencies, their labels and the copper's dot stand, with and without the realm button before them. */
 const places = {
-  withRealm: { x_propBox: 219, x_ingot: 238, x_copper: 399, x_djqNumLab: 550 },
-  alone: { x_propBox: 113, x_ingot: 133, x_copper: 294, x_djqNumLab: 445 },
+  withRealm: { x_propBox: 219, x_ingot: 238, x_copper: 399, x_djqNumLab: 550, x_addGoldRed: 508 },
+  alone: { x_propBox: 113, x_ingot: 133, x_copper: 294, x_djqNumLab: 445, x_addGoldRed: 402 },
 } as const;
 
 /** The top bar: who the player is, what he has, and the icons of the activities. */

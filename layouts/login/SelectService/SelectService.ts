@@ -129,7 +129,7 @@ const allServers = overlay('selectNode', ribbon('选择服务器', onTop), large
         'nowServiceImg',
         [
           darkPlate({ left: 8, right: 8, top: 4, h: 70 }),
-          picture('image/HeroHead/man_herocircle_4.png', { x: 22, y: 10, w: 58 }),
+          picture('image/HeroHead/man_herocircle7.png', { x: 22, y: 10, w: 58 }),
           label('nowUserLabel', '云游仙友   Lv.168', { style: 'heading', tone: 'title', x: 88, y: 28 }),
         ],
         { x: 0, y: 0, w: 432, h: 82, hidden: true, ground: 'azure' },

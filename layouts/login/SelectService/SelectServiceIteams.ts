@@ -1,6 +1,6 @@
 import { cell, image, label } from '../../kit/index.ts';
 
-const HEAD = 'image/HeroHead/man_herocircle_4.png';
+const HEAD = 'image/HeroHead/man_herocircle7.png';
 
 /** A server in the list. */
 export default cell(440, 52, [

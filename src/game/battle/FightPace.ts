@@ -3,6 +3,7 @@ import { TweenManager } from '../../core/TweenManager.ts';
 import { TxtContents } from '../../core/texts.ts';
 import { Sound } from '../../ui/Sound.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
+import { trigger } from '../guide/GuideCMD.ts';
 import { type Course, course, type FightStep } from './core/course.ts';
 import type { Fight } from './core/Fight.ts';
 import type { Actor } from './core/FightActor.ts';
@@ -30,7 +31,6 @@ export type Wait =
 /** Seconds after which the fight goes on by itself. The other waits are the player's, and take as long as they take. */
 const PATIENCE: Partial<Record<Wait, number>> = { entrance: 3, record: 4, pause: 3, tick: 1 };
 const PAUSE_MS = 1000;
-const ROUND_STORY = 8;
 
 /** Whoever the fight is played for. */
 export interface Audience {
@@ -177,7 +177,7 @@ export class FightPace {
         // Before the first round the opening story has been told already.
         if (this.#fight.round === 0) break;
         this.wait('guide');
-        getInstance('PlotGuideService').changeTrigger(ROUND_STORY);
+        getInstance('PlotGuideService').changeTrigger(trigger.fightRound);
         break;
       case 'enter':
         this.wait('entrance');

@@ -7,6 +7,7 @@ import { within } from '../../engine/background.ts';
 import type { Row } from '../../schema/types.ts';
 import { LoadingUi } from '../../ui/LoadingUi.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
+import { trigger } from '../guide/GuideCMD.ts';
 import { type FieldState, Fight } from './core/Fight.ts';
 import type { Actor } from './core/FightActor.ts';
 import type { FightBuffInfo } from './core/FightBuffInfo.ts';
@@ -28,7 +29,6 @@ import { FightBuilder, type FightRecord, maxRoundOf, type Sides } from './sides.
 import { isCanSkip } from './skipRule.ts';
 
 const BACKDROP = 'map1.jpg';
-const OPENING_STORY = 7;
 /** Reported as the winner when the player has lost to nobody in particular. */
 const NOBODY = -1;
 
@@ -240,7 +240,7 @@ export class FightService {
     const story = getInstance('PlotGuideService');
     if (hasGuide && story.getSevenType()) {
       this.#pace.wait('introduction');
-      story.changeTrigger(OPENING_STORY);
+      story.changeTrigger(trigger.fightOpening);
       return true;
     }
     if (this.isBoss()) return true;

@@ -21,6 +21,7 @@ import { type FightOutcome, fightTypeOf, type NpcTeam } from '../battle/fightTyp
 import type { PlayerCard } from '../battle/leads.ts';
 import type { FightRecord } from '../battle/sides.ts';
 import { awardTishi } from '../common/gainTips.ts';
+import { trigger } from '../guide/GuideCMD.ts';
 import type { FightUi } from './field/FightUi.ts';
 import { endBackground } from './results/closing.ts';
 import { afterTyping, openResult } from './results/openResult.ts';
@@ -28,8 +29,6 @@ import { afterTyping, openResult } from './results/openResult.ts';
 /** By the speed that the button shows, how many times as fast everything moves. */
 const RATES: Record<number, number> = { 1: 1.1, 2: 1.8, 4: 3 };
 const NEXT_SPEED: Record<number, number> = { 1: 2, 2: 4 };
-/** What the tutorial is told. */
-const Trigger = { otherFight: 0, checkpointCleared: 2, checkpointFight: 4 } as const;
 
 /**
  * The door into every battle, and out of it through its result. It keeps one `FightService` for each fight type, and
@@ -155,7 +154,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     this.#fightEnded(fightType);
     if (fightType === FightCMD.ADVENTURE && service.isWin()) {
       const story = getInstance('PlotGuideService');
-      story.changeTrigger(Trigger.checkpointCleared);
+      story.changeTrigger(trigger.checkpointCleared);
       if (story.setWinData(award, data)) return;
     }
     this.openWinCall(fightType, award, data);
@@ -281,5 +280,5 @@ register('FightControl', FightControl);
 function tellGuide({ fightType, isQieChu }: FightService): void {
   if (!isQieChu) setGuideFight(true);
   const isCheckpoint = fightType === FightCMD.ADVENTURE;
-  getInstance('PlotGuideService').changeTrigger(isCheckpoint ? Trigger.checkpointFight : Trigger.otherFight);
+  getInstance('PlotGuideService').changeTrigger(isCheckpoint ? trigger.checkpointFight : trigger.otherFight);
 }

@@ -2,6 +2,7 @@ import { getInstance, registerView } from '../../core/registry.ts';
 import type { Touch } from '../../engine/Node.ts';
 import { getSDK } from '../../login/channel/getSDK.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
+import { trigger } from '../guide/GuideCMD.ts';
 
 const STORY_BEGINS = 12;
 
@@ -13,7 +14,7 @@ export class NewUserUi1 extends smallPanel('User/NewUser1', { isBackImg: false }
     const users = getInstance('UserService');
     if (users.userData) users.userData.isNew = 0;
     users.isAddMainView = true;
-    getInstance('PlotGuideService').changeTrigger(-1);
+    getInstance('PlotGuideService').changeTrigger(trigger.login);
     this.destroy();
     getSDK().sourceReport(STORY_BEGINS);
   }

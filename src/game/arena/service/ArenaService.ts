@@ -17,6 +17,7 @@ import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { refuse } from '../../common/refuse.ts';
+import { trigger } from '../../guide/GuideCMD.ts';
 import { announce } from '../../social/notice/announce.ts';
 import { ArenaEmenyInfo } from '../rival/ArenaEmenyInfo.ts';
 import { isNpcRival } from '../rival/npcRivals.ts';
@@ -41,7 +42,6 @@ const tip = { noTicket: 21, playerBusy: 40, settling: 234, npcBusy: 265 } as con
 /** The server's words. */
 const refusal = { busy: '战斗目标忙碌中', outdated: '目标已更换' } as const;
 const paidWith = { freeFight: 0, ticket: 1 } as const;
-const GUIDE_FIGHT = 4;
 
 const fights = () => getInstance('FightControl');
 
@@ -143,7 +143,7 @@ export class ArenaService extends ArenaRanking {
   /** Whether the player has a free fight or a ticket. If not, he is shown where tickets come from. */
   judgeIsFight(): boolean {
     if (this.getFreeFightNum() > 0 || checkCost(this.getChallengeProp(), { tip: tip.noTicket })) return true;
-    getInstance('PlotGuideService').changeTrigger(GUIDE_FIGHT);
+    getInstance('PlotGuideService').changeTrigger(trigger.checkpointFight);
     return false;
   }
 

@@ -15,7 +15,7 @@ import type { Actor } from '../../battle/core/FightActor.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import { fightTypeOf } from '../../battle/fightTypes.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { FightUi } from '../field/FightUi.ts';
 import { stopTweens } from '../field/paced.ts';
 import { SIDE_COLOURS } from '../field/places.ts';
@@ -43,7 +43,6 @@ const TOTAL_SHOWS_MS = 1500;
 const TIP_ALWAYS_AUTO = 244;
 /** The checkpoint from which the speed button calls for a tap. */
 const SPEED_HINT_FROM = 5;
-const AUTO_SWITCHED = 6;
 
 /** The head-up display: what lies over the battlefield, and its buttons. */
 export class FightBoxUi extends sceneNode('Fight/FightBox') {
@@ -222,7 +221,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     this.#showAuto();
     if (isAuto) service.notAutoHeroAction();
     if (service.fightType === FightCMD.ADVENTURE) {
-      getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1038, AUTO_SWITCHED);
+      getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1038, trigger.guideOver);
     }
   }
   #showAuto(): void {

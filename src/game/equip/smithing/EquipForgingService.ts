@@ -15,7 +15,7 @@ import { propCategory } from '../../bag/items/propCategory.ts';
 import { currency, TO_INGOTS } from '../../city/places.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost, timesPayable } from '../../common/cost.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import { EquipInfoModel } from '../EquipInfoModel.ts';
 import { feature } from '../tables.ts';
@@ -48,8 +48,6 @@ const MOST_IN_A_JOB = 99;
 const VIP_TIME = 12;
 /** Materials up to this id are the basic ones, into which the others are taken apart. */
 const LAST_BASIC_MATERIAL = 13;
-/** The guide's event for a step that has ended. */
-const STEP_ENDED = 6;
 
 const slotWith = (type: number, row?: IngredientRow): IngredientSlot => ({
   type,
@@ -342,5 +340,5 @@ function handOut(records: readonly EquipInfo[], award: string): void {
 
 export const isSmithingGuided = (): boolean => getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID10141;
 export function endSmithingGuide(): void {
-  getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID10141, STEP_ENDED);
+  getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID10141, trigger.guideOver);
 }

@@ -2,11 +2,10 @@ import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { setGuidInfoText } from '../../../ui/tools/guide.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../HeroInfo.ts';
 import { upType } from '../record/HeroLevels.ts';
 
-const LEVELLED_TRIGGER = 6;
 const BREAK_STEP = 2;
 
 /** Names the button at which the guide is to point, or lets the guide go on when the hero is past its lesson. */
@@ -16,7 +15,7 @@ export function addBtnName(hero: HeroInfo, upBtn: Node, wearBtn: Node): void {
   upBtn.name = wearBtn.name = '';
   if (lesson === GuideCMD.GUID1004) {
     if (hero.getLv() <= 1) upBtn.name = 'guide008';
-    else guide.changeTrigger(LEVELLED_TRIGGER);
+    else guide.changeTrigger(trigger.guideOver);
   } else if (lesson === GuideCMD.GUID10090) {
     if (hero.getEquipNum() <= 0) wearBtn.name = 'guide009';
     else guide.changeSpeed(1);

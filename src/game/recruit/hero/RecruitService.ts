@@ -16,7 +16,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { revealPrize } from '../../common/prize.ts';
 import { Told } from '../../common/Told.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { announceDraw } from '../draw/news.ts';
@@ -38,8 +38,6 @@ const RECRUIT = 31001;
 const RECRUIT_HIGHER = 31018;
 export const RECRUITAWARD_MSG = 888998;
 const FEATURE = 1;
-/** The guide's kind of event for "has recruited". */
-export const RECRUITED = 6;
 const NEWSWORTHY_QUALITIES = [4, 5];
 
 type Kind = Exclude<RecruitKind, typeof recruitKind.race>;
@@ -76,7 +74,7 @@ export class RecruitService {
   /** The guided recruit can't be skipped. When it was made and its reply lost, there is none left to make. */
   #releaseGuide(): void {
     const { means } = paymentFor(kinds[recruitKind.senior].name, ONE, this.isFree(recruitKind.senior));
-    if (means === 'ingots') getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1007, RECRUITED);
+    if (means === 'ingots') getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1007, trigger.guideOver);
   }
   #take(state: Omit<Replies[typeof RECRUIT_MSG], 'advancedFirstSign'>): void {
     this.ordinary_time = state.ordinaryTime;
@@ -160,7 +158,7 @@ export class RecruitService {
       (prize) => isAgain && Message.send(MsgCMD.RECRUIT_OK, { type, award, prize }),
     );
     const guide = getInstance('PlotGuideService');
-    if (guide.getGuidIndex() === GuideCMD.GUID1007) guide.changeTrigger(RECRUITED, false, true);
+    if (guide.getGuidIndex() === GuideCMD.GUID1007) guide.changeTrigger(trigger.guideOver, false, true);
   }
   sbCall(reason: string): void {
     this.isTaskTouch = true;

@@ -13,6 +13,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { costItems } from '../../common/cost.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
+import { trigger } from '../../guide/GuideCMD.ts';
 import type { HeroRow } from '../../hero/HeroConfig.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { showPrices } from '../draw/drawButtons.ts';
@@ -33,7 +34,6 @@ import {
 } from './kinds.ts';
 import { RaceChoice } from './RaceChoice.ts';
 import { RecruitConfig } from './RecruitConfig.ts';
-import { RECRUITED } from './RecruitService.ts';
 import { RecruitTabUI } from './RecruitTabUI.ts';
 import { swipeStep } from './swipe.ts';
 
@@ -102,7 +102,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.#isSliding = false;
     this.x_bgBox.x = 0;
     this.x_stage.alpha = 1;
-    getInstance('PlotGuideService').changeTrigger(RECRUITED, true);
+    getInstance('PlotGuideService').changeTrigger(trigger.guideOver, true);
   }
 
   override touchTapHandler({ target }: Touch): void {

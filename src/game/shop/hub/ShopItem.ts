@@ -5,7 +5,7 @@ import { ShopItemBaseItem } from '../../../ui/cells.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { limitText, repaintPrice, showGoods } from '../../common/goods.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { type Commodity, limitOf, type Shop, shopGroup } from './shops.ts';
 
 export interface ShopEntry {
@@ -14,7 +14,7 @@ export interface ShopEntry {
 }
 
 /** The guide points at the goods of the item store whose award has this text. */
-const GUIDED = { award: '1:5', name: 'guide076', trigger: 6 } as const;
+const GUIDED = { award: '1:5', name: 'guide076' } as const;
 const ITEM_STORE = 7;
 
 /** One commodity of any shop. */
@@ -48,7 +48,7 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
 
 function offerToBuy({ shop, commodity }: ShopEntry): void {
   const guide = getInstance('PlotGuideService');
-  if (guide.getGuidIndex() === GuideCMD.GUID1031) guide.changeTrigger(GUIDED.trigger);
+  if (guide.getGuidIndex() === GuideCMD.GUID1031) guide.changeTrigger(trigger.guideOver);
   const left = getInstance('ShopService').getBuyNum(shop, commodity);
   if (left <= 0) TipsControl.show(T.SHOP_NO_BUY_NUM);
   else if (commodity.lock) TipsControl.show(commodity.lock.words);

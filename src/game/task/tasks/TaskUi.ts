@@ -13,7 +13,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { openPage } from '../../city/places.ts';
 import { AwardPreview, type Preview } from '../../common/AwardPreview.ts';
 import { TabRow } from '../../common/choice.ts';
-import { GuideCMD } from '../../guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { fillBar } from '../progressBar.ts';
 import type { TaskRecord } from './records.ts';
 import { type BoxRow, type BoxType, boxType, TaskBoxConfig } from './TaskBoxConfig.ts';
@@ -28,8 +28,8 @@ declare module '../../../core/Message.ts' {
 }
 
 const FULL_BAR = 472;
-/** The guide's step on this screen ends at this checkpoint, with this trigger; the channel is told this point. */
-const guideEnd = { checkpoint: 6, trigger: 6, point: 4 } as const;
+/** The guide's step on this screen ends at this checkpoint; the channel is told this point. */
+const guideEnd = { checkpoint: 6, point: 4 } as const;
 
 const tasks = () => getInstance('TaskService');
 const isGuided = (): boolean => getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID1010;
@@ -152,7 +152,7 @@ function endGuideStep(): void {
     firstCharge.isFrist = true;
     firstCharge.getMsg(true);
   }
-  getInstance('PlotGuideService').changeTrigger(guideEnd.trigger);
+  getInstance('PlotGuideService').changeTrigger(trigger.guideOver);
 }
 
 function previewOf(boxId: number): Preview {

@@ -10,7 +10,7 @@ import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataM
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { isPlaceOpen } from '../../../game/city/places.ts';
 import { checkCost } from '../../../game/common/cost.ts';
-import { GuideCMD } from '../../../game/guide/GuideCMD.ts';
+import { GuideCMD, trigger } from '../../../game/guide/GuideCMD.ts';
 import type { HeroInfo } from '../../../game/hero/HeroInfo.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
@@ -26,7 +26,6 @@ declare module '../../../core/Message.ts' {
 
 /** Names affinity to whoever counts the power. */
 const AFFINITY_POWER = 11;
-const GUIDE_OVER = 6;
 
 const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);
 const views = () => getInstance('ViewControl');
@@ -125,7 +124,7 @@ export class FavorabilityService {
     SocketControl.send(this.ZENGSONG, { giftId: gift.id, heroId: hero.heroId, giftNum }, this.zengSongCall, this);
   }
   zengSongCall(reply: Replies[33595], request: Requests[33595]): void {
-    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1035, GUIDE_OVER);
+    getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1035, trigger.guideOver);
     const hero = heroOf(request.heroId);
     this.lastHeroLv = this.levelOf(hero);
     this.lastHeroExp = hero?.intimacyExp ?? 0;

@@ -9,7 +9,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { DeployInfo, Replies } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { board } from '../arena/rank/boards.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
@@ -172,7 +172,7 @@ export class TowerNightMareService extends Ladder {
   /** A lost floor has no award. */
   #settle(award: string): void {
     if (award) {
-      MaterilDataManager.add(award, USEIngotMsg.ACTIVE_BOX, -1);
+      MaterilDataManager.add(award, USEIngotMsg.ACTIVE_BOX, SILENT);
       this.tierNum++;
       getInstance('FightControl').openWin(this.fightType, award);
     } else getInstance('FightControl').openLose(this.fightType);

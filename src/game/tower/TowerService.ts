@@ -8,7 +8,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Replies } from '../../schema/types.ts';
 import { fillIn, TipsControl } from '../../ui/TipsControl.ts';
 import { awardType, board } from '../arena/rank/boards.ts';
-import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
@@ -132,7 +132,7 @@ export class TowerService extends Ladder {
 
   #climb({ newPliesId, award }: Result): void {
     this.plies_id = newPliesId;
-    MaterilDataManager.add(award, USEIngotMsg.BABEL_CHALLENGE, -1);
+    MaterilDataManager.add(award, USEIngotMsg.BABEL_CHALLENGE, SILENT);
   }
 
   mopUpCall(reply: Replies[typeof BABEL_MOP_UP]): void {

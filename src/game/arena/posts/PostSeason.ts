@@ -12,7 +12,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { DeployInfo, PostFightModel, PostFightModelMap, Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
@@ -135,7 +135,7 @@ export class PostSeason {
     Object.assign(this.today, { userSupportNum, userSupportRecord });
     for (const holder of this.season.holders.values())
       if (holder.userId === targetUserId) holder.supportNum = supportNum;
-    MaterilDataManager.add(award, USEIngotMsg.OFFICEPOST_ZAN_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.add(award, USEIngotMsg.OFFICEPOST_ZAN_ADD, silentForAssistant());
     Message.send(MsgCMD.OFFICEPOST_ZAN);
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.postLike });
   }

@@ -8,7 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { mayLike } from '../../common/likes.ts';
@@ -142,7 +142,7 @@ export class ArenaRanking extends ArenaSeason {
     const liked = this.getRankData().find(({ userId }) => userId === targetUserId);
     if (liked) liked.beLike++;
     if (touchLikeMsg) this.setLiked(touchLikeMsg);
-    MaterilDataManager.add(award, USEIngotMsg.ARENA_ADMIRE_ADD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.add(award, USEIngotMsg.ARENA_ADMIRE_ADD, silentForAssistant());
     Message.send(MsgCMD.ARENA_ADMIRE, targetUserId);
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affair });
   }

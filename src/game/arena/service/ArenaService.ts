@@ -10,7 +10,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { ArenaFightRecordInfo, Replies, Requests } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
@@ -183,7 +183,7 @@ export class ArenaService extends ArenaRanking {
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ARENA_COUNT, 1);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ARENAALLNUM, 1);
     MaterilDataManager.sub(result.cost, USEIngotMsg.ARENA_FIGHT_SUB);
-    MaterilDataManager.add(result.award, USEIngotMsg.ARENA_FIGHT_ADD, -1);
+    MaterilDataManager.add(result.award, USEIngotMsg.ARENA_FIGHT_ADD, SILENT);
     fights().openWin(FightCMD.ARENA, result.award, result);
     this.changed();
     this.getRankMsg(1, true);

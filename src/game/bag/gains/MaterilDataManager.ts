@@ -18,6 +18,9 @@ declare module '../../../core/Message.ts' {
 
 /** For `add`: nothing pops up. */
 export const SILENT = -1;
+/** The same, but only while the daily assistant acts: at its end it shows all that it has gained. */
+export const silentForAssistant = (): number | undefined =>
+  getInstance('PublicGame2Fun').isMaidRun() ? SILENT : undefined;
 
 /** Takes over what the server has given or taken, and shows the player what was gained. */
 export class MaterilDataManager {
@@ -29,7 +32,7 @@ export class MaterilDataManager {
   #shown: PropGongXiUi | undefined;
 
   /**
-   * Adds an award to what the player has. `reason` is one of `USEIngotMsg`, `showMode` -1 shows nothing.
+   * Adds an award to what the player has. `reason` is one of `USEIngotMsg`, `showMode` `SILENT` shows nothing.
    * `withSound`: false where the caller has celebrated already. `isGrouped` shows equal things as one.
    * `heroId`: a hero who comes back, shown with the level that he has.
    */

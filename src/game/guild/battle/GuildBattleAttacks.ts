@@ -2,7 +2,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import type { Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -86,7 +86,7 @@ export class GuildBattleAttacks {
   }
   challengeCall(reply: Replies[typeof REPORT_FIGHT]): void {
     const award = reply.timeOut ? '' : reply.award;
-    MaterilDataManager.add(award, USEIngotMsg.BATTLE_FIGHT_ADD, -1);
+    MaterilDataManager.add(award, USEIngotMsg.BATTLE_FIGHT_ADD, SILENT);
     battle().countAttack();
     getInstance('FightControl').openWin(FightCMD.GUILD_BATTLE, award, reply);
   }

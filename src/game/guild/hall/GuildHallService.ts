@@ -9,7 +9,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AssociationMemberInfo, BackAssociationInfo, Replies, Requests, Row } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { canPay, checkCost } from '../../common/cost.ts';
@@ -260,7 +260,7 @@ export class GuildHallService {
   }
   buildCall({ award, cost, num }: Replies[typeof GUILD_BUILD]): void {
     this.num = num;
-    MaterilDataManager.add(award, USEIngotMsg.GUILD_AWARD, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.add(award, USEIngotMsg.GUILD_AWARD, silentForAssistant());
     MaterilDataManager.sub(cost, USEIngotMsg.GUILD_AWARD);
     this.getMsg();
     this.getBuildMsg();

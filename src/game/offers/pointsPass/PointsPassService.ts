@@ -182,7 +182,7 @@ export abstract class PointsPassService extends BaseControl {
   buyIntegralCall(_reply: object, { costNum }: { costNum: number }): void {
     const { item, reasons } = this.kind;
     MaterilDataManager.add(`1:${item}:${this.points.pointsFor(costNum)}:10000`, reasons.points);
-    MaterilDataManager.sub(`1:1:${costNum}:10000`, reasons.points, -1);
+    MaterilDataManager.sub(`1:1:${costNum}:10000`, reasons.points);
     this.#changed();
   }
 }

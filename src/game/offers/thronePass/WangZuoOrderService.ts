@@ -144,7 +144,7 @@ export class WangZuoOrderService extends BaseControl {
   buyIntegralCall({ award, cost }: Replies[typeof BUY_INTEGRAL]): void {
     const before = this.lv;
     MaterilDataManager.add(award, USEIngotMsg.DAILYWAR_BUYJIFEN);
-    MaterilDataManager.sub(cost, USEIngotMsg.DAILYWAR_BUYJIFEN, -1);
+    MaterilDataManager.sub(cost, USEIngotMsg.DAILYWAR_BUYJIFEN);
     Message.send(MsgCMD.DAILYWAR_RSH, this.lv - before);
     this.#refreshRed();
   }

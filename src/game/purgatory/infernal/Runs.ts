@@ -6,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -77,7 +77,7 @@ export class Runs extends TrialRuns {
   fightCall(reply: Replies[typeof FIGHT], { passId, winUserId }: Requests[typeof FIGHT]): void {
     const { progress, board } = this.#trial;
     const isWin = winUserId === getInstance('UserDataModel').user_id;
-    MaterilDataManager.add(reply.award, USEIngotMsg.LIANYUTRIAL_ADD, -1);
+    MaterilDataManager.add(reply.award, USEIngotMsg.LIANYUTRIAL_ADD, SILENT);
     this.#state.fightAward = [this.#state.fightAward, reply.award].filter(Boolean).join('#');
     if (isWin) progress.won(passId);
     progress.counted(reply);

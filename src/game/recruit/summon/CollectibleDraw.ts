@@ -18,8 +18,6 @@ export interface DrawState {
   specialAward: string;
 }
 
-export const isAssistantRunning = (): boolean => getInstance('PublicGame2Fun').isMaidRun();
-
 /** What the draws of mounts, talismans, relics and children have in common. Each brings its own messages. */
 export abstract class CollectibleDraw implements Summon {
   free_time = 0;
@@ -76,7 +74,7 @@ export abstract class CollectibleDraw implements Summon {
   }
 
   protected showResult(batch: Batch, award: string): void {
-    if (isAssistantRunning() || !award) return;
+    if (getInstance('PublicGame2Fun').isMaidRun() || !award) return;
     getInstance('ViewControl').addSmallPanel(makeView('RecruitMountOneUI', { kind: this.kind, batch, award }));
   }
   /** Tells everybody who counts draws. */

@@ -9,14 +9,14 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import type { Node } from '../../../engine/Node.ts';
 import type { Replies, Row } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
-import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { Odds } from '../../common/odds.ts';
 import { revealPrize } from '../../common/prize.ts';
 import { settleDraw } from '../draw/awards.ts';
 import { rarestFirst, shownOdds } from '../draw/odds.ts';
 import { type Batch, numberFor, ONE } from '../draw/prices.ts';
-import { CollectibleDraw, isAssistantRunning } from './CollectibleDraw.ts';
+import { CollectibleDraw } from './CollectibleDraw.ts';
 import { collectibles, isSummonOpen, openSummons, type SummonKind, summonKind, summonOf } from './kinds.ts';
 import type { RecruitMountUI } from './RecruitMountUI.ts';
 import { SummonGifts } from './SummonGifts.ts';
@@ -80,7 +80,7 @@ export class RecruitMountService extends CollectibleDraw {
     this.integral = recruitIntegral || this.#pointsAfter(draw);
     if (type === MOUNT_DRAW.points) {
       MaterilDataManager.sub(cost, USEIngotMsg.RECRUIT_SUB);
-      MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD, isAssistantRunning() ? SILENT : 1);
+      MaterilDataManager.add(award, USEIngotMsg.RECRUIT_ADD, silentForAssistant());
     } else {
       this.free_time = freeTime;
       settleDraw(cost, award);

@@ -12,7 +12,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { RanSecretInfo, Replies, Requests, Row, SecretInfo, UserSecretInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { type ChestStage, chestStage, SHORTEST_IDLE, vipBonus } from '../../adventure/idle/income.ts';
-import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { checkCost } from '../../common/cost.ts';
@@ -160,8 +160,7 @@ export class SecretService {
   onhoolAwardCall({ award }: Replies[typeof ONHOOK_AWARD]): void {
     this.#since = TimeUtil.now();
     this.#report('');
-    const isSilent = getInstance('PublicGame2Fun').isMaidRun();
-    MaterilDataManager.add(award, USEIngotMsg.SECRET_AWAED, isSilent ? SILENT : 1);
+    MaterilDataManager.add(award, USEIngotMsg.SECRET_AWAED, silentForAssistant());
     Message.send(MsgCMD.SECRES_AWARD);
     stepGuideOn();
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.secretRealm });

@@ -19,7 +19,7 @@ import type {
 } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { isClaimed, withClaim } from '../../activity/tallies.ts';
-import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
@@ -347,8 +347,7 @@ export class ShuraBattlefieldService {
     else SocketControl.send(SHURA_FIGHT_FAST, { num }, this.fastFightCall, this);
   }
   fastFightCall({ award, rapidCount }: Replies[typeof SHURA_FIGHT_FAST]): void {
-    const isSilent = getInstance('PublicGame2Fun').isMaidRun();
-    MaterilDataManager.add(award, USEIngotMsg.SHURA_FAST_FIGHT_ADD, isSilent ? SILENT : 1);
+    MaterilDataManager.add(award, USEIngotMsg.SHURA_FAST_FIGHT_ADD, silentForAssistant());
     this.#rapidCount = rapidCount;
     Message.send(MsgCMD.SHURA_FAST_FIGHT);
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award, type: affairType.shura });

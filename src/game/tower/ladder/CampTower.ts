@@ -6,7 +6,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { DeployInfo, MapStringInfo, Replies } from '../../../schema/types.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import type { TeamFields } from '../../lineup/draft/team.ts';
@@ -168,6 +168,6 @@ export class CampTower extends Ladder {
     const floor = this.nextFloor;
     if (floor) this.next = isTopFloor(floor) ? ALL_CLEARED : this.next + 1;
     this.wonToday++;
-    MaterilDataManager.add(award, USEIngotMsg.BABEL_CHALLENGE, -1);
+    MaterilDataManager.add(award, USEIngotMsg.BABEL_CHALLENGE, SILENT);
   }
 }

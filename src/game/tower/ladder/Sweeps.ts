@@ -3,7 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { checkCost } from '../../common/cost.ts';
 import type { Floor } from '../tables.ts';
@@ -91,7 +91,7 @@ export class Sweeps {
   /** The server has charged it: only the cost that it names is taken off. */
   mopUpCall({ award, cost, mopUpCount }: Swept): void {
     this.mopUpCount = mopUpCount;
-    MaterilDataManager.add(award, USEIngotMsg.TOWER_MOPUP, getInstance('PublicGame2Fun').isMaidRun() ? -1 : 1);
+    MaterilDataManager.add(award, USEIngotMsg.TOWER_MOPUP, silentForAssistant());
     MaterilDataManager.sub(cost, USEIngotMsg.TOWER_MOPUP);
     Message.send(MsgCMD.TOWER_MOPUP);
   }

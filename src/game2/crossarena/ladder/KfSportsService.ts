@@ -12,7 +12,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import { riddenMount } from '../../../game/arena/rival/ArenaEmenyInfo.ts';
 import { ArenaEmenyInfo1 } from '../../../game/arena/rival/ArenaEmenyInfo1.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -317,7 +317,7 @@ export class KfSportsService extends BaseControl {
     SocketControl.send(CROSS_ARENA_GET_FIGHT, report, this.challengeCall, this, this.openLose);
   }
   challengeCall({ rankIsChange, award, fightRecordModel }: Replies[typeof CROSS_ARENA_GET_FIGHT]): void {
-    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
+    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, SILENT);
     this.#challenged();
     fights().openWin(FightCMD.KUAFUJINGJI, award, fightRecordModel);
     this.rankChange(rankIsChange);

@@ -10,7 +10,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { contestDotsChanged } from '../../../game/arena/hub/contests.ts';
 import { riddenMount } from '../../../game/arena/rival/ArenaEmenyInfo.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -367,7 +367,7 @@ export class DroiyanService extends BaseControl {
     const { oldRank, newRank } = reply;
     const isWin = winUserId === ownId();
     const award = [reply.award, reply.evenWinAward].filter(Boolean).join('#');
-    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, -1);
+    MaterilDataManager.add(award, USEIngotMsg.JUEZHANDIANFENG, SILENT);
     this.#state.evenWin = isWin ? this.evenWin + 1 : 0;
     const fought = { userId: ownId(), beUserId: targetUserId, winUserId, addTime: TimeUtil.now() };
     this.#settle({ ...fought, rank: newRank, rankChange: oldRank - newRank });

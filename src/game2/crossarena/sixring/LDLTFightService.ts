@@ -5,7 +5,7 @@ import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -263,7 +263,7 @@ export class LDLTFightService {
   }
   #reported({ cost, award, overFight, ...points }: Replies[typeof SIX_RING_FIGHT]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.LDLT_FIGHT_SUB);
-    MaterilDataManager.add(award, USEIngotMsg.LDLT_FIGHT_ADD, -1);
+    MaterilDataManager.add(award, USEIngotMsg.LDLT_FIGHT_ADD, SILENT);
     if (award) this.#award.push(award);
     if (cost) Message.send(MsgCMD.LDLT_BUY_PROP);
     // A late reply finds its series given up, and the challenge undecided.

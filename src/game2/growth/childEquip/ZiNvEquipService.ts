@@ -5,7 +5,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node } from '../../../engine/Node.ts';
-import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT, silentForAssistant } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { canPay, checkCost } from '../../../game/common/cost.ts';
@@ -76,7 +76,7 @@ export class ZiNvEquipService {
     const records = (ParseData4(text, '#', ',') ?? []).map(([id = 0, equipId = 0]) => ({ id, equipId }));
     for (const record of records) this.#take(record);
     const award = records.map(({ equipId }) => pieceItem(equipId)).join('#');
-    MaterilDataManager.add(award, USEIngotMsg.ZINVEQUIP_ADD, getInstance('PublicGame2Fun').isMaidRun() ? SILENT : 1);
+    MaterilDataManager.add(award, USEIngotMsg.ZINVEQUIP_ADD, silentForAssistant());
     this.#bagChanged();
   }
   #take(record: { id: number; equipId: number }): void {

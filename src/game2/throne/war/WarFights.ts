@@ -2,7 +2,7 @@ import { playerData } from '../../../core/playerData.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { MaterilDataManager } from '../../../game/bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, SILENT } from '../../../game/bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../../game/bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import type { FightReport } from '../../../game/battle/fightTypes.ts';
@@ -131,7 +131,7 @@ export class WarFights {
   /** An award ends the series as won, whatever the last fight was. */
   fightCall({ throneIntegral, award }: Replies[typeof FIGHT]): void {
     if (award) {
-      MaterilDataManager.add(award, USEIngotMsg.WANGZUOZHANZHENG, -1);
+      MaterilDataManager.add(award, USEIngotMsg.WANGZUOZHANZHENG, SILENT);
       getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     }
     if (throneIntegral) war().setPoints(throneIntegral);

@@ -33,25 +33,22 @@ export function getAutoSkill(lead: FightUserInfo, pick: Skill | undefined): Skil
 }
 
 /**
- * Goes on behind the skill that it used last. Only from the last entry does the walk wrap around; otherwise, when no
- * later skill can be used, there is none this turn, and the next turn starts at the top.
+ * Goes on behind the skill that it used last, and from the top where the list ends with that one or with an entry that has
+ * no skill. Else, when no later skill can be used, there is none this turn, and the next turn starts at the top.
  */
 function nextInRotation(lead: FightUserInfo): Skill | undefined {
-  const order = lead.data.autofight;
+  const previous = lead.nowSkill;
+  const skills = lead.data.autofight.map((id) => lead.getSkillById(id));
+  if (previous && !skills.includes(previous)) return undefined;
+  lead.nowSkill = undefined;
+  const entries = [...skills.entries()];
+  const start = previous ? skills.indexOf(previous) + 1 : 0;
+  const wraps = start === skills.length || !skills.at(-1);
   const isSilenced = lead.getBuffByType(BuffType.silence) !== undefined;
-  let mayWrap = true;
-  for (let index = 0; index < order.length; index++) {
-    const skill = lead.getSkillById(order[index]!);
-    if (skill === lead.nowSkill) {
-      lead.nowSkill = undefined;
-      if (index === order.length - 1 && mayWrap) {
-        mayWrap = false;
-        index = -1;
-      }
-    } else if (skill && !lead.nowSkill) {
-      if (isSilenced && index > 0) return undefined;
-      if (!lead.cooldownOf(skill) && skill.cost <= lead.power && lead.isDueAutomatically(skill)) return skill;
-    }
+  for (const [place, skill] of [...entries.slice(start), ...(wraps ? entries : [])]) {
+    if (!skill) continue;
+    if (isSilenced && place > 0) return undefined;
+    if (!lead.cooldownOf(skill) && skill.cost <= lead.power && lead.isDueAutomatically(skill)) return skill;
   }
   return undefined;
 }

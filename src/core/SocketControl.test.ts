@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FakeServer, playServer } from '../../test/support/FakeServer.ts';
 import { writeRecord } from '../../tools/schema/server.ts';
-import { context, inBackground, isInBackground, within } from '../engine/background.ts';
+import { context, type Fate, inBackground, isInBackground, within } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { passTime, timer } from '../engine/timer.ts';
 import { DAY, HOUR } from './calendar.ts';
@@ -573,23 +573,23 @@ test('when the connection ends, everybody who waits is told, and the next one wo
 });
 
 test.each([
-  ['has yet to count', true, [A], []],
-  ['has counted', false, [], [`${A} failed: 战斗结果已生效`]],
-  ['tells nothing of', undefined, [], [`${A} failed: 网络链接中断`]],
-])('a report that was lost with the connection, and that the server %s', (_, told, sent, ends) => {
+  ['has yet to count', 'due', [A], []],
+  ['has counted', 'counted', [], [`${A} failed: 战斗结果已生效`]],
+  ['tells nothing of', 'untold', [], [`${A} failed: 网络链接中断`]],
+] as const)('a report that was lost with the connection, and that the server %s', (_, told, sent, ends) => {
   const it = openLine();
   const { ask, heard } = asker(it);
-  let isDue: boolean | undefined = true;
-  within({ report: { isDue: () => isDue } }, () => ask(A));
+  let fate: Fate = 'due';
+  within({ report: { fate: () => fate } }, () => ask(A));
   it.server.cut();
   it.connection.connect('ws://game');
   it.connection.send(LOGIN);
   it.server.open();
   it.server.asked.length = 0;
-  isDue = undefined;
+  fate = 'untold';
   it.server.send(record(), loginDone);
   expect([it.sent(), heard]).toEqual([[], []]);
-  isDue = told;
+  fate = told;
   for (let seconds = 0; seconds < 130; seconds += 10) {
     passTime(10_000);
     it.server.push(PUSH, {});

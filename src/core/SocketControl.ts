@@ -1,4 +1,4 @@
-import { context, inBackground, isInBackground } from '../engine/background.ts';
+import { context, type Fate, inBackground, isInBackground } from '../engine/background.ts';
 import { errorSink } from '../engine/report.ts';
 import { Socket } from '../engine/Socket.ts';
 import { timer } from '../engine/timer.ts';
@@ -262,7 +262,7 @@ export class Connection {
   #dropReports(): void {
     const { connectedMsg, seconds } = this.#line;
     for (const request of connectedMsg.filter((it) => !isDue(it))) {
-      const isCounted = isDue(request) === false;
+      const isCounted = fateOf(request) === 'counted';
       if (!isCounted && seconds < LONGEST_UNTOLD) continue;
       connectedMsg.splice(connectedMsg.indexOf(request), 1);
       fail(request, isCounted ? TxtCoreContents.COUNTED : LOST, true);
@@ -462,7 +462,7 @@ export class Connection {
    */
   #transmit(request: Written): void {
     const { report } = request;
-    if (report && !report.isDue && this.#line.silence && TimeUtil.isServerClock) {
+    if (report && !report.fate && this.#line.silence && TimeUtil.isServerClock) {
       this.#line.heldReport = request;
       this.#ping();
     } else this.#leave(request);
@@ -516,17 +516,14 @@ export class Connection {
     this.#pushes.forget();
     this.#line = new Line();
     const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];
-    const waits = (it: Request) => it.report !== undefined && isDue(it) !== false;
+    const waits = (it: Request) => it.report !== undefined && fateOf(it) !== 'counted';
     this.#line.connectedMsg.push(...left.filter(waits));
     return left.filter((it) => !waits(it));
   }
 }
 
-/**
- * False for a report that the server has counted, as far as is known; undefined while it has yet to tell. All else may
- * leave.
- */
-const isDue = ({ report, hasLeft }: Request): boolean | undefined =>
-  !report || (report.isDue ? report.isDue() : !hasLeft);
+/** All but reports may always leave. */
+const fateOf = ({ report, hasLeft }: Request): Fate => report?.fate?.() ?? (report && hasLeft ? 'counted' : 'due');
+const isDue = (request: Request): boolean => fateOf(request) === 'due';
 
 export const SocketControl = new Connection();

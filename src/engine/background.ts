@@ -1,3 +1,6 @@
+/** A report that the server has yet to count; that it has counted; of which it has yet to tell since the last login. */
+export type Fate = 'due' | 'counted' | 'untold';
+
 /** For whom the game acts just now. What it asks of the server meanwhile, and what follows from the answers, is his, too. */
 export interface Context {
   /**
@@ -15,11 +18,8 @@ export interface Context {
   doubts?: number;
   /** The end of a fight is reported: that must neither be lost with the connection nor count twice. */
   report?: {
-    /**
-     * Whether the server has yet to count it, by what it has told since the last login; undefined while it has yet to
-     * tell. Without this nobody knows, and what has left once isn't sent again.
-     */
-    isDue?: (() => boolean | undefined) | undefined;
+    /** Without this nobody knows, and what has left once isn't sent again. */
+    fate?: (() => Fate) | undefined;
   };
 }
 
@@ -42,4 +42,4 @@ export const inBackground = (act: () => void, isBackground = true): void => with
 export const isInBackground = (): boolean => current.isBackground;
 
 /** What a series of fights asks for within this isn't lost with the connection: it is asked again after the next login. */
-export const acrossLogins = (act: () => void): void => within({ report: { isDue: () => true } }, act);
+export const acrossLogins = (act: () => void): void => within({ report: { fate: () => 'due' } }, act);

@@ -3,7 +3,7 @@ import { getInstance, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import { FightBg } from '../../core/tableFixes.ts';
-import { within } from '../../engine/background.ts';
+import { type Fate, within } from '../../engine/background.ts';
 import type { Row } from '../../schema/types.ts';
 import { LoadingUi } from '../../ui/LoadingUi.ts';
 import { BATTLE } from '../../ui/mainViews.ts';
@@ -372,20 +372,21 @@ export class FightService {
     const { report } = this.#row;
     this.awaitsResult = true;
     const result = { randomSeed: this.randomSeed, fightMap, winUserId: this.#winUserId() };
-    const context = isReplay(this.fightType) ? {} : { report: { isDue: this.#dueWhile() } };
+    const context = isReplay(this.fightType) ? {} : { report: { fate: this.#fate() } };
     if (!report) this.#stage.openWin(this.fightType);
     else within(context, () => report(result, this));
   }
-  /** Whether the server has yet to count this fight; undefined where nothing will show it. */
-  #dueWhile(): (() => boolean | undefined) | undefined {
+  /** What the server tells of this fight's report; undefined where nothing will show it. */
+  #fate(): (() => Fate) | undefined {
     const { nextLevel, progress } = this.#row;
     const { passLv } = this;
-    if (nextLevel) return () => nextLevel() === passLv;
+    if (nextLevel) return () => (nextLevel() === passLv ? 'due' : 'counted');
     const before = progress?.();
     if (before === undefined) return undefined;
     return () => {
       const now = progress?.();
-      return now === undefined ? undefined : now === before;
+      if (now === undefined) return 'untold';
+      return now === before ? 'due' : 'counted';
     };
   }
   /** The level was won meanwhile, so nothing comes of this fight any more. */

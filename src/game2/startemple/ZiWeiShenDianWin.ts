@@ -22,8 +22,6 @@ interface Shown {
 
 /** How a floor was cleared, or how far a run against a boss has led. */
 export class ZiWeiShenDianWin extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenDianWin', { isPlay: false })<Shown> {
-  #isClosed = false;
-
   constructor(result: Result, fightType: number, isQieChu = false, isPast = false) {
     super({ result, fightType, isQieChu, isPast });
   }
@@ -49,12 +47,11 @@ export class ZiWeiShenDianWin extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenD
   }
   #close(isBackWF: boolean): void {
     const { fightType, isPast } = this.data;
-    this.#isClosed = true;
     this.costView();
     if (!isPast) getInstance('FightControl').removeWinHandler(fightType, true, isBackWF);
   }
   override removeViewHandler(): void {
-    if (!this.#isClosed && !this.data.isPast) endBackground(this.data.fightType);
+    if (!this.data.isPast) endBackground(this.data.fightType);
   }
 }
 registerView('ZiWeiShenDianWin', ZiWeiShenDianWin);

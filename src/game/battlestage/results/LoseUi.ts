@@ -43,8 +43,6 @@ class LostWayList extends sceneItem('Win/LoseWay')<LoseWay> {
 
 /** The result of a lost fight, with ways to grow stronger. */
 export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutcome> {
-  #isClosed = false;
-
   constructor(data: unknown, fightType: number, isQieChu: boolean, award = '') {
     super({ award, fightType, isQieChu, data, isWin: false });
   }
@@ -107,13 +105,12 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
   }
 
   override cost(): void {
-    this.#isClosed = true;
     this.costView();
     getInstance('FightControl').removeWinHandler(this.data.fightType);
     getInstance('FirstChargeService').loseShow();
   }
   override removeViewHandler(): void {
-    if (!this.#isClosed) endBackground(this.data.fightType);
+    endBackground(this.data.fightType);
   }
 }
 registerView('LoseUi', LoseUi);

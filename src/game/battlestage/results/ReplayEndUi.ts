@@ -14,8 +14,6 @@ interface EndedReplay {
 
 /** The end of a replay for somebody who only looked on. */
 export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<EndedReplay> {
-  #isClosed = false;
-
   override initData({ fightType, isQieChu, winnerId }: EndedReplay): void {
     const roster = getInstance('FightControl').getFightService(fightType).heroManager;
     for (const side of [0, 1] as const) {
@@ -36,12 +34,11 @@ export class ReplayEndUi extends smallPanel('Win/ReplayEnd', { isPlay: false })<
   }
 
   override cost(): void {
-    this.#isClosed = true;
     this.costView();
     getInstance('FightControl').removeWinHandler(this.data.fightType);
   }
   override removeViewHandler(): void {
-    if (!this.#isClosed) endBackground(this.data.fightType);
+    endBackground(this.data.fightType);
   }
 }
 registerView('ReplayEndUi', ReplayEndUi);

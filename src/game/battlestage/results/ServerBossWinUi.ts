@@ -22,8 +22,6 @@ export interface BossResult {
 
 /** The result of a fight for damage against a boss. */
 export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: false })<FightOutcome> {
-  #isClosed = false;
-
   override initData({ fightType, isQieChu, award, data }: FightOutcome): void {
     const heroes = heroesOf(fightType);
     celebrate(this, this.x_paper, { x: 360, y: this.x_mcBox0.y + this.x_mcBox0.height / 2 });
@@ -65,12 +63,11 @@ export class ServerBossWinUi extends smallPanel('Win/ServerBossWin', { isPlay: f
     this.#close(false);
   }
   #close(isBackWF: boolean): void {
-    this.#isClosed = true;
     this.costView();
     getInstance('FightControl').removeWinHandler(this.data.fightType, this.data.isWin, isBackWF);
   }
   override removeViewHandler(): void {
-    if (!this.#isClosed) endBackground(this.data.fightType);
+    endBackground(this.data.fightType);
   }
 }
 registerView('ServerBossWinUi', ServerBossWinUi);

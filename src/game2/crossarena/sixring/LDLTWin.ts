@@ -14,8 +14,6 @@ import { teamRowOf } from './npcs.ts';
 
 /** How a challenge has ended. */
 export class LDLTWin extends smallPanel('Game2/LDLT/LDLTWin', { isName: false, isPlay: false })<FightOutcome> {
-  #isClosed = false;
-
   override initData({ isWin, award, fightType, isQieChu, data }: FightOutcome): void {
     const { target, own, other } = data as ChallengeResult;
     const player = getInstance('UserDataModel');
@@ -46,12 +44,11 @@ export class LDLTWin extends smallPanel('Game2/LDLT/LDLTWin', { isName: false, i
     if (target === this.btn) this.cost();
   }
   override cost(): void {
-    this.#isClosed = true;
     this.costView();
     getInstance('FightControl').removeWinHandler(this.data.fightType, this.data.isWin);
   }
   override removeViewHandler(): void {
-    if (!this.#isClosed) endBackground(this.data.fightType);
+    endBackground(this.data.fightType);
   }
 }
 registerView('LDLTWin', LDLTWin);

@@ -9,7 +9,7 @@ declare module './Node.ts' {
   }
 }
 
-/** The design tables keep theirs there: pictures of heroes, things and places. All others belong to the controls. */
+/** The folder of the pictures that design tables name: heroes, things, places. All other pictures belong to controls. */
 const OF_THINGS = 'image/';
 
 /** Shows one picture, in its own size or stretched to the node's. */

@@ -4,7 +4,7 @@ import { type Moment, timer } from './timer.ts';
 
 /** A row of a list, for whoever wants to know what a finger on one of its nodes means. */
 export interface Row {
-  /** For what it stands; its place, where nothing tells it from the others. */
+  /** What `thingOf` gives for its data; its index in the list, where that is nothing. */
   thing: unknown;
   /** When it took the place of another one. */
   since: Moment | undefined;

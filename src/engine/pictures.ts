@@ -24,7 +24,7 @@ export interface Picture {
   isOnItsWay: boolean;
   /** When a missing one may be asked for again. */
   nextTry: number;
-  /** The nodes that show it, by what tells them that it has come. */
+  /** The nodes that show it, by the callback that tells each of them that it has arrived. */
   users: Map<() => void, Node>;
   /** Priority of what they wait for: what lies on top comes first, and what isn't to be seen last. */
   readonly urgency: () => number;
@@ -44,7 +44,7 @@ loader.decode.picture = async (response) => {
   return new Texture({ source: new ImageSource({ resource: bitmap, resolution, alphaMode: 'premultiplied-alpha' }) });
 };
 
-/** Those who asked for pictures of which all is known. */
+/** Pictures that were there, or missing, before they were asked for, and the callbacks that hear so a moment later. */
 const early: [picture: Picture, settled: () => void][] = [];
 
 function newPicture(path: string): Picture {

@@ -24,7 +24,7 @@ interface BetAwardsData {
   pages: readonly (Claims | Bands)[];
   /** The number of the page that is open at first, from 0. */
   open?: number;
-  /** On these it shows anew. */
+  /** The pop-up redraws on these events. */
   events: readonly EventId[];
 }
 

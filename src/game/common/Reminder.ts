@@ -14,7 +14,7 @@ export interface ReminderNodes {
 }
 
 export interface Reminding {
-  /** What it gives; none shows nothing. */
+  /** What the feature gives; "" shows no award. */
   award: string;
   /** Where the feature keeps that the player has heard enough of it today. */
   notToday: Switch;

@@ -12,7 +12,7 @@ const IN_FIGHT: readonly number[] = [trigger.checkpointFight, trigger.fightOpeni
 const OF_CHECKPOINT: readonly number[] = [trigger.checkpointCleared, ...IN_FIGHT];
 
 export const isInFight = (type: number): boolean => IN_FIGHT.includes(type);
-/** It comes whatever the guide does. All others end what that shows. */
+/** Events that happen whatever the guide shows. All others are the end of what it shows. */
 export const comesFromOutside = (type: number): boolean => type === trigger.levelUp || OF_CHECKPOINT.includes(type);
 
 /** The state to which an event leads; `row` is that of what it ends. */

@@ -5,7 +5,7 @@ import type { PriceTier } from '../common/orders.ts';
 
 export const VIP_EXP_PER_PRICE = 10;
 
-/** What a tier names, and else what its price is worth. */
+/** The experience that a tier names, or else what its price is worth. */
 const vipExpOf = ({ vipExp, price }: PriceTier): number => ParseData(vipExp)[0]?.[2] ?? price * VIP_EXP_PER_PRICE;
 
 /** The server tells VIP level and experience only at login; from then on each paid order adds to them. */

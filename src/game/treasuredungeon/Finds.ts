@@ -74,7 +74,7 @@ export class Finds {
   }
   #pickedUp(plots: readonly number[], locationMap: Replies[typeof PROP]['locationMap']): void {
     const things = pickUpsAmong(this.#dungeon.currMapInfo.filter(({ plot }) => plots.includes(plot)));
-    // First, so that the counters wait for what is on its way.
+    // Before the round changes: the counters wait until the things have flown to them.
     if (things.length) Message.send(MsgCMD.ASGARD_PROP_SELECT, things);
     this.#dungeon.finish(plots, locationMap);
   }

@@ -25,12 +25,12 @@ export class AttackNews {
   get areUnread(): boolean {
     return this.#state.lastAttack > Number(readStored(this.#key));
   }
-  /** All of his reports have come. */
+  /** The whole list of the player's reports has come. */
   takeAll(fights: readonly FightTold[]): void {
     this.#state.lastAttack = 0;
     for (const it of fights) this.take(it);
   }
-  /** So has a new one. */
+  /** A single new report has come. */
   take({ beUserId, addTime }: FightTold): void {
     if (beUserId === ownId()) this.#state.lastAttack = Math.max(this.#state.lastAttack, addTime);
   }

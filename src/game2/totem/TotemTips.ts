@@ -69,7 +69,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_name.text = name;
     this.x_name.color = Contents.nameColour(quality);
     showKind(this.x_propRT, `${this.data.id}:${type}:1`);
-    // The tip of that thing is this one.
+    // A tap on the icon would only open this same tip.
     this.x_propRT.isTip = false;
   }
 

@@ -18,7 +18,7 @@ const recordOf = (activityId: number | undefined): ActivityMsg | undefined =>
     ? (announcements()?.getMsgByAcitvityId(activityId) ?? undefined)
     : undefined;
 
-/** One feature serves all activities of its type: from now on, this one. */
+/** One control serves all activities of its type. From now on it stands for this one. */
 export function standFor(control: BaseControl, activityId: number | undefined): void {
   const record = recordOf(activityId);
   control.activityId = activityId;

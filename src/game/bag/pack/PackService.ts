@@ -20,7 +20,7 @@ function isFull(count: number, privilege: number): boolean {
   return limit > 0 && count >= limit;
 }
 
-/** With these a prop shows what it looks like and what it adds. */
+/** Props of these categories unlock something to wear. Their tip shows its look and its attributes. */
 const isWorn: ReadonlySet<number> = new Set([category.leadFashion, category.title, category.heroSkin]);
 
 /** The bag: what it lists, where something waits in it, and the ways to all places that tables name. */

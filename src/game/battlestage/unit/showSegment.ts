@@ -12,7 +12,7 @@ import type { FightHero } from './FightHero.ts';
 
 const HARMFUL: readonly number[] = [BigType.control, BigType.devour, BigType.harmful];
 
-/** Whether a segment has anything for the eye, beyond a sign that comes or goes. */
+/** Whether a segment shows more than buff icons that come or go. */
 export function isSeen({ hitInfo, addBuffInfo, isAddHuanJing }: FightHitInfo2): boolean {
   const isNews = (entry: BuffEntry) =>
     isRefused(entry) ||

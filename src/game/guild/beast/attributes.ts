@@ -15,7 +15,7 @@ export const getAttTxt = (): Map<AttributeKey, string> => new Map(shownKeys.map(
 /** Name and value: "+200", "+4%". */
 export type BonusLine = [name: string, value: string];
 
-/** `raised`: only what there is. */
+/** With `raised`, only the attributes above 0. */
 export const bonusLines = (bonus: Attributes, raised = false): BonusLine[] =>
   [...getAttTxt()]
     .filter(([key]) => !raised || bonus[key] > 0)

@@ -64,7 +64,7 @@ export class PowerView {
     if (isShow && power !== lastPower) this.#thing = this.#show(lastPower, power);
   }
 
-  /** There is room for one. */
+  /** Takes the place of the change that still shows. */
   #show(from: number, to: number): PowerChange {
     for (const plate of [this.#plate, this.#thing]) if (!plate?.destroyed) plate?.destroy();
     return stage.addChild(new PowerChange(from, to));

@@ -9,7 +9,7 @@ import { getIsSatr, heroMaxStar } from '../limits.ts';
 import { AttributeRecord } from '../power/attributes.ts';
 
 export const equipSlots = ['equip1', 'equip2', 'equip3', 'equip4', 'equip5', 'equip6'] as const;
-/** How often a hero has come or has been dressed otherwise: what is kept about clothes holds until then. */
+/** Counts the changes of what heroes wear. Whoever keeps something that follows from it compares the count. */
 export const dressing = { changes: 0 };
 export const soulSlots = ['soul1', 'soul2', 'soul3', 'soul4', 'soul5', 'soul6', 'soul7', 'soul8'] as const;
 

@@ -43,7 +43,7 @@ export class HeroMemoryPlotUi extends Dialogue<Story, Readonly<Row<'pastPlotConf
 }
 registerView('HeroMemoryPlotUi', HeroMemoryPlotUi);
 
-/** Tells those of the stories that there are, one after the other. */
+/** Tells the stories one after the other. The id 0 stands for none. */
 export function tellStories(plotIds: readonly number[], told?: () => void): void {
   const [plotId, ...others] = plotIds.filter((id) => id > 0);
   if (!plotId) told?.();

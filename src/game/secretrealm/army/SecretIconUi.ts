@@ -58,7 +58,7 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
     }
   }
 
-  /** Of what others run into. */
+  /** How wide the figure is when others run into it. */
   get bodyWidth(): number {
     return this.boxAll.width * this.boxAll.scale;
   }

@@ -18,7 +18,7 @@ const KEY = HeroDmblCMD.HEROFJXLZC;
 const shura = () => getInstance('ShuraBattlefieldService');
 const tasks = () => tasksOfLevel(shura().selectPass);
 
-/** Only those that depend on who fights. */
+/** The level's star tasks that a line-up alone can meet. */
 const starConditions = (team: Team<HeroInfo>): Condition[] =>
   tasks().flatMap((task) => {
     const demand = demandOf(task);

@@ -45,7 +45,7 @@ export class ShuraBattlefieldHuoDe extends smallPanel('ShuraBattlefield/ShuraBat
       if (chest) family(this, 'x_lab')[i]!.text = T.DADAO + chest.chapterStar + T.XING;
     }
   }
-  /** Who has seen what he holds hears that he may move on. */
+  /** Closing it announces the next chapter, where the player may move on to that. */
   override cost(): void {
     super.cost();
     const { currChapter, selectChapter } = shura();

@@ -19,7 +19,7 @@ import { HeroInfo } from '../../hero/HeroInfo.ts';
 const boss = () => getInstance('ZhaiXingQiTanService');
 const challenges = () => getInstance('ZhaiXingQiTanChallangeService');
 
-/** Who has cleared them all has a number below 0. */
+/** `tiers` is below 0 for a player who has cleared all of them. */
 const clearedWords = (tiers: number): string => fillIn(T.STAR_BOSS_CLEARED, [tiers < 0 ? boss().getMaxTier() : tiers]);
 const entryOf = ({ rankData, ...row }: RankGeneralInfo): RankEntry => ({
   ...row,

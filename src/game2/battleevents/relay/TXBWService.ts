@@ -157,7 +157,7 @@ export class TXBWService extends ActivityService<RelayState> {
     const { deploy1, deploy2 } = this.stateOf(activityId) ?? newRelay;
     return [deploy1 ?? NO_TEAM, deploy2 ?? NO_TEAM];
   }
-  /** There is somebody for it. */
+  /** Enough heroes were drafted for a second team. */
   getOpenTeam2(activityId = this.activityId): boolean {
     return (this.stateOf(activityId)?.heroIdList.length ?? 0) > TEAM_SIZE;
   }

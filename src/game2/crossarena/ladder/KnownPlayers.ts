@@ -53,7 +53,7 @@ export class KnownPlayers {
     for (const { key, value } of map) this.#state.cards.set(Number(key), readCard(value));
     this.#askForWanted();
   }
-  /** The lists show whom they know. */
+  /** The lists then show only the players who are known already. */
   refreshFailed(text: string): void {
     TipsControl.show(text, true);
     this.#state.wanted.clear();

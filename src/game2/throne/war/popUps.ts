@@ -65,7 +65,7 @@ export class WZWAward extends smallPanel('Game2/WangZuoWar/WZWAward') {
 registerView('WZWAward', WZWAward);
 
 const BAR = 114;
-/** Behind it nobody is told his rank. */
+/** Players behind this rank aren't shown theirs. */
 const LAST_RANK = 100;
 
 export class WZWRank extends smallPanel('Game2/WangZuoWar/WZWRank') {

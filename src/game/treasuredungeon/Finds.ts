@@ -118,8 +118,9 @@ export class Finds {
   /** How many more may be used in this round. Ours: the settings. */
   usesLeft(type: typeof plotType.drug | typeof plotType.rune): number {
     const { yaoUseNum, fuUseNum } = this.#round;
-    const [limit, used] = type === plotType.drug ? ['palace_drug_limit', yaoUseNum] : ['palace_runes_limit', fuUseNum];
-    return Math.max(0, numberSetting(limit as string) - (used as number));
+    const isDrug = type === plotType.drug;
+    const limit = numberSetting(isDrug ? 'palace_drug_limit' : 'palace_runes_limit');
+    return Math.max(0, limit - (isDrug ? yaoUseNum : fuUseNum));
   }
   /** Whether the player has one that he may still use; he is told why not. */
   mayUse(type: typeof plotType.drug | typeof plotType.rune): boolean {

@@ -329,7 +329,7 @@ export class GuildHallService {
   getset(info: GuildSettings | undefined): void {
     if (!info) return;
     const { name, identification, type } = info;
-    const words = [name, identification].filter((it) => it !== undefined && it !== '') as string[];
+    const words = [name, identification].flatMap((it) => it || []);
     if (name && this.schoolNameArr.includes(name)) TipsControl.show(T.GUILDHALL0);
     else if (identification && identification === this.identification) TipsControl.show(T.GUILDHALL1);
     else if (words.length || type === PLAIN_SETTINGS) checkWords(words, () => this.#sendSettings(info));

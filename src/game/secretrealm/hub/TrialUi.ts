@@ -50,7 +50,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     for (const { number, trial } of doorsOfHub()) {
       const told = trial?.told?.();
       if (!told) continue;
-      untilTold(() => told.isKnown, this[`door${number}` as 'door1'].line);
+      untilTold(() => told.isKnown, this[`door${number}`].line);
       if (!told.isFresh) told.ask();
     }
     TimeUtil.addTimer(this);
@@ -65,7 +65,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
   }
   #refresh(): void {
     for (const { number, trial } of doorsOfHub()) {
-      const { line, caption, value } = this[`door${number}` as 'door1'];
+      const { line, caption, value } = this[`door${number}`];
       const status = trial?.status?.();
       line.visible = status !== undefined;
       if (status) [caption.text, value.text] = [`${status[0]}：`, String(status[1])];
@@ -75,14 +75,14 @@ export class TrialUi extends sceneView('Secret/Trial') {
   /** A fight may end in the background, and a chest may fill. */
   upDate(): void {
     for (const { number, trial, fightType } of doorsOfHub()) {
-      const { red, fighting } = this[`door${number}` as 'door1'];
+      const { red, fighting } = this[`door${number}`];
       red.visible = trial?.hasRed?.() ?? false;
       fighting.visible = trial !== undefined && getInstance('FightControl').getFightService(fightType).isFighting;
     }
   }
 
   #open({ number, name, art, trial, shows, lock: words }: Door): void {
-    const { button, lock, awards } = this[`door${number}` as 'door1'];
+    const { button, lock, awards } = this[`door${number}`];
     button.skin = `Secret/secret_trial${art}${trial ? '' : '_0'}.png`;
     lock.visible = trial === undefined;
     lock.text = words || T.WEIKAIQI;
@@ -92,7 +92,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     else if (count) awards.width = ICON.starTemple * count;
   }
   override touchTapHandler({ target }: Touch): void {
-    const door = doorsOfHub().find(({ number }) => this[`door${number}` as 'door1'].button === target);
+    const door = doorsOfHub().find(({ number }) => this[`door${number}`].button === target);
     if (door) openTrial(door.name);
   }
 

@@ -50,7 +50,7 @@ export interface Trial {
 
 export interface Door {
   name: TrialName;
-  number: number;
+  number: (typeof doors)[TrialName]['number'];
   art: number;
   fightType: number;
   /** The setting with the awards that it shows. */

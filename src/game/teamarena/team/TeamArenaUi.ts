@@ -15,7 +15,7 @@ import { untilTold } from '../../common/untilTold.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { Bullets } from '../chat/Bullets.ts';
 import { teamLineup } from '../lineups.ts';
-import { period } from '../season.ts';
+import { type Period, period } from '../season.ts';
 import { danProgress } from './dans.ts';
 import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
 
@@ -114,13 +114,14 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   refreshPeriod(): void {
     const now = team().getPeriodByTime();
     const isFirstWeek = team().getWeek() === 1;
-    const [heading, words, time] = {
+    const shown: Record<Period, [heading: string, words: string, time: string]> = {
       [period.none]: [T.TEAMARENA_OFF, T.TEAMARENA_NEXT, ''],
       [period.forming]: [T.TEAMARENA_61, T.TEAMARENA_62, team().openCompetition()],
       [period.match]: [isFirstWeek ? T.TEAMARENA_63 : T.TEAMARENA_64, T.TEAMARENA_65, team().competitionTime()],
       [period.rest]: [isFirstWeek ? T.TEAMARENA_66 : T.TEAMARENA_67, T.TEAMARENA_REST, ''],
       [period.off]: [T.TEAMARENA_OFF, T.TEAMARENA_NEXT, ''],
-    }[now] as [string, string, string];
+    };
+    const [heading, words, time] = shown[now];
     this.x_period.text = heading;
     this.x_periodWords.text = words;
     this.x_periodTime.text = time;

@@ -1,10 +1,13 @@
-import { register } from '../../core/registry.ts';
+import { getInstance, register } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
 /** In the group of the contests. */
 export const CROSS_SHOP = 2;
+
+export const openCrossShop = (): void =>
+  getInstance('ViewControl').addPanel('ArenaShopControl', { type: shopGroup.contests, selectId: CROSS_SHOP });
 
 /** The shop of the contests between servers. */
 export class DroiyanShopService extends CountedShop {

@@ -5,6 +5,7 @@ import type { Node } from '../../../engine/Node.ts';
 import type { ChannelActivity } from '../../../login/channel/SDKBTMEROLKVET.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { BtnScript } from '../../../ui/BtnScript.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { Img } from '../../../ui/widgets/Img.ts';
 import { Label } from '../../../ui/widgets/Label.ts';
 import type { EntranceRow } from '../../activity/entrances.ts';
@@ -12,7 +13,6 @@ import { folding } from './folding.ts';
 
 export type Column = EntranceRow[0];
 
-const CITY = 3;
 const STEP = 88;
 const SIZE = 86;
 /** Where the icons of the city go when they are folded away: into the toggle. */

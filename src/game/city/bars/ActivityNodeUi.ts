@@ -6,6 +6,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
+import { ADVENTURE, BATTLE } from '../../../ui/mainViews.ts';
 import { controlOf } from '../../../ui/offers.ts';
 import type { EntranceRow } from '../../activity/entrances.ts';
 import { openActivity } from '../places.ts';
@@ -13,8 +14,6 @@ import { ActivityNodeBtn } from './ActivityNodeBtn.ts';
 import { folding } from './folding.ts';
 import type { Bars } from './layout.ts';
 
-const BATTLE = 1;
-const ADVENTURE = 2;
 /** Requests that come in quick succession are answered once. */
 const PATIENCE = 30;
 /** Each second one icon in so many is asked anew, since the clock alone may make something ready. */

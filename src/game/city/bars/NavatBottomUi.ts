@@ -6,6 +6,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { getStrLength } from '../../../core/words.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { beginningOf } from '../../../engine/text/letters.ts';
+import { ADVENTURE, CITY } from '../../../ui/mainViews.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { TickerEntry } from '../../social/chat/ChatService.ts';
@@ -16,8 +17,6 @@ import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
 import type { Bars } from './layout.ts';
 import { cultivation, redDots } from './redDots.ts';
 
-const ADVENTURE = 2;
-const CITY = 3;
 /** The button of the trials has its colour while one of these is open. */
 const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
 

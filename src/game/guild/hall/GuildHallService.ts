@@ -8,6 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AssociationMemberInfo, BackAssociationInfo, Replies, Requests, Row } from '../../../schema/types.ts';
+import { CITY } from '../../../ui/mainViews.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
@@ -37,8 +38,6 @@ const GUILD_MANAGE = 31715;
 const GUILD_OUT = 31716;
 const GUILD_SET = 31717;
 const ALL_NAME_BIAOSHI = 31730;
-
-const CITY = 3;
 
 /** `type` of the requests about a member and about an applicant. */
 export const manage = { appoint: 1, remove: 2 } as const;

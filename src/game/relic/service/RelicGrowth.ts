@@ -10,11 +10,12 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { refuse } from '../../common/refuse.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 import { ArtifactInfo } from '../ArtifactInfo.ts';
 import { chooseMaterials, getAllExp, type Stock, type Taken } from '../materialChoice.ts';
 import { expCost, materialIds, SMALL_STONE, tip } from '../tables.ts';
-import { expOf, heldOf, playerMayReach, RelicSlots, refuse, type Slot } from './RelicSlots.ts';
+import { expOf, heldOf, playerMayReach, RelicSlots, type Slot } from './RelicSlots.ts';
 
 interface Feeding {
   heroId: number;
@@ -87,8 +88,8 @@ export class RelicGrowth extends RelicSlots {
   /** Whether the relic can gain so many levels; with `isTip` the player is told why not. */
   getNextLv(levels: number, relic: ArtifactInfo, isTip = false): boolean {
     const target = relic.getLvConfig(levels);
-    if (!target) return isTip && refuse(tip.topLevel);
-    if (levels < 1 || relic.getExp() + this.getExpMax() < target.costExp) return isTip && refuse(tip.tooLittleExp);
+    if (!target) return refuse(isTip, tip.topLevel);
+    if (levels < 1 || relic.getExp() + this.getExpMax() < target.costExp) return refuse(isTip, tip.tooLittleExp);
     return this.judgeProp(relic.getUpCosStr(levels), isTip) && playerMayReach(target, isTip);
   }
   /** The most levels that it can gain, but at least one. */
@@ -139,8 +140,8 @@ export class RelicGrowth extends RelicSlots {
   handleSatr(relic: ArtifactInfo, heroId: number): void {
     const row = relic.getStarConfig();
     if (!row) return;
-    if (isTopRow(row)) refuse(tip.topStar);
-    else if (relic.getLv() < row.reinforceLv) refuse(tip.relicLevel, row.reinforceLv);
+    if (isTopRow(row)) refuse(true, tip.topStar);
+    else if (relic.getLv() < row.reinforceLv) refuse(true, tip.relicLevel, row.reinforceLv);
     else {
       const step = this.#stepWithCopies(relic, heroId, row.cost);
       if (step) SocketControl.send(this.STAR_ARTIFACT, step, this.satrCall, this);
@@ -152,9 +153,9 @@ export class RelicGrowth extends RelicSlots {
 
   classLvUp(relic: ArtifactInfo, heroId: number): void {
     const row = relic.getClassLvConfig();
-    if (!relic.getConfig()) refuse(tip.tooFast);
+    if (!relic.getConfig()) refuse(true, tip.tooFast);
     if (!row || isTopRow(row)) return;
-    if (relic.getLv() < row.needLv) refuse(tip.relicLevel, row.needLv);
+    if (relic.getLv() < row.needLv) refuse(true, tip.relicLevel, row.needLv);
     else if (this.judgeProp(row.costProp, true)) {
       const step = this.#stepWithCopies(relic, heroId, row.cost);
       if (step) SocketControl.send(this.ARTIFACT_CLASS, step, this.classLvUpCall, this);
@@ -174,7 +175,7 @@ export class RelicGrowth extends RelicSlots {
       return { heroId, artifactId: relic.id, costArtifact: costArtifact.join('#') };
     }
     new PropParsingTools(`${relic.artifactId}:${itemType.relic}:${count}`).addSource();
-    refuse(tip.tooFew);
+    refuse(true, tip.tooFew);
     return undefined;
   }
   #stepTaken(record: UserArtifactInfo | undefined, { heroId, costArtifact }: Step): void {

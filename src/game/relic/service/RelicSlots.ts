@@ -2,11 +2,11 @@ import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { TipsControl } from '../../../ui/TipsControl.ts';
 import { heldCount } from '../../bag/items/holdings.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { canAfford } from '../../common/cost.ts';
+import { refuse } from '../../common/refuse.ts';
 import { isTopRow } from '../../common/rowChain.ts';
 import { ArtifactInfo } from '../ArtifactInfo.ts';
 import { expCost, expOfItem, type LevelRow, levelsOf, materialIds, tip } from '../tables.ts';
@@ -31,14 +31,8 @@ export const heldOf = (material: Material): number =>
   material instanceof ArtifactInfo ? 1 : heldCount(material, itemType.prop);
 export const itemOf = (propId: number): PropParsingTools => new PropParsingTools(`${propId}:${itemType.prop}:1`);
 
-/** Tells the player why not. */
-export function refuse(tipId: number, ...values: number[]): false {
-  TipsControl.showById(tipId, ...values);
-  return false;
-}
-
 export function playerMayReach({ leadingLv }: LevelRow, isTip: boolean): boolean {
-  return getInstance('UserDataModel').userLv >= leadingLv || (isTip && refuse(tip.playerLevel, leadingLv));
+  return getInstance('UserDataModel').userLv >= leadingLv || refuse(isTip, tip.playerLevel, leadingLv);
 }
 
 /** The layer of `ArtifactService` that keeps what the player has chosen to feed to the selected hero's relic. */
@@ -51,7 +45,7 @@ export class RelicSlots extends RelicStock {
 
   /** An empty cost counts as not covered. With `isTip` the player is told so, and where the thing comes from. */
   judgeProp(cost: string, isTip = false): boolean {
-    if (!cost || cost === '0') return isTip && refuse(tip.tooFew);
+    if (!cost || cost === '0') return refuse(isTip, tip.tooFew);
     return canAfford(cost, isTip, tip.tooFew);
   }
 
@@ -121,7 +115,7 @@ export class RelicSlots extends RelicStock {
       return false;
     }
     const level = levelsOf(relic.getQuailty()).step(relic.getLv());
-    return level ? playerMayReach(level, true) : refuse(tip.topLevel);
+    return level ? playerMayReach(level, true) : refuse(true, tip.topLevel);
   }
   /** The items that the player holds, then his relics, each with the least first. */
   getOkCostData(): Material[] {
@@ -146,19 +140,17 @@ export class RelicSlots extends RelicStock {
     return this.addSelectProp(material);
   }
   #mayPutIn(material: Material): boolean {
-    if (this.getLvIsMaxByExp()) return refuse(tip.enoughChosen);
+    if (this.getLvIsMaxByExp()) return refuse(true, tip.enoughChosen);
     if (material instanceof ArtifactInfo && !material.isSpare) {
-      if (material.getIsUp()) return refuse(tip.trained);
-      TipsControl.show(T.RELIC_IN_USE);
-      return false;
+      return refuse(true, material.getIsUp() ? tip.trained : T.RELIC_IN_USE);
     }
-    if (this.getSelectNum(material) >= heldOf(material)) return refuse(tip.allChosen);
-    if (!this.#slotFor(material)) return refuse(tip.slotsFull);
+    if (this.getSelectNum(material) >= heldOf(material)) return refuse(true, tip.allChosen);
+    if (!this.#slotFor(material)) return refuse(true, tip.slotsFull);
     return !this.judgeUserLv(expOf(material), true);
   }
   addSelectProp(material: Material): boolean {
     const slot = this.#slotFor(material);
-    if (!slot) return refuse(tip.slotsFull);
+    if (!slot) return refuse(true, tip.slotsFull);
     Object.assign(slot, { data: material, num: material instanceof ArtifactInfo ? 1 : slot.num + 1 });
     Message.send(MsgCMD.ARTIFACT_SELECT_WON);
     return true;
@@ -188,7 +180,7 @@ export class RelicSlots extends RelicStock {
     for (const id of held) if (this.addLvCostProp(id, relic)) break;
     if (this.getCostLength()) Message.send(MsgCMD.ARTIFACT_SELECT_OVER);
     else if (held[0]) this.judgeUserLv(expOf(held[0]), true);
-    else refuse(tip.tooLittleExp);
+    else refuse(true, tip.tooLittleExp);
   }
   /** Puts in one item, unit by unit. True when the slots can take nothing more of any. */
   addLvCostProp(propId: number, relic: ArtifactInfo): boolean {

@@ -12,6 +12,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
 import { ask } from '../../common/Question.ts';
 import { untilTold } from '../../common/untilTold.ts';
+import { openCrossShop } from '../../crossarena/DroiyanShopService.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { Bullets } from '../chat/Bullets.ts';
 import { teamLineup } from '../lineups.ts';
@@ -19,7 +20,6 @@ import { type Period, period } from '../season.ts';
 import { danProgress } from './dans.ts';
 import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
 
-const CONTEST_SHOP = { type: 1, selectId: 2 } as const;
 const BAR = 206;
 /** In place of a rank. */
 const NO_DAN = 'TeamArena/TeamArena_11.png';
@@ -144,7 +144,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     if (target === this.x_award) views().addSmallPanel(makeView('TeamArenaAward'));
     else if (target === this.x_zuduidating) views().addSmallPanel(makeView('TeamArenaHall'));
     else if (target === this.x_paihang) views().addPanel('TeamArenaRankControl');
-    else if (target === this.x_shop) views().addPanel('ArenaShopControl', CONTEST_SHOP);
+    else if (target === this.x_shop) openCrossShop();
     else if (target === this.x_explain) showRules(T.TEAMARENA_RULES);
     else if (target === this.x_create) views().addSmallPanel(makeView('TeamArenaCreateteam'));
     else if (target === this.x_fight) this.#tap.take(() => team().match.enter());

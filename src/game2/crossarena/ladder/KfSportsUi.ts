@@ -9,6 +9,7 @@ import { inBackground } from '../../../engine/background.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { showPlace } from '../../../game/common/rankRow.ts';
+import { openCrossShop } from '../../../game/crossarena/DroiyanShopService.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -16,7 +17,6 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { ladderDefence } from './lineups.ts';
 import { type KfSportsInfoModel, npcOfRank } from './rivals.ts';
 
-const SHOP = { type: 1, selectId: 2 } as const;
 /** The height of a step. */
 const STEP = 250;
 
@@ -96,7 +96,7 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_fightShopBtn) views.addPanel('ArenaShopControl', SHOP);
+    if (target === this.x_fightShopBtn) openCrossShop();
     else if (target === this.x_rankBtn) views.addSmallPanel(makeView('KfSportsRankUi'));
     else if (target === this.x_warBtn) views.addSmallPanel(makeView('KfSportsWarPanel'));
     else if (target === this.x_fsBtn) views.addPanel('HeroDmblControl', ladderDefence);

@@ -10,6 +10,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { costWords } from '../../../game/common/cost.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { untilTold } from '../../../game/common/untilTold.ts';
+import { openCrossShop } from '../../../game/crossarena/DroiyanShopService.ts';
 import { showRules } from '../../../game/lead/showLead.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -18,8 +19,6 @@ import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import type { KfSportsInfoModel } from '../ladder/rivals.ts';
 import { peakDefence } from './lineups.ts';
-
-const SHOP = { type: 1, selectId: 2 } as const;
 
 const peak = () => getInstance2('DroiyanService');
 
@@ -95,7 +94,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
 
   override touchTapHandler({ target }: Touch): void {
     const views = getInstance('ViewControl');
-    if (target === this.x_shopBtn) views.addPanel('ArenaShopControl', SHOP);
+    if (target === this.x_shopBtn) openCrossShop();
     else if (target === this.x_rankBtn) views.addSmallPanel(makeView('DroiyanRankUi'));
     else if (target === this.x_warBtn) views.addSmallPanel(makeView('DroiyanWarUi'));
     else if (target === this.x_addBtn) peak().buy();

@@ -10,6 +10,7 @@ import { costItems } from '../../../game/common/cost.ts';
 import { EarlyTap } from '../../../game/common/EarlyTap.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { openCrossShop } from '../../../game/crossarena/DroiyanShopService.ts';
 import type { RankArenaInfo } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
@@ -18,8 +19,6 @@ import { BOXES } from './LDLTService.ts';
 import { teamRowOf } from './npcs.ts';
 import { barWidth } from './season.ts';
 import { setType } from './teams.ts';
-
-const CROSS_ARENA_SHOP = { type: 1, selectId: 2 } as const;
 
 const season = () => getInstance2('LDLTService');
 const fights = () => getInstance2('LDLTFightService');
@@ -140,7 +139,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     else if (target === this.x_checkBg) this.#switchFastFight();
     else if (target === this.x_dmblBtn) fights().enterDmbl(setType.defence);
     else if (target === this.x_recordBtn) views.addSmallPanel(makeView('LDLTRecord'));
-    else if (target === this.x_shopBtn) views.addPanel('ArenaShopControl', CROSS_ARENA_SHOP);
+    else if (target === this.x_shopBtn) openCrossShop();
     else if (target === this.x_explain) season().openTiShiTips();
   }
   #switchFastFight(): void {

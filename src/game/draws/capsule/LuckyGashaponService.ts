@@ -79,9 +79,9 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   getBuyNum(id: number, activityId = this.activityId): number {
     return this.stateOf(activityId)?.awardRecord?.find((it) => it.id === id)?.num ?? 0;
   }
-  getStock(activityId = this.activityId): { all: number; left: number } {
-    const all = this.#poolRows(activityId).reduce((sum, { num }) => sum + num, 0);
-    const drawn = (this.stateOf(activityId)?.awardRecord ?? []).reduce((sum, { num }) => sum + num, 0);
+  getStock(): { all: number; left: number } {
+    const all = this.#poolRows().reduce((sum, { num }) => sum + num, 0);
+    const drawn = (this.stateOf()?.awardRecord ?? []).reduce((sum, { num }) => sum + num, 0);
     return { all, left: Math.max(0, all - drawn) };
   }
 

@@ -66,8 +66,8 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   // ---- the picture
 
   /** In the order in which they make up the picture. */
-  getPieces(activityId = this.activityId): Piece[] {
-    return this.rowsOf('activityPintuConfig', activityId).toSorted((one, other) => one.location - other.location);
+  getPieces(): Piece[] {
+    return this.rowsOf('activityPintuConfig').toSorted((one, other) => one.location - other.location);
   }
   isLit(id: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.pintuRecord, id);

@@ -56,8 +56,8 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
 
   // ---- the board
 
-  getRound(activityId = this.activityId): number {
-    return this.stateOf(activityId)?.number ?? 0;
+  getRound(): number {
+    return this.stateOf()?.number ?? 0;
   }
   /** The prizes that may lie on a place. */
   getPrize(position: number): PraisePrize[] {

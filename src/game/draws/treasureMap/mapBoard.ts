@@ -21,14 +21,14 @@ export function drawByWeight(rows: readonly MapPrize[], num: number, random = Ma
 }
 
 /** The showpieces and ordinary prizes, mixed. `muBiao` is the place of the prize that was won, from 0. */
-export function boardWith(won: { award: string }, rows: readonly MapPrize[], random = Math.random) {
+export function boardWith(won: { award: string }, rows: readonly MapPrize[]) {
   const showpieces = rows.filter(({ probilityShow1 }) => probilityShow1 === 1).slice(0, PLACES - 1);
   const ordinary = rows.filter(({ type }) => type === ORDINARY);
   const awardShowArr: { award: string }[] = [];
-  for (const prize of [...showpieces, ...drawByWeight(ordinary, PLACES - 1 - showpieces.length, random)]) {
-    awardShowArr.splice(Math.floor(random() * (awardShowArr.length + 1)), 0, prize);
+  for (const prize of [...showpieces, ...drawByWeight(ordinary, PLACES - 1 - showpieces.length)]) {
+    awardShowArr.splice(Math.floor(Math.random() * (awardShowArr.length + 1)), 0, prize);
   }
-  const muBiao = Math.floor(random() * (awardShowArr.length + 1));
+  const muBiao = Math.floor(Math.random() * (awardShowArr.length + 1));
   awardShowArr.splice(muBiao, 0, won);
   return { awardShowArr, muBiao };
 }

@@ -94,7 +94,8 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
   }
 
   /** Takes the player to the feature that is counted. */
-  toFeature(type = this.getType()): void {
+  toFeature(): void {
+    const type = this.getType();
     const views = getInstance('ViewControl');
     if (type === COUNTED.offering) goTo('offering');
     else if (type === COUNTED.dispatch) goTo('dispatch');

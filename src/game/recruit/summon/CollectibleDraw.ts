@@ -36,9 +36,9 @@ export abstract class CollectibleDraw implements Summon {
   protected abstract send(batch: Batch, means: Means): void;
 
   /** For the assistant: draws without screen, effect or question, and never for ingots. False when it can't. */
-  drawAtOnce(batch: Batch = ONE): boolean {
-    const { means } = paymentFor(summons[this.kind].name, batch, this.free.isThere);
-    if (means !== 'ingots') this.send(batch, means);
+  drawAtOnce(): boolean {
+    const { means } = paymentFor(summons[this.kind].name, ONE, this.free.isThere);
+    if (means !== 'ingots') this.send(ONE, means);
     return means !== 'ingots';
   }
 

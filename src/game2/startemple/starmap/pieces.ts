@@ -12,8 +12,8 @@ export const MAPS = [1, 2, 3] as const;
 /** The first map has one site less. */
 export const sitesOf = (map: number): number => (map === 1 ? 6 : 7);
 
-/** Pieces of a kind, as an element of an award or a cost. */
-export const pieceItem = (equipId: number, count = 1): string => `${equipId}:${itemType.starEquip}:${count}`;
+/** A piece of a kind, as an element of an award or a cost. */
+export const pieceItem = (equipId: number): string => `${equipId}:${itemType.starEquip}:1`;
 
 /** One piece that the player owns. Of an unknown kind it fits no map and no site. */
 export class XingChenEquipInfo {

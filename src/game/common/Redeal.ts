@@ -22,6 +22,8 @@ export class Redeal {
   readonly #refresh: number;
   readonly #look: (gaveUp: () => void) => void;
   /** Other things may lie there than were told last. */
+  #isUnseen = false;
+  /** The player may yet hear of them before he pays for others. */
   #isInDoubt = false;
 
   /**
@@ -39,7 +41,7 @@ export class Redeal {
   }
   /** Whether he sees what he would buy. A purchase names only a place, and would follow a refresh that is under way. */
   mayBuy(): boolean {
-    return this.#isSettled(!this.#isInDoubt && !SocketControl.mayStillAnswer(this.#refresh));
+    return this.#isSettled(!this.#isUnseen && !SocketControl.mayStillAnswer(this.#refresh));
   }
   #isSettled(isSettled: boolean): boolean {
     if (!isSettled) this.failed(TxtCoreContents.STILL_ASKED);
@@ -47,18 +49,22 @@ export class Redeal {
   }
   /** The error handler of a refresh, and of such a purchase. */
   readonly failed = (reason: string): void => {
-    this.#isInDoubt ||= context().isUnanswered === true;
+    if (context().isUnanswered) this.#isInDoubt = this.#isUnseen = true;
     TipsControl.show(reason, true);
     // His next tap needn't wait for it.
-    if (!SocketControl.isClose) inBackground(() => this.#look(() => this.told()));
+    if (!SocketControl.isClose) inBackground(() => this.#look(this.#gaveUp));
   };
   /** A new day may have brought others. Whoever says so asks what lies there. */
   dayBegins(): void {
-    this.#isInDoubt = true;
+    this.#isInDoubt = this.#isUnseen = true;
   }
   told(): void {
     // His finger may be down already.
-    if (this.#isInDoubt) totalChanged();
-    this.#isInDoubt = false;
+    if (this.#isUnseen) totalChanged();
+    this.#isInDoubt = this.#isUnseen = false;
   }
+  /** Then only a refresh shows what lies there. */
+  readonly #gaveUp = (): void => {
+    this.#isInDoubt = false;
+  };
 }

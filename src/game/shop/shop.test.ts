@@ -416,6 +416,26 @@ describe('the merchant', () => {
     expect(service.getArr().map(({ id }) => id)).toEqual(merchant(game.player).offer);
   });
 
+  test('where the server does not tell the goods on demand, a refresh shows what can be bought', async () => {
+    const game = await enterGame();
+    const service = getInstance('MysteryStoreService');
+    const buy = async () => {
+      service.buy(service.getArr()[0]!);
+      await game.tap('确定');
+      await game.passTime(6000);
+      return game.asked(30402).length;
+    };
+    game.player.world.misbehave({ command: 30403, frame: 'lose' });
+    for (let tries = 0; tries < 9; tries++) game.refuseNext(30401);
+    service.refresh();
+    await game.until(() => !SocketControl.mayStillAnswer(30403), 'It is never given up', 20_000);
+    await game.passTime(6000);
+    expect(await buy()).toBe(0);
+    service.refresh();
+    await game.settle();
+    expect(await buy()).toBe(1);
+  });
+
   test("a purchase is confirmed until the player doesn't want to be asked; without free refreshes he pays", async () => {
     const game = await enterGame({
       has: `${INGOTS}:185`,

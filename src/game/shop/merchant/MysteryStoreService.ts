@@ -46,7 +46,7 @@ export class MysteryStoreService {
   /** Don't ask before a purchase again during this login. */
   isBuyTip = false;
   #marks: AutoMarks | undefined;
-  readonly #redeal = new Redeal(REFRESH, () => SocketControl.fetch(MSG, this.getMsgCall, this));
+  readonly #redeal = new Redeal(REFRESH, (gaveUp) => SocketControl.fetch(MSG, this.getMsgCall, this, null, gaveUp));
   #offer = { flushNum: 0, recoverTime: 0, alreadyFlushNum: 0, storeCommodity: '', buyMsg: '' };
 
   constructor() {

@@ -361,7 +361,7 @@ export class DroiyanService extends BaseControl {
   }
 
   challenge(result: FightReport, targetUserId: number, heroHp: string): void {
-    SocketControl.send(REPORT, { ...result, targetUserId, heroHp }, this.#challengeCall, this, this.#openLose);
+    SocketControl.send(REPORT, { ...result, targetUserId, heroHp }, this.#challengeCall, this, this.#reportFailed);
   }
   #challengeCall(reply: Replies[typeof REPORT], { winUserId, targetUserId }: Requests[typeof REPORT]): void {
     const { oldRank, newRank } = reply;
@@ -378,9 +378,10 @@ export class DroiyanService extends BaseControl {
     const score = { head1, name1: name, score1: newRank, add_score1: oldRank - newRank, awardArr: award };
     fights().openWin(FightCMD.DAINFENGJINGJI, award, isWin ? reply : score);
   }
-  #openLose(text: string): void {
+  /** The round may have ended during a fight that was won: that is no defeat, and the player goes back without a verdict. */
+  #reportFailed(text: string): void {
     TipsControl.show(text, true);
-    fights().openLose(FightCMD.DAINFENGJINGJI);
+    fights().removeWinHandler(FightCMD.DAINFENGJINGJI);
   }
 }
 register('DroiyanService', DroiyanService);

@@ -354,6 +354,15 @@ test.each(['cutBefore', 'cutAfter'] as const)(
   },
 );
 
+test('a fight that is won after the end of its round isn’t told as lost', async () => {
+  const game = await atThePeak({ prepare: standsAt(20, 'weak') });
+  game.refuseNext(REPORT, '本轮鏖战已结束');
+  await challenge(game);
+  await game.sees('本轮鏖战已结束');
+  await game.view('DroiyanUi');
+  await game.seesNo('战斗失败');
+});
+
 test('others fight against the defence, so a weak one is beaten', async () => {
   const game = await enterGame({
     prepare(player) {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DAY } from '../../../standin/area.ts';
 import { role } from '../../../standin/areas/player/role.ts';
+import { marriage } from '../../../standin/areas/social/marriage.ts';
 import { enterGame, reloadPage } from '../../../test/support/enterGame.ts';
 import { riseTo } from '../../../test/support/riseTo.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
@@ -62,4 +63,25 @@ test('a worn frame that ended while the player was away gives way to the first o
   vi.setSystemTime(Date.now() + 3 * DAY);
   await reloadPage(game);
   expect([worn(), role(game.player).dressHeadFrame]).toEqual([[1, 1], 1]);
+});
+
+test.each([
+  ['SetUserBack', () => makeView('SetUserBack'), ['x_kind1', 'x_btn']],
+  ['MarriageInfoPanelUi', () => makeView('MarriageInfoPanelUi'), ['x_yesBtn']],
+  ['ReviewHeroUi', () => makeView('ReviewHeroUi', 101), ['x_sendBtn']],
+] as const)('what was typed into %s outlasts a lost connection, until it is sent', async (name, make, taps) => {
+  const game = await enterGame({ prepare: (player) => Object.assign(marriage(player), { partnerId: 0 }) });
+  const open = async () => {
+    await game.show(make());
+    return (await game.view(name)).x_input;
+  };
+  (await open()).text = '云海初晴';
+  game.player.world.misbehave('drop now');
+  await game.passTime(2000);
+  await game.logInAgain();
+  expect((await open()).text).toBe('云海初晴');
+  for (const tap of taps) await game.tap(tap);
+  await game.passTime(2000);
+  getInstance('ViewControl').removeSmallPanel();
+  expect((await open()).text).toBe('');
 });

@@ -13,6 +13,7 @@ export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
   #kind = 0;
 
   override initData(): void {
+    getInstance('SetUserService').showDraft(this.x_input, this.x_contact);
     this.#choose(0);
     this.#showCount();
     untilTold(() => getInstance('SetUserService').answerTold.isKnown, this.x_welcome);

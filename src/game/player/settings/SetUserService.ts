@@ -8,6 +8,7 @@ import { getInstance, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import type { TextInput } from '../../../engine/TextInput.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
 import { occasion, tellChannel } from '../../../login/channel/player.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
@@ -18,6 +19,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
+import { Draft } from '../../social/chat/Draft.ts';
 import type { SetUserBack } from './SetUserBack.ts';
 import { tip } from './tip.ts';
 
@@ -40,7 +42,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
   readonly FK_MSG = 32103;
 
   readonly answerTold = new Freshness();
-  readonly #feedback = playerData(() => ({ sentToday: 0, answer: '' }));
+  readonly #feedback = playerData(() => ({ sentToday: 0, answer: '', text: new Draft(), contact: new Draft() }));
   /** The change of name that is under way, unless `isFree`. */
   readonly #change = playerData(() => ({ isFree: true, type: 0, sexId: 0, name: '' }));
 
@@ -59,6 +61,11 @@ export class SetUserService extends BaseControl<SetUserBack> {
   /** What the team said last; empty: nothing yet. */
   get answer(): string {
     return this.#feedback.answer;
+  }
+  /** What he writes stays when the pop-up closes, as it does with a lost connection. */
+  showDraft(text: TextInput, contact: TextInput): void {
+    this.#feedback.text.showIn(text);
+    this.#feedback.contact.showIn(contact);
   }
   /** No change of name is under way. */
   get isTaskTouch(): boolean {
@@ -155,6 +162,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
   }
   #feedbackSent(): void {
     this.fkCount++;
+    this.#feedback.text.clear();
     TipsControl.show(T.FEEDBACK_THANKS);
     Message.send(MsgCMD.FEEDBACK_SENT);
   }

@@ -15,8 +15,8 @@ type Place = Pick<TextInput, 'text'> & Partial<Pick<TextInput, 'isEmpty'>>;
 const shown = new WeakMap<TextInput, Draft>();
 
 /**
- * What the player writes to one talk. It waits there while he looks at another talk or has closed the chat, so that no
- * other talk gets it; and what doesn't arrive comes back there.
+ * What the player writes to one talk, or in one pop-up. It waits there while he looks at another talk or has closed the
+ * chat, so that no other talk gets it; and what doesn't arrive comes back there.
  */
 export class Draft {
   /** Where the words stand. */
@@ -40,6 +40,11 @@ export class Draft {
   /** Words ready to send, unless the player has begun something himself. */
   suggest(words: string): void {
     this.#place.text ||= words;
+  }
+
+  /** Its words have arrived. */
+  clear(): void {
+    this.#place.text = '';
   }
 
   send(send: Send): void {

@@ -10,6 +10,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import type { MarriageInfo, Replies } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { whileHere } from '../../common/whileHere.ts';
+import { Draft } from '../chat/Draft.ts';
 import { inOneLine, MOST } from '../chat/lines.ts';
 import { isMarriageOpen, isWallClosed, marriageSetting } from './rules.ts';
 import { WeddingPackets } from './WeddingPackets.ts';
@@ -44,6 +45,8 @@ export class MarriageWall extends WeddingPackets {
   wallArr: MarriageWallInfoModel[] = [];
 
   readonly wallTold = new Freshness();
+  /** The notice that the player writes. */
+  readonly notice = new Draft();
 
   wallMsg(): void {
     SocketControl.fetch(MARRIAGE_WALL, this.wallMsgCall, this);
@@ -93,6 +96,7 @@ export class MarriageWall extends WeddingPackets {
   }
   findMarriageCall({ model }: Replies[typeof FING_MARRIAGE]): void {
     if (!model) return;
+    this.notice.clear();
     TipsControl.show(T.MARRIAGE20);
     this.refreshWallArr(entryOf(model));
     Message.send(MsgCMD.MARRIAGE_PUBLISHED);

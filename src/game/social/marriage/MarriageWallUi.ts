@@ -98,6 +98,7 @@ export class MarriageInfoPanelUi extends smallPanel('Marriage/MarriageInfoPanel'
       showCost(price, this.#tiers[i]?.marriedPrice);
       paintEnough(price.amount, true);
     }
+    marriage().notice.showIn(this.x_input);
     this.#showTier();
     this.#count();
   }

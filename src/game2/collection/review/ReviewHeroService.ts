@@ -8,6 +8,7 @@ import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ask } from '../../../game/common/Question.ts';
+import { Draft } from '../../../game/social/chat/Draft.ts';
 import { setFunByName } from '../../../login/second/PublicGame2Fun.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
@@ -34,6 +35,7 @@ export class ReviewHeroService {
   board = new CommentBoard(0, 0);
   /** Only the player's own comment is listed. */
   isLookMe = false;
+  readonly #drafts = new Map<number, Draft>();
   #likeHero = new Set<number>();
   /** The player's votes, by comment. */
   #votes = new Map<number, number>();
@@ -48,6 +50,13 @@ export class ReviewHeroService {
   }
   showViewReviewHero(heroId: number): void {
     getInstance('ViewControl').addSmallPanel(makeView('ReviewHeroUi', heroId));
+  }
+
+  /** What the player writes about a hero. */
+  draftOf(heroId: number): Draft {
+    const draft = this.#drafts.get(heroId) ?? new Draft();
+    this.#drafts.set(heroId, draft);
+    return draft;
   }
 
   // ---- loading
@@ -140,6 +149,7 @@ export class ReviewHeroService {
     else send();
   }
   reviewCall({ comment }: Replies[30127], { heroId, text }: Requests[30127]): void {
+    this.draftOf(heroId).clear();
     if (heroId !== this.board.heroId) return;
     const { user_id: userId, petName: niceName, serverId } = player();
     this.board.post({ id: comment?.id ?? 0, userId, niceName, serverId, msg: text, zan: 0, cai: 0 });

@@ -41,7 +41,7 @@ class ReviewHeroItem extends sceneItem('Game2/ReviewHero/ReviewHeroItem')<Commen
   }
 }
 
-/** What players say about a hero. A stray tap beside it doesn't close it: the typed text would be lost. */
+/** What players say about a hero. A stray tap beside it doesn't close it. */
 export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { isBackImg: false })<number> {
   override initData(heroId: number): void {
     const hero = HeroConfig.getByHeroId(heroId);
@@ -52,6 +52,7 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
     Object.assign(this.x_name, { text: hero?.name, color: Contents.nameColour(hero?.quality ?? 0) });
     this.x_likeNum.text = this.x_count.text = '';
     this.x_likeBtn.visible = false;
+    reviews().draftOf(heroId).showIn(this.x_input);
     this.x_input.prompt = mayPost ? T.TEAMARENA8 : T.REVIEWHERO6 + hero_review_on + T.REVIEWHERO7;
     this.x_list.scrollBar.on('change', this.#scrolled, this);
     reviews().getMsg(heroId);
@@ -68,7 +69,6 @@ export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { 
     this.x_likeBtn.visible = !reviews().isLikeHero();
     if (cmd !== MsgCMD.REVIEWHERO_LIKE) this.refreshList(this.x_list.scrollBar.value);
     if (cmd !== MsgCMD.REVIEWHERO_REVIEW) return;
-    this.x_input.text = '';
     this.x_list.scrollTo(reviews().getArr().length - 1);
   }
 

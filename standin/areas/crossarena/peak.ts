@@ -323,6 +323,8 @@ answer(21007, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, 
     if (heroId && full) now.wounds[heroId] = [left ?? 0, full];
   const oldRank = now.order.indexOf(player.userId) + 1;
   const isWin = winUserId === player.userId;
+  // Else one defeat would lose him his further fights, too.
+  if (!isWin) now.wounds = {};
   const fight = { own, seed, fightMap };
   const fought = settle(player, now, { time: player.now, userId: player.userId, beUserId, isWin, fight });
   deal(player, now);

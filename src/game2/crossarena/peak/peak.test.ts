@@ -105,7 +105,7 @@ test('whoever was just beaten shows his protection, and a challenge waits for th
   expect(game.asked(MAY_CHALLENGE)).toHaveLength(1);
 });
 
-test('who loses keeps his rank and reads it, and his streak ends', async () => {
+test('who loses keeps his rank and reads it; his streak ends, and his heroes are healed', async () => {
   const prepare = (player: Player): void => {
     standsAt(20, 'strong')(player);
     round(player).streaks[player.userId] = 4;
@@ -116,6 +116,9 @@ test('who loses keeps his rank and reads it, and his streak ends', async () => {
   await game.sees('胜败乃兵家常事');
   await game.sees('排名');
   expect([peak().rank, peak().evenWin]).toEqual([20, 0]);
+  peak().health.ask();
+  await game.settle();
+  expect([206, 101].map((id) => peak().healthOf(id))).toEqual([1, 1]);
 });
 
 test('the fallen stay out, and a line-up of them does not fight', async () => {

@@ -60,6 +60,7 @@ export const texts = {
   PEAK_FULL: '挑战次数已满',
   PEAK_NEXT_FIGHT: '{0} 后恢复一次',
   PEAK_ALL_FALLEN: '上阵英雄均已阵亡，请换人，或等次数恢复后痊愈',
+  PEAK_FALLEN: '{0}已阵亡，无法出战，是否仍要挑战？',
   PEAK_CHANGE_COST: '防守阵容刚刚换过，再次更换需花费{0}，是否继续？',
   PEAK_NEXT_STREAK: '再胜 {0} 场，可得连胜奖励',
   PEAK_STREAK: '达成 {0} 连胜',

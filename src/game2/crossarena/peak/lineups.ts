@@ -1,8 +1,9 @@
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
+import { ask } from '../../../game/common/Question.ts';
 import { refuse } from '../../../game/common/refuse.ts';
-import { gridHeroes, writeTeam } from '../../../game/lineup/draft/team.ts';
+import { allHeroes, gridHeroes, writeTeam } from '../../../game/lineup/draft/team.ts';
 import {
   getFiveHero,
   leadTalismans,
@@ -12,6 +13,7 @@ import {
 } from '../../../game/lineup/modes/owned.ts';
 import { isStored, orMainTalismans } from '../../../game/lineup/record.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
+import { fillIn } from '../../../ui/TipsControl.ts';
 
 /** The number of this kind of line-up, to the lead character. */
 export const PEAK_LINEUP = 4;
@@ -30,6 +32,11 @@ export const peakAttack: OwnedMode = {
   candidates(heroes, isSupport) {
     const fit = heroes.filter(canFight);
     return getFiveHero(fit.length ? fit : heroes, isSupport);
+  },
+  beforeNext(team, _index, goOn) {
+    const fallen = allHeroes(team).filter((hero) => !canFight(hero));
+    if (!fallen.length || !gridHeroes(team).some(canFight)) goOn();
+    else ask({ text: fillIn(T.PEAK_FALLEN, [fallen.map((hero) => hero.getName()).join('、')]), yes: goOn });
   },
   maySave: ([team]) => gridHeroes(team!).some(canFight) || refuse(true, T.PEAK_ALL_FALLEN),
   records: () => [peak().attackTeam],

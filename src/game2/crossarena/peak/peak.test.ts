@@ -49,9 +49,13 @@ const standsAt =
   };
 
 /** Challenges the first of the shown opponents with the line-up as it is. */
-async function challenge(game: Game): Promise<void> {
+async function challenge(game: Game, question?: RegExp): Promise<void> {
   await game.tap('挑 战');
   await game.tap('x_btnSave');
+  if (question) {
+    await game.sees(question);
+    await game.tap('确 定');
+  }
   await game.view('FightUi');
   battle(FightCMD.DAINFENGJINGJI).jumpOver();
   await game.settle();
@@ -329,7 +333,8 @@ test('a replay begins with the wounds that the heroes had; whoever ended a strea
       Object.assign(round(player), { wounds: { 206: [0, 100], 101: [50, 100] }, streaks: { [player.userId]: 4 } });
     },
   });
-  await challenge(game);
+  // Only the fallen is spoken of.
+  await challenge(game, /^[^、]+已阵亡，无法出战/);
   await game.closePopUp();
   await game.tap('x_warBtn');
   await game.tap('连 胜');

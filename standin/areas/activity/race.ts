@@ -93,7 +93,7 @@ answer(33170, ({ activityNum: activityId }, player) => {
 
 mailAward('冲榜排名', atEndOf(RACE), (player) => {
   const { rank, score } = standings(player).own;
-  return rank ? brackets.find(([, last, need]) => rank <= last && need <= score)?.[3] : undefined;
+  return rank ? [brackets.find(([, last, need]) => rank <= last && need <= score)?.[3], rank] : undefined;
 });
 
 const shop = packShop(RACE_GIFTS, OrderType.rankGift, packs);

@@ -142,12 +142,13 @@ function ownBand(player: Player) {
 mailAward(
   '竞技场每日排名',
   (day) => [day + 21 * HOUR],
-  (player) => ownBand(player)?.award,
+  (player) => [ownBand(player)?.award, standings(player).own.rank],
 );
 mailAward('竞技场赛季排名', everySunday, (player) => {
   const band = ownBand(player);
-  if (band && standings(player).own.rank <= FRAMED) earnFrame(player, 'arenaSeason');
-  return band?.award1;
+  const { rank } = standings(player).own;
+  if (band && rank <= FRAMED) earnFrame(player, 'arenaSeason');
+  return [band?.award1, rank];
 });
 
 function riderOf(other: Other) {

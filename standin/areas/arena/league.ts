@@ -213,7 +213,7 @@ mailAward('段位赛赛季排名', everySunday, (player) => {
   const division = divisionOf(player);
   moveOn(player, rank);
   const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === division);
-  return bands.find(({ start, end }) => start <= rank && rank <= end)?.award;
+  return [bands.find(({ start, end }) => start <= rank && rank <= end)?.award, rank];
 });
 /** Whoever rises or falls does so with the new week. */
 function moveOn(player: Player, rank: number): void {

@@ -130,7 +130,10 @@ const postSeason = weekly('postSeason', (player) => {
 });
 export const postsToday = daily('postsToday', () => ({ free: 0, bought: 0, used: 0, liked: [] as number[] }));
 
-mailAward('官职赛季', everySunday, (player) => rowOf('postConfig', postSeason(player).held)?.award);
+mailAward('官职赛季', everySunday, (player) => {
+  const post = rowOf('postConfig', postSeason(player).held);
+  return [post?.award, post?.name];
+});
 
 const otherAt = (player: Player, postId: number): Other | undefined =>
   postSeason(player).held === postId ? undefined : posts[postId - 1]?.holder;

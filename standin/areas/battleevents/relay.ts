@@ -108,7 +108,7 @@ const scoreOf = ofCrowd('draftRelay', (_, random) => 10 * random.between(1, 90))
 const ranks = (player: Player) => ranking(player, stateOf(player).points, scoreOf, true);
 mailAward('天下布武积分排名', atEndOf(DRAFT_RELAY), (player) => {
   const { rank } = ranks(player).own;
-  return rowsOf('activityTxbwRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+  return [rowsOf('activityTxbwRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
 const toldState = (player: Player) => {

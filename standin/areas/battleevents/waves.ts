@@ -98,7 +98,7 @@ const scoreOf = ofCrowd('waves', ({ level }, random) =>
 const ranks = (player: Player) => ranking(player, event(player).won, scoreOf, true);
 mailAward('仙界迷踪排名', atEndOf(WAVES), (player) => {
   const { rank } = ranks(player).own;
-  return rowsOf('activityXjmzRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+  return [rowsOf('activityXjmzRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
 answer(210001, ({ activityNum }, player) => {

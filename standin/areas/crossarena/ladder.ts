@@ -142,7 +142,7 @@ mailAward(
   (day) => [day],
   (player) => {
     const rank = rankOf(player, player.userId);
-    return rowsOf('crossArenaConfig').find(({ start, end }) => start <= rank && rank <= end)?.award;
+    return [rowsOf('crossArenaConfig').find(({ start, end }) => start <= rank && rank <= end)?.award, rank];
   },
 );
 

@@ -370,12 +370,13 @@ mailAward('巅峰竞技本轮排名', everySunday, (player) => {
   hall(player).best = now.order.slice(0, OPPONENTS);
   if (!now.isIn) return '';
   const lists = [now.order, ranked(now, now.wins), ranked(now, now.bestStreaks)];
-  const awards = lists.map((ids, i) => {
-    const rank = ids.indexOf(player.userId) + 1;
+  const ranks = lists.map((ids) => ids.indexOf(player.userId) + 1);
+  const awards = ranks.map((rank, i) => {
     const row = rowsOf('dueltallTopConfig').find(({ min, max }) => min <= rank && rank <= max);
     return row?.[`award${i + 1}` as 'award1'] ?? '';
   });
-  return joined(awards);
+  const words = ranks.flatMap((rank, i) => (rank ? `${['名次', '胜场', '最高连胜'][i]}第 ${rank} 名` : []));
+  return [joined(awards), words.join('，')];
 });
 
 // ---- reports

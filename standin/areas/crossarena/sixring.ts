@@ -212,7 +212,7 @@ mailAward(
   (player) => {
     const { rank } = standings(player).own;
     return hasFoughtSince(player, seasonOf(player).startTime)
-      ? rowsOf('sixRingAwardConfig').find(({ min, max }) => min <= rank && rank <= max)?.award
+      ? [rowsOf('sixRingAwardConfig').find(({ min, max }) => min <= rank && rank <= max)?.award, rank]
       : '';
   },
 );

@@ -139,7 +139,8 @@ function rankingFor(player: Player, areaId?: number) {
 mailAward('首领挑战积分排名', atEndOf(BOSS_CHALLENGE), (player) => {
   const { myRank, rankNum } = rankingFor(player);
   const share = myRank && shareOf(myRank, rankNum);
-  return rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= share && share <= end)?.award;
+  const row = rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= share && share <= end);
+  return [row?.award, myRank];
 });
 answer(31404, ({ pageNum }, player) => {
   const { rankNum, myRank, page } = rankingFor(player);

@@ -226,7 +226,7 @@ for (const [type, name] of [
   mailAward(name, atEndOf(BEACON_CITIES), (player) => {
     const { rank } = standings(player, type).own;
     const bands = rowsOf('activityCityRankConfig').filter((row) => row.type === type);
-    return bands.find(({ start, end }) => start <= rank && rank <= end)?.award;
+    return [bands.find(({ start, end }) => start <= rank && rank <= end)?.award, rank];
   });
 }
 

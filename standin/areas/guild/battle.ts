@@ -228,19 +228,19 @@ mailAward('公会战功勋排名', atTheEnd, (player) => {
   const own = featsOf(sides.us, log).find(({ userId }) => userId === player.userId);
   const bands = rowsOf('factionAwardConfig').filter(({ gradingType }) => gradingType === ownGrade(player)?.lv);
   return own?.rankNum
-    ? bands.find(({ min, max }) => min <= own.rank && (own.rank <= max || max < 0))?.award
+    ? [bands.find(({ min, max }) => min <= own.rank && (own.rank <= max || max < 0))?.award, own.rank]
     : undefined;
 });
 // A guild keeps its points, so it is back in its grade after the first battle of a season.
 mailAward(
   '公会战段位首达',
   (day, player) => (day === seasonStart(day) ? atTheEnd(day, player) : []),
-  (player) => ownGrade(player)?.awardFirst,
+  (player) => [ownGrade(player)?.awardFirst, ownGrade(player)?.name],
 );
 mailAward(
   '公会战赛季段位',
   (day, player) => (guildIdOf(player) && seasonStart(day + DAY + 2 * HOUR) > day ? everyNight(day) : []),
-  (player) => ownGrade(player)?.award,
+  (player) => [ownGrade(player)?.award, ownGrade(player)?.name],
 );
 
 book('guildAttacks', (player) => attacksOn(player).length);

@@ -135,12 +135,12 @@ function held(player: Player) {
 mailAward(
   '皇城争霸每日',
   (day) => [day + 22 * HOUR],
-  (player) => held(player)?.dayAward,
+  (player) => [held(player)?.dayAward, held(player)?.name],
 );
 mailAward(
   '皇城争霸赛季',
   (day) => (weekday(day) === LAST_DAY ? [day + 22 * HOUR] : []),
-  (player) => held(player)?.award,
+  (player) => [held(player)?.award, held(player)?.name],
 );
 // With the week, the player's own reign ends too.
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);

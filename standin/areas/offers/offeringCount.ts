@@ -102,7 +102,7 @@ const standings = (player: Player, activityId: number) =>
 for (const { id, name } of events) {
   mailAward(`${name}排名`, atEndOf(id), (player) => {
     const { rank } = standings(player, id).own;
-    return places.find(([first, last]) => first <= rank && rank <= last)?.[2];
+    return [places.find(([first, last]) => first <= rank && rank <= last)?.[2], rank];
   });
 }
 

@@ -123,7 +123,7 @@ mailAward(
   (player) => {
     const { rank } = standings(player).own;
     const bands = rowsOf('crossBossRankConfig').filter(({ bossId }) => bossId === bossOfDay(player.now));
-    return bands.find(({ min, max }) => min <= rank && rank <= max)?.award;
+    return [bands.find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
   },
 );
 

@@ -82,7 +82,7 @@ const starsOfOther = ofCrowd('starTiers', ({ level }, random) =>
 const standings = (player: Player) => ranking(player, stateOf(player).tier - 1, starsOfOther, true);
 mailAward('摘星奇谭排名', atEndOf(STAR_BOSS), (player) => {
   const { rank } = standings(player).own;
-  return rowsOf('zhaixingRankConfig').find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.award;
+  return [rowsOf('zhaixingRankConfig').find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.award, rank];
 });
 
 atLogin(33380, (player) => ({

@@ -92,6 +92,10 @@ export function sendMail(player: Player, letter: Letter): void {
   player.push(NEW_MAIL, { model: put(player, letter) });
 }
 
+/** Alone, or with the rank or grade that it is for. */
+type Won = string | undefined | readonly [award: string | undefined, place: number | string | undefined];
+const placeWords = (place: number | string): string => (typeof place === 'number' ? `第 ${place} 名` : place);
+
 /**
  * An award that is promised for certain times of a day: `mailAward('天梯每日排名奖励', everyNight, (player) => …)`. It is
  * for what the player has reached until then. Who is away finds it at his next login.
@@ -99,15 +103,16 @@ export function sendMail(player: Player, letter: Letter): void {
 export function mailAward(
   title: string,
   timesOf: (midnight: number, player: Player) => readonly number[],
-  awardOf: (player: Player) => string | undefined,
+  awardOf: (player: Player) => Won,
 ): void {
-  const message = `${title}已经结算，奖励随信附上，请再接再厉。`;
   const timesThen = (day: number, player: Player) => player.at(day, () => timesOf(day, player));
   maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
     const box = mailbox(player);
     box.paidUntil = Math.max(box.paidUntil, addTime);
-    const reward = awardOf(player);
+    const won = awardOf(player);
+    const [reward, place] = typeof won === 'object' ? won : [won, undefined];
     if (!reward || reward === '0') return undefined;
+    const message = `${title}已经结算${place ? `：${placeWords(place)}` : ''}。奖励随信附上，请再接再厉。`;
     // Each of his pages is told.
     const told = box.mails.find((it) => it.title === title && it.addTime === addTime);
     return { model: told ?? put(player, { title, message, reward, addTime }) };

@@ -234,7 +234,7 @@ const atTheEnd = (seconds: number) => (day: number, player: Player) =>
 onTime(1100008, atTheEnd(1), (player, time) => ({ rankMsg: finalRanking(player, shownDay(time)) }));
 mailAward('争霸赛排名', atTheEnd(3), (player) => {
   const place = rankingOf(player, shownDay(player.now)).indexOf(player.userId) + 1;
-  return rowsOf('zhengbaRankConfig').find(({ start, end }) => start <= place && place <= end)?.award;
+  return [rowsOf('zhengbaRankConfig').find(({ start, end }) => start <= place && place <= end)?.award, place];
 });
 onTime(
   1100001,

@@ -146,7 +146,8 @@ mailAward(
   (player) => {
     const { team } = seasonOf(player);
     const dan = team && danOf(team.points, rowsOf('teamArenaDanConfig'));
-    return rowsOf('teamArenaAwardConfig').find((it) => it.type === SEASON_AWARD && it.dan === dan?.id)?.award;
+    const row = rowsOf('teamArenaAwardConfig').find((it) => it.type === SEASON_AWARD && it.dan === dan?.id);
+    return [row?.award, dan?.name];
   },
 );
 export const isMatchDay = (player: Player): boolean => periodAt(startOf(player), player.now) === period.match;

@@ -307,7 +307,7 @@ mailAward('组队争霸赛季排名', onDays(7), (player) => {
   const group = ownGroup(player, player.now);
   const rank = group && standingsAt(player, player.now, group).indexOf(OWN) + 1;
   const bands = rowsOf('teamPeakRankConfig').filter(({ type }) => type === group);
-  return bands.find(({ min, max }) => min <= rank && rank <= max)?.award;
+  return [bands.find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
 const [half, final, king] = [

@@ -220,7 +220,7 @@ for (const [i, command] of ([1000416, 1000417, 1000418, 1000419] as const).entri
 mailAward('王座巅峰赛季排名', onSunday, (player) => {
   const rank = player.isVeteran ? rankAt(player, player.now) : 0;
   if (rank === 1) earnFrame(player, 'throneChampion');
-  return rowsOf('thronepeakRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award;
+  return [rowsOf('thronepeakRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 onTime(1000336, onSunday, (player, time) => ({ timeMap: timeMap(seasonOf(player, time)) }));
 onTime(1000414, onSunday, (player, time) => ({ roleList: topThree(player, time) }));

@@ -113,11 +113,11 @@ function ownGrade(player: Player) {
   const { points } = standing(player);
   return points ? rowsOf('throneGradingConfig').findLast(({ integral }) => integral <= points) : undefined;
 }
-mailAward('王座之战每日段位', everyNight, (player) => ownGrade(player)?.daysAward);
+mailAward('王座之战每日段位', everyNight, (player) => [ownGrade(player)?.daysAward, ownGrade(player)?.name]);
 mailAward(
   '王座之战赛季段位',
   (day, player) => (day === startOfDay(season.timesOf(player).endTime - 1) ? everyNight(day) : []),
-  (player) => ownGrade(player)?.seasonAward,
+  (player) => [ownGrade(player)?.seasonAward, ownGrade(player)?.name],
 );
 
 // ---- the player's teams

@@ -158,8 +158,12 @@ test.each([false, true])(
     await game.settle();
     const known = new Set(before.map(({ id }) => id));
     const paid: Record<string, number> = {};
-    for (const { id, title } of mails().getMailData(mailTab.normal))
-      if (!known.has(id)) paid[title] = (paid[title] ?? 0) + 1;
+    const letters = mails()
+      .getMailData(mailTab.normal)
+      .filter(({ id }) => !known.has(id));
+    for (const { title } of letters) paid[title] = (paid[title] ?? 0) + 1;
+    // They name the place that has won it.
+    expect(letters.filter(({ showMessage }) => !/已经结算：(?!第 0 名)/.test(showMessage))).toEqual([]);
     expect(paid).toEqual({
       竞技场每日排名: 28,
       竞技场赛季排名: 4,

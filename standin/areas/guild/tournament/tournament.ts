@@ -106,7 +106,7 @@ mailAward('公会演武排名', moments([3 * DAY]), (player) => {
   const { id, duty } = guildState(player);
   const place = standingsAt(player, OWN_ZONE, player.now).findIndex((sect) => sect.id === id) + 1;
   const awards = rowsOf('factionyanwuRankConfig').filter(({ type }) => type === Math.min(duty, 3));
-  return awards.find(({ min, max }) => min <= place && place <= max)?.award;
+  return [awards.find(({ min, max }) => min <= place && place <= max)?.award, place];
 });
 
 // ---- the guild's teams, and the player's

@@ -259,7 +259,7 @@ const harmOf = ofCrowd('dreamHarm', ({ power }, random) => power * random.betwee
 const standings = (player: Player) => ranking(player, stateOf(player).dream.harm, harmOf, true);
 mailAward('英雄回忆伤害排名', atEndOf(HERO_MEMORY), (player) => {
   const { rank } = standings(player).own;
-  return rowsOf('dreamFinalRank').find(({ min, max }) => min <= rank && rank <= max)?.award;
+  return [rowsOf('dreamFinalRank').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
 answer(33534, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war, fightHarm }, player) => {

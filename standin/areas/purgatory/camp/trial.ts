@@ -155,7 +155,7 @@ mailAward('阵营试炼每日排名', everyNight, (player) => {
   const open = campOf(camp(player).end);
   const { rank } = standings(player, open).own;
   const bands = rowsOf('raceRankConfig').filter(({ race }) => race === open);
-  return bands.find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award;
+  return [bands.find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award, rank];
 });
 
 answer(33401, ({ pageNum, type }, player) => {

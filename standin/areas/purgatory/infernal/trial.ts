@@ -181,7 +181,8 @@ mailAward(
   (day) => [day],
   (player) => {
     const { rank } = standings(player).own;
-    return rowsOf('infernalRankConfig').find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award;
+    const row = rowsOf('infernalRankConfig').find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank);
+    return [row?.award, rank];
   },
 );
 

@@ -1,6 +1,7 @@
 /** Every ranking that comes in pages, against servers whose pages have another length. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { DAY } from '../src/core/calendar.ts';
 import { getInstance, isRegistered } from '../src/core/registry.ts';
 import type { BoardView } from '../src/game/common/RankBoard.ts';
 import { standFor } from '../src/ui/activity/standFor.ts';
@@ -71,5 +72,21 @@ test.each(['ArenaControl', 'ServerBossFightControl', 'LianYuTrialService'] as co
     }
     await allComes(game);
     expect([...said].filter((it) => !game.texts().includes(it))).toEqual([]);
+  },
+);
+
+test.each(['LDLTRankControl', 'TeamArenaRankControl'] as const)(
+  '%s shows the new season, also when it was left open',
+  async (control) => {
+    const game = await enterGame();
+    await game.open(control);
+    const before = game.texts();
+    await game.passFrame(28 * DAY);
+    await game.settle();
+    const shown = game.texts();
+    await game.open('ChallengeControl');
+    await game.open(control);
+    expect(game.texts()).toEqual(shown);
+    expect(shown).not.toEqual(before);
   },
 );

@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../core/events.ts';
 import type { Subscriber } from '../../core/Message.ts';
+import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { List } from '../../engine/List.ts';
 import type { Node } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
@@ -37,8 +38,8 @@ function hide(this: Node): void {
 type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
 
 /**
- * A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end.
- * When the player's power has changed, it calls the view's `recvMsg`.
+ * A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. At
+ * midnight, when a season may have ended, it begins anew. When the player's power has changed, it calls the view's `recvMsg`.
  *
  *     readonly #board = new RankBoard(this, { loadPage: (page) => service().getRank(page) });
  *     this.#board.show(rows.map((it) => ({ ...it, score: it.hurt })), ownEntry(rank, score), next);
@@ -67,6 +68,8 @@ export class RankBoard<Entry extends object = RankEntry> {
   show(entries: readonly Entry[], own?: RankEntry, nextPage?: number): void {
     const { list, loading } = this.#view.board;
     this.#view.addMessage(MsgCMD.RUSH_PLAYER_POWER);
+    if (!TimeUtil.zeroPointArr.has(this.#view))
+      TimeUtil.pushZeroPointFunction(() => this.#options.loadPage?.(1), this.#view);
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;

@@ -23,7 +23,7 @@ export class LDLTRank extends sceneView('Game2/LDLT/LDLTRank') {
   readonly #board = new RankBoard(this, { loadPage: (page) => season().getRank(page) });
 
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.LDLT_RANK);
+    this.addMessage(MsgCMD.LDLT_RANK, MsgCMD.LDLT_MSG);
     season().getRank();
   }
   override recvMsg(): void {

@@ -1,6 +1,7 @@
 /** The guilds of the server, and the player's own with his part in it. */
+import { weekday } from '../../../src/core/calendar.ts';
 import type { AssociationMemberInfo, BackAssociationInfo } from '../../../src/schema/types.ts';
-import { crowd, guilds, type Other, ofCrowd, type Player, part, type Rows, rowsOf } from '../../area.ts';
+import { crowd, guilds, type Other, ofCrowd, type Player, part, type Rows, rowsOf, weekly } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { role } from '../player/role.ts';
 import { personOf, trickster } from '../social/people.ts';
@@ -16,7 +17,7 @@ export const FOUNDED = 100;
 interface Member {
   userId: number;
   duty: number;
-  /** Contribution of the week. */
+  /** Contribution of a whole week. */
   week: number;
 }
 interface Settings {
@@ -76,8 +77,6 @@ type Own = Settings & {
   /** When the player has come to it; 0: before he is first seen. */
   since: number;
   duty: number;
-  /** The player's contribution of the week. */
-  week: number;
   /** All but the player. */
   members: Member[];
   /** User ids. */
@@ -88,7 +87,6 @@ const none = (): Own => ({
   id: 0,
   since: 0,
   duty: duty.member,
-  week: 0,
   members: [],
   applicants: [],
   name: '',
@@ -112,7 +110,6 @@ function veterans(): Own {
     ...settings,
     id: VETERAN_GUILD,
     duty: duty.leader,
-    week: 420,
     members: [...others, tricky],
     applicants: applicants.map(({ userId }) => userId),
   };
@@ -120,6 +117,10 @@ function veterans(): Own {
 
 /** The player's guild. */
 export const guildState = part('guild', (player) => (player.isVeteran ? veterans() : none()));
+/** His contribution of the week. */
+export const contribution = weekly('guildContribution', (player) => ({
+  week: player.isVeteran && !player.has('guildContribution') ? 420 : 0,
+}));
 
 /** He enters a guild, as its last member, or founds one. */
 export function enterGuild(
@@ -132,6 +133,7 @@ export function enterGuild(
 }
 export function leaveGuild(player: Player): void {
   Object.assign(guildState(player), none());
+  contribution(player).week = 0;
 }
 
 /** The player's fellow members, without himself. */
@@ -152,7 +154,8 @@ const asMember = (player: Player, { userId, duty: post, week }: Member): Associa
     sex: sexId,
     fightNum: power,
     duty: post,
-    week,
+    // So much of it as the week has brought.
+    week: Math.floor((week * weekday(player.now)) / 70) * 10,
     state: awayFor ? player.now - awayFor : ONLINE,
     day: 0,
     realm: 0,
@@ -163,7 +166,8 @@ export const asCandidate = (player: Player, userId: number): AssociationMemberIn
   asMember(player, { userId, duty: duty.member, week: 0 });
 
 export function memberList(player: Player): AssociationMemberInfo[] {
-  const { members, duty: post, week } = guildState(player);
+  const { members, duty: post } = guildState(player);
+  const { week } = contribution(player);
   const { petName: name, dressFashion: fashion, sexId: sex, dressHeadFrame: frameId } = role(player);
   const own = { name, fashion, sex, frameId, userId: player.userId, fightNum: ownPower(player), duty: post, week };
   return [{ ...own, state: ONLINE, day: 0, realm: 0 }, ...members.map((it) => asMember(player, it))];

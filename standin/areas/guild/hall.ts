@@ -27,6 +27,7 @@ import { beastsOf } from './beasts.ts';
 import {
   asCandidate,
   audit,
+  contribution,
   duty,
   enterGuild,
   FOUNDED,
@@ -196,7 +197,7 @@ answer(31708, (_, player) => {
   const gained = EXP_OF_BUILD[builds.length] ?? 0;
   builds.push(player.now);
   guildState(player).exp += gained;
-  guildState(player).week += gained;
+  contribution(player).week += gained;
   did(player, TaskDataMsg.GANGS_MAKE);
   return { cost, award: grant(player, row.award), ...buildsOf(player) };
 });

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, makeView, register, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Node, Touch } from '../../../engine/Node.ts';
 import type { AssociationMemberInfo } from '../../../schema/types.ts';
@@ -58,6 +59,7 @@ export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_MSGALL, MsgCMD.GUILD_RECRUIT, MsgCMD.GUILD_BUILDALL_MSG, MsgCMD.GUILD_APPLY);
+    TimeUtil.pushZeroPointFunction(() => isMember() && hall().getMsg(), this);
     this.#refresh();
   }
   override recvMsg(...[cmd]: Received): void {

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { DAY } from '../../../../standin/area.ts';
 import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
+import { nextTime } from '../../../../standin/server/clock.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { goTo } from '../../city/places.ts';
@@ -410,4 +411,12 @@ describe('going', () => {
       expect(getInstance('PanelControl').selectControl?.uiView).toBeUndefined();
     },
   );
+});
+
+test('with the week the contributions begin anew, also in the open hall', async () => {
+  const game = await enterHall();
+  const ownWeek = () => hall().MemberArr.find(({ userId }) => userId === game.player.userId)?.week;
+  expect(ownWeek()).toBe(420);
+  await game.passTime(nextTime('mon 00:01', game.player.now) - game.player.now);
+  expect(ownWeek()).toBe(0);
 });

@@ -137,7 +137,7 @@ const others: readonly Feature[] = [
   [275, '蓬莱战令', day(5, 30)],
   [276, '终身礼包', from(12)],
   [277, '购买赠礼', from(15)],
-  [282, '境界战令', from(30)],
+  [282, '境界战令', from(5)],
   [283, '许愿礼包', from(20)],
   [285, '仙界迷踪', from(35)],
   [huntFeature.ordinary, '寻宝', from(20)],

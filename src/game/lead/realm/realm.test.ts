@@ -40,6 +40,23 @@ test('with every task claimed, the lead breaks through for its price', async () 
   await game.seesNo('突破消耗');
 });
 
+test('what the first breakthrough promises can be taken at once', async () => {
+  const tasks = rows.leadingRealmConfig![0]!.task!.split(':').map(Number);
+  const game = await enterGame({
+    as: 'beginner',
+    level: 5,
+    greeted: true,
+    has: `${PILLS}:1`,
+    prepare: (player) => Object.assign(realmOf(player), { tasks }),
+  });
+  await game.open('LeadRealmControl');
+  await game.tap('x_breakBtn');
+  await game.passTime(5000);
+  await game.tap('前往领取');
+  await game.tap('领取');
+  await game.sees('恭喜获得');
+});
+
 test('the tasks of the realms pay for every breakthrough', () => {
   const pillsIn = (text = '') => (text.startsWith(PILLS) ? Number(text.split(':')[2]) : 0);
   let held = 0;

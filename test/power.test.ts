@@ -3,8 +3,6 @@ import { expect, test } from 'vitest';
 import { digitalConversion } from '../src/core/numberFormats.ts';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
-import { Image } from '../src/engine/Image.ts';
-import type { Node } from '../src/engine/Node.ts';
 import { type Attributes, allA } from '../src/game/battle/core/FightNpcInfo.ts';
 import { leadOfFighters, type UnitSetup, unitsOfFighters } from '../src/game/battle/core/setup.ts';
 import { FightCMD } from '../src/game/battle/FightCMD.ts';
@@ -36,7 +34,7 @@ import { Player } from '../standin/server/players.ts';
 import { readRecord, writeRecord } from '../tools/schema/server.ts';
 import { differences } from './support/books.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
-import { shownNodes } from './support/finder.ts';
+import { digitsIn } from './support/finder.ts';
 
 /** Of the veteran's heroes. All but the last are deployed. */
 const [NOVICE, STRONGEST, ASCENDING, MORTAL, IN_RESERVE] = [101, 102, 105, 205, 106];
@@ -176,11 +174,6 @@ function enrich(player: Player): void {
   Object.assign(realm(player), { lv: 4, tasks: [] });
 }
 
-/** A number in a bitmap font. */
-const digitsIn = (box: Node): string =>
-  shownNodes(box)
-    .flatMap((it) => (it instanceof Image && /_(\d)\.png$/.exec(it.skin)?.[1]) || [])
-    .join('');
 const digitsOf = (text: string | number): string => String(text).replace(/\D/g, '');
 
 /** The hero's own screen, too, shows it. */

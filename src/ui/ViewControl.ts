@@ -251,10 +251,10 @@ export class ViewControl {
   }
   /**
    * For what comes by itself, such as a notice: waits until no guide, story, watched fight or other pop-up shows. `make`
-   * is called then, and makes nothing when the reason has gone.
+   * is called then, and makes nothing when the reason has gone. What the player has achieved is urgent: it goes first.
    */
-  addInTurn(make: () => BaseSmallPanel | undefined): void {
-    this.#turns.add({ make });
+  addInTurn(make: () => BaseSmallPanel | undefined, isUrgent = false): void {
+    this.#turns.add({ make, isUrgent });
   }
   #showPopUp(panel: BaseSmallPanel, index: number): void {
     this.smallPanel.addChildAt(panel, index);

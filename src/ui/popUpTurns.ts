@@ -19,6 +19,8 @@ interface Turn {
   make(): BaseSmallPanel | undefined;
   /** The player has gone before it came. */
   drop?(): void;
+  /** It goes before all that don't. */
+  isUrgent?: boolean;
 }
 
 /** Pop-ups that come by themselves. Each waits until nothing else has the player's attention. */
@@ -38,7 +40,8 @@ export class PopUpTurns {
       turn.drop?.();
       return;
     }
-    this.#waiting.push(turn);
+    const place = turn.isUrgent ? this.#waiting.findIndex(({ isUrgent }) => !isUrgent) : -1;
+    this.#waiting.splice(place < 0 ? this.#waiting.length : place, 0, turn);
     this.#wait();
   }
   clear(): void {

@@ -112,3 +112,9 @@ export function bringIntoSight(node: Node): void {
 }
 
 export const topPopUp = (): BaseSmallPanel | undefined => shownNodes().findLast((it) => it instanceof BaseSmallPanel);
+
+/** A number in a bitmap font. */
+export const digitsIn = (box: Node): string =>
+  shownNodes(box)
+    .flatMap((it) => (it instanceof Image && /_(\d)\.png$/.exec(it.skin)?.[1]) || [])
+    .join('');

@@ -15,12 +15,15 @@ import { featureToShow, opensFeature } from './newFeatures.ts';
 
 const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
 
+/** A new level. Its award is that of all levels above `from`. */
+export type Rise = LevelRow & { readonly from?: number };
+
 /** The new level, what it brings, and what opens next. */
-export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)<LevelRow> {
-  override initData(row: LevelRow): void {
-    this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.lv - 1, FntCMD.POWER);
+export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)<Rise> {
+  override initData(row: Rise): void {
+    this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.from ?? row.lv - 1, FntCMD.POWER);
     this.x_fntRunTime1.rushFntHBox(this.x_fntBox1, row.lv, FntCMD.POWER);
-    this.x_list.show(row.award);
+    this.x_list.show(row.award, { merge: true });
     this.#showFeature(row);
     for (const [i, box] of [this.x_box1, this.x_box2, this.x_box3].entries()) {
       box.alpha = 0;

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { adventure } from '../../../../standin/areas/adventure/progress.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
+import { digitsIn } from '../../../../test/support/finder.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, makeView } from '../../../core/registry.ts';
 import { BATTLE, CITY } from '../../../ui/mainViews.ts';
 
 async function atLevel(level: number, checkpoint = 1) {
@@ -29,6 +30,19 @@ test('every level that was passed pays; those that open something are shown, and
   }
   await game.passTime(1000);
   await game.seesNo('等级提升');
+});
+
+test('after a fight new levels come before an offer, and one tells what those without a pop-up have brought', async () => {
+  const game = await atLevel(8);
+  getInstance('MainCityControl').cost();
+  getInstance('ViewControl').viewType = BATTLE;
+  getInstance('ViewControl').addInTurn(() => makeView('FirstChargeUi'));
+  for (const level of [9, 10, 11]) await riseTo(game, level);
+  getInstance('ViewControl').setMainView(CITY);
+  const { x_fntBox, x_fntBox1, x_list } = await game.view('LeveAddTipUi');
+  expect([x_fntBox, x_fntBox1, x_list].map(digitsIn)).toEqual(['8', '11', `${28 + 29 + 30}`]);
+  await game.closePopUp();
+  await game.sees('首充礼包');
 });
 
 test.each([

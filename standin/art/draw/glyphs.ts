@@ -54,8 +54,6 @@ const GLYPHS: Record<string, Glyph> = {
     12.5,
     'M3.6,0C2.8,2.8 1.6,5 0,6.6M2.3,4.2V14M5.4,1.6H11L5.6,10.8C5,13 6.2,13.7 8.5,13.7C11.3,13.7 12.2,13 12.3,10.6',
   ),
-  // A drop of mana.
-  h: pen(8, 'M4,0C6,3.6 8,6.4 8,9.6C8,12.4 6.2,14 4,14C1.8,14 0,12.4 0,9.6C0,6.4 2,3.6 4,0Z'),
   b: PERCENT,
   l: LEVEL,
   s: PLUS,
@@ -64,8 +62,8 @@ const GLYPHS: Record<string, Glyph> = {
   k: PLUS,
 };
 
-/** Letters that stand for a small picture: combat power, ingots. */
-const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot' };
+/** Letters that stand for a small picture: combat power, ingots, mana. */
+const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot', h: 'drop:blue' };
 /** The same, where one font has its own. */
 const FONT_SIGNS: Record<string, string> = { '5_b': 'ingot', '8_z': 'voucher' };
 /** Letters of one font that stand for a whole word: "第5章", "超值1200%". */

@@ -6,6 +6,7 @@ import { loader } from '../engine/Loader.ts';
 import { timer } from '../engine/timer.ts';
 import { toastRest } from './floating.ts';
 import { stage } from './stage.ts';
+import { viewEvents } from './views/viewEvents.ts';
 import { Img } from './widgets/Img.ts';
 import { Label } from './widgets/Label.ts';
 import { Sprite } from './widgets/Sprite.ts';
@@ -41,6 +42,10 @@ export class TipsControl {
 
   constructor() {
     TimeUtil.addUpDate(this.upDate, this);
+    // One that was told in a fight makes room for the window that tells how it ended.
+    viewEvents.on('popupOpening', () => {
+      for (const tip of this.tips) tip.restAnew();
+    });
     // The first message is not read on a bare screen.
     loader.load(GROUND, { kind: 'picture' });
   }
@@ -156,6 +161,13 @@ export class TipsView implements Pooled {
     return this.sp?.y === this.#startY && this.says(text);
   }
 
+  /** What it lies on has changed, and so has the place where messages rest. */
+  restAnew(): void {
+    const way = TipsView.starY - this.#startY;
+    this.#startY += way;
+    this.targetY += way;
+    if (this.sp) this.sp.y += way;
+  }
   /** Makes room for the next newer message. */
   refreshY({ sp: newer }: TipsView): void {
     const { sp } = this;

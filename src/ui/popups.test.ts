@@ -94,15 +94,18 @@ test('while a pop-up grows in, no tap reaches what lies below, and only it says 
 });
 
 test.each([
-  ['on the bottom bar', CITY, 0, 1280 - 52],
-  ['in a fight below the last row', BATTLE, 0, 1280 - 340],
-  ['on the bottom bar where a pop-up covers the fight', BATTLE, 1, 1280 - 52],
-] as const)('a toast rests %s', (_, mainView, popUps, y) => {
+  ['on the bottom bar', CITY, 'none', 1280 - 52],
+  ['in a fight below the last row', BATTLE, 'none', 1280 - 340],
+  ['on the bottom bar where a pop-up covers the fight', BATTLE, 'before', 1280 - 52],
+  ['there also when the pop-up comes after it', BATTLE, 'after', 1280 - 52],
+] as const)('a toast rests %s', (_, mainView, popUp, y) => {
   const { views } = begin();
   views.viewType = mainView;
-  for (let i = 0; i < popUps; i++) views.addSmallPanel(new TipA());
+  if (popUp === 'before') views.addSmallPanel(new TipA());
   TipsControl.show('元宝不足');
-  passTime(900);
+  passTime(450);
+  if (popUp === 'after') views.addSmallPanel(new TipA());
+  passTime(450);
   expect(getInstance('TipsControl').tips.at(-1)?.sp?.y).toBeCloseTo(y, -1);
 });
 

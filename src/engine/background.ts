@@ -20,6 +20,8 @@ export interface Context {
   report?: {
     /** Without this nobody knows, and what has left once isn't sent again. */
     fate?: (() => Fate) | undefined;
+    /** It only asks for the next fight: without an answer, its run has ended. */
+    isQuestion?: boolean;
   };
 }
 
@@ -42,4 +44,4 @@ export const inBackground = (act: () => void, isBackground = true): void => with
 export const isInBackground = (): boolean => current.isBackground;
 
 /** What a series of fights asks for within this isn't lost with the connection: it is asked again after the next login. */
-export const acrossLogins = (act: () => void): void => within({ report: { fate: () => 'due' } }, act);
+export const acrossLogins = (act: () => void): void => within({ report: { fate: () => 'due', isQuestion: true } }, act);

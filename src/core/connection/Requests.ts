@@ -209,14 +209,19 @@ export class Requests {
     this.#late = this.#late.filter(({ since }) => since > time);
   }
 
-  /** Everybody who waits, the first in front. Nobody does afterwards. */
+  /**
+   * Everybody who waits, the first in front. Nobody does afterwards. The last fight whose report was given up is among
+   * them, unless a later one is being reported: the next login shows whether it has counted.
+   */
   takeAll(): Written[] {
     const waiting = [...(this.#inFlight ? [this.#inFlight] : []), ...this.#sendMsg];
+    const late = this.#late.findLast(({ request: { report } }) => report && !report.isQuestion)?.request;
+    const isLast = late && !waiting.some(({ command }) => command === late.command);
     this.#inFlight = undefined;
     this.#sendMsg = [];
     this.#late = [];
     for (const request of waiting) endBusy(request);
-    return waiting;
+    return isLast ? [late, ...waiting] : waiting;
   }
 
   #forgetChoices(command: number): void {

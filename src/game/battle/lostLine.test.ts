@@ -105,6 +105,22 @@ test('a late win ends the next fight, which is for the same checkpoint, and is t
   expect([fight().isFighting, level()]).toEqual([false, before + 1]);
 });
 
+test('a win whose report was given up before the line died is reported again', async () => {
+  const game = await enterGame();
+  const before = level();
+  game.loseNext(REPORT);
+  await winCheckpoint(game);
+  // Something has come since, so the line itself isn't given up yet.
+  await game.passTime(3000);
+  game.player.push(600603, { list: [] });
+  await game.passTime(100);
+  game.network.isSilent = true;
+  await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 100_000);
+  await game.logInAgain();
+  await game.sees('战斗胜利');
+  expect(level()).toBe(before + 1);
+});
+
 test('a floor of the tower that is won late is told as won', async () => {
   const game = await enterGame();
   const tower = getInstance('TowerService');

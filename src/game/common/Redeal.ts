@@ -21,10 +21,8 @@ import { totalChanged } from '../../ui/tapRule.ts';
 export class Redeal {
   readonly #refresh: number;
   readonly #look: (gaveUp: () => void) => void;
-  /** Other things may lie there than were told last. */
-  #isUnseen = false;
-  /** The player may yet hear of them before he pays for others. */
-  #isInDoubt = false;
+  /** What lies there: the player sees it, is about to, or sees it only after a refresh, since the server doesn't tell. */
+  #view: 'seen' | 'awaited' | 'untold' = 'seen';
 
   /**
    * `look` asks what lies there. Where a server may not know that question, it hands on `gaveUp`: else the player couldn't
@@ -37,11 +35,11 @@ export class Redeal {
 
   /** Whether the player sees what he would give up. If not, he reads why nothing happens. */
   mayRefresh(): boolean {
-    return this.#isSettled(!this.#isInDoubt);
+    return this.#isSettled(this.#view !== 'awaited');
   }
   /** Whether he sees what he would buy. A purchase names only a place, and would follow a refresh that is under way. */
   mayBuy(): boolean {
-    return this.#isSettled(!this.#isUnseen && !SocketControl.mayStillAnswer(this.#refresh));
+    return this.#isSettled(this.#view === 'seen' && !SocketControl.mayStillAnswer(this.#refresh));
   }
   #isSettled(isSettled: boolean): boolean {
     if (!isSettled) this.failed(TxtCoreContents.STILL_ASKED);
@@ -49,22 +47,21 @@ export class Redeal {
   }
   /** The error handler of a refresh, and of such a purchase. */
   readonly failed = (reason: string): void => {
-    if (context().isUnanswered) this.#isInDoubt = this.#isUnseen = true;
+    if (context().isUnanswered) this.doubt();
     TipsControl.show(reason, true);
     // His next tap needn't wait for it.
     if (!SocketControl.isClose) inBackground(() => this.#look(this.#gaveUp));
   };
-  /** A new day may have brought others. Whoever says so asks what lies there. */
-  dayBegins(): void {
-    this.#isInDoubt = this.#isUnseen = true;
+  /** Other things may lie there than he sees. Whoever says so asks for them. */
+  doubt(): void {
+    this.#view = 'awaited';
   }
   told(): void {
     // His finger may be down already.
-    if (this.#isUnseen) totalChanged();
-    this.#isInDoubt = this.#isUnseen = false;
+    if (this.#view !== 'seen') totalChanged();
+    this.#view = 'seen';
   }
-  /** Then only a refresh shows what lies there. */
   readonly #gaveUp = (): void => {
-    this.#isInDoubt = false;
+    if (this.#view === 'awaited') this.#view = 'untold';
   };
 }

@@ -35,7 +35,7 @@ export class ShopService {
   pushZeroPointFunction(): void {
     for (const shop of allShops()) {
       if (shop.keepsCounts || !shop.keeper().told.isKnown) continue;
-      shop.stock?.().redeal.dayBegins();
+      shop.stock?.().redeal.doubt();
       this.reload(shop);
     }
   }

@@ -21,8 +21,8 @@ export interface PageOptions {
 }
 
 /**
- * Newer Chromium draws its own toolbar as web pages, one set for each window, and keeps a spare process: a third of what a
- * visit costs. Only the last list of features counts, so the driver's that matter here are repeated.
+ * Newer Chromium draws its own toolbar as web pages, one set for each window, and keeps a spare process: a third of
+ * what a visit costs. It only reads the last list of features, so those of Playwright's list that matter are repeated.
  */
 const UNWANTED = [
   'InitialWebUI',

@@ -1,4 +1,4 @@
-/** Writes a base for each scene whose nodes can stand flat in a recycling list. */
+/** Writes a base class for each scene whose nodes can stand flat in a recycling list. */
 import { basename } from 'node:path';
 import { writeGenerated } from './generated.ts';
 import { readLayouts } from './scenes.ts';

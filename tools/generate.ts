@@ -21,7 +21,7 @@ const filesIn = (...folders: string[]): string[] =>
   folders.flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`));
 
 const IMPORT = /^(?:import|export) (?!type)[^;]*? from '(\..+)';/gm;
-/** Also what they import, near and far. */
+/** The files and all that they import, directly or not. */
 function withImports(files: readonly string[]): string[] {
   const found = new Set(files);
   for (const file of found) {
@@ -30,7 +30,7 @@ function withImports(files: readonly string[]): string[] {
   }
   return [...found];
 }
-/** Not all that lies in `kit/` and `shared/` is for scenes. What is, they import. */
+/** Without `kit/` and `shared/`, which hold other things, too: what scenes use of them is found by its imports. */
 const scenes = (): string[] =>
   filesIn('layouts').filter((file) => file.endsWith('.ts') && !/^layouts.(kit|shared)\b|\.test\.ts$/.test(file));
 

@@ -1,4 +1,5 @@
-// npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address, and AT the time: see standin/README.md.
+// npm start: the game in development, with the stand-in beside it. PORT and HOST choose the address, and AT the time:
+// see standin/README.md.
 // npm start -- --lag 200: the game server's answers take so many ms, as a player's do.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
@@ -40,7 +41,7 @@ ending(async () => {
   for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, end);
 
   start(['--import', 'tsx', 'tools/watch.ts']);
-  // Only the page's own address is told, and only when the game behind it can answer.
+  // Without the stand-in's output, and before the page: the one address on the console is one that can be opened.
   start(['--import', 'tsx', 'standin/main.ts', '--port', String(standinPort), '--lag', lag], 'ignore');
   while (!(await isThere(standinPort))) {
     if (process.exitCode !== undefined) return;

@@ -7,8 +7,8 @@ import { commandOf, ending, installBrowser, installPackages, root } from './prep
 const node = (...args) => [process.execPath, args];
 const typeScript = (...file) => node('--import', 'tsx', ...file);
 
-// A test worker would let its memory grow to 4 GB before it tidies up. All of them together then get no more from Linux,
-// which grants a process 65,530 pieces.
+// A test worker would let its memory grow to 4 GB before it collects garbage. All workers together would then need
+// more than the 65,530 memory maps that Linux grants a process.
 const unitTests = node('--max-old-space-size=2048', join(root, 'node_modules/vitest/vitest.mjs'), 'run');
 
 const generated = ['generated files', typeScript('tools/generate.ts')];

@@ -30,30 +30,30 @@ export class Freshness {
   #login = -1;
   #doubts = 0;
 
-  /** It was told since the last login. A new one begins like a page that has just been loaded. */
+  /** The server has told the state since the last login. A new login begins like a page that has just been loaded. */
   get isKnown(): boolean {
     return this.#login === seen.logins;
   }
-  /** It is known, and since then there was neither a midnight nor a reply that never came. */
+  /** The state is known, and since it was told no midnight has passed and no reply has stayed away. */
   get isFresh(): boolean {
     return this.isKnown && this.#doubts === seen.doubts;
   }
-  /** The server has told it. What a reply tells is in doubt if there was one since the question left. */
+  /** The server has told the state. A midnight or a lost reply since the request left still puts it in doubt. */
   renew(): void {
     this.#login = seen.logins;
     this.#doubts = context().doubts ?? seen.doubts;
   }
-  /** For whom old news are none: what isn't fresh has to be asked for again. */
+  /** Forgets the state unless it is fresh. For taps that mustn't act on what may have changed unseen. */
   forgetDoubtful(): void {
     if (!this.isFresh) this.forget();
   }
-  /** It has to be asked for again, as if it had never been told. */
+  /** The state has to be asked for again, as if it had never been told. */
   forget(): void {
     this.#login = -1;
   }
 }
 
-/** The same for each activity, tab or the like: `this.#told.of(activityId).isFresh`. */
+/** A `Freshness` for each activity, tab or the like: `this.#told.of(activityId).isFresh`. */
 export class FreshnessOf<Key> {
   readonly #byKey = new Map<Key, Freshness>();
 

@@ -56,15 +56,15 @@ const LONGEST_QUERY = 4000;
 
 const secrets = new Set(['jsessionId', 'token']);
 
-/** What the player waits for on the way into the game, among the commands of the game server. */
+/** Stands for all login requests where `hooks.busy` expects a command of the game server. */
 const WAY_IN = 0;
 
 const UNREADABLE = '服务器返回的数据有误';
 
-/** These platforms refuse a request that follows the last one at once. */
+/** Milliseconds between two requests, for platforms that refuse one right after the other. */
 const pauses: Partial<Record<typeof deploy.source, number>> = { VIVO_MIN_GAME: 60, HUAWEI_MIN_GAME: 60 };
 
-/** What would end a value or change in it. Other values stay as they are. */
+/** Characters that would end a value or change on the way. Values without them aren't encoded. */
 const UNSAFE = /[&#%+\s]/;
 const inQuery = (text: string): string =>
   UNSAFE.test(text) ? encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd')) : text;
@@ -80,12 +80,12 @@ function readReply(text: string): object | undefined {
   }
 }
 
-/** Asks web services, each one request after the other. One that never answers holds up no other. */
+/** Sends requests to web services, one at a time to each, so that one that never answers holds up no other. */
 export class HttpClient {
   readonly request = new HttpRequest();
-  /** The first of each queue is on its way. */
+  /** The requests of all queues. The first of each queue is on its way. */
   requestList: Entry[] = [];
-  /** By the address that a caller names; those who name none have the first queue. */
+  /** By queue, which is the address that a caller names; "" is the queue of callers who name none. */
   readonly #requests = new Map<string, HttpRequest>([['', this.request]]);
   /** Where requests go that name no address. */
   serverPath = '';
@@ -125,7 +125,7 @@ export class HttpClient {
   ): void {
     this.#add(url, params, back, false);
   }
-  /** For what nobody has tapped for: the player never reads that it has failed. */
+  /** Like `send`, for requests that no tap has caused: the player never reads that one has failed. */
   sendQuietly<Reply extends object, Given extends object = object>(
     url: string,
     params: Given | null,
@@ -151,7 +151,7 @@ export class HttpClient {
     }
   }
 
-  /** A line for the people who look after the game. */
+  /** Writes a line into the log service, for the people who run the game. */
   clientLog(msg: string): void {
     this.sendQuietly('log/clientLog', { msg }, null, null, null, this.logPath);
   }
@@ -239,7 +239,7 @@ export class HttpClient {
     this.requestList = this.requestList.filter((it) => it !== done);
     if (done && !this.isDisconnectUrl(done.url)) hooks.busy.remove(WAY_IN);
     const pause = pauses[deploy.source];
-    // Without anybody waiting, the next request would start by itself and then a second time after the pause.
+    // Not for an empty queue: a request that comes during the pause starts at once, and would start again after it.
     if (pause && this.#first(queue)) timer.once(pause, this, () => this.sendNext(queue));
     else this.sendNext(queue);
   }

@@ -26,7 +26,7 @@ export const Message = {
     ...[data]: undefined extends DatumOf<C> ? [data?: DatumOf<C>] : [data: DatumOf<C>]
   ): void {
     for (const subscriber of subscribers.get(cmd) ?? []) {
-      // An earlier one may have ended the subscription, mostly by closing a view.
+      // An earlier subscriber may have ended this subscription, mostly by closing a view.
       if (!subscribers.get(cmd)?.includes(subscriber)) continue;
       guard(`${subscriber.constructor.name}.recvMsg`, () => subscriber.recvMsg(...([cmd, data] as Received)));
     }

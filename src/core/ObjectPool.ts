@@ -2,7 +2,7 @@
 export interface Pooled {
   /** Name of the class while the object is in use, empty while it is free. */
   selfClassName?: string;
-  /** Not 0 while the object is in use; other in each use. */
+  /** Not 0 while the object is in use, and another number each time that it is handed out. */
   aobjCode?: number;
   objectInit(...args: never[]): void;
   objectRecovery(): void;
@@ -10,7 +10,7 @@ export interface Pooled {
 
 type PooledClass<T extends Pooled> = new () => T;
 
-/** What lies free of one class. */
+/** The free objects of one class. */
 interface Stock {
   type: PooledClass<Pooled> | undefined;
   name: string;
@@ -18,7 +18,7 @@ interface Stock {
 }
 
 const stocks = new Map<unknown, Stock>();
-/** Many objects of one class are mostly taken, or given back, in a row. */
+/** The stock that was used last, found without a lookup: objects of one class mostly come and go many in a row. */
 let last: Stock = { type: undefined, name: '', free: [] };
 let takes = 0;
 
@@ -29,7 +29,7 @@ function stockOf(type: PooledClass<Pooled>): Stock {
   return last;
 }
 
-/** Taken from the pool and not given back yet: nothing else has this name. */
+/** Whether an object was taken from the pool and not given back yet. Only then has it a `selfClassName`. */
 export const isLive = (it: object | undefined): it is Pooled => Boolean((it as Pooled | undefined)?.selfClassName);
 
 /** Objects that are made and thrown away by the hundred are kept here and handed out again. */
@@ -45,7 +45,7 @@ export const ObjectPool = {
 
   /** Gives an object back; nothing happens when it is free already or never came from here. */
   push(object: object | undefined): void {
-    // Somebody who hears that it goes may give it back as well.
+    // `objectRecovery` may lead to code that gives the same object back as well.
     if (!isLive(object) || !object.aobjCode) return;
     object.aobjCode = 0;
     object.objectRecovery();

@@ -60,7 +60,7 @@ function line() {
   return { connection, server, sent: () => server.asked.map(({ command }) => command) };
 }
 
-/** The same after a login. */
+/** A connection that has logged in. Its other end is the test. */
 function openLine() {
   const it = line();
   it.server.enter();
@@ -71,7 +71,7 @@ const record = (kind: 'push' | 'reply' = 'push') =>
   encodeFrame(LOGIN, kind, writeRecord(`S${LOGIN}`, { userModel: {} }));
 const loginDone = encodeFrame(LOGIN_DONE, 'push');
 
-/** The page's clock stands still meanwhile. */
+/** The device sleeps for an hour, in which the page's clock stands still. */
 function sleep(): void {
   const later = Date.now() + HOUR;
   vi.spyOn(Date, 'now').mockReturnValue(later);
@@ -140,7 +140,7 @@ test('after a sleep pushes do not wait for ever, and not for less when there was
   server.reply(PING, { clientTime: server.pings.at(-1)!, serverTime: Date.now() });
   sleep();
   server.push(PUSH, {});
-  // The page lay behind another one, so its last frame is long ago.
+  // The page was hidden, so its last frame is long ago.
   timer.step(timer.now + 60_000);
   expect(taken).not.toHaveBeenCalled();
   passTime(10_100);
@@ -671,7 +671,7 @@ test('leaving on purpose asks for no new login and forgets pushes that nobody ha
   expect(taken).not.toHaveBeenCalled();
 });
 
-/** What is asked in the frame in which the player leaves a window belongs to the next one. */
+/** Waits a frame first: what is asked in the frame in which the player leaves a window belongs to the next window. */
 function leaveAll({ connection }: ReturnType<typeof line>): void {
   passTime(20);
   connection.leaveWindow();

@@ -33,23 +33,23 @@ import { TimeUtil } from './TimeUtil.ts';
 export const LOST = '网络链接中断';
 const UNREADABLE = '服务器返回的数据有误';
 
-/** Milliseconds without a request after which the server hears that we are still here. */
+/** Milliseconds without a request after which a heartbeat tells the server that the player is still there. */
 const IDLE = 30_000;
-/** Milliseconds between two looks whether that is due, on a page that has no frames. */
+/** Milliseconds between two looks whether a heartbeat is due, on a hidden page, which has no frames. */
 const LOOK = 5000;
 /** Seconds after which a reply is overdue. Shortly before, a ping asks whether the server is still there. */
 const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
 /** Milliseconds. */
 const SLOW_PING = 500;
-/** Milliseconds after which the answer to a ping has waited for a page that slept, and tells an old time. */
+/** Milliseconds after which the answer to a ping tells an old time, because it has waited for a page that slept. */
 const OLD_PING = 1000 * LONGEST_WAIT.reply;
-/** Milliseconds for which pushes wait for the server's clock: where it was told before, and where it may never be. */
+/** Milliseconds for which pushes wait for the server's clock. If it is unknown, this server may never tell it. */
 const CLOCK_PATIENCE = { known: 10_000, unknown: 3000 } as const;
-/** Milliseconds for which the answer to what was given up may still come, where the server answers no pings. */
+/** Milliseconds for which a request that was given up may still be answered, where the server answers no pings. */
 const LONGEST_LATE = 60_000;
-/** Seconds of a connection after which the server won't tell any more whether it has counted a report. */
+/** Seconds from a connection's start in which the server tells whether it has counted a fight, if it ever does. */
 const LONGEST_UNTOLD = 120;
-/** How often state is requested at most, and the milliseconds after a refusal. */
+/** How often a `fetch` or `tell` is sent at most, and how many milliseconds after a refusal. */
 const FETCH = { tries: 3, pause: 2000 } as const;
 
 /** The connection to the game server. */
@@ -104,7 +104,7 @@ export class Connection {
 
   /**
    * Like `send`, for what a screen shows of the player's choice: a page, a group, an opponent. His latest choice takes
-   * the place of those that haven't left yet, and hears the answer to the same that has.
+   * the place of those that haven't left yet. If the same request is on its way already, its answer serves.
    */
   sendChoice<Command extends keyof RequestBodies, Params extends object = FieldsOf<Command>>(
     command: Command,
@@ -121,10 +121,10 @@ export class Connection {
   }
 
   /**
-   * Like `send`, for a request that only reads state: in the background it lets the player's go first. When it fails, it
-   * is made again, as long as this connection lasts: at once where no answer came, and after a refusal, of which the
-   * player has read, in the background. `gaveUp` hears that the last try has failed. Where the fields are a function, each
-   * try asks it anew.
+   * Like `send`, for a request that only reads state: in the background it lets the player's requests go first. When it
+   * fails, it is made again, as long as this connection lasts: at once if no answer came; after a refusal, which the
+   * player reads, a little later in the background. `gaveUp` hears that the last try has failed. If `fields` is a
+   * function, each try calls it anew.
    */
   fetch<Command extends keyof RequestBodies>(
     command: Command,
@@ -137,9 +137,9 @@ export class Connection {
     this.#persist({ command, handler, thisObj, isRead: true }, fieldsNow, gaveUp);
   }
   /**
-   * For what the game changes or tells by itself, when the player may change the same: the server hears what is true at
-   * the moment when the request leaves, and nothing if there are no fields any more. It is made again like a `fetch`, and
-   * always in the background.
+   * For what the game changes or tells by itself, when the player may change the same: `fields` is called at the moment
+   * when the request leaves, and if it gives none, nothing is sent. The request is made again like a `fetch`, always in
+   * the background.
    */
   tell<Command extends keyof RequestBodies>(
     command: Command,
@@ -195,7 +195,7 @@ export class Connection {
     this.#isLost = false;
   }
 
-  /** Another player comes. What waits for a connection would be told in his name. */
+  /** Another player signs in. Requests that still wait for a connection would be sent in his name. */
   forgetPlayer(): void {
     for (const request of this.#line.connectedMsg.splice(0)) fail(request, LOST);
   }
@@ -206,8 +206,8 @@ export class Connection {
   }
 
   /**
-   * The same, or one was given up whose reply may still come: made again, it could be paid for twice. It ends when the
-   * server has answered the ping that left then.
+   * Whether a request of this command has not ended yet, or was given up and may still be answered: made again, it
+   * could be paid for twice. Once the server has answered the ping that left when it was given up, no reply can come.
    */
   mayStillAnswer(command: number): boolean {
     return this.isWaiting(command) || this.#requests.mayStillCome(command);
@@ -218,7 +218,7 @@ export class Connection {
     return this.#requests.isIdle && !this.#line.connectedMsg.length;
   }
 
-  /** A fight has reported its end, and has no answer yet. What waits for the server's state may wait for long. */
+  /** Whether a fight's end is being reported. Reports that wait for a login to tell their fate are left out. */
   get isReporting(): boolean {
     return this.#requests.isReporting;
   }
@@ -245,7 +245,7 @@ export class Connection {
       fail(request, refusal, true);
     } else if (this.isCanSendMsg() && isDue(request)) this.#requests.add(request);
     else if (request.command !== LOGIN) this.#line.connectedMsg.push(request);
-    // The login leaves first, whoever asked before.
+    // The login leaves before all requests that were made earlier.
     else if (!this.#line.login && !this.isWaiting(LOGIN)) this.#line.connectedMsg.unshift(request);
   }
 
@@ -258,7 +258,7 @@ export class Connection {
       this.#requests.add(next);
     }
   }
-  /** The server has counted some of the reports that wait. Where it never tells whether, they are lost. */
+  /** Drops waiting reports of fights that the server has counted, and those of which it never tells whether it has. */
   #dropReports(): void {
     const { connectedMsg, seconds } = this.#line;
     for (const request of connectedMsg.filter((it) => !isDue(it))) {
@@ -271,9 +271,9 @@ export class Connection {
 
   /** No reply has come. */
   headTimeOut(command: number): void {
-    // Its answer tells whether the reply may still come.
+    // Once this ping is answered, the missing reply can't come any more.
     const now = this.#ping();
-    // Before the next request leaves, whose answer is in no doubt.
+    // First, because `giveUp` sends the next request, whose answer is in no doubt.
     doubtAnswers();
     const request = this.#requests.giveUp(command, now);
     timer.once(LONGEST_LATE, this.#line, () => this.#requests.forgetLate(now));
@@ -284,7 +284,7 @@ export class Connection {
     const now = TimeUtil.now();
     const { clientTime, serverTime } = reply;
     this.#requests.forgetLate(clientTime);
-    // An answer that has waited for a page that slept.
+    // Such an answer has waited for a page that slept.
     const isOld = clientTime > 0 && clientTime < (this.#line.clockAskedAt ?? now - OLD_PING);
     if (serverTime && !isOld) TimeUtil.setServiceTime(serverTime);
     if (now - clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());
@@ -391,7 +391,7 @@ export class Connection {
         this.#refuseLogin(login.request, UNREADABLE);
         return;
       }
-      // It starts the player's state anew.
+      // The login's record comes first, because it starts the player's state anew.
       heldPushes.unshift([LOGIN, login.record]);
       login.isWhole = true;
       if (!TimeUtil.isServerClock || TimeUtil.isInDoubt) this.#awaitClock();
@@ -402,7 +402,7 @@ export class Connection {
     const { login, clockAskedAt } = this.#line;
     if (clockAskedAt !== undefined) return;
     if (!login) {
-      // In the background there are no frames, and nobody has noticed it yet. A reply may still be of the old day.
+      // A hidden page has no frames that would notice a midnight. Replies don't: they may still be of the old day.
       TimeUtil.passMidnight();
       this.#handPushes();
     } else if (login.isWhole) TimeUtil.beginDay(performance.now() - login.left, () => this.#handPushes());
@@ -427,13 +427,13 @@ export class Connection {
     }
     const request = this.#requests.takeFor(command);
     if (!request) console.warn(`Nobody waits for a reply to command ${command}`);
-    // Also where the activity has ended in the meantime.
+    // If the request's activity has ended in the meantime, the player reads that, and not the server's words.
     else if (!record || isError) refuse(request, hooks.refusal(request.params) ?? text);
     else if (!hasHandler(request) && this.addListenerInfo.has(command)) this.#pushes.receive(command, record);
     else succeed(request, record);
   }
 
-  /** Nothing else can be done with this connection. */
+  /** Ends the connection, too: without a login it is of no use. */
   #refuseLogin(login: Request, text: string): void {
     this.#line.login = undefined;
     this.#lose(`The server refuses the login: ${text}`);
@@ -456,9 +456,9 @@ export class Connection {
   }
 
   /**
-   * What is sent into a dead line is lost, and it takes a while until that is noticed. Where no login would show whether
-   * a report was counted, it leaves only when something has just come: else a ping asks for that, if this server answers
-   * any.
+   * What is sent into a dead line is lost, and it takes a while until that is noticed. So a fight's report, if no login
+   * would show whether it was counted, leaves only when the server has just sent something. Otherwise a ping asks for a
+   * sign of life first, if this server answers pings.
    */
   #transmit(request: Written): void {
     const { report } = request;
@@ -477,7 +477,7 @@ export class Connection {
     if (command === LOGIN) this.#line.login = { request, left: performance.now() };
   }
 
-  /** Asks for the server's clock. Returns ours. */
+  /** Asks for the server's clock. Returns what the client's shows. */
   #ping(): number {
     const clientTime = TimeUtil.now();
     if (!this.isClose) this.socket.send(ProtoUtil.msgToArr(PING, { clientTime }));
@@ -498,7 +498,7 @@ export class Connection {
       this.sendConnectMsg();
     }
     if (line.seconds % PING_EVERY === 0 || wait?.seconds === LONGEST_WAIT.ping) this.#ping();
-    // Where nothing else comes either, it is the line that fails.
+    // If nothing else comes either, the connection fails, and not this request.
     if (overdue && line.silence < LONGEST_WAIT.reply) this.headTimeOut(overdue);
   }
 
@@ -508,7 +508,7 @@ export class Connection {
     this.closeHandler();
   }
 
-  /** Returns everybody who waits in vain. Reports go on waiting, for the next login. */
+  /** Returns the requests that won't be answered any more. Reports of fights go on waiting, for the next login. */
   #endLine(): Request[] {
     const { login, connectedMsg } = this.#line;
     timer.clearAll(this.#line);
@@ -522,7 +522,7 @@ export class Connection {
   }
 }
 
-/** All but reports may always leave. */
+/** Only reports of fights may have to wait, or be counted already. All other requests may always leave. */
 const fateOf = ({ report, hasLeft }: Request): Fate => report?.fate?.() ?? (report && hasLeft ? 'counted' : 'due');
 const isDue = (request: Request): boolean => fateOf(request) === 'due';
 

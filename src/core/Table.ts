@@ -34,7 +34,7 @@ function missing(name: TableName, asked: string): null {
 
 /** The rules of the game that are data, in named tables: `Table.get('heroConfig', heroId)?.name`. */
 export const Table = {
-  /** Changes with the tables. */
+  /** Another number whenever other tables have come. */
   get edition(): number {
     return deploy.isDebugTable ? 0 : edition;
   },
@@ -59,7 +59,7 @@ export const Table = {
     }
   },
 
-  /** From now on there are these tables. Tests give the few columns that they need. */
+  /** Puts these tables in place of all earlier ones. Tests give the few columns that they need. */
   setConfig(tables: Tables): void {
     edition++;
     bindDict.clear();
@@ -98,7 +98,7 @@ export const Table = {
     return row ?? missing(name, JSON.stringify(values));
   },
 
-  /** Like `findArrByObj`, for values that some row should have. */
+  /** Like `findArrByObj`, but warns if no row has these values. */
   findsByObj<Name extends TableName>(name: Name, values: Values<Name>): readonly Found<Name>[] {
     const rows = Table.findArrByObj(name, values);
     if (!rows.length) missing(name, JSON.stringify(values));

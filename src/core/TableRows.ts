@@ -3,7 +3,7 @@ type Row = Readonly<Record<string, string | number>>;
 /** The rows of one table in their order, found by the value of any column without a walk through all of them. */
 export class TableRows {
   readonly rows: readonly Row[];
-  /** Fixed-up tables answer for an id as a map does: the last of two rows counts, and the id may be a text. */
+  /** Tables that `tableFixes.ts` changes are like maps: the last row of an id counts, and the id may be a text. */
   readonly isMap: boolean;
   #columns = new Map<string, Map<string | number, Row[]>>();
 

@@ -6,7 +6,7 @@ import { passClock, TimeUtil } from './TimeUtil.ts';
 
 const MINUTE = 60_000;
 const at = (text: string): number => new Date(text).getTime();
-/** A server's first answer is no passing of time. */
+/** Sets the clock without any time passing, as the first answer of a server does. */
 const setClock = (text: string): void => {
   TimeUtil.forgetServer();
   TimeUtil.setServiceTime(at(text));

@@ -28,15 +28,15 @@ const CLOCK_JUMP = 1000;
 const deviceOffset = (): number => Date.now() - performance.now();
 let lastDeviceOffset = deviceOffset();
 /**
- * The server's clock minus the page's, once a server has told its time; till then the device's clock serves. Nobody can
- * set the page's clock, but on some phones it stands still while they sleep: then ours is late until the server tells its
- * time again, and never early.
+ * The server's clock minus the page's, once a server has told its time; till then the device's clock serves. Nobody
+ * can set the page's clock, but on some phones it stands still while they sleep: then `now` is late until the server
+ * tells its time again. It is never early.
  */
 let offset = 0;
-/** How old the state is that is being taken, in ms. */
+/** How many ms ago the server told what is being taken just now. Meanwhile, the clock shows the time of then. */
 let age = 0;
 let lastTimerTime = 0;
-/** A moment of the day of which the game tells: when it logged in, or when a midnight was last noticed. */
+/** A moment of the day to which the game's state belongs: the login, or when a midnight was last noticed. */
 let stateTime = Infinity;
 
 const now = (): number => (TimeUtil.isServerClock ? Math.round(performance.now() + offset) : Date.now()) - age;
@@ -51,7 +51,7 @@ function withAge(ago: number, take: () => void): void {
   }
 }
 
-/** The game server's clock, and all that happens without a message or a touch. */
+/** The game server's clock, and what it calls: on every frame, once a second and at midnight. */
 export const TimeUtil = {
   upDateArr: new Map() as OwnerList,
   timerArray: new Map() as OwnerList,
@@ -62,28 +62,28 @@ export const TimeUtil = {
 
   /** False until a server has told its time; till then the device's clock serves. */
   isServerClock: false,
-  /** The device has slept since. */
+  /** The device has slept since the server told its time, so the clock may be late. */
   isInDoubt: false,
-  /** Part of the game has yet to take what the login has told. A midnight comes after that. */
+  /** Set while a part of the game has yet to take what the login has told. Until then no midnight is noticed. */
   isDayHeld: false,
 
   now,
   setServiceTime(time: number): void {
-    // What a server tells first is no passing of time: the login is as long ago as before.
+    // The first time that a server tells moves the clock, but no time has passed: the login is as long ago as before.
     if (!TimeUtil.isServerClock) stateTime = Math.min(stateTime + time - now(), time);
     offset = time - performance.now();
     TimeUtil.isServerClock = true;
     TimeUtil.isInDoubt = false;
     TimeUtil.passMidnight();
   },
-  /** Takes what a login has told so many ms ago, by the time of then. A midnight since then runs after it. */
+  /** Runs `take` with the clock of `ago` ms ago, when the login was made. A midnight since then is noticed later. */
   beginDay(ago: number, take: () => void): void {
     withAge(ago, () => {
       stateTime = now();
       take();
     });
   },
-  /** For what has been told and can't be taken yet: whenever it is, that happens by the time of now. */
+  /** For what the server has told and the game can't take yet: whenever it does, the clock shows the time of now. */
   asOfNow<Given extends unknown[]>(take: (...given: Given) => void): (...given: Given) => void {
     const told = performance.now() - age;
     return (...given) => withAge(performance.now() - told, () => take(...given));
@@ -94,7 +94,7 @@ export const TimeUtil = {
     TimeUtil.isInDoubt = false;
     stateTime = Infinity;
   },
-  /** Whether the server's clock may have stood still here since the last look: the device's has left the page's. */
+  /** Whether the clock may have stood still since the last call: the device's and the page's have moved apart. */
   hasSlept(): boolean {
     const before = lastDeviceOffset;
     lastDeviceOffset = deviceOffset();
@@ -170,7 +170,7 @@ export const TimeUtil = {
     if (Math.abs(now - lastTimerTime) < 1000) return;
     lastTimerTime = now;
     for (const owner of TimeUtil.timerArray.keys()) {
-      // The walk below says more about destroyed ones.
+      // Destroyed nodes are left to `callArrHandler`, whose warning says more.
       if (!(owner instanceof Node) || owner.parent || owner.destroyed) continue;
       TimeUtil.timerArray.delete(owner);
       console.warn('wran 少删除的监听', owner);
@@ -181,7 +181,7 @@ export const TimeUtil = {
     });
   },
 
-  // ---- what the calendar says of now; for any other time, ask it yourself
+  // ---- what the calendar says of now; for any other time, ask `calendar.ts`
 
   isSameDay(t0: number, t1 = now()): boolean {
     return isSameDay(t0, t1);

@@ -11,7 +11,7 @@ interface ChangeStep {
   props: Values;
   /** The numbers with which the step began. */
   lastProps: Record<string, number>;
-  /** Kept for callers that name one; every change is even. */
+  /** Has no effect, though callers name one: every change runs at an even speed. */
   ease: unknown;
 }
 interface WaitStep {
@@ -48,7 +48,7 @@ export class Tween<T extends object = object> implements Pooled {
 
   target: T | undefined;
   motionArr: Step[] = [];
-  /** What a loop begins with. */
+  /** The values with which each round of a loop begins. */
   startTarget: Values = {};
   index = 0;
   /** Time spent in the running step. */

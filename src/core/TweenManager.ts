@@ -37,7 +37,7 @@ function end(tween: Tween): void {
 timer.onStep(() => {
   for (const tween of [...live]) {
     if (!live.has(tween)) continue;
-    // What its target doesn't bear, it doesn't bear in the next frame either.
+    // A sequence that throws is ended, because it would throw in each further frame.
     let ended = true;
     guard(`tween of ${tween.target?.constructor.name}`, () => {
       ended = tween.advance();

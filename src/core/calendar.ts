@@ -3,7 +3,7 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** In every time zone, clocks are changed and days begin with a quarter of an hour. */
+/** In every time zone, days begin and clocks are changed on the quarter of an hour. */
 const QUARTER = 15 * MINUTE;
 const MOST_KNOWN = 1000;
 
@@ -58,7 +58,7 @@ export function setTimeZone(name: string): void {
 /** What the clocks on the wall show, as if that were UTC. */
 const wallAt = (time: number): number => time + aheadAt(time);
 
-/** When they show it: the first time if they are set back, and as much later as they are set ahead. */
+/** When the clocks show a time: the first of two moments if they are set back, and a later one if they skip it. */
 export function timeOf(wall: number): number {
   const before = aheadAt(wall - DAY);
   const after = aheadAt(wall - before);
@@ -69,7 +69,7 @@ export function timeOf(wall: number): number {
 
 interface Day {
   start: number;
-  /** The same on the wall. */
+  /** The day's beginning as the clocks on the wall show it, as if that were UTC. */
   wall: number;
   /** 1 is Monday, 7 is Sunday. */
   weekday: number;

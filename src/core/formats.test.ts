@@ -101,6 +101,6 @@ test.each<[string, string]>([
 test('a day has one key, from a moment and from the server’s text', () => {
   expect(times.getKeyByTime(MOMENT)).toBe(20240305);
   expect(times.getKeyByServiceKey('2024-03-05')).toBe(20240305);
-  // The 31st exists in March but not in every month that it is written on.
+  // The 31st also comes out right when the present month has only 30 days.
   for (const key of [20240331, 20240229, 20231231]) expect(times.getKeyByTime(times.getTimeByKey(key))).toBe(key);
 });

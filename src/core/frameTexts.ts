@@ -1,6 +1,6 @@
-/** Apart from the game's texts, so that the first screen doesn't wait for those. */
+/** The frame's texts have a file of their own, so that the first screen doesn't wait for the game's. */
 type Texts = Readonly<Record<string, string | readonly string[]>>;
-/** A table for another language or edition replaces texts, so their types don't hold what they say. */
+/** A text's type is `string` and not its words, because a table for another language or edition may replace it. */
 type Open<T extends Texts> = { [K in keyof T]: T[K] extends string ? string : readonly string[] };
 
 const operations = {

@@ -1,4 +1,4 @@
-/** What the frame asks of the floors above it. Each puts its own in; until then nothing happens. */
+/** What `core` needs from floors that it can't import. They put their functions in; until then nothing happens. */
 export const hooks = {
   /** A message that rises and leaves; red when it tells of a failure. */
   toast(_text: string, _isError?: boolean): void {},

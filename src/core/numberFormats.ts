@@ -3,7 +3,7 @@ import { TxtCoreContents } from './frameTexts.ts';
 const WAN = 10_000;
 const YI = 100_000_000;
 
-/** How many units a number holds, without a rest or with two places of it. */
+/** How many units a number holds, rounded down to a whole number or to two decimals. */
 const countOf = (number: number, unit: number, decimals: boolean): string =>
   String(decimals ? Math.floor((number * 100) / unit) / 100 : Math.floor(number / unit));
 
@@ -26,16 +26,16 @@ export function digitalConversion(
   return rest === '0' ? start : start + rest;
 }
 
-/** Up to here, prices are written out. */
+/** Below this, prices that aren't round are written out. */
 const SHORT_PRICES = 100 * WAN;
-/** What something costs, in short where that is no less than what is charged: 10万, 199999, 235万. */
+/** A price in short, never less than what is charged: 10万, 199999, 235万. */
 export function priceNumber(amount: number | undefined, letters = false): string {
   if (!amount) return '0';
   const rounded = Math.ceil(amount / WAN) * WAN;
   return rounded !== amount && amount < SHORT_PRICES ? String(amount) : digitalConversion(rounded, letters);
 }
 
-/** Rounded to so many places; 0 for all that is smaller than the last of them, also below 0. */
+/** Rounded to so many decimals; 0 for what is less than the last of them (0.01 with two), also below 0. */
 export function numberFixed(number: number, places: number): number {
   const scale = 10 ** places;
   return number < 1 / scale ? 0 : Math.round(number * scale) / scale;

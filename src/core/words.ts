@@ -21,7 +21,7 @@ export const isPlainName = (name: string): boolean => /^[\u4e00-\u9fa50-9A-Za-z]
 
 /** Blanks, and signs that nobody can see. */
 const UNSEEN = /^[\s\p{Control}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
-/** What a player has typed, without the blanks around it. What shows nothing is empty. */
+/** What a player has typed, without the blanks around it; "" if nobody could see it. */
 export const typedWords = (text: string): string => (UNSEEN.test(text) ? '' : text.trim());
 
 /** The words of a coloured text without its colours. */

@@ -43,7 +43,7 @@ export function arrivalReport(address: string, appid: string): URLSearchParams {
   });
 }
 
-/** Tells the channel's studio that a player has come. Nobody waits for more than the answer. */
+/** Tells the channel's studio that a player has come. */
 export async function reportArrival(address: string, { reportService, appid }: PageSettings): Promise<void> {
   if (!reportService) return;
   try {
@@ -57,6 +57,6 @@ export async function reportArrival(address: string, { reportService, appid }: P
     });
     if (reply.status === 200) console.log(await reply.text());
   } catch {
-    // The player has come all the same.
+    // Without the report, the player goes on to the game all the same.
   }
 }

@@ -44,7 +44,7 @@ else {
 }
 document.getElementById('parentBox')?.remove();
 
-// Nobody waits for them. Without them, the game's own page tells the player what is wrong.
+// The game already loads without the settings. If they can't be read, its own page tells the player what is wrong.
 const settings = await readPageSettings().catch(() => undefined);
 phoneParameter = settings?.phoneParameter ?? '';
 if (block !== 'tip') setGameStyle();

@@ -5,7 +5,7 @@ export const page = { width: 360, height: 640, autoScale: 1, background: '', pla
 
 /** Kept free around the frame. */
 const AROUND = { width: 16, height: 48 } as const;
-/** Space that the margins leave out. */
+/** Part of the free height that the margins above and below the frame leave out. */
 const EDGE = 16;
 
 export interface Browser {
@@ -14,7 +14,7 @@ export interface Browser {
   hasWorkers: boolean;
 }
 
-/** Whether the game's own page suits better than the frame. An empty parameter is none. */
+/** Whether the game's own page suits better than the frame. An empty `parameter` makes no desktop a phone. */
 export function isPhone({ userAgent, platform }: Browser, query: string, parameter: string): boolean {
   const isAndroid = /Android|Linux/.test(platform) || userAgent.includes('Android');
   const isApple = platform.includes('Mac') || userAgent.includes('Mac OS');

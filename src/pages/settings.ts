@@ -1,4 +1,4 @@
-/** What the settings beside the pages in front of the game may leave out. */
+/** The settings of the pages in front of the game, as they are where `settings.json` leaves them out. */
 const defaults = {
   /** Address of the service that counts arrivals. Without one nobody counts them. */
   reportService: '',

@@ -12,7 +12,7 @@ function sayWhy(reason, note) {
   function tryAgain() {
     location.reload();
   }
-  // Once the game has begun, there is none.
+  // The game removes the box when it begins.
   var box = document.getElementById('parentBox');
   if (!box) return;
   var card = element(
@@ -43,12 +43,12 @@ function lookAtBrowser() {
   if (!('noModule' in document.createElement('script'))) sayThatBrowserIsOld();
 }
 
-// A phone's shell reads them.
+// The phone app around the page reads these two.
 window.screenOrientation = 'sensor_portrait';
 window.sound20221221 = true;
 
-// Any other reason says more.
+// Any other message says more, and so stops this one.
 var slow = setTimeout(sayWhy, 20000, '网络较慢，仍在加载…', '');
 addEventListener('load', lookAtBrowser);
-// On its way down, since a lost script tells it to nobody above it.
+// In the capture phase, because the error of a script that can't be loaded doesn't bubble.
 addEventListener('error', lookAtError, true);

@@ -7,7 +7,7 @@ import { samples, showFields } from './show.ts';
 
 const register = registerWidget as (name: string, type: new () => Node) => void;
 
-/** Each new one shows something else. */
+/** How many icons, heads and figures were made. Each shows another picture. */
 let made = 0;
 
 const SKIN = 'PublicIcon/publicIconSkin';
@@ -28,7 +28,7 @@ class Icon extends SceneView {
   set count(count: string) {
     showFields(this, { x_fntRunTime: { text: count } });
   }
-  /** A name below it. */
+  /** Shows a name below the icon. */
   set named(name: string) {
     showFields(this, { x_name: { set: { text: name, visible: true } } });
   }
@@ -73,7 +73,7 @@ register('PublicIconUi', Icon);
 register('HeadUi', Head);
 register('UserUi', Figure);
 
-/** Pictures of the same scene come out the same. */
+/** Called before each picture, so that the same scene always comes out the same. */
 export function beginAnew(): void {
   made = 0;
 }

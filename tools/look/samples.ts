@@ -14,7 +14,7 @@ export type Shown =
 /** By field of the scene. */
 export type Fields = Record<string, Shown>;
 
-/** Enough cells to fill a list when nothing is said of them; one that goes sideways shows no half ones. */
+/** How many cells fill a list whose sample doesn't say so. One that scrolls sideways shows no half cells. */
 function cellsFor({ set, w }: Part, cell: Scene): number {
   const rows = Number(set.repeatY ?? set.row ?? 0);
   const gap = Number(set.spaceX ?? set.gapX ?? 0);

@@ -18,7 +18,7 @@ async function buildPage(): Promise<Map<string, Reply>> {
   );
 }
 
-/** "look/openPanelTab/任务.png" is of the named kind and has the word. */
+/** For "look/openPanelTab/任务.png" it is a picture of the kind `openPanelTab` with the word 任务. */
 async function picture(path: string): Promise<Reply | undefined> {
   const [, kind, word = ''] = /^\/res\/look\/(\w+)\/(.*)\.png$/.exec(path) ?? [];
   if (!kind) return resourceReply(path.replace('/res/', ''));

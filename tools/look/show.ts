@@ -13,7 +13,7 @@ import type { Fields, Shown } from './samples.ts';
 
 export const samples: Record<string, Fields> = {};
 
-/** The scene's view with what its layout puts into it for pictures, and more where that is given. */
+/** A view of the scene, filled with the samples of its layout and then with `fields`. */
 export function sampledView(scene: string, fields: Fields = {}): SceneView {
   const view = new SceneView(scene);
   showScene(view, scene, fields);
@@ -42,7 +42,7 @@ function show(node: Node, shown: Shown, owner: object): void {
 
 const textField = (node: Node): string => (node instanceof Image ? 'skin' : 'markup' in node ? 'markup' : 'text');
 
-/** The digits' node remembers its font, so that a sample need only give another number. */
+/** The last font of each node, so that a sample need only give another number. */
 const fonts = new WeakMap<BitmapFontUi, { font: string }>();
 function write(node: BitmapFontUi, given: { text: string }): void {
   const { font = '', text } = { ...fonts.get(node), ...given } as { font?: string; text: string };

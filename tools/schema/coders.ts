@@ -18,7 +18,7 @@ export function writeCoders({ messages }: Schema): string {
 /** Above this, the browser's compiler needs seconds for a function with a variable for each field. */
 const MOST_VARIABLES = 200;
 
-/** The archive holds hundreds of tables. */
+/** For the archive of design tables, which is a record with hundreds of lists. */
 function writeListsReader({ name, fields }: Message): string {
   return `function ${name}(r, end) {
   const record = { ${fields.map((field) => `${field.name}: []`).join(', ')} };
@@ -77,7 +77,7 @@ function readField(field: Field): string {
     : `${variable(field)}.push(${value})`;
 }
 
-/** What a request lacks is filled in, as its reply handler reads it back. */
+/** Fields that a request lacks are added to it, too, because the handler of its reply reads them. */
 function writeWriter({ name, fields }: Message): string {
   return `function ${name}(m, w) {\n${fields.map(writeField).join('\n')}\n}\n`;
 }

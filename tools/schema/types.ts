@@ -10,7 +10,7 @@ const typeOfScalar: Record<string, string> = {
   string: 'string',
 };
 
-/** The short name of a table's row belongs to the feature's own classes. */
+/** Rows of tables end in "Row", because the shorter name is often that of a feature's own class. */
 function typeName({ name, folder }: Message): string {
   if (name === archive) return 'Archive';
   return folder === 'tables' ? `${tableName(name).replace(/^./, (letter) => letter.toUpperCase())}Row` : name;

@@ -6,11 +6,8 @@ import { ParseData, ParseData3 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
-import { itemType } from '../../../game/bag/items/itemType.ts';
 import { SelfOpenId } from '../../../game/city/SelfOpenId.ts';
-import { fragmentsNeeded } from '../../../schema/columns.ts';
 import type { Row } from '../../../schema/types.ts';
-import { debrisRow } from '../TotemDebris.ts';
 
 export const pool = { low: 1, high: 2 } as const;
 export type Pool = (typeof pool)[keyof typeof pool];
@@ -86,20 +83,12 @@ export function getShowProbaByType(type: Pool): ShownOdds[] {
   });
 }
 
-/** What comes in place of a whole totem that the player owns. */
-function inFragments(prize: string): string {
-  const [id = 0, kind] = ParseData(prize)[0] ?? [];
-  const compound = kind === itemType.totem && debrisRow(id)?.compound;
-  return compound ? `${id}:${itemType.totemShard}:${fragmentsNeeded(compound)}` : '';
-}
-
 /** The cell on which the frame stops: that of the first prize of the board that was won. */
 export function cellOf(award: string, type: Pool, random = Math.random): number {
   const won = ParseData(award).map((element) => element.slice(0, 3).join(':'));
   const isWon = (prize: string) =>
     ParseData(prize).some((it) => it.length > 2 && won.includes(it.slice(0, 3).join(':')));
-  const board = getArrByType(type);
-  const hit = board.find((prize) => isWon(prize.award)) ?? board.find((prize) => isWon(inFragments(prize.award)));
+  const hit = getArrByType(type).find((prize) => isWon(prize.award));
   return clamp(hit?.isShow || Math.floor(random() * CELLS) + 1, 1, CELLS);
 }
 

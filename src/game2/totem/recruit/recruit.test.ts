@@ -139,8 +139,6 @@ test('the frame stops on the first prize of the board that was won, in its very 
   const shards = (id: number, num: number) => `${id}:${itemType.totemShard}:${num}`;
   expect(cellOf(`${shards(7, 3)}#${shards(5, 3)}`, pool.high)).toBe(2);
   expect(cellOf(shards(5, 4), pool.high, () => 0.99)).toBe(16);
-  // A whole one that he owns comes as its fragments.
-  expect(cellOf(shards(5, 40), pool.high, () => 0.99)).toBe(1);
 });
 
 test('hot prizes share the chance of their place, rounded up to three decimals', async () => {

@@ -57,7 +57,7 @@ const LONGEST_QUERY = 4000;
 const secrets = new Set(['jsessionId', 'token']);
 
 /** Stands for all login requests where `hooks.busy` expects a command of the game server. */
-const WAY_IN = 0;
+const LOGIN_REQUESTS = 0;
 
 const UNREADABLE = '服务器返回的数据有误';
 
@@ -182,7 +182,7 @@ export class HttpClient {
   sendNext(queue = ''): void {
     const next = this.#first(queue);
     if (!next) return;
-    if (!this.isDisconnectUrl(next.url)) hooks.busy.add(WAY_IN);
+    if (!this.isDisconnectUrl(next.url)) hooks.busy.add(LOGIN_REQUESTS);
     const address = next.mainPath + next.url;
     const params = this.jsessionId ? { ...next.params, jsessionId: this.jsessionId } : next.params;
     const shown = Object.entries(params).filter(([key]) => !secrets.has(key));
@@ -237,7 +237,7 @@ export class HttpClient {
   checkNext(queue = ''): void {
     const done = this.#first(queue);
     this.requestList = this.requestList.filter((it) => it !== done);
-    if (done && !this.isDisconnectUrl(done.url)) hooks.busy.remove(WAY_IN);
+    if (done && !this.isDisconnectUrl(done.url)) hooks.busy.remove(LOGIN_REQUESTS);
     const pause = pauses[deploy.source];
     // Not for an empty queue: a request that comes during the pause starts at once, and would start again after it.
     if (pause && this.#first(queue)) timer.once(pause, this, () => this.sendNext(queue));

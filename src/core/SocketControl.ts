@@ -36,7 +36,7 @@ const UNREADABLE = '服务器返回的数据有误';
 /** Milliseconds without a request after which a heartbeat tells the server that the player is still there. */
 const IDLE = 30_000;
 /** Milliseconds between two looks whether a heartbeat is due, on a hidden page, which has no frames. */
-const LOOK = 5000;
+const IDLE_CHECK = 5000;
 /** Seconds after which a reply is overdue. Shortly before, a ping asks whether the server is still there. */
 const LONGEST_WAIT = { reply: 10, ping: 7 } as const;
 /** Milliseconds. */
@@ -64,7 +64,7 @@ export class Connection {
   );
   readonly #pushes = new Pushes();
   #line = new Line();
-  #looking: ReturnType<typeof setInterval> | undefined;
+  #idleCheck: ReturnType<typeof setInterval> | undefined;
   /** The connection ended by itself, and there is no new one. */
   #isLost = false;
 
@@ -84,7 +84,7 @@ export class Connection {
     this.#isLost = false;
     timer.every(1000, this.#line, () => this.#tick());
     // A tab behind another one has no frames, and a server that hears nothing takes the player for gone.
-    this.#looking = setInterval(() => this.upDate(TimeUtil.now()), LOOK);
+    this.#idleCheck = setInterval(() => this.upDate(TimeUtil.now()), IDLE_CHECK);
     this.socket.connect(address);
     for (const request of left) fail(request, LOST);
   }
@@ -512,7 +512,7 @@ export class Connection {
   #endLine(): Request[] {
     const { login, connectedMsg } = this.#line;
     timer.clearAll(this.#line);
-    clearInterval(this.#looking);
+    clearInterval(this.#idleCheck);
     this.#pushes.forget();
     this.#line = new Line();
     const left = [...(login ? [login.request] : []), ...this.#requests.takeAll(), ...connectedMsg];

@@ -4,7 +4,7 @@ import { ProtoUtil } from './ProtoUtil.ts';
 
 const ENTRY = 'protoConfig';
 /** Bytes that are decoded at a stretch. In between, the screen moves on. */
-const SHARE = 1 << 20;
+const CHUNK = 1 << 20;
 
 /** In this thread: where a page's security policy forbids the library's worker, that would never answer. */
 function unpack(zip: Uint8Array): Uint8Array {
@@ -14,7 +14,7 @@ function unpack(zip: Uint8Array): Uint8Array {
 }
 
 /** Stretches of whole rows. Each row is a tag, its length and so many bytes. */
-function* shares(bytes: Uint8Array): Generator<Uint8Array> {
+function* chunks(bytes: Uint8Array): Generator<Uint8Array> {
   let start = 0;
   let at = 0;
   const varint = (): number => {
@@ -29,7 +29,7 @@ function* shares(bytes: Uint8Array): Generator<Uint8Array> {
     varint();
     const length = varint();
     at += length;
-    if (at - start < SHARE && at < bytes.length) continue;
+    if (at - start < CHUNK && at < bytes.length) continue;
     yield bytes.subarray(start, at);
     start = at;
   }
@@ -38,8 +38,8 @@ function* shares(bytes: Uint8Array): Generator<Uint8Array> {
 /** The design tables in a downloaded archive. Rejects when it can't be read to its end. */
 export async function readArchive(zip: Uint8Array): Promise<Archive> {
   const tables: Record<string, object[]> = {};
-  for (const share of shares(unpack(zip))) {
-    for (const [name, rows] of Object.entries(ProtoUtil.arrToMsg(share, 'allConfig')))
+  for (const chunk of chunks(unpack(zip))) {
+    for (const [name, rows] of Object.entries(ProtoUtil.arrToMsg(chunk, 'allConfig')))
       tables[name] = tables[name]?.concat(rows) ?? rows;
     await new Promise((resolve) => setTimeout(resolve));
   }

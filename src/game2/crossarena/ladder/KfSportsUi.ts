@@ -5,7 +5,6 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import { inBackground } from '../../../engine/background.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { showPlace } from '../../../game/common/rankRow.ts';
@@ -56,7 +55,6 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.addMessage(MsgCMD.KFSPORTS_NEWS);
     TimeUtil.addTimer(this);
     ladder().getMsg(true);
-    inBackground(() => ladder().lookForNews());
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.KFSPORTS_BUYCOUNT) {

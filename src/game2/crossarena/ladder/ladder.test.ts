@@ -223,6 +223,14 @@ test('whoever challenges the player puts a dot on his reports, and on the way th
   expect((await game.view('KfSportsUi')).x_warRed.visible).toBe(false);
 });
 
+test('who was challenged while he was away finds a dot on the way there, also without a challenge left', async () => {
+  const game = await enterGame({ prepare: (player) => void Object.assign(ladderToday(player), { left: 0 }) });
+  expect(ladder().getKFSRed()).toBe(true);
+  await game.open('KfSportsService');
+  await game.tap('x_warBtn');
+  expect(ladder().getKFSRed()).toBe(false);
+});
+
 test('a record is replayed, and leads back to the ladder', async () => {
   const game = await onTheLadder();
   await game.tap('x_warBtn');

@@ -4,6 +4,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { enterContest, openFromHub } from '../../../game/arena/hub/contests.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { enterFightType, type FightOutcome } from '../../../game/battle/fightTypes.ts';
+import { loadOnceOpen } from '../../../game/common/loadOnceOpen.ts';
 import { replayResult } from '../../../game/common/replays.ts';
 import { offerTalismanSave } from '../../../game/lead/actor/saves.ts';
 import { offerLineup } from '../../../game/lineup/mode.ts';
@@ -19,6 +20,11 @@ const ladder = () => getInstance2('KfSportsService');
 
 takePush(1100111, 'KfSportsService', 'getMainMsgCall');
 takePush(1100113, 'KfSportsService', 'newRecordCall');
+
+loadOnceOpen(
+  () => ladder().isCanOpen(),
+  () => ladder().lookForNews(),
+);
 
 enterContest('crossArena', {
   open: () => openFromHub('KfSportsService'),

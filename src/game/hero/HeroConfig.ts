@@ -3,7 +3,7 @@ import { Table } from '../../core/Table.ts';
 import type { Row } from '../../schema/types.ts';
 import { TOP } from './limits.ts';
 
-/** A skin's `valueType`: what its four main attributes are. */
+/** A skin's `valueType`: whether its health, attack, defence and speed are plain numbers or percentages. */
 export const skinValues = { flat: 1, percent: 2 } as const;
 
 export type HeroRow = Readonly<Row<'heroConfig'>>;
@@ -40,7 +40,7 @@ export const HeroConfig = {
   getTopStarRow: (heroId: number): StarRow | null =>
     Table.findArrByObj('heroStarConfig', { heroId, nextId: TOP })[0] ?? null,
 
-  /** What a hero gains with each level, in the stage of a star level. */
+  /** What a hero gains with each level, which depends on the stage of his star level. */
   getLvDataById(heroId: number, starLv: number): GrowthRow | null {
     const starNum = starLv === 0 ? 0 : HeroConfig.getStarDataByStarLv(heroId, starLv)?.starNum;
     return starNum === undefined ? null : (Table.findArrByObj('heroLvConfig', { heroId, starNum })[0] ?? null);
@@ -62,7 +62,7 @@ export const HeroConfig = {
     return isGiven(steps) ? ParseData(steps).map(([starLv = 1, id = 1]) => [starLv, id]) : [];
   },
 
-  /** The head of a hero who is known by numbers only. Quality -1 is his own. */
+  /** The head of a hero for whom there is no `HeroInfo`. Quality -1 stands for the hero's own. */
   getIcon(
     heroId: number,
     quality = -1,

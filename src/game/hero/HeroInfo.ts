@@ -8,11 +8,11 @@ import { HeroReports } from './record/HeroReports.ts';
 import type { HeroData } from './record/HeroState.ts';
 
 /**
- * One hero, the player's or another's. What he answers stands in layers, in `record/`: `HeroState`, `HeroLooks`,
- * `HeroSkills`, `HeroLevels`, `HeroSteps` and `HeroReports`.
+ * One hero, the player's or another's. His methods come in layers, which are classes in `record/`: `HeroState`,
+ * `HeroLooks`, `HeroSkills`, `HeroLevels`, `HeroSteps` and `HeroReports`.
  */
 export class HeroInfo extends HeroReports {
-  /** Without a `userId` he is the player's. */
+  /** A hero without a `userId` is the player's. */
   constructor(hero?: HeroData) {
     super();
     if (hero) this.initData(hero);
@@ -30,7 +30,7 @@ export class HeroInfo extends HeroReports {
     return hero;
   }
 
-  /** Counts his attributes and power: in a line-up, in that of a fight type, or else in the main one. */
+  /** Counts his attributes and power as a member of a line-up, or of a fight type's; by default, of the main one. */
   refreshPower(where?: LineUp | number): void {
     const lineUp = typeof where === 'object' ? where : getInstance('HeroService').getLineUp(where);
     Object.assign(this, heroAttributes(this, lineUp));

@@ -23,18 +23,18 @@ import { handleUpCostShow } from './service/costSlots.ts';
 import { HeroRebirth } from './service/HeroRebirth.ts';
 import { addTalentData, getMaxPower, getTipsSkillData } from './service/tipData.ts';
 
-/** Who asks `initPower`. */
+/** Names this service to `initPower`, which notes who asks. */
 const HEROES = 1;
 /** The server is asked to count the heroes' power every so many seconds, but never twice within `LEAST_GAP` ms. */
 const REPORT_EVERY = 600;
 const LEAST_GAP = 9 * 60 * 1000;
 const RAISED_PORTRAIT = -80;
-/** The guide soon shows him recruited, and must not wait for his skeleton. */
+/** The hero whom a new player recruits first. His skeleton is loaded early, because the guide shows him soon. */
 const FIRST_RECRUIT = `${HeroBigAction}hero202`;
 
 /**
- * The player's heroes. Questions about them stand in `HeroRoster`, the requests in `HeroGrowth` and `HeroRebirth`; this
- * last layer takes the pushes.
+ * The player's heroes, in layers: `HeroRoster` answers questions about them, `HeroGrowth` and `HeroRebirth` send the
+ * requests, and this last one takes the pushes.
  */
 export class HeroService extends HeroRebirth {
   readonly SEVERSIDERUSHPOWER = 30123;
@@ -53,7 +53,7 @@ export class HeroService extends HeroRebirth {
 
   /** The heroes of the login have come. */
   heroIsAddOver = false;
-  /** By the page's clock: the server sets the other one when it first tells its time. */
+  /** By the page's clock, because the game's jumps when the server first tells its time. */
   nextSyncTime = timer.now + LEAST_GAP;
 
   constructor() {
@@ -65,7 +65,7 @@ export class HeroService extends HeroRebirth {
     this.heroInfo = hero.map((it) => new HeroInfo(it));
     this.heroIsAddOver = true;
     getInstance('HeroSkinService').takeOffEnded();
-    // The line-up may have come first.
+    // The main line-up may have come before the heroes.
     const { battleBack } = getInstance('HeroDmblService');
     if (battleBack) this.setHeroPosition(battleBack);
     getInstance('PowerUtil').initPower(HEROES);
@@ -119,7 +119,7 @@ export class HeroService extends HeroRebirth {
     if (hero?.skinId === id) hero.setSkinId(0);
   }
 
-  /** The stars that a hero of the tables shows. */
+  /** How many stars a hero shows at his highest star level. */
   getHeroMaxSatr(heroId: number): number {
     return getStarNum(HeroConfig.getTopStarRow(heroId)?.starLv ?? 0);
   }

@@ -33,7 +33,7 @@ export const SkillConfig = {
     return [...new Set(ids)].flatMap((id) => Table.get('skillRuleConfig', id) ?? []);
   },
 
-  /** The levels of a skill for one who has reached `lv`; 0: it is locked. `appointData`: just the rows with these ids. */
+  /** The levels of a skill that has reached `lv`; 0: it is locked. `appointData`: only the rows with these ids. */
   getSkillUpTipDib(skillId: number, lv: number, appointData: readonly number[] = []): SkillLevelLine[] {
     const rows = appointData.length
       ? Table.findArr('skillConfig', 'id', appointData)

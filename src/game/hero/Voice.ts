@@ -2,11 +2,11 @@ import { getInstance } from '../../core/registry.ts';
 import { Sound } from '../../ui/Sound.ts';
 import type { SkinRow } from './HeroConfig.ts';
 
-/** What a screen lets its heroes say, one at a time. */
+/** The voices of the heroes on a screen, of which only one speaks at a time. */
 export class Voice {
   #playing = '';
 
-  /** A skin has a line of its own. */
+  /** Plays a hero's line. A skin that he wears has its own, which is played instead. */
   play(line: string, skin: SkinRow | null = null): void {
     this.stop();
     this.#playing = getInstance('HeroService').playHeroVoice(line, skin, () => {});

@@ -17,11 +17,11 @@ declare module '../../core/Message.ts' {
 }
 
 export const events = [
-  /** The list of the player's heroes is current. */
+  /** The list of the player's heroes has come, or has changed. */
   'HERO_GETMSG_SUCCESS',
   /** The red dots of heroes may have changed. */
   'RUSH_HERO_RED',
-  /** The attributes of a hero are new. */
+  /** A hero's attributes have been counted anew. */
   'RUSH_HERO_POWER',
   'RUSH_PLAYER_POWER',
   /** The player's power has been counted after a login. */
@@ -46,7 +46,7 @@ export const events = [
   /** A skill slot of ascension has opened; a skill is chosen for one. */
   'HERO_DENGXIAN_SKILL_LOCK',
   'HERO_DENGXIAN_SKILL',
-  /** The choice of materials has changed. */
+  /** The player has chosen other materials for a hero's next star or ascension step. */
   'RUSH_STAR_COST_PANEL',
   'HERO_SKIN_SELECT',
   /** A skin was activated or put on, or its time is over. */

@@ -1,6 +1,6 @@
 /** Numbers that the design tables of heroes are built around. */
 
-/** Positions 1 to 9 of a line-up are the grid. */
+/** The support hero's position in a line-up. Positions 1 to 9 are the grid. */
 export const SUPPORT_POSITION = 10;
 
 /** The highest star level. */

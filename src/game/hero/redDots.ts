@@ -17,7 +17,7 @@ export const heroRedDots: { [Kind in (typeof kinds)[number]]?: (hero: HeroInfo) 
 export const hasAnyRedDot = (hero: HeroInfo): boolean =>
   hero.getIsBattle() && (hero.getRedPoint() || hero.getStarScreenRed() || kinds.some((it) => heroRedDots[it]?.(hero)));
 
-/** Tells the open screens, and the tabs of their window. */
+/** Makes the open screens, and the tabs of their window, ask for the red dots again. */
 export function refreshRedDots(): void {
   Message.send(MsgCMD.RUSH_HERO_RED);
   getInstance('PanelControl').refreshRed();

@@ -33,7 +33,7 @@ leadTo(
 );
 
 addWay(TO_HEROES, () => goTo('heroes'));
-/** To the stars of the first hero who can gain them. */
+/** Leads to the star-up screen, with the first hero who can gain stars. */
 addWay(901, () => {
   if (getInstance('HeroService').getSatrHeroId()) getInstance('ViewControl').addPanel('HeroStarControl');
   else goTo('heroes');

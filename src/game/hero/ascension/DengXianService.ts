@@ -22,14 +22,14 @@ export interface AscensionTask {
   speedNum: number;
 }
 
-/** The states of both steps, and the `type` with which the request asks for them. */
+/** How far the step to immortal has come: taken, and with its skill slot open. Requests name both as their `type`. */
 const [ATTAINED, WITH_SKILL] = [1, 2];
 
 const setting = (name: string): string => getInstance('GameConfigControl').getVal(`apotheosis_${name}`);
 const numberSetting = (name: string): number => getInstance('GameConfigControl').getValToNum(`apotheosis_${name}`);
 const owned = (heroId: number): HeroInfo | null => getInstance('HeroService').getHeroDataById1(heroId);
 
-/** Shows the first reason that applies, a row of the tips or a text. True when there is one. */
+/** Shows the first reason that applies, which is the id of a tip or a text. False if none does. */
 function isRefused(...reasons: readonly (number | string | false)[]): boolean {
   const reason = reasons.find((it) => it !== false);
   if (typeof reason === 'number') TipsControl.showById(reason);
@@ -84,7 +84,7 @@ export class DengXianService {
 
   // ---- conditions and tasks
 
-  /** The path is open to a hero with these stars. */
+  /** Whether ascension is open to a hero with these stars. */
   getLockByStarLv(starLv: number, _kind: 1, apothType: number): boolean {
     return apothType > 0 && starLv >= this.needStar;
   }

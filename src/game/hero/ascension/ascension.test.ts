@@ -89,7 +89,7 @@ test("the open soar route takes the hero's own shards that the player gains mean
   expect(needed).toBeGreaterThan(0);
   getInstance('DengXianService').turnTo(starPage.soar);
   await game.sees(`0/${needed}`);
-  // As after a look at where they come from.
+  // The player has looked at where the shards are to be had, and comes back.
   await coverWindow(game);
   await game.sees(`0/${needed}`);
   MaterilDataManager.add(grant(game.player, `105:8:${needed}`), USEIngotMsg.HERO_COMPOUND_ADD, SILENT);

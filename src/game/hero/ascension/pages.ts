@@ -16,7 +16,7 @@ export interface SkillChoices {
 }
 
 interface SkillSlot extends SkillChoices {
-  /** The hero has taken the step. */
+  /** The hero has taken the step that brings the slot. */
   isReached: boolean;
   isOpen: boolean;
   /** 0: none. */

@@ -30,12 +30,12 @@ type RouteNodes = Pick<
 
 interface Progress {
   spots: readonly Spot[];
-  /** How many of them are lit. */
+  /** How many of the spots are lit. */
   reached: number;
 }
 
 const EFFECT = { path: 'image/HeroDengXian/xiaoshengji.json', x: -162, y: -214 } as const;
-/** Lines reach a little into their point. */
+/** How far a line reaches into the point at its end. */
 const OVERLAP = 5;
 
 function showMap(points: readonly Image[], lines: readonly Image[], { spots, reached }: Progress): void {

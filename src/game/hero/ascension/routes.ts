@@ -10,7 +10,7 @@ export type RouteType = (typeof routeType)[keyof typeof routeType];
 
 const spots = (...pairs: readonly (readonly [x: number, y: number])[]): Spot[] => pairs.map(([x, y]) => ({ x, y }));
 
-/** A way up the mountain, and a constellation. Both leave the upper left corner to the name. */
+/** A way up the mountain, and a constellation. Both leave the upper left corner free for the map's name. */
 const shapes = {
   [routeType.soar]: spots([70, 370], [230, 345], [400, 310], [280, 235], [150, 195], [350, 125]),
   [routeType.world]: spots(

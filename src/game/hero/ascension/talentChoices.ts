@@ -11,7 +11,7 @@ type Slots = Pick<
 const badgeOf = (type: AscensionStep): string =>
   `HeroDengXian/img_dengxian_${type === ascensionStep.full ? 18 : 27}.png`;
 
-/** The first three. */
+/** Shows the first three skills of a slot. */
 export function showTalentChoices(view: Slots, { talentArr, type }: SkillChoices): void {
   for (const n of [1, 2, 3] as const) {
     const talent = talentArr[n - 1];

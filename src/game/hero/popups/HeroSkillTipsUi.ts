@@ -15,7 +15,7 @@ export interface SkillTip {
   /** The owned hero whose progress colours the levels, or `LEAD`. */
   heroId: number;
   skillLv?: number;
-  /** The skill as the tables have it, whoever owns it. */
+  /** Shows the skill at `skillLv`, not at the level that the player's hero has. */
   isConfig: boolean;
   /** Rows of `skillConfig` to list in place of the skill's levels. */
   appointData?: readonly number[];
@@ -40,7 +40,7 @@ function logicNameOf({ skillLogic }: SkillRow): string {
   return (first && logicNames[first.type]?.()) ?? '';
 }
 
-/** A hero shared in the chat comes before every other source. */
+/** While a hero who was shared in the chat is on view, the levels are his. */
 function levelsOf({ skillId, heroId, skillLv = 0, isConfig, appointData }: SkillTip): SkillLevelLine[] {
   const shared = getInstance('ChatService').chatHeroInfo;
   if (shared) return shared.getSkillUpTipDib(skillId, appointData);
@@ -79,7 +79,7 @@ export class HeroSkillTipsUi extends smallPanel('Hero/HeroSkillTips')<SkillTip> 
     this.x_group.refresh();
     this.x_group.vScrollBar.value = 0;
   }
-  /** A `color` holds for all of the line. Returns its height. */
+  /** Head and words have colours of their own unless `color` sets one for both. Returns the line's height. */
   #addLine(y: number, head: string, words: string, color: string): number {
     const label = Object.assign(new Label(), {
       y,

@@ -7,11 +7,11 @@ import { getTalentTip, type TalentTip } from '../record/talentTips.ts';
 
 interface Talents {
   heroId: number;
-  /** The hero of the tables. */
+  /** Shows the hero as the design tables have him, not the player's own. */
   isConfig: boolean;
-  /** All show as unlocked. */
+  /** Shows all talents as unlocked. */
   isMax?: boolean;
-  /** With `isConfig`: the talents that he has, joined by "#". */
+  /** With `isConfig`: the ids of the unlocked talents, joined by "#". */
   hero_talent?: string;
 }
 

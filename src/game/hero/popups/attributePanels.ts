@@ -20,7 +20,7 @@ abstract class AttributePanel<Data> extends smallPanel('Hero/HeroAttPanel')<Data
 
 interface Whose {
   heroId: number;
-  /** The hero of the tables, at full growth. */
+  /** Shows the hero of the design tables at full growth, not the player's own. */
   isConfig: boolean;
 }
 
@@ -36,7 +36,7 @@ export class HeroAttPanelUi extends AttributePanel<Whose> {
 }
 registerView('HeroAttPanelUi', HeroAttPanelUi);
 
-/** Of a hero of the past, whose row has his full attributes. */
+/** The attributes of a hero of the past. They stand in his row as they are. */
 export class HeroMemoryAttPanel extends AttributePanel<number> {
   override initData(pastId: number): void {
     this.showColumns(Table.get('pastHeroesConfig', pastId) ?? {});

@@ -54,7 +54,7 @@ export class HeroBreakSuccessUi extends SuccessPanel<GrowthSuccess> {
     if (hero && type === 1) this.showBreak(hero, hero.getBreakSuccessData(skillType, skillId, lv));
     else if (hero) this.showStar(hero, [T.hp, T.atk, T.def], hero.getStarSuccessData(skillType, skillId, lv));
   }
-  /** Nearly every breakthrough raises a skill, and a line says so; what is rarer gets a pop-up of its own. */
+  /** An unlocked skill, or one raised by a star, gets a pop-up. Most breakthroughs raise one: a line here is enough. */
   override cost(): void {
     const { type, skillType } = this.data;
     super.cost();

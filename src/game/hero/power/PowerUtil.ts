@@ -39,9 +39,9 @@ export class PowerUtil {
   /** The player's power, and what it was before the last refresh. */
   nowPower = 0;
   lastPower = 0;
-  /** The heroes come anew with each login, and without power. */
+  /** Whether power was counted since the last login, which brings all heroes anew and without power. */
   readonly #counted = new Freshness();
-  /** The login has told more since the last count. */
+  /** Data of the login has come since the last count. */
   #hasNews = false;
 
   readonly powStrs = powStrs;
@@ -55,7 +55,7 @@ export class PowerUtil {
   getPower(record: Weighted): number {
     return powerOf(record, this.coefficient);
   }
-  /** For things that are worn. */
+  /** What a thing that heroes wear is worth, such as a piece of equipment. */
   getScore(record: Weighted | null | undefined): number {
     return record ? scoreOf(record, this.scoreCoefficient) : 0;
   }
@@ -63,7 +63,7 @@ export class PowerUtil {
     return powerOf(record, this.leadCoefficient);
   }
 
-  /** Heroes and the lead character together. The support hero never counts; `isSupport` also spares his refresh. */
+  /** The power of heroes and the lead character. The support hero never counts; `isSupport` also skips his refresh. */
   getHerosPower(heroes: readonly HeroInfo[], isRefresh = false, fightType?: number, isSupport = true): number {
     const fighters = heroes.filter(({ position }) => position !== SUPPORT_POSITION);
     if (isRefresh) for (const hero of isSupport ? fighters : heroes) hero.refreshPower(fightType);
@@ -91,12 +91,12 @@ export class PowerUtil {
     this.lastPower = this.nowPower;
     this.nowPower = power;
     if (power !== this.lastPower) {
-      // A deed may come before the login's own count, or be the first to count what the login has told late.
+      // The player's first action may come before the login's data was counted: what that adds isn't shown as a rise.
       getInstance('PowerView').refresh(power, isShow && this.lastPower > 0 && !this.#hasNews);
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }
-    // Without a show the login's data have come, and what they complete is no news.
+    // Without `isShow`, the login's data was counted: tasks that it completes aren't announced.
     if (!isShow) getInstance('LeadRealmService').overlook(TaskDataMsg.POWER_USER);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.POWER_USER, 1);
   }
@@ -105,11 +105,11 @@ export class PowerUtil {
   initPower(source: number): void {
     journal.note(`power: asked by ${source}`);
     this.lastPower = this.nowPower;
-    // What comes of a deed is its own.
+    // Not for data that an action of the player has brought: he sees how it changes his power.
     this.#hasNews ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
-  /** The city stands, and all pushes have come: whoever opens a window at once sees his power there. */
+  /** Counts at once when the city appears, after all pushes, so that the first window already shows the power. */
   countAtArrival(): void {
     if (this.#counted.isKnown) return;
     timer.clear(this, this.initPowerCall);

@@ -42,10 +42,10 @@ class PowerChange extends sceneNode('Hero/PowerView') {
   }
 }
 
-/** Shows the player how his power has risen or fallen, or that of a single thing. */
+/** Shows the player how his power has risen or fallen, or that of a single thing, such as his guild beast. */
 export class PowerView {
   #power = 0;
-  /** The plate of his own power. */
+  /** The plate of the player's power. */
   #plate: PowerChange | undefined;
   /** The plate of a thing. */
   #thing: PowerChange | undefined;

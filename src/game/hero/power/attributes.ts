@@ -1,6 +1,6 @@
-/** What describes the strength of everything that fights or is worn. */
+/** The attributes of everything that fights or is worn. */
 
-/** The columns that design rows grant. */
+/** The columns in which design rows grant attributes. */
 export const attributeKeys = [
   'hp',
   'def',
@@ -27,7 +27,7 @@ export type MainKey = (typeof mainKeys)[number];
 export const percentKeys = mainKeys.map((key) => `${key}Percent` as const);
 export type PercentKey = (typeof percentKeys)[number];
 
-/** The keys that adding records touches. */
+/** The keys that `addProperty` adds; it leaves all others of a record alone. */
 export const powStrs: readonly (AttributeKey | PercentKey)[] = [...attributeKeys, ...percentKeys];
 
 export type Attributes = Record<AttributeKey, number>;
@@ -85,10 +85,10 @@ function adder(sum: (old: number, value: number, factor: number) => number): Add
 
 /** Adds a source into those keys that the target has. Sums in hundredths, so that 0.1 and 0.2 make 0.3. */
 export const addProperty = adder((old, value, factor) => (old * 100 + value * 100 * factor) / 100);
-/** The same with plain sums. */
+/** Like `addProperty`, with plain sums. */
 export const addProperty1 = adder((old, value, factor) => old + value * factor);
 
-/** Lists show these with "%": of heroes, and of the lead character's talismans, whose effect hit has none. */
+/** Lists show these attributes with "%". The effect hit of the lead character's talismans has none. */
 export const percentage: readonly string[] = [
   'crit',
   'critiDamage',

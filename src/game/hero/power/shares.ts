@@ -38,13 +38,13 @@ const ranks = [
 ] as const;
 export type PowerSource = (typeof ranks)[number];
 
-/** These follow from the hero and the line-up alone, so they also count for heroes of other players. */
+/** Shares that follow from the hero and the line-up alone, so that they also count for heroes of other players. */
 const ofAnyOwner: ReadonlySet<PowerSource> = new Set(['talents', 'ascension', 'bonds']);
 
 export interface Share {
-  /** Their sixteen attributes count. */
+  /** Rows of which the sixteen attributes count. */
   flat?: readonly (Bonus | null | undefined)[];
-  /** Their `hpPercent`, `atkPercent`, `defPercent` and `spPercent` count. */
+  /** Rows of which `hpPercent`, `atkPercent`, `defPercent` and `spPercent` count. */
   percent?: readonly (Bonus | null | undefined)[];
   /** Rows of `talentConfig`. Those that apply to the hero bring attributes, percentages and skills. */
   talents?: readonly number[];
@@ -54,7 +54,7 @@ export interface Share {
 
 export interface LineUp {
   fightType: number;
-  /** Of a draft; otherwise the type of fight decides it. */
+  /** Set while the line-up is being edited; otherwise the type of fight decides the formation. */
   formationId?: number;
   /** Positions 1 to 9 are the grid, 10 is the support slot. */
   places: readonly { info: HeroInfo; position: number }[];

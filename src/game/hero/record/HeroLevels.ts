@@ -21,7 +21,7 @@ export interface UpCost {
   maxNum: number;
 }
 
-/** Going on takes `num` heroes of level `lv`; both 0: it takes none. */
+/** The next level needs `num` heroes of level `lv`; both are 0 if it needs none. */
 export interface LevelCondition {
   lv: number;
   num: number;
@@ -35,7 +35,7 @@ function conditionOf(row: LvCostRow | null): LevelCondition {
 }
 const isMet = ({ lv, num }: LevelCondition): boolean => getInstance('HeroService').getHeroNumByLv(lv, num) >= num;
 
-/** Of a quality, the levels that take more stars than any before. */
+/** The levels of a quality that need more stars than any level before them. */
 const starGates = fromTables((quality: number) => {
   const gates: LvCostRow[] = [];
   for (const row of Table.findArrByObj('heroLvCostConfig', { quality })) {

@@ -50,7 +50,7 @@ export class HeroLooks extends HeroState {
   getStarIcon(): string {
     return `image/HeroStarts/herostarts${this.star_num}.png`;
   }
-  /** The font of his level, which tells a level lent by the god-of-war hall. */
+  /** The font of his level: green if the god-of-war hall lends it. */
   getCaoLvFnt(): string {
     return this.isInHall ? FntCMD.PROP_GREEN : FntCMD.PROP_WHITE;
   }

@@ -95,7 +95,7 @@ export class HeroReports extends HeroSteps {
   setOldPower(power: number): void {
     this.oldPower = power;
   }
-  /** For the font of powers. */
+  /** His power as the font of powers needs it. */
   getPowerStr(): string {
     return `z${digitalConversion(this.power, true)}`;
   }
@@ -143,7 +143,7 @@ export class HeroReports extends HeroSteps {
     const { now, next, nowAtt, nextAtt } = this.getBreakData(-1);
     return this.#result({ nowAtt: lines(now, nowAtt), nextAtt: lines(next, nextAtt) }, change, skillId, lv);
   }
-  /** Compares his attributes: what a level brings changes only with the stage. */
+  /** Compares his whole attributes, because a star mostly leaves alone what a level brings. */
   getStarSuccessData(change: number, skillId: number, lv: number): GrowthResult {
     return this.#result(this.getStarUpData(), change, skillId, lv);
   }

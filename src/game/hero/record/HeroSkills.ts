@@ -79,7 +79,7 @@ export class HeroSkills extends HeroLooks {
   getIsUnlockById(skillId: number): boolean {
     return this.getUnlockSkillId().includes(skillId);
   }
-  /** What he can use in a fight, at the levels that he has. */
+  /** The skills that he can use in a fight, at the levels that they have. */
   getLearntSkills(): SkillRow[] {
     return this.#unlockedSlots().flatMap(({ skillId, lv }) => SkillConfig.getBySkillIdAndLv(skillId, lv) ?? []);
   }
@@ -109,7 +109,7 @@ export class HeroSkills extends HeroLooks {
   getTalentArr(): TalentStep[] {
     return HeroConfig.getTalentIdArr1(this.heroId);
   }
-  /** The unlocked ones. */
+  /** The ids of his unlocked talents. */
   get talentArr(): number[] {
     return this.getTalentArr().flatMap(([starLv, id]) => (starLv <= this.heroStar ? id : []));
   }

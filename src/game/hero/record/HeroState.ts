@@ -19,7 +19,7 @@ export type SoarRow = Readonly<Row<'apotheosisLvConfig'>>;
 export type WorldRow = Readonly<Row<'apotheosisStarConfig'>>;
 export type HalfImmortalRow = Readonly<Row<'apotheosisHalfConfig'>>;
 
-/** The states of both ascensions. */
+/** How far each of the two ascensions has come: taken, and with its skill slot open. */
 const ascension = { attained: 1, withSkill: 2 } as const;
 
 /** The first layer of `HeroInfo`: what the server has told of a hero, and the design rows that this names. */
@@ -33,7 +33,7 @@ export class HeroState extends AttributeRecord {
   heroStar = 0;
   /** The stage of the star level. */
   star_num = 0;
-  /** Among all heroes of his kind on the server; 0: none. */
+  /** His rank among the heroes with his `heroId` on the server; 0: none. */
   heroRank = 0;
   /** His own level and breakthrough, for when he leaves the god-of-war hall; -1: not saved. */
   saveHeroLv = -1;
@@ -41,7 +41,7 @@ export class HeroState extends AttributeRecord {
   /** One level for each skill slot, joined by "#". */
   protected _heroSkill = '';
 
-  /** In the main line-up; 0: he isn't in it. */
+  /** His position in the main line-up; 0: he isn't in it. */
   position = 0;
   go_into_battle = 0;
 
@@ -353,7 +353,7 @@ export class HeroState extends AttributeRecord {
     return this.getWorldConfig()?.classLv ?? 1;
   }
 
-  /** A rebirth has to undo his ascension first. */
+  /** Whether a rebirth has to undo his ascension first. */
   getRebornXian(): boolean {
     return this.getBXDengXian() || this.getIsDengXian();
   }

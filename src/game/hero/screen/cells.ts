@@ -19,7 +19,7 @@ interface SkillNodes {
   x_lv: Label;
 }
 
-/** The level that it has, or what unlocks it. */
+/** The level of a skill or talent, or what unlocks it. */
 function stateOf(entry: Entry): string {
   const { info: hero, isUnlock } = entry;
   if (entry.type === 2) return isUnlock ? `Lv.${hero.getTalentLv()}` : `${entry.unlockLv}${T.XING}${T.UNLOCK}`;

@@ -29,7 +29,7 @@ export interface SlotLook {
 }
 
 interface SlotOffer {
-  /** After these the slot, the attributes and the power are drawn anew. */
+  /** After these events the slot, the attributes and the power are drawn anew. */
   events: readonly EventId[];
   /** Nothing while the feature is closed, or for a hero who can't have the thing. */
   lookOf(hero: HeroInfo): SlotLook | undefined;

@@ -198,7 +198,7 @@ export class HeroGrowth extends HeroRoster {
       SocketControl.send(this.HERO_WORLD_UP, { heroId }, this.worldUpCall, this, refused);
     else SocketControl.send(this.HERO_BANXIAN, chosen, this.dengXianBXCall, this, refused);
   }
-  /** Tells the player what is missing. */
+  /** Whether a hero can take a step. If not, the player reads what is missing. */
   isReadyFor(hero: HeroInfo, step: GrowthStep): boolean {
     const isRoute = step === growthStep.soar || step === growthStep.world;
     if (isRoute && !hero.getBXDengXian()) {
@@ -214,7 +214,7 @@ export class HeroGrowth extends HeroRoster {
     if (!hasShards) TipsControl.show(T.HERO_CHOOSE_SHARDS);
     return hasShards;
   }
-  /** What every reply to such a step begins with. */
+  /** The reply to each step of stars and ascension begins with this. */
   #paid(step: GrowthStep, cost: string, reason: number): void {
     this[stepFlags[step]] = true;
     this.clearSelectStuff();

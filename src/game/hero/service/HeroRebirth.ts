@@ -41,7 +41,7 @@ export class HeroRebirth extends HeroGrowth {
 
   /** The saved line-ups of all modes, by their keys. Nobody in them may be converted. */
   readonly defendDmbl = new Map<number, string>();
-  /** The server has told them. */
+  /** Whether the server has told the saved line-ups. */
   readonly #defendTold = new Freshness();
 
   /** Tells every screen that lists heroes. */
@@ -65,7 +65,7 @@ export class HeroRebirth extends HeroGrowth {
 
   // ---- rebirth
 
-  /** The question tells what it costs, and how many free ones are left. */
+  /** A tap waits until the server has told how many free rebirths are left, because the question names them. */
   readonly #rebirth = new EarlyTap(this, () => getInstance('ShrineService').told);
 
   getCanBeRebornArr(): HeroInfo[] {

@@ -32,7 +32,7 @@ export const heroBattleSort = (one: HeroInfo, other: HeroInfo): number =>
 export class HeroRoster {
   readonly supportPos = SUPPORT_POSITION;
   readonly heroBattleSort = heroBattleSort;
-  /** The only ones that lists offer during the first steps of the guide. */
+  /** The only heroes whom lists offer during the first steps of the guide. */
   readonly guideHeroArr: readonly number[] = [101, 202, 203];
   readonly noSupFightType: readonly number[] = [
     FightCMD.QIMENDUNJIA,
@@ -44,7 +44,7 @@ export class HeroRoster {
     FightCMD.TEAMZBSRECORD,
   ];
 
-  /** In the order in which they came. */
+  /** All heroes of the player, in the order in which they came. */
   heroInfo: HeroInfo[] = [];
   /** The hero whom the hero screens show; 0: none yet. */
   selectId = 0;
@@ -129,7 +129,7 @@ export class HeroRoster {
     if (isSort) onGrid.sort(heroBattleSort);
     return isSupport ? [...onGrid, ...deployed.filter(({ position }) => position === SUPPORT_POSITION)] : onGrid;
   }
-  /** For red dots, which mostly need to see a few. */
+  /** For red dots: it stops at the first deployed hero who passes the test. */
   someDeployed(test: (hero: HeroInfo) => boolean): boolean {
     return this.heroInfo.some((hero) => hero.getIsBattle() && test(hero));
   }
@@ -163,7 +163,7 @@ export class HeroRoster {
 
   // ---- who wears what
 
-  /** The pieces of equipment and the war souls that any hero wears. The red dots of each hero ask. */
+  /** The equipment and the war souls that any hero wears. Kept, because the red dots of each hero ask for them. */
   getWorn(): { readonly equipment: ReadonlySet<number>; readonly souls: ReadonlySet<number> } {
     const { changes } = dressing;
     const heroes = this.heroInfo.length;
@@ -227,8 +227,8 @@ export class HeroRoster {
   }
 
   /**
-   * Selects the hero beside one, among all, the deployed, those who can gain stars, or those who wear equipment.
-   * Returns the selected id; 0 when the tap came too soon.
+   * Selects the hero before or after `heroId`, among all, the deployed, those who can gain stars, or those who wear
+   * equipment. Returns the selected id; 0 if the tap came too soon after the last.
    */
   getSwitchData(heroId: number, isNext: boolean, isBattle = false, isUpSatr = false, isEquip = false): number {
     if (Math.abs(TimeUtil.now() - this.#switchTime) <= LEAST_BETWEEN_SWITCHES) {

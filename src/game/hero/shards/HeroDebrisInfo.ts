@@ -9,7 +9,7 @@ export class HeroDebrisInfo {
   /** The hero whom they make. */
   readonly hero_debris_id: number;
   hero_debris_num: number;
-  /** Red dots ask every stack for it. */
+  /** Kept, because red dots ask every stack for its row. */
   #row: ShardRow | null = null;
 
   constructor(id: number, num: number) {
@@ -21,7 +21,7 @@ export class HeroDebrisInfo {
     this.#row ??= Table.get('heroDebrisConfig', this.hero_debris_id);
     return this.#row;
   }
-  /** It has shards for a requirement; race 0 is any. */
+  /** Whether these shards serve a requirement; race 0 is any. */
   serves(race: number, quality: number): boolean {
     const row = this.hero_debris_num > 0 ? this.getConfig() : null;
     return row?.quality === quality && (!race || row.race === race);

@@ -104,13 +104,13 @@ export class HeroDebrisService {
     if (added > 0) this.choose({ ...inSlot, num: this.chosenNum(inSlot) + added });
   }
 
-  /** slot:id:type:num elements of all slots but that of the own shards: shards by slot, then props. */
+  /** slot:id:type:num elements of all slots but that of the hero's own shards: shards by slot, then props. */
   getStarCostStr(): string {
     const chosen = this.#chosen.filter(({ arrId }) => arrId !== OWN_SLOT);
     const shards = chosen.filter(({ type }) => type === itemType.heroShard).sort((a, b) => a.arrId - b.arrId);
     return textOf([...shards, ...chosen.filter(({ type }) => type === itemType.prop)]);
   }
-  /** The same of the slot of the own shards. */
+  /** slot:id:type:num elements of the slot of the hero's own shards. */
   getOwnCostStr(): string {
     return textOf(this.#chosen.filter(({ arrId }) => arrId === OWN_SLOT));
   }

@@ -47,7 +47,7 @@ export const candidatesFor = (need: ShardCost): Candidate[] => [
   { need },
 ];
 
-/** Nothing more can be chosen. */
+/** Whether the player has nothing more to put into the slot. */
 export const judgeStuffIsAmple = (need: ShardCost): boolean => !thingsFor(need).some(spareOf);
 
 function topUp(need: ShardCost, thing: Thing): void {

@@ -58,7 +58,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
 
   override init(): void {
     const heroId = service().shownHeroId;
-    // Who comes back from another window finds the skin that he has chosen.
+    // After a look into another window, the skin that the player had chosen is still selected.
     const entries = service().getDataArr(heroId, this.#heroId === heroId ? service().getSkinId() : undefined);
     this.#heroId = heroId;
     this.x_list.width = CELL.width * Math.min(entries.length, CELL.most);

@@ -5,7 +5,7 @@ import { loader } from '../../../engine/Loader.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
 interface Story {
-  /** The name of its file; "0": there is none. */
+  /** The name of the story's file; "0": there is no story. */
   text: string;
   name?: string;
 }

@@ -109,7 +109,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     else if (target === this.x_attTipBtn) views.addSmallPanel(makeView('HeroAttPanelUi', { heroId, isConfig: false }));
   }
 
-  /** For another hero or another page: what was chosen is dropped. */
+  /** Begins anew for another hero or another page, without the materials that were chosen. */
   rushViewShow(): void {
     const ascension = getInstance('DengXianService');
     this.x_dengXianBg.visible = false;
@@ -117,7 +117,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     ascension.setSeTaskId(0);
     const hero = selected();
     if (!hero) return;
-    // What raises all heroes is counted at once only for those who are deployed.
+    // A gain that raises all heroes is counted at once only for those who are deployed.
     hero.refreshPower();
     const isOffPath = !hero.getBxIsImmortal();
     if (isOffPath) ascension.setSelectId(starPage.stars);
@@ -156,7 +156,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
       this.#showStep(hero, row, hero.getStepRow(growthStep.star) && hero.getStarDataByStarLv(1));
   }
 
-  /** `next` is missing at the top. */
+  /** `next` is null at the highest star level. */
   #showStep(hero: HeroInfo, row: StarRow, next: StarRow | null): void {
     const { starLv, starNum } = next ?? row;
     this.x_stageNow.text = T.HEROSTAR[row.starNum] ?? '';

@@ -1,5 +1,5 @@
 export const events = [
-  /** The player has closed what showed an award. */
+  /** The player has closed the pop-up that showed what he had gained. */
   'GONGXI_CLOSE',
   /** Relics were locked or unlocked. */
   'ARTIFACT_LOCK',

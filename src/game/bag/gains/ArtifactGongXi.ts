@@ -7,7 +7,7 @@ import { Tools } from '../../../ui/Tools.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { DBManager } from '../../../ui/widgets/DB.ts';
 
-/** Greets a relic that the player has gained: what it looks like and what it can do. */
+/** Presents a relic that the player has just gained: what it looks like and what it can do. */
 export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiUI')<number> {
   override initData(id: number): void {
     const relic = Table.get('artifactConfig', id);
@@ -22,7 +22,7 @@ export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiU
     this.#showFigure(relic.image);
     this.#showSkill(relic, skillId);
   }
-  /** The next one follows. */
+  /** If more relics were gained at once, the next one follows. */
   override removeViewHandler(): void {
     getInstance('MaterilDataManager').addArtifactPanel();
   }
@@ -33,7 +33,7 @@ export class ArtifactGongXi extends smallPanel('DozuzBabyGongXi/DozuzBabyGongXiU
     figure.pos(this.x_mcBox.width / 2, this.x_mcBox.height);
     figure.play('stand');
   }
-  /** What the scene says stays when there is no such skill. */
+  /** If there is no such skill, the texts of the scene stay. */
   #showSkill({ skillIcon }: Readonly<Row<'artifactConfig'>>, skillId: number): void {
     const skill = Table.get('skillConfig', skillId);
     if (!skill) return;

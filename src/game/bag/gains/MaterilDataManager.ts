@@ -11,24 +11,24 @@ import { reasonName } from './USEIngotMsg.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** -1: the counts are new, and what was chosen by them no longer holds. */
+    /** Always -1. Nobody reads it. */
     GOOD_NUM_REFRESH: number | undefined;
   }
 }
 
-/** For `add`: nothing pops up. */
+/** As the `showMode` of `add`: no pop-up shows what was gained. */
 export const SILENT = -1;
-/** The same, but only while the daily assistant acts: at its end it shows all that it has gained. */
+/** `SILENT` while the daily assistant acts, which shows at its end all that it has gained. */
 export const silentForAssistant = (): number | undefined =>
   getInstance('PublicGame2Fun').isMaidRun() ? SILENT : undefined;
 
 /** Takes over what the server has given or taken, and shows the player what was gained. */
 export class MaterilDataManager {
-  /** Relics that wait to be greeted. */
+  /** Gained relics that have yet to be presented, one after the other. */
   artifactIdArr: number[] = [];
   /** What `ParseData` read last. */
   data: number[][] | undefined;
-  /** Shows what was gained, until the player closes it. */
+  /** The pop-up that shows what was gained, until the player closes it. */
   #shown: PropGongXiUi | undefined;
 
   /**
@@ -72,13 +72,13 @@ export class MaterilDataManager {
     return this.data;
   }
 
-  /** Greets the next relic. */
+  /** Presents the next relic that was gained. */
   addArtifactPanel(): void {
     const id = this.artifactIdArr.shift();
     if (id) getInstance('ViewControl').addSmallPanel(makeView('ArtifactGongXi', id), -1, false, true);
   }
 
-  /** What comes while the player still looks at the last award joins it. */
+  /** An award that comes while the pop-up still shows the last one joins it there. */
   #show(records: PropParsingTools[]): void {
     if (!records.length) return;
     if (this.#shown && !this.#shown.destroyed) {

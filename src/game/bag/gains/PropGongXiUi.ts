@@ -7,7 +7,7 @@ import { GongXiItem } from './GongXiItem.ts';
 
 const CELL = { width: 120, height: 133 } as const;
 const COLUMNS = 4;
-/** More rows are scrolled to, and the next one looks out from below. */
+/** With more rows than this the list scrolls, and part of the next row shows at its lower edge. */
 const MOST_ROWS = 3;
 const ROWS_OF_MORE = 3.45;
 
@@ -26,7 +26,7 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     this.#fill();
     celebrate(this, this.#frame, { x: this.width / 2, y: this.#frame.y + 10 });
   }
-  /** More has come while the player looks at it. */
+  /** Adds what has come while the pop-up is open. */
   addRecords(records: readonly PropParsingTools[]): void {
     const grown = this.#fitFrame(records);
     if (this.backImg) this.backImg.y += grown;

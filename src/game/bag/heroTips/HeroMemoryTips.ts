@@ -4,7 +4,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { HeroCard } from './HeroCard.ts';
 import { pastSkills } from './pastSkills.ts';
 
-/** Of all stars that a hero of the past has, whatever their stage. */
+/** The star stage whose colour all stars of a hero of the past have. */
 const STAR = 4;
 
 /** A hero of the memory modes, as the tables fix him. */

@@ -10,7 +10,7 @@ import { HeroCard } from './HeroCard.ts';
 
 interface Opening {
   heroId: number;
-  /** The hero of the tables, also when the player owns him. */
+  /** Shows the hero as the design tables have him, even if the player owns him. */
   isConfig: boolean;
 }
 
@@ -55,7 +55,7 @@ export class HeroTips extends HeroCard<Opening> {
   }
   override removeViewHandler(): void {
     this.#voice.stop();
-    // Else the tips of the player's own heroes would go on showing the shared one.
+    // Otherwise the tips of the player's own heroes would go on showing the shared one.
     if (this.#shared) getInstance('ChatService').chatHeroInfo = undefined;
   }
   override touchTapHandler({ target }: Touch): void {

@@ -4,7 +4,7 @@ import type { HeroTipRow } from '../../hero/service/tipData.ts';
 
 type PastHero = Readonly<Row<'pastHeroesConfig'>>;
 
-/** The skills that the row names, at the levels that it fixes, and the talent behind them. */
+/** The skills of a hero of the past, at the levels that his row fixes, and then his talent. */
 export function pastSkills(hero: PastHero): HeroTipRow[] {
   const { heroId } = hero;
   if (!hero.skillId) return [];
@@ -18,7 +18,7 @@ export function pastSkills(hero: PastHero): HeroTipRow[] {
   return [...skills, ...talentOf(hero)];
 }
 
-/** The last talent counts, and the stage at which the first one came. */
+/** His last talent, with the star level that has unlocked his first. */
 function talentOf({ heroId, progressTalent }: PastHero): HeroTipRow[] {
   const steps = progressTalent === '0' ? [] : progressTalent.split('#').map((step) => step.split(':').map(Number));
   const talentId = steps.at(-1)?.[1] || steps[0]?.[1] || 1;

@@ -28,13 +28,13 @@ const FOOT = { upper: 25, last: 4 } as const;
 const SIDE = 4;
 
 interface Shown {
-  /** With its name below. */
+  /** Shows the item's name below the icon. */
   isNamed?: boolean | undefined;
-  /** In place of the record's picture. */
+  /** Shown in place of the record's picture. */
   icon?: string;
-  /** The light of something without a record. */
+  /** For something without a record: the quality that its light shows. */
   quality?: number;
-  /** In place of the number. */
+  /** Shown in place of the number. */
   count?: string;
   /** What a tap does; else it opens the item's tip. */
   tap?: (() => void) | 'none' | undefined;
@@ -90,7 +90,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     Object.assign(this.x_name, { color, text, fontSize: isLong ? NAME_SIZE.long : NAME_SIZE.normal });
   }
 
-  /** Signs that the record knows nothing of. They go with the next record. */
+  /** The lock and the red dot don't come from the record. They vanish when the icon shows another one. */
   set isLock(on: boolean) {
     if (on || this.#marks) this.#signs.x_lockImg.visible = on;
   }
@@ -102,7 +102,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     return starGlow(quality, parent, id);
   }
   removeMc(): void {
-    // A view that closes may have given it back already.
+    // A view that closes may have given it back to the pool already.
     if (this.db?.parent === this.x_mcBox) ObjectPool.push(this.db);
     this.db = undefined;
     this.mc = undefined;
@@ -132,7 +132,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.x_name.visible = false;
   }
   #showCount(text: string, font: string, secondLine = ''): void {
-    // Two lines leave no room to grow.
+    // Two lines leave no room for larger digits.
     const size = countSize(secondLine ? 1 : this.scaleX);
     Object.assign(this.x_numBox, { ...size, right: SIDE, bottom: secondLine ? FOOT.upper : FOOT.last });
     this.x_numBox1.visible = secondLine !== '';
@@ -148,7 +148,7 @@ export class PublicIconUi extends sceneNode('PublicIcon/publicIconSkin') {
     this.removeMc();
     if (prop?.type === itemType.starEquip) this.mc = this.refreshXcMc(quality, this.x_mcBox, prop.id);
     else this.db = Tools.refreshDb(quality, this.x_mcBox);
-    // A tap on a shining thing is a tap on its picture.
+    // Lets taps through to the picture.
     if (this.db) this.db.mouseEnabled = false;
   }
   #showMarks(marks: Marks): void {

@@ -10,7 +10,7 @@ interface Count {
   font: string;
 }
 
-/** Longer ones take two lines. */
+/** The most characters in one line. Longer texts take two. */
 const LONGEST = 7;
 
 /** With one unit at most: an icon has no room for more. */
@@ -44,7 +44,7 @@ const READABLE = 0.68;
 /** The width of an icon, less the edges. */
 const ROOM = 84;
 
-/** Of the box with a count, on an icon that is itself `iconScale` small. */
+/** The scale and the width of the box with the count, on an icon that is drawn at `iconScale`. */
 export function countSize(iconScale: number): { scale: number; width: number } {
   const scale = Math.max(1, READABLE / iconScale);
   return { scale, width: ROOM / scale };

@@ -13,7 +13,7 @@ export interface ItemLook {
   readonly name: string;
   readonly quality: number;
   readonly icon: string;
-  /** Stands beside amounts. */
+  /** The small picture beside prices and other amounts. */
   readonly smallIcon: string;
   /** The mark on shards, whose picture is that of the whole thing. */
   readonly debrisImg: string;
@@ -36,7 +36,7 @@ interface ItemRow extends BonusRow {
   compound?: string;
 }
 
-/** All other things are numbers with a row among the currencies. */
+/** The tables in which the types of things have their rows. All other types stand among the currencies. */
 const tables: { readonly [Type in number]?: TableName } = {
   [itemType.prop]: 'propsConfig',
   [itemType.equip]: 'equipConfig',
@@ -68,7 +68,7 @@ const pictures: { readonly [Type in number]?: (id: number) => string | undefined
   [itemType.totemShard]: (id) => Table.get('totemConfig', id)?.icon,
 };
 
-/** Whole things come from where their shards do. */
+/** Things whose rows name no sources are to be had where their shards are. These tables name the shards' sources. */
 const shardsOf: { readonly [Type in number]?: TableName } = {
   [itemType.talisman]: 'talismanDebrisConfig',
   [itemType.mount]: 'mountDebrisConfig',
@@ -92,7 +92,7 @@ const shards: ReadonlySet<number> = new Set([
   itemType.totemShard,
 ]);
 
-/** Where the table has no words, a thing speaks through what it adds or what it makes. */
+/** Without a text in its row, a thing is described by the attributes that it adds, or the shards that it takes. */
 function introOf(row: Partial<ItemRow>): string {
   if (row.intro || row.text) return row.intro || row.text || '';
   if (row.compound) return fillIn(T.JIQISUIPIAN, [fragmentsNeeded(row.compound)]);
@@ -100,7 +100,7 @@ function introOf(row: Partial<ItemRow>): string {
   return bonuses.map(({ name, val, bfh }) => `${name} +${val}${bfh}`).join('\n');
 }
 
-/** Types take up less room than this. */
+/** All item types are lower than this, so an id and a type fit into one key. */
 const TYPES = 1000;
 
 /** What the tables say of each thing, put together when it is first asked for. */

@@ -32,10 +32,10 @@ export class PropParsingTools {
   /** A second list of where it comes from, as `source`. */
   source_text = '0';
   checkpoint_source = '0';
-  /** Looked up when somebody wants to see the thing: most records are only counted. */
+  /** Looked up when the thing is shown, because most records are only counted. */
   #look: ItemLook | undefined;
 
-  /** Place in somebody's list. */
+  /** The record's place in the pop-up that shows what was gained. */
   index = 0;
   equipId = 0;
   equipLv = 0;
@@ -48,21 +48,21 @@ export class PropParsingTools {
 
   numStyle: NumStyle = numStyle.amount;
   chance = '';
-  /** 1: the server knows the chance. */
+  /** 1: the icon says that the thing comes by chance. */
   chance_id = 0;
   /** 0: the name stands on a light ground; 1: on a dark one. */
   txColor = 0;
   star = 0;
-  /** Shown above 1. */
+  /** By how much the amount was multiplied. The icon says so if it is above 1. */
   times = 1;
   isActivity = false;
   /** A grand prize, which says so among the things that were gained. */
   isGrand = false;
-  /** 1: the tip shows the thing as owned, otherwise as it could become. */
+  /** Handed on to the tips of relics and war souls, which don't use it. */
   isGet = 0;
   readonly code = ++PropParsingTools.made;
 
-  /** Of a longer string, the element at `start` counts. */
+  /** `start` is where the element begins in a longer string. */
   constructor(element = '', start = 0) {
     if (!element) return;
     readElement(element, start);

@@ -22,7 +22,7 @@ export function readElement(text: string, start = 0): void {
       value = 0;
       sign = 1;
       isFraction = false;
-      // What is missing is read out of the end again and again, as 0.
+      // Stays at the element's end, so that each number that it lacks is read as 0.
       if (char === HASH) at--;
     }
   }

@@ -19,7 +19,7 @@ export const propCategory = {
   title: 15,
   /** Pieces that make one whole thing once there are enough. */
   pieces: 16,
-  /** Stands behind what can be used at once. */
+  /** Stands in the bag right after the props that can be used at once. */
   featured: 20,
   heroSkin: 21,
 } as const;

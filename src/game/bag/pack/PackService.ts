@@ -23,7 +23,7 @@ function isFull(count: number, privilege: number): boolean {
 /** Props of these categories unlock something to wear. Their tip shows its look and its attributes. */
 const isWorn: ReadonlySet<number> = new Set([category.leadFashion, category.title, category.heroSkin]);
 
-/** The bag: what it lists, where something waits in it, and the ways to all places that tables name. */
+/** The bag: what it lists, the red dots of its tabs, and the way to each place that tables name. */
 export class PackService extends PropUse {
   getPropShow(): (PropParsingTools | PropsModule)[] {
     return propsInOrder();
@@ -35,7 +35,7 @@ export class PackService extends PropUse {
     return isWorn.has(type);
   }
 
-  /** Opens the bag where something can be done. */
+  /** Opens the bag at a tab with something to do, if there is one. */
   intoPackView(): void {
     const views = getInstance('ViewControl');
     if (!this.propRed() && this.heroRed()) views.addPanel('PackHeroControl');
@@ -66,7 +66,7 @@ export class PackService extends PropUse {
   materRed(): boolean {
     return false;
   }
-  /** Shards that make something. */
+  /** There are enough shards to make something. */
   cultivateRed(): boolean {
     return (
       (isOpen(feature.talismans) &&

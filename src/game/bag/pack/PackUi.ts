@@ -47,7 +47,7 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
   }
   #choose({ index }: Tab): void {
     this.index = index;
-    // Who comes back from another window finds the same tab.
+    // A player who comes back from another window finds the same tab.
     this.data = index;
     this.x_list.vScrollBar.value = 0;
     this.initShow();
@@ -85,7 +85,7 @@ export class PackUi extends sceneView('Pack/Pack')<TabIndex | undefined> {
     this.x_btn3.label = bulk.words();
     paintButton(this.x_btn3, bulk.color);
   }
-  /** Empty places fill what can be seen, and the last row. */
+  /** Adds empty cells until the visible part of the list and its last row are full. */
   #withRoom(things: readonly Holding[]): (Holding | null)[] {
     const { column, height, gapY } = this.x_list;
     const rows = Math.max(Math.round((height + gapY) / (CELL + gapY)), Math.ceil(things.length / column));

@@ -28,7 +28,7 @@ export type Holding =
 /** What the bag shows of a thing, and the tip that a tap opens. */
 export interface InBag {
   id: number;
-  /** As an item. */
+  /** One of `itemType`. */
   type: number;
   count?: number;
   /** How many shards make the whole thing. */
@@ -38,7 +38,7 @@ export interface InBag {
   /** Picture of its suit. */
   suit?: string;
   isRed?: boolean;
-  /** Opens by itself when it returns none. */
+  /** Returns the tip to open; undefined if it has opened one by itself. */
   openTip(): BaseSmallPanel | undefined;
 }
 

@@ -30,7 +30,7 @@ export interface Tab {
   index: TabIndex;
   list(): Holding[];
   isRed(): boolean;
-  /** There from the start. The others come with the first thing of their kind. */
+  /** The tab always shows. Other tabs appear with the first thing of their kind. */
   isBasic?: true;
   /** The VIP privilege that says how many the bag holds. */
   room?: number;

@@ -58,7 +58,7 @@ export class PackSourceUI extends smallPanel('Pack/PackSource') {
   }
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_detailLab && target !== this.x_detailImg) return;
-    // The tip leads back here, so neither may stay below the other.
+    // The tip opens this pop-up again, so they would pile up if this one stayed.
     this.#record.addTip();
     this.cost();
   }

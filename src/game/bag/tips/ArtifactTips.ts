@@ -19,15 +19,15 @@ import { skillOf } from './skillOf.ts';
 type RelicRow = Readonly<Row<'artifactConfig'>>;
 
 export interface RelicRequest {
-  /** In the bag when `isConfig` is false, otherwise in the tables. */
+  /** The player's relic if `isConfig` is false, otherwise a row of the tables. */
   artifactId: number;
   isConfig?: boolean;
-  /** 1: only its sources; 2: training closes the tip; 3: training opens the relic's screen. */
+  /** 1: the only button leads to the sources; 2: training closes the tip; 3: training opens the relic's screen. */
   type: 1 | 2 | 3;
   isPack?: boolean;
-  /** Brought into sight among the classes. */
+  /** The class that brings this talent is scrolled into view. */
   talentId?: number;
-  /** Which of the tables' relics is meant: as owned, as fragments. */
+  /** `isGet` and `isS` have no effect, though callers give them. */
   isGet?: number;
   isS?: number;
 }
@@ -108,7 +108,7 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
     this.x_ground.visible = this.x_classTitle.visible = this.x_classList.visible = false;
     cutOut(this, this.x_ground.y + this.x_ground.height, this.x_ground.height);
   }
-  /** Only relics in the line-up call to be trained. */
+  /** Only relics that deployed heroes wear can have a red dot. */
   handleRed(relic: ArtifactInfo): void {
     if (!relic.wearer?.getIsBattle()) return;
     this.x_red.visible = relic.getLvRedPoint() || relic.getClassLvRed() || relic.getSatrRedPoint();

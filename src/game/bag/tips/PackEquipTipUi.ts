@@ -9,7 +9,7 @@ import { isPiece, type ShownEquip, showDetails, showLock, toggleLock } from '../
 import { itemType } from '../items/itemType.ts';
 import { closeForSources } from './showItem.ts';
 
-/** A piece of equipment. With `isEnemy` false it is somebody else's, or only one of its kind: there is nothing to do. */
+/** A piece of equipment. With `isEnemy` false it isn't the player's, so he can neither train nor lock it. */
 export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: false })<{
   equip: ShownEquip;
   isEnemy?: boolean;
@@ -41,7 +41,7 @@ export class PackEquipTipUi extends smallPanel('Equip/EquipDress', { isBackImg: 
     else if (own && target === this.x_btn3) this.#train(own);
     else if (own && target === this.x_lock) toggleLock(own);
   }
-  /** A piece is trained on the hero who wears it when he is in the line-up, and else by itself. */
+  /** Opens the equipment screen with the hero who wears the piece, or with the piece alone if no deployed hero does. */
   #train({ id }: EquipInfoModel): void {
     const heroes = getInstance('HeroService');
     const views = getInstance('ViewControl');

@@ -8,7 +8,7 @@ import { callsNewHero } from '../pack/order.ts';
 import { ShardTip } from './ShardTip.ts';
 import { closeForSources } from './showItem.ts';
 
-/** Shards of a hero: they call him, or show who he is. */
+/** Shards of a hero, with a button that makes him of them, or else shows who he is. */
 export class PackHeroTipUi extends ShardTip<HeroDebrisInfo> {
   override initData(stack: HeroDebrisInfo): void {
     this.showShards(stack);

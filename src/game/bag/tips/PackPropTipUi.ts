@@ -25,7 +25,7 @@ const choose = (prop: PropsModule): void =>
   getInstance('ViewControl').addSmallPanel(makeView('PackChoosePropUi', prop));
 const followMap = (_: PropsModule, map: PropsRow): void => getInstance('TreasureMapService').useAward(map);
 
-/** What using a prop means. All others lead to the place where they are needed. */
+/** What the use button does, by category. For all other props it leads to the place where they are needed. */
 const uses: { readonly [Category in number]?: (prop: PropsModule, row: PropsRow) => void } = {
   [category.box]: useSome,
   [category.luckyBox]: useSome,

@@ -9,7 +9,7 @@ import { closeForSources } from './showItem.ts';
 /** Fragments of a talisman, a relic, a mount, a child or a child's equipment. */
 export class PackTalismanTipUi extends ShardTip<FragmentStack> {
   propt: FragmentStack | undefined;
-  /** What the sources are asked for. */
+  /** The fragments as an item, whose sources the tip leads to. */
   str: ItemReference = { id: 0, type: 0 };
 
   override initData(stack: FragmentStack): void {

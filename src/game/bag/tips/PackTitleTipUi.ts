@@ -64,7 +64,7 @@ export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip')<{ info: Prop
     else if (target === this.x_btn2) this.#use();
   }
 
-  /** What the player has already can be taken apart. */
+  /** Takes the prop apart if the player already has what it unlocks. */
   #use(): void {
     const { propt: prop, type } = this;
     const row = prop?.getConfig();
@@ -76,7 +76,7 @@ export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip')<{ info: Prop
       fashions.resolveProp(prop.prop_id, prop.prop_num, row);
     } else this.#jump(row, isOwned !== undefined);
   }
-  /** Costumes and skins lead on only from the bag. */
+  /** Leads to the place where the prop is used; `onlyFromBag`, unless the tip was opened elsewhere. */
   #jump({ skip }: PropsRow, onlyFromBag: boolean): void {
     const target = onlyFromBag && !this.isPack ? 0 : skip;
     if (target || !onlyFromBag) getInstance('PackService').jumpView(target);

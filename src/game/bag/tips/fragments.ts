@@ -20,7 +20,7 @@ export type FragmentStack =
 interface Fragments {
   id: number;
   count: number;
-  /** As an item. */
+  /** One of `itemType`. */
   type: number;
   /** Makes the whole thing, or opens its screen when the player has it already. */
   act(): void;

@@ -4,7 +4,7 @@ import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 import { itemType } from '../items/itemType.ts';
 import type { PropParsingTools } from '../items/PropParsingTools.ts';
 
-/** Opens a tip by itself when it returns none. */
+/** Returns the tip to open; undefined if it has opened one by itself. */
 type OpenTip = (record: PropParsingTools) => BaseSmallPanel | undefined;
 
 const secondPackage = () => getInstance('PublicGame2Fun');

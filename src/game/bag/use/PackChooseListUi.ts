@@ -36,7 +36,7 @@ export class PackChooseListUi extends sceneItem('Pack/PackChooseList') {
     this.#took(by);
     this.x_input.text = this.proptNum;
   }
-  /** As many as the player typed, as far as picks are left. */
+  /** Picks as many as the player has typed, or as many as he has picks left. */
   #pickTyped(typed: number): void {
     const bag = getInstance('PackService');
     if (!this.propt) return;

@@ -17,11 +17,11 @@ export interface Choice {
   num: number;
 }
 
-/** The bag service's share in using props, and in the choice that some of them offer. */
+/** The layer of `PackService` that uses props, and knows what the player picks in boxes that offer a choice. */
 export class PropUse<View extends BaseView = BaseView> extends BaseControl<View> {
   readonly USE_PROP = 20802;
 
-  /** The open box. Its cells take picks and give them back. */
+  /** The open box, from whose cells the player picks. */
   readonly #box = playerData(() => ({ choices: [] as Choice[], picksLeft: 0 }));
 
   /** What the open box offers, in its order. */

@@ -6,7 +6,7 @@ import { propCategory } from '../items/propCategory.ts';
 
 /** How many times the player can use a prop, or make something of it, with what he has. */
 export function mostUses({ prop_id, prop_num, cost, type }: PropsModule): number {
-  // Its cost is what it is made of.
+  // The cost of a map is what it is made of, not what using it takes.
   if (type === propCategory.treasureMap) return prop_num;
   const needs = PropParsingTools.PropParsing(cost);
   const isSpent = needs.some(({ id, type }) => id === prop_id && type === itemType.prop);

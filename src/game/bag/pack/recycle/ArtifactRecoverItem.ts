@@ -39,7 +39,7 @@ export class ArtifactRecoverItem extends sceneItem('Artifact/ArtifactRecoverItem
     if (!relic || (target !== this.x_bg && target !== this.x_box)) return;
     const relics = getInstance('ArtifactService');
     if (this.#isTicked) relics.delRecoverInfo(relic);
-    // For one that was trained the player is asked first; the service ticks it afterwards.
+    // For a trained relic the player is asked first, and the service ticks it afterwards.
     else if (!relics.getRecoverIsSelect(relic)) return;
     Message.send(MsgCMD.ARTIFACT_RE_SELECT_WON);
   }

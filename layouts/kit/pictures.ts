@@ -29,6 +29,7 @@ const EDGES: Partial<Record<Kind, string>> = {
   openTab: '18,18,10,18',
   closedTab: '18,18,10,18',
   cover: '5,5,5,5',
+  veil: '14,14,14,14',
   topBar: '10,1,10,1',
   selection: '30,30,30,30',
   qualityPlate: '20,20,20,20',

@@ -297,6 +297,7 @@ export const KINDS = {
   discountFlag: stretched(60, 34, (d) => frames.discountFlag(d.width, d.height)),
   selection: stretched(114, 114, (d) => frames.selection(d.width, d.height)),
   cover: stretched(20, 20, (d) => frames.cover(d.width, d.height)),
+  veil: stretched(94, 94, (d) => frames.veil(d.width, d.height)),
   goldLine: stretched(40, 4, (d) => frames.straight(d.width, d.height, C.gold1)),
   dimLine: stretched(40, 4, (d) => frames.straight(d.width, d.height, '#7d93a5')),
   mask: stretched(20, 20, (d) => frames.mask(d.width, d.height)),

@@ -384,6 +384,7 @@ const CONTROLS: readonly Line[] = [
 
 const FRAMES: readonly Line[] = [
   [/PublicSource\/azurePlate/, 'azurePlate'],
+  [/img_mask_grey/, 'veil'],
   [/ad_black|black_mask|PublicSource2$|mask/i, 'cover'],
   [/EquipTipBg|b_quality|TotemQ|ffbg/, 'qualityPlate'],
   [/panel_bg|GongXiBg|Battlefield_img28/, 'popupFrame'],

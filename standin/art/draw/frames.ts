@@ -210,6 +210,8 @@ export function barFill(w: number, h: number, colour: string): string {
 
 /** Dims what lies behind it. */
 export const cover = (w: number, h: number): string => new Pic().end(w, h, flat(`M0,0H${w}V${h}H0Z`, '#0b1726', 0.8));
+/** Dims a locked tile or card, whose round corners it has; nine-slice 14. */
+export const veil = (w: number, h: number): string => new Pic().end(w, h, flat(plate(0, 0, w, h, 14), '#0b1726', 0.8));
 /** Straight, between two things that belong together. */
 export const straight = (w: number, h: number, colour: string): string => new Pic().end(w, h, rect(0, 0, w, h, colour));
 /** Lets what it covers show: white, since only its brightness counts. */

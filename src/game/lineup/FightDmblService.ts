@@ -35,7 +35,7 @@ const attackKeys = new Map<number, LineupKey>([
   [FightCMD.GUILD_BOSS, HeroDmblCMD.MPSLATTACK],
 ]);
 
-/** Attacks on other players are arranged on the wide board; these on the one that faces the enemy. */
+/** Attacks that are arranged on the board that faces the enemy. Attacks on other players have the wide one. */
 const FACING: readonly number[] = [
   HeroDmblCMD.TTTATTACK,
   HeroDmblCMD.MRSLATTACK,
@@ -73,7 +73,7 @@ export class FightDmblService {
     getInstance('ViewControl').addPanel(FACING.includes(key) ? 'AdChallengeControl' : 'HeroDmblControl', mode);
   }
 
-  /** For a tap that begins a fight without a board, which would wait for the line-up. */
+  /** Starts a fight without a board, once the server has told the line-ups. */
   whenTold(fight: () => void): void {
     this.#tap.take(fight);
   }
@@ -96,7 +96,7 @@ export class FightDmblService {
     return side;
   }
 
-  /** The same side with the heroes as they are. A line-up without a hero who is still owned gives way to the main one. */
+  /** The player's side with the power as it is. A line-up whose heroes have all gone gives way to the main one. */
   getSide(fightType: number): SideEntry[] {
     if (!fightType) return [];
     const heroes = getInstance('HeroService');

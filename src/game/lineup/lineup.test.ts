@@ -276,7 +276,7 @@ test('a line-up calls its mode by the name under which that opens', async () => 
   expect([...names].filter((name) => !opening.includes(name))).toEqual([]);
 });
 
-/** Of the veteran's machines. */
+/** Two machines that the veteran has. */
 const [LAUNCHED, NOT_LAUNCHED] = [1, 2];
 
 test('a machine goes into the main line-up, and out again when it is chosen once more', async () => {

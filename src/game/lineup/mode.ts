@@ -36,22 +36,22 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   readonly hidesOtherTeams?: boolean;
   /** The choice of the one-key deploy among the heroes of no other team. Left out: the strongest. */
   candidates?(heroes: readonly H[], isSupport: boolean, size: number): Candidates<H>;
-  /** Left out: the sum over the grid. */
+  /** The team's power, as the board shows it. Left out: the sum over the grid. */
   power?(team: Team<H>): number;
 
   // Loading and saving
 
   /** What the server keeps, one record for each team. */
   records(): readonly (LineupRecord | undefined)[];
-  /** Whether they have come. The board opens then. Left out: they come with the login. */
+  /** Tells when the records have come, for which the board waits. Left out: they come with the login. */
   told?(): LateState;
   /** What a team starts from that was never saved. Left out: it starts empty. */
   fallback?(): LineupRecord;
   /** Who stands in a slot of a record, where borrowed heroes may. Left out: the last of the pool with that id. */
   heroAt?(heroId: number, slot: number, team: number): H | undefined;
-  /** Before the yellow button leaves a team, for the next one or for the save. It may ask first. `spare` stand nowhere. */
+  /** Runs before the yellow button leaves a team. It may ask the player first. `spare`: the heroes of no team. */
   beforeNext?(team: Team<H>, index: number, goOn: () => void, spare: readonly H[]): void;
-  /** The mode's own condition for saving. It tells the player why not. */
+  /** The mode's own condition for saving. If it isn't met, it tells the player why. */
   maySave?(teams: readonly Team<H>[]): boolean;
   /** Sends and stores the teams. True when the mode has its new records and may go on. */
   save(teams: readonly Team<H>[]): Promise<boolean>;
@@ -90,7 +90,7 @@ export interface Talismans<H extends LineupHero = LineupHero> {
   /** A team has come onto the board. */
   load?(team: Team<H>): void;
   slots(team: Team<H>): readonly TalismanSlot[];
-  /** Opens the pop-up in which the player chooses them. It raises `RUSH_TALIS_LOOK`. */
+  /** Opens the pop-up in which the player chooses talismans. It raises `RUSH_TALIS_LOOK`. */
   open(editor: LineupEditor<H>): void;
 }
 
@@ -107,7 +107,7 @@ export interface MachineTarget {
 export interface MachineSlot {
   /** Left out: the team's number. */
   target?(team: number): MachineTarget;
-  /** Whether it may be changed now. It tells the player why not. */
+  /** Whether the machine may be changed now. If not, it tells the player why. */
   mayChange?(): boolean;
   /** The server has changed the machine of a team: the mode keeps the new record. */
   store(record: DeployInfo, request: Requests[30608]): void;

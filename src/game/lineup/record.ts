@@ -10,9 +10,9 @@ export type Seat = readonly [position: number, heroId: number];
 export const GRID_SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export const SUPPORT_SLOT = 10;
 export const DEFAULT_FORMATION = 1;
-/** In `saveTalisman`: those of the main line-up. An empty text is an empty set of its own. */
+/** As `saveTalisman`: the main line-up's talismans apply. An empty text is an empty set of the line-up's own. */
 export const MAIN_TALISMANS = '0';
-/** In `dressAppliance`: that of the main line-up. 0 is none. */
+/** As `dressAppliance`: the main line-up's machine applies. 0 is none. */
 export const MAIN_MACHINE = -1;
 
 /** A line-up that was never saved. */
@@ -58,7 +58,7 @@ export const lineupString = (record: LineupRecord): string => writeSeats(seatsOf
 export const isStored = (record: LineupRecord | undefined): record is LineupRecord =>
   Boolean(record?.formationId || record?.formationMsg || record?.heroRaceEffect);
 
-/** Undefined when those of the main line-up apply. */
+/** A line-up's own talismans; undefined if those of the main line-up apply. */
 export const ownTalismans = (record: LineupRecord | undefined): string | undefined =>
   record?.saveTalisman === MAIN_TALISMANS ? undefined : record?.saveTalisman;
 
@@ -72,7 +72,7 @@ export const orMainTalismans = <Saved extends LineupRecord>(record: Saved): Save
 export const leagueTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } =>
   record.saveTalisman === MAIN_TALISMANS ? { ...record, saveTalisman: '' } : orMainTalismans(record);
 
-/** Undefined when that of the main line-up applies. */
+/** A line-up's own machine; undefined if that of the main line-up applies. */
 export function ownMachine(record: LineupRecord | undefined): number | undefined {
   const machine = record?.dressAppliance ?? MAIN_MACHINE;
   return machine < 0 ? undefined : machine;

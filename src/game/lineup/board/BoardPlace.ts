@@ -7,14 +7,14 @@ import { Board, type BoardNodes } from './Board.ts';
 import type { BoardLook } from './looks.ts';
 
 /**
- * With what a board opens: a mode, or the draft that the player has left for another window. Only the way back has
- * that, as the view's `data`.
+ * What a board is opened with: a mode, or the draft that the player had left for another window. The view keeps such a
+ * draft as its `data`.
  */
 export type BoardData = LineupMode | LineupEditor;
 
 /** A view's place for a board. A mode's board opens there as soon as the server has told the mode's teams. */
 export class BoardPlace {
-  /** Undefined while it waits. */
+  /** Undefined until the server has told the mode's teams. */
   board: Board | undefined;
 
   readonly #view: BaseView & BoardNodes;
@@ -33,7 +33,7 @@ export class BoardPlace {
     const mode = data instanceof LineupEditor ? data.mode : data;
     // After a demonstration the view is a new one, and has the draft as its data.
     const left = this.#view.data instanceof LineupEditor ? this.#view.data : this.#left;
-    // Where no fight follows, it is the same line-up whichever way leads to it; a fight may have another rival.
+    // Another way to the board may mean another rival. If no fight follows, it still leads to the same line-up.
     const isSame = data === left || (!mode.afterSave && mode.records === left?.mode.records);
     this.#mode = mode;
     const begin = (): void => {

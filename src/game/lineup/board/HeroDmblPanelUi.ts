@@ -11,9 +11,9 @@ import { type FormationInfo, getFormationData, openSlots } from '../formations.t
 
 interface FormationChoice {
   model: FormationInfo;
-  /** The team stands in it. */
+  /** The edited team has this formation. */
   isEnabled: boolean;
-  /** Marked in the pop-up. */
+  /** The player has tapped it in the pop-up. */
   isSelected: boolean;
   select(): void;
 }

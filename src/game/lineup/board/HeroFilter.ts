@@ -13,7 +13,7 @@ const KINDS = {
 
 const RISE = 52;
 const RISE_MS = 150;
-/** For each sign, from the first one on. */
+/** Milliseconds in which a sign slides the distance to its neighbour. */
 const FOLD_MS = 50;
 
 /** The nodes of a `heroFilter`. */
@@ -54,7 +54,7 @@ export class HeroFilter {
     for (const [i, sign] of this.#signs.entries()) sign.x = this.#homes[i]!;
   }
 
-  /** Shows all heroes again, without telling. */
+  /** Chooses all heroes again, without a call of `changed`. */
   reset(): void {
     this.value = 0;
     if (!this.#isFolding) this.#setClassShow();

@@ -20,7 +20,7 @@ const ADD = 'PublicImage/img_big_add.png';
 const LOCK = 'PublicImage/img_unlock.png';
 const NO_MACHINE = 'PublicImage/img_head_bg.png';
 const CONDITION = { height: 28, margin: 16, onDark: 3 } as const;
-/** Over the list, in place of the hint, where a condition stands while enemies show. Else it takes their top lane. */
+/** With enemies on the board, a condition takes the place of the hint above the list. Else it has the top lane. */
 const OVER_LIST = { right: undefined, top: undefined, left: 36, bottom: 492, width: 280 } as const;
 
 export function supportBoxShow(nodes: BoardNodes, editor: LineupEditor): void {

@@ -120,7 +120,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     Message.send(MsgCMD.HERO_UP_BATTLE);
   }
 
-  /** The formation travels with the next save. */
+  /** Changes the formation of the draft. The server learns of it with the next save. */
   saveFormation(formationId: number): void {
     if (formationId === this.team.formationId) return;
     reseat(this.team, formationId);
@@ -139,7 +139,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     Message.send(MsgCMD.HERO_UP_BATTLE);
   }
 
-  /** Others have come. */
+  /** There are other heroes to choose from. */
   reloadPool(): void {
     this.pool = this.mode.pool();
   }
@@ -148,7 +148,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;
     this.#loadMachine();
   }
-  /** So are the talismans, where the lead character's service holds them. */
+  /** If the lead character's service holds the talismans, they too are saved by a request of their own. */
   reloadTalismans(): void {
     const { talismans } = this.mode;
     if (!talismans?.load) return;
@@ -193,7 +193,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     this.#goOn();
   }
 
-  /** Nothing is sent. Before a fight, the player is reminded of an empty support slot. */
+  /** Goes on with nothing to save. Before a fight, the player is reminded of an empty support slot. */
   unchangedMsg(): void {
     if (!this.mode.afterSave) this.#tellSaved();
     else if (!this.hasSupport || this.team.slots.has(SUPPORT_SLOT)) this.#goOn();
@@ -208,7 +208,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
 
   // ---- steps
 
-  /** Those from which a board starts. */
+  /** The records from which a board starts. */
   #records(): LineupRecord[] {
     const { mode } = this;
     const saved = mode.records();

@@ -115,7 +115,7 @@ export function remove(team: Team, hero: LineupHero): void {
   team.isFromFront ||= slot !== SUPPORT_SLOT;
 }
 
-/** Moves a hero to another open slot. Who stands there takes his old one. */
+/** Moves a hero to another open slot. If somebody stands there, they change places. */
 export function move<H extends LineupHero>(team: Team<H>, from: number, to: number): void {
   const { formationId, slots } = team;
   const [moved, other] = [slots.get(from), slots.get(to)];

@@ -30,7 +30,7 @@ class HiddenTeamBox extends sceneNode('HeroDmbl/HiddenTeam') implements ExtraBox
     Object.assign(this, BELOW_TOOLS);
     for (const [i, line] of family(this, 'x_hide').entries()) {
       family(this, 'x_hideLab')[i]!.text = fillIn(T.TEAM_NAME, [i + 1]);
-      // A tap on the hidden one shows it again.
+      // A tap on the hidden team shows it again.
       onTap(line, () => choice.choose(choice.chosen() === i + 1 ? 0 : i + 1));
     }
     Message.add(choice.event, this);
@@ -54,7 +54,7 @@ export const hiddenTeam = (choice: HiddenTeam) => (): ExtraBox => new HiddenTeam
 
 interface Skipping {
   isOn(): boolean;
-  /** Tells the player when he may not. */
+  /** Switches skipping on or off, or tells the player why he may not. */
   toggle(): void;
 }
 

@@ -28,7 +28,7 @@ type LevelRow = Readonly<Row<'pastLevelConfig'>>;
 export const lentHeroes = ({ playerHeroes }: Pick<LevelRow, 'playerHeroes'>): Readonly<Row<'pastHeroesConfig'>>[] =>
   ParseData1(playerHeroes).flatMap((id) => Table.get('pastHeroesConfig', id) ?? []);
 
-/** Ids of the heroes who have to fight. The table names them so, or by their rows. */
+/** The `heroId` of each hero who has to fight. The table names him by that, or by the id of his row. */
 export function requiredHeroes(level: Pick<LevelRow, 'playerHeroes' | 'mustHero'>): number[] {
   const lent = lentHeroes(level);
   const named = (id: number) => lent.find(({ heroId }) => heroId === id) ?? lent.find((row) => row.id === id);

@@ -14,7 +14,7 @@ export type OwnedMode = LineupMode<HeroInfo>;
 
 const fights = () => getInstance('FightDmblService');
 
-/** The lead character's name for the talismans of the main line-up. */
+/** The number by which the lead character's service knows the talismans of the main line-up. */
 const MAIN_KIND = 1;
 
 /** The owned heroes, the best quality first. Early in the tutorial only those that it speaks of. */
@@ -119,7 +119,7 @@ export function attackLineup(key: LineupKey, mode: Partial<OwnedMode>): OwnedMod
 interface Defence extends Partial<OwnedMode> {
   /** Under this key, the heroes of the saved line-up are kept from being converted into shards. */
   guardKey: LineupKey;
-  /** The lead character's number for this kind of line-up. */
+  /** The number by which the lead character's service knows the talismans of this line-up. */
   talismanKind: number;
   record(): LineupRecord | undefined;
   store(record: DeployInfo): void;

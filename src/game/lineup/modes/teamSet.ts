@@ -52,7 +52,7 @@ export class TeamSet {
     return this.records.every(({ formationMsg }) => formationMsg !== '');
   }
 
-  /** The records of a reply, in the order of the teams. One that is missing stays as it was; true when none is. */
+  /** Stores the records of a reply, in the order of the teams. Teams that it lacks stay as they were; true if it lacks none. */
   store(records: readonly (DeployInfo | undefined)[]): boolean {
     this.#keep(this.records.map((it, i) => (records[i] ? kept(records[i]) : it)));
     return this.records.every((_, i) => records[i]);

@@ -25,7 +25,7 @@ export interface Loan<H extends LineupHero = HeroInfo> {
 /** Races 4 and 5 share a camp. */
 export const campOf = (race: number): number => Math.min(race, 4);
 
-/** Own heroes by power. The borrowed one goes a place ahead of his power, and first when nobody is weaker. */
+/** Heroes by power. The borrowed one stands a place higher than his power says, and first if nobody is weaker. */
 function rankWithLoan<H extends LineupHero>(heroes: readonly H[], loan: Loan<H> | undefined): H[] {
   const ranked = byPower(heroes.filter((hero) => !loan || !isSameHero(hero, loan.hero)));
   if (!loan || ranked.length === heroes.length) return ranked;

@@ -42,10 +42,10 @@ export class EquipInfoModel extends AttributeRecord {
 
   config: EquipRow | undefined;
   classConfig: ClassRow | undefined;
-  /** With what the levels have added. */
+  /** Includes what the levels have added. */
   mainAttArr: AttributePair | undefined;
   minorAttArr: readonly AttributePair[] = [];
-  /** What a wash has rolled, until it is taken over; without growth. */
+  /** What a wash has rolled, without what the levels add, until the player takes it over. */
   washMainAttArr: AttributePair | undefined;
   washMinorAttArr: readonly AttributePair[] = [];
   power = 0;

@@ -15,7 +15,7 @@ import { EquipAssistListUI, EquipChooseListUI, EquipSuitListUI } from './cells.t
 const tabs = ['suit', 'attribute', 'divine'] as const;
 type Tab = (typeof tabs)[number];
 
-/** The pieces for a slot of the selected hero. A tab opens its box; a second tap applies it to the list. */
+/** The pieces for a slot of the selected hero. A tab opens a box with filters; a second tap on it applies them. */
 export class EquipChooseUI extends smallPanel('Equip/EquipChoose')<number> {
   /** The open box; none while the list shows. */
   #box: Tab | undefined;

@@ -99,7 +99,7 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
     if (this.data !== bagEntry.unworn && !worn.some(({ id }) => id === service.sel_id))
       service.sel_id = worn[0]?.id ?? 0;
   }
-  /** What could still be chosen. */
+  /** The material that the player had chosen before, as far as it still can be. */
   #materialLeft(): number[] {
     const service = getInstance('EquipService');
     const piece = service.getById();

@@ -30,7 +30,7 @@ export class EquipLvTipUI extends smallPanel('Equip/EquipLvTip')<LevelGained> {
     showChanges(this.x_list, rows);
     fitToRows(this, rows.length, CHANGE_HEIGHT);
   }
-  /** Whoever levels again and again needn't aim beside the pop-up. */
+  /** Any tap closes it, so that a player who levels again and again needn't aim beside the pop-up. */
   override touchTapHandler(): void {
     this.cost();
   }

@@ -22,7 +22,7 @@ import { EquipWearing } from './EquipWearing.ts';
 
 const RISE_SOUND = 'shengji.mp3';
 
-/** The player's equipment. To owning and wearing, this class adds what improves a piece. */
+/** The player's equipment. Its lower layers know what he owns and who wears it; this one improves pieces. */
 export class EquipService extends EquipWearing {
   readonly EQUIP_LV_UP = 20102;
   readonly EQUIP_CLASS_UP = 20109;
@@ -35,7 +35,7 @@ export class EquipService extends EquipWearing {
   sel_art = 0;
   selClassId = 0;
   selClassIdCostArr: number[] = [];
-  /** Locking needs no question any more. */
+  /** The player doesn't want to be asked any more before he locks a piece. */
   isTip = false;
   /** False while a level-up is on its way. */
   isUpTouch = true;
@@ -115,7 +115,7 @@ export class EquipService extends EquipWearing {
     feedTask(TaskDataMsg.SHENBING_NUM);
   }
 
-  /** Pieces that were picked for another kind don't fit this one. */
+  /** Drops the pieces that were picked for another kind, because they don't fit this one. */
   selectKind(equipId: number): void {
     this.sel_art = equipId;
     this.selClassId = 0;
@@ -132,7 +132,7 @@ export class EquipService extends EquipWearing {
   getMaxClassLv(): number {
     return this.equipArr.reduce((most, { classConfig }) => Math.max(most, classConfig?.lv ?? 0), 0);
   }
-  /** Material for a piece that takes nothing off any hero. */
+  /** Material for raising a piece, without what heroes wear. */
   getClassEquip(classLv: number, raisedId: number): EquipInfoModel[] {
     return materialFor(raisedId, classLv, this.unworn());
   }
@@ -193,7 +193,7 @@ export class EquipService extends EquipWearing {
   equipWashCall({ cost, userEquip }: Replies[20110]): void {
     if (!userEquip) return;
     const piece = this.renew(userEquip);
-    // First: a panel that redraws would offer the result as well.
+    // Before the cost: the panel redraws for that, and would offer the result a second time.
     if (piece) this.#showWash(piece);
     MaterilDataManager.sub(cost, USEIngotMsg.EQUIP_CLASSCOST);
     Message.send(MsgCMD.EQUIP_LV);

@@ -16,7 +16,7 @@ import { ofQualities, refundOf, spareOnes } from '../recycling.ts';
 import { tip } from '../tips.ts';
 import { emptySlotOf, idsInSlots, type Slots, wornIds } from '../wearing.ts';
 
-/** Who asks for a power refresh. */
+/** Names equipment to `initPower`, which notes who asks. */
 const POWER_SOURCE = 2;
 /** The VIP privilege that is the size of the equipment bag. */
 const BAG_SIZE = 1;
@@ -40,7 +40,7 @@ export class EquipStock {
   get equipArr(): EquipInfoModel[] {
     return [...this.#pieces.values()];
   }
-  /** For red dots, which mostly need to see a few. */
+  /** Whether a piece that nobody wears passes the test. For red dots: it stops at the first one. */
   protected someFree(suits: (piece: EquipInfoModel) => boolean): boolean {
     const worn = wornIds();
     for (const piece of this.#pieces.values()) if (!worn.has(piece.id) && suits(piece)) return true;

@@ -34,7 +34,7 @@ export class EquipWearing extends EquipStock {
 
   /** The attribute type by which the choice of a piece is sorted. */
   sel_att = 1;
-  /** The suit by which it is filtered; 0: all. */
+  /** The suit by which the choice of a piece is filtered; 0: all. */
   suitId = 0;
   /** Pieces that the next class-up uses up. */
   classIdArr: number[] = [];

@@ -25,7 +25,7 @@ const MARGIN = 20;
 
 export const isPiece = (equip: ShownEquip): equip is EquipInfoModel => 'id' in equip;
 
-/** The realm that something takes; the first one is no condition. */
+/** Names the realm that wearing a piece takes. The first one is no condition. */
 export function realmWords(lv: number): string {
   if (lv <= 1) return T.WU;
   return Table.findArrByObj('leadingRealmConfig', { lv })[0]?.realmName ?? fillIn(T.XVYAOJINGJIE, [lv]);

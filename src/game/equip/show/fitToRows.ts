@@ -3,7 +3,7 @@ import type { Node } from '../../../engine/Node.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
 
-/** Of a line of `showChanges`. */
+/** The height of a line that `showChanges` fills. */
 export const CHANGE_HEIGHT = 36;
 
 /** Makes a pop-up as low as the rows of its list allow. */

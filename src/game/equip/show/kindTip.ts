@@ -14,7 +14,7 @@ import { showKindIcon, showName, showPicture } from './piece.ts';
 
 interface Shown {
   head: { name: string; icon: string; quality: number };
-  /** What can come of it; they share one slot. */
+  /** The kinds of equipment that the tip describes, all for one slot. */
   kinds: readonly EquipRow[];
   realmLv: number;
   /** Empty where it isn't to be shown. */

@@ -20,7 +20,7 @@ interface IconNodes {
   x_suitImg: Image;
 }
 
-/** Without a tip of its own: the screen says what a tap does. */
+/** The icon opens no tip, because the screen decides what a tap does. */
 export function showKindIcon(icon: PublicIconUi, kind: { icon: string; quality: number }, count = ''): void {
   icon.initProp(undefined, { icon: kind.icon, quality: kind.quality, count, tap: 'none' });
 }

@@ -10,7 +10,7 @@ export type JobState = 'none' | 'running' | 'ready';
 
 /** The pity points that the guaranteed box takes, in percent. */
 export const pityNeeded = (): number => getInstance('GameConfigControl').getValToNum('equip_smithing_guaranteed');
-/** The VIP level that it takes. */
+/** The VIP level that the guaranteed box takes. */
 export const pityVip = (): number => getInstance('GameConfigControl').getValToNum('equip_smithing_vip');
 
 /** A recipe of the smithy, with its job. */

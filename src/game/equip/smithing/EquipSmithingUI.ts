@@ -26,7 +26,7 @@ const DRAWING_SHOP = { type: 3, selectId: 1 };
 /** In seconds. */
 const LONG_JOB = 30;
 
-/** After these, the player's choice of ingredients stands. */
+/** Events that leave the player's choice of ingredients as it is. */
 const KEEPING_INGREDIENTS = [
   MsgCMD.EQUIP_FORGING_SELECT_MATER,
   MsgCMD.FENJIE_REFRESH,
@@ -39,7 +39,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
   readonly #pityBarWidth = this.x_pityBar.width;
   /** How many jobs waited to be collected when the lists were last filled. */
   #readyJobs = 0;
-  /** This screen has hidden the guide's pointer. A pause that a story has set is not ours to end. */
+  /** This screen has paused the guide. It doesn't end a pause that a story has set. */
   #isGuidePaused = false;
   #isChosen = false;
 
@@ -51,7 +51,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.x_ruleBox.visible = false;
     floatEffect(this.x_icon, 5);
     this.#addSmith();
-    // Who comes back finds the ingredients that he has chosen, as long as he has them.
+    // After a look into another window, the chosen ingredients stay, as long as the player has them.
     if (this.comesBack && getInstance('EquipForgingService').getMaxNum() > 0) this.#refresh();
     else this.#initCost();
     refreshGuide();
@@ -76,7 +76,7 @@ export class EquipSmithingUI extends sceneView('EquipForging/EquipForging') {
     this.#forgingRefresh();
   }
 
-  /** Who comes back from another window, such as the shop of drawings, finds the recipe that he left. */
+  /** Only for the first opening: after a look into another window, such as the shop of drawings, the recipe stays. */
   #chooseFirst(): void {
     if (this.#isChosen) return;
     const service = getInstance('EquipForgingService');

@@ -52,7 +52,7 @@ export class TeamSet {
     return this.records.every(({ formationMsg }) => formationMsg !== '');
   }
 
-  /** Stores the records of a reply, in the order of the teams. Teams that it lacks stay as they were; true if it lacks none. */
+  /** Takes the records of a reply, one for each team. A team without one stays as it is; true if all have one. */
   store(records: readonly (DeployInfo | undefined)[]): boolean {
     this.#keep(this.records.map((it, i) => (records[i] ? kept(records[i]) : it)));
     return this.records.every((_, i) => records[i]);

@@ -218,7 +218,7 @@ export class ArtifactInfo implements UserArtifactInfo, MainAttributes {
   get withTalents(): MainAttributes {
     return this.withTalentsAt({}) ?? this.#main;
   }
-  /** The same with other rows in place of its own; nothing when one is missing. */
+  /** Like `withTalents`, with other rows in place of its own; nothing when one is missing. */
   withTalentsAt(steps: Steps): MainAttributes | undefined {
     const { level = this.getLvConfig(), stage = this.getClassLvConfig() } = steps;
     const [own, base] = [this.attributesWith(steps), sumOf(this.getConfig(), level, stage)];

@@ -2,7 +2,7 @@
 
 export interface Stock {
   id: number;
-  /** Of one unit. */
+  /** The experience that one unit gives. */
   exp: number;
   held: number;
 }

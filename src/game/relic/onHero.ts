@@ -12,7 +12,7 @@ import { multipliersAmong } from './talents.ts';
 const relicOf = (hero: HeroInfo): ArtifactInfo | undefined =>
   getInstance('ArtifactService').getArtifactInfo(hero.getArtifact());
 
-/** The hero's own talents can multiply it too. */
+/** What a relic adds to its hero. His own talents, too, can multiply its attributes. */
 export function relicShare(hero: HeroInfo): Share | undefined {
   const relic = relicOf(hero);
   if (!relic) return undefined;

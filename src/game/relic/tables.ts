@@ -53,7 +53,7 @@ export const starSkillsOf = (row: RelicRow | null): StarSkill[] =>
 export const skillRowOf = (skill: StarSkill | undefined): SkillRow | null =>
   skill ? Table.get('skillConfig', skill.skillId) : null;
 
-/** The other currency that feeding so much experience costs. */
+/** What it costs to feed a relic so much experience, besides the items. */
 export const expCost = fromTables((exp: number): string => {
   const [id, type, each] = ParseData1(getInstance('GameConfigControl').getVal('artifact_lv_extra'), ':');
   return each === undefined ? '' : `${id}:${type}:${each * exp}`;

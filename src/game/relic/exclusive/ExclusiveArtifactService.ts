@@ -29,7 +29,7 @@ export const activation = {
   none: 4,
   topLevel: 5,
   mayEnhance: 6,
-  /** Not active; that costs more than the player has. */
+  /** Not active; activation costs more than the player has. */
   activationUnpaid: 7,
   /** Active; the hero lacks the stars for the next level. */
   levelLocked: 8,

@@ -12,7 +12,7 @@ export interface Effect {
   txt1: string;
   txt2: string;
   lv: number;
-  /** Of the talent. */
+  /** The id of the talent that is the effect. */
   id: number;
 }
 
@@ -20,7 +20,7 @@ const LOCKED_COLOUR = '#a3a3a3';
 export const colourOf = ({ type }: Effect): string => (type === effectState.locked ? LOCKED_COLOUR : '#00ff00');
 export const wordsOf = ({ txt1, txt2 }: Effect): string => `[${txt1}]${txt2}`;
 
-/** As a coloured text, one in each line. */
+/** Coloured text with a line for each effect. */
 export const effectText = (effects: readonly Effect[]): string =>
   effects.map((it) => `${colourOf(it)}:${wordsOf(it)}`).join('\n:::<br/>');
 
@@ -38,7 +38,7 @@ export function getBuildAddInfoArr(hero: HeroInfo): Effect[] {
   });
 }
 
-/** The next one that enhancing brings. */
+/** The next effect that enhancing brings. */
 export const getBuildAddInfoArrByLv = (hero: HeroInfo): Effect | undefined =>
   getBuildAddInfoArr(hero).find(({ lv }) => lv > Math.max(hero.getBelongEquipLv(), 0));
 

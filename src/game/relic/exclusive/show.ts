@@ -21,7 +21,7 @@ import { colourOf, type Effect, effectState, effectText, wordsOf } from './effec
 const GLOW_QUALITY = 5;
 const WITH_LINE_BREAKS = 4;
 
-/** Its picture, and its name at a level. */
+/** Shows the picture of a hero's artifact, and its name with a level. */
 export function showArtifact(nodes: { icon: Image; glow: Node; name: Label }, hero: HeroInfo, lv: number): void {
   const { icon = '', name = '', quality = 0 } = hero.getExclusiveArtifact() ?? {};
   nodes.icon.skin = icon;
@@ -48,7 +48,7 @@ export function playOnce(box: Node, action: string): void {
   figure.play(action, false, true);
 }
 
-/** The attributes of a level, with those of another where that has them. */
+/** The attributes of a level. Each also has its value at the `next` level, if there is one. */
 export function attributesOf(level: ExclusiveLevel | null | undefined, next?: ExclusiveLevel | null): Change[] {
   const entriesOf = (row: typeof level) => (row ? getInstance('AttributeService').getShowArrByConfig(row) : []);
   const later = entriesOf(next);

@@ -17,7 +17,7 @@ interface TileNodes {
   count: BitmapFontUi;
 }
 
-/** Fills a `materialTile`; nothing empties it. */
+/** Fills a `materialTile`, or empties it if there is no `material`. */
 export function showMaterial(tile: TileNodes, material: Material | undefined, count?: number): void {
   const relic = material instanceof ArtifactInfo ? material : undefined;
   const amount = count === undefined ? '' : Tools.digitalConversion(Math.max(count, 0), true);

@@ -25,7 +25,7 @@ const redrawnBy = [
   MsgCMD.GOOD_NUM_REFRESH,
 ];
 
-/** From a relic's foot. */
+/** The middle of a relic's figure, seen from its foot. */
 const MIDDLE = { x: 0, y: -100 } as const;
 
 const relics = () => getInstance('ArtifactService');

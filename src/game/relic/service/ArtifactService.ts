@@ -86,7 +86,7 @@ export class ArtifactService extends RelicGrowth {
   removeRecover(): void {
     this.recoverInfo = [];
   }
-  /** What the ticked ones give. */
+  /** What the ticked relics give when they are recycled. */
   getRecoverProp(): PropParsingTools[] {
     return PropParsingTools.PropParsing(recyclingReturns(this.recoverInfo));
   }
@@ -107,16 +107,16 @@ export class ArtifactService extends RelicGrowth {
     if (ids) this.#recycle(this.#withIds(ids));
     else TipsControl.showById(tip.nothingToDecompose);
   }
-  /** Those of these qualities that may go, and what they give. */
+  /** The relics of some qualities that can be recycled, and what they give. */
   canRecovery(qualities: ReadonlySet<number>): { award: string; idNum: number[] } {
     const relics = this.infoArr.filter((it) => qualities.has(it.getQuailty()) && it.isExpendable);
     return { award: recyclingReturns(relics), idNum: relics.map(({ id }) => id) };
   }
-  /** Recycles all of a quality that may go. */
+  /** Recycles all relics of a quality that are neither worn nor locked. */
   batchRePlan(quality: number): void {
     if (quality) this.recoverBatch(this.canRecovery(new Set([quality])).idNum);
   }
-  /** Asks first when one of them was trained. */
+  /** Recycles relics. If one of them was trained, the player is asked first. */
   recoverBatch(ids: readonly number[]): void {
     const relics = this.#withIds(ids);
     if (relics.some((it) => it.getIsUp())) confirmTrained(() => this.#recycle(relics));
@@ -140,7 +140,7 @@ export class ArtifactService extends RelicGrowth {
 
   // ---- rebirth
 
-  /** For experience alone nothing would come back. */
+  /** Without relics that have gained experience but no level yet: their rebirth would return nothing. */
   getCanBeRebornArr(): ArtifactInfo[] {
     return this.infoArr.filter((it) => it.getLv() + it.getStarLv() > 0 && it.isExpendable).sort(sortQuality);
   }
@@ -175,7 +175,7 @@ export class ArtifactService extends RelicGrowth {
     for (const { id, isLock } of updataArtifactList) this.getArtifactInfo(id)?.setIsLock(isLock);
     this.dropUnfitMaterials();
     Message.send(MsgCMD.ARTIFACT_LOCK);
-    // A locked copy gives no star.
+    // A locked copy can't be used for another relic's star.
     this.refreshDots();
   }
 }

@@ -19,7 +19,7 @@ import { expOf, heldOf, playerMayReach, RelicSlots, type Slot } from './RelicSlo
 
 interface Feeding {
   heroId: number;
-  /** The relics that were fed; it isn't sent. */
+  /** The relics that were fed. Only the reply's handler needs them; they aren't sent. */
   costartifactId?: readonly number[];
 }
 type Step = Requests[31206];
@@ -81,7 +81,7 @@ export class RelicGrowth extends RelicSlots {
     Message.send(MsgCMD.ARTIFACT_SELECT_OVER);
     getInstance('ViewControl').addSmallPanel(makeView('ArtifactAutoUpPanel', relic));
   }
-  /** Of all the items that the player holds. */
+  /** The experience that all items of the player would give. */
   getExpMax(): number {
     return stocks().reduce((sum, { exp, held }) => sum + exp * held, 0);
   }
@@ -131,7 +131,7 @@ export class RelicGrowth extends RelicSlots {
   getArtifactNumById(configId: number): number {
     return this.getOkSatrData(configId).length;
   }
-  /** Whether there are so many of them. Looks no further than that. */
+  /** Whether there are `count` spare copies of a kind. It stops when it has found them. */
   hasSpare(configId: number, count: number): boolean {
     let found = 0;
     return count <= 0 || this.infoArr.some((it) => it.artifactId === configId && it.isSpare && ++found >= count);

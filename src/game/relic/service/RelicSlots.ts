@@ -57,7 +57,7 @@ export class RelicSlots extends RelicStock {
   getCostLength(): number {
     return this.lvCostArr.filter(({ num }) => num > 0).length;
   }
-  /** Over all slots. */
+  /** How many units of a material are chosen, in all slots. */
   getSelectNum(material: Material): number {
     return this.lvCostArr.reduce((sum, { data, num }) => sum + (data === material ? num : 0), 0);
   }
@@ -155,7 +155,7 @@ export class RelicSlots extends RelicStock {
     Message.send(MsgCMD.ARTIFACT_SELECT_WON);
     return true;
   }
-  /** One that has the same and room for more, or else an empty one. */
+  /** A slot that has this material and room for more, or else an empty one. */
   #slotFor(material: Material): Slot | undefined {
     const begun = this.lvCostArr.find(({ data, num }) => data === material && num < this.maxNum);
     return begun ?? this.lvCostArr.find(({ num }) => num === 0);

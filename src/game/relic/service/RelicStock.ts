@@ -26,7 +26,7 @@ export interface ChangeEntry {
   artifactId: number;
 }
 
-/** Names the relics to whoever counts the power. */
+/** Names the relics to `initPower`, which notes who asks. */
 const RELIC_POWER = 6;
 /** The VIP privilege that says how many relics the bag holds. */
 const BAG_ROOM = 2;
@@ -109,7 +109,7 @@ export class RelicStock {
     const trained = this.infoArr.filter((it) => it.getIsUp());
     return [...trained.sort(sortPower), ...this.infoArr.filter((it) => !it.getIsUp()).sort(sortQuality)];
   }
-  /** These relics with the worn one in front. */
+  /** The relics of `getChangeData` with the worn one in front. */
   getMyDressChangeData(artifactId: number): ChangeEntry[] {
     return this.getChangeData()
       .sort((one, other) => Number(other.id === artifactId) - Number(one.id === artifactId))

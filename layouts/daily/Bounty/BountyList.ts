@@ -19,7 +19,7 @@ export default cell(646, 136, [
   box('x_prog0', [bar('x_prog1', 112, { x: 0, y: 0, h: 28 })], { x: 346, y: 64, w: 120, h: 28 }),
   box(
     'x_couponsBox',
-    [digits('x_timeBox', 'x_fntRunTime', '07h59m59', { x: 0, y: 0, w: 120, size: 18, pack: 'middle' })],
+    [digits('x_timeBox', 'x_fntRunTime', '07m59m59', { x: 0, y: 0, w: 120, size: 18, pack: 'middle' })],
     { x: 346, y: 69, w: 120, h: 20 },
   ),
   label('x_wanChengLab', '点击完成领取奖励', {

@@ -53,9 +53,9 @@ export class AdManager {
   /** The player wants to go on, and a quiz or a chest is next. */
   isDaTi = false;
   isFirstTz = true;
-  /** There is one while the hub is open. */
+  /** The lane of the open hub; undefined while the hub is closed. */
   #lane: AdLane | undefined;
-  /** The income for each minute that the player was last told of, while a higher one holds. */
+  /** The income for each minute before it rose, until the player is told of the rise. */
   #oldIncome: string | undefined;
 
   /** At each login. */
@@ -88,7 +88,7 @@ export class AdManager {
     return fightService().isFighting;
   }
 
-  /** False when none runs. */
+  /** Takes the player to the adventure's fight. False when none runs. */
   #showRunningFight(): boolean {
     if (!this.isFighting()) return false;
     getInstance('FightControl').openFight(FightCMD.ADVENTURE);
@@ -137,7 +137,7 @@ export class AdManager {
     });
   }
 
-  /** Somebody with a question or with chests steps into the way. */
+  /** Opens the meeting with a stranger, who has a question or chests for the player. */
   openEncounter(row: Checkpoint): void {
     this.isClick = true;
     getInstance('ViewControl').addSmallPanel(makeView('AdLiuBuView', row.type));

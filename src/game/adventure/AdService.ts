@@ -207,7 +207,7 @@ export class AdService {
     return this.getAwradIcon() === '4jieduan' || this.hasFreeQuickIdle();
   }
 
-  /** A minute counts in its last second. */
+  /** The idle time in whole minutes. The last second of a minute counts as its end. */
   #idleMinute(): number {
     return Math.floor((this.getOnhookTime() + 1) / 60);
   }
@@ -239,7 +239,7 @@ export class AdService {
       return;
     }
     TipsControl.showById(TIP.tooShort);
-    // He has claimed a moment ago: the guide doesn't hold him here for the rest of the minute.
+    // The player has claimed a moment ago. The guide doesn't keep him here for the rest of the minute.
     getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1005, trigger.guideOver);
   }
 

@@ -17,7 +17,7 @@ export const events = [
   'MAOXIAN_AUTO_SWITCH',
   /** The idle income was claimed. */
   'RECEIVE_ADAWARD',
-  /** It was claimed during a forced guide: its pop-up closes. */
+  /** The idle income was claimed during a forced guide: its pop-up closes. */
   'COST_ARAW_GUAJIPANEL',
   /** A quick idle went through. */
   'MOPUP_SUCCESS',
@@ -25,6 +25,6 @@ export const events = [
   'ADCLEARANCE_MSG',
   /** A clearance award was claimed. */
   'ADCLEARANCE_RECEIVE',
-  /** It was claimed during a forced guide: its panel closes. */
+  /** A clearance award was claimed during a forced guide: the panel of these awards closes. */
   'COST_TONGGUANPANEL',
 ];

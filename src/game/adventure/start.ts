@@ -17,7 +17,7 @@ takeLogin(() => {
   getInstance('AdManager').init();
 });
 
-// He is on his way from a cleared checkpoint to the next.
+// No pop-ups come while the player's figure is on its way from a cleared checkpoint to the next.
 holdPopUps(() => getInstance('ViewControl').viewType === ADVENTURE && getInstance('AdManager').isChengeEvent);
 
 enterFightType(FightCMD.ADVENTURE, {

@@ -8,7 +8,7 @@ import { GongXiItem } from '../../bag/gains/GongXiItem.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 
 const CELL = 120;
-/** In auto mode nobody is there to close it. */
+/** Milliseconds after which it closes by itself in auto mode, in which nobody may be there to do it. */
 const AUTO_CLOSE = 2000;
 
 /** Shows an award that the player has been credited with: that of a quiz, a chest or an event in the city. */

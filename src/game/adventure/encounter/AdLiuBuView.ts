@@ -7,7 +7,7 @@ import { showStranger } from './stranger.ts';
 
 const AUTO_CLOSE = 3000;
 
-/** Somebody steps into the player's way. It is opened with the kind of checkpoint, whose pop-up follows. */
+/** A stranger meets the player. It is opened with the kind of checkpoint: a quiz or three chests follow. */
 export class AdLiuBuView extends smallPanel('Adventure/AdLiuBuView')<number> {
   override initData(type: number): void {
     showStranger(this.x_img);
@@ -20,7 +20,7 @@ export class AdLiuBuView extends smallPanel('Adventure/AdLiuBuView')<number> {
     this.cost();
   }
 
-  /** Only the player's own closing leads on; swept away with all pop-ups, it leaves none behind. */
+  /** Opens the quiz or the chests. Nothing follows when all pop-ups are removed at once, which doesn't call this. */
   override cost(): void {
     const next = this.data === checkpointKind.quiz ? makeView('AdAnswerPanelUi') : makeView('AdBoxView');
     super.cost();

@@ -28,7 +28,7 @@ const events = [
   ...[MsgCMD.AD_REFRESH, MsgCMD.AD_NEXT_LEVEL, MsgCMD.AD_TIME, MsgCMD.AD_TIME_REFRESH, MsgCMD.AD_AWARD_CHANGE],
   ...[MsgCMD.ONHOOK_PAUSE, MsgCMD.MAOXIAN_AUTO_SWITCH, MsgCMD.RECEIVE_ADAWARD, MsgCMD.ADPANEL_BTN_VIS],
   ...[MsgCMD.ADCLEARANCE_MSG, MsgCMD.ADCLEARANCE_RECEIVE, MsgCMDCore.COST_PANEL],
-  // Whoever pays may rise to the next VIP level, and with it his income.
+  // A payment may raise the player's VIP level, and with it his income.
   MsgCMD.TOP_UP_OK,
   ...[MsgCMD.BOUNTY_MSG, MsgCMD.TASK_UPDATA, MsgCMD.TASK_ACHIEVE, MsgCMD.TASK_ACTIVEBOX],
 ];
@@ -115,7 +115,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     if (this.visible) refreshClockDots(this);
   }
 
-  /** What opens next has opened by then. */
+  /** Redraws a moment later, when a pop-up that opens in place of the closed one is there. */
   #somethingClosed(): void {
     timer.callLater(this, this.refresh);
   }

@@ -14,7 +14,7 @@ const LAYERS = [
 ] as const;
 const FRAME = 1000 / 60;
 const TILE = 720;
-/** Enough of them for wide windows. */
+/** The places of a layer's tiles, enough for wide windows. */
 const TILES = [-2, -1, 0, 1, 2, 3];
 
 const pictureOf = (chapter: number, layer: number): string =>
@@ -34,7 +34,7 @@ export class Backdrop {
 
   constructor(hub: Hub) {
     this.#hub = hub;
-    // Each reaches a little under the next, so that no seam shows.
+    // Each tile reaches a little under the next, so that no seam shows.
     this.#tiles = LAYERS.map(([name]) =>
       TILES.map((place) => hub[name].addChild(picture(place * TILE).size(TILE + 1, hub[name].height))),
     );

@@ -50,7 +50,7 @@ export function showEntries(hub: Hub): void {
   showColumn(hub);
 }
 
-/** For what the clock alone makes ready, such as a finished mission or a full chest. */
+/** Refreshes the red dots that the clock alone can bring, such as that of a finished mission or a full chest. */
 export function refreshClockDots(hub: Hub): void {
   hub.x_bountyRed.visible = isWaitingAt('dispatch');
   hub.x_taskRed.visible = isWaitingAt('tasks');

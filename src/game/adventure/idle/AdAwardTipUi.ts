@@ -13,9 +13,9 @@ import { showRates, showVipBonus } from './rates.ts';
 
 export interface Income {
   award: string;
-  /** How long it has gathered. */
+  /** How long the income has gathered. */
   timeStr: string;
-  /** It comes from a quick idle. */
+  /** The income comes from a quick idle. */
   isKuaiSu?: boolean;
 }
 

@@ -20,7 +20,7 @@ import { currentRates, showRates, showVipBonus } from './rates.ts';
 const events = [
   ...[MsgCMD.MOPUP_SUCCESS, MsgCMD.RECEIVE_ADAWARD, MsgCMD.AD_REFRESH, MsgCMD.AD_TIME_REFRESH],
   ...[MsgCMD.PRIVILESTORE_RSH, MsgCMD.PRIVILESTORE_OVERTIME, MsgCMD.COST_ARAW_GUAJIPANEL],
-  // Whoever pays may rise to the next VIP level.
+  // A payment may raise the player's VIP level.
   MsgCMD.TOP_UP_OK,
   // Auto mode goes on meanwhile, and each checkpoint brings more.
   MsgCMD.AD_NEXT_LEVEL,
@@ -64,7 +64,7 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
     if (cmd === MsgCMD.COST_ARAW_GUAJIPANEL) this.cost();
     else if (cmd === MsgCMD.AD_TIME_REFRESH) {
       this.#showTimes();
-      // An event that allows more of them may be over.
+      // An event that allows more quick idles may be over.
       this.#showQuickIdle();
     } else this.#refresh();
   }

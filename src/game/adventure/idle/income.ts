@@ -5,7 +5,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 
 /** Seconds that have to gather before anything can be claimed. */
 export const SHORTEST_IDLE = 60;
-/** What a quick idle is worth. */
+/** A quick idle brings the income of so many minutes. */
 export const QUICK_MINUTES = 120;
 
 /** `type1` of the privilege that allows more quick idles. */

@@ -12,13 +12,13 @@ import { LaneEffects } from './LaneEffects.ts';
 import { LaneLead } from './LaneLead.ts';
 import { ZiDanManager } from './ZiDanManager.ts';
 
-/** Ms from the start of an attack: it is let go, he runs again, and he is ready for the next. */
+/** Ms from the start of an attack until the shot flies, until the lead runs again, and until he can attack again. */
 const ATTACK = { fires: 300, runs: 620, ends: 760 } as const;
 /** Ms from the start of the skill's effect to each of its strikes. */
 const STRIKES = [220, 340, 460];
-/** He lets them come this near, so that the fight is seen. */
+/** The x at which a walker is attacked: far enough inside for the player to see the fight. */
 const RANGE = 620;
-/** The skill is aimed where its target will be. */
+/** How far in front of a walker the skill is aimed, because he walks on. */
 const LEAD_OF_AIM = 50;
 
 export interface LaneNodes {
@@ -100,7 +100,7 @@ export class AdLane {
     for (const { act } of ready) act();
   }
 
-  /** A wave. The next one is made when its last walker sets off. */
+  /** Makes a wave of walkers. The next wave is made when the last of them sets off. */
   #createNpc(): void {
     const [shortest = 1, longest = shortest] = ParseData1(this.#row?.idleNpcTime);
     let delay = 0;

@@ -5,7 +5,7 @@ import { laneY, WALK } from './geometry.ts';
 import { footShadow } from './shadow.ts';
 
 const SIZE = 0.86;
-/** Wide windows show where they come from: they fade in over this distance. */
+/** Walkers fade in over this distance, because wide windows show where they appear. */
 const FADE = 90;
 const SPEED = (WALK.from - WALK.to) / WALK.ms;
 

@@ -1,7 +1,7 @@
 import { group, hasSpot, type Part, placed, reach, type Spot } from './part.ts';
 import { type Axis, namesOf } from './solve.ts';
 
-/** In a row or column, takes what the others leave. */
+/** An empty part that takes the room which the other parts of a row or column leave. */
 export const space = group([], { w: 0, h: 0 });
 
 type Share = 'start' | 'middle' | 'end';
@@ -14,10 +14,10 @@ interface Line extends Spot {
   pack?: Share;
 }
 
-/** Parts beside each other. One without a width of its own takes what the others leave. */
+/** Parts beside each other. One without a width of its own takes the room that the others leave. */
 export const row = (parts: readonly Part[], { gap = 12, align = 'middle', ...line }: Line = {}): Part =>
   inLine('x', 'y', parts, { gap, align, ...line });
-/** Parts below each other. One without a height of its own takes what the others leave. */
+/** Parts below each other. One without a height of its own takes the room that the others leave. */
 export const column = (parts: readonly Part[], { gap = 12, align = 'start', ...line }: Line = {}): Part =>
   inLine('y', 'x', parts, { gap, align, ...line });
 

@@ -52,9 +52,9 @@ interface ListOptions extends Omit<Place, 'sample'> {
   gap?: number;
   /** Gap between rows, where it differs. */
   gapY?: number;
-  /** What it says, by itself, when it is filled with nothing. Code may set `emptyText` to other words. */
+  /** The words that the list shows by itself when code fills it with no data. Code may set `emptyText` to others. */
   empty?: string;
-  /** What its cells show in pictures; some of them with their own samples when left out. */
+  /** What the cells show in pictures of the scene. Left out: a few cells with their own samples. */
   sample?: readonly Cell[];
 }
 

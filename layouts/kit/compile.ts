@@ -5,12 +5,12 @@ import { anchorOf, type Ground, type Part } from './part.ts';
 import type { Scene } from './scenes.ts';
 import { type Axis, namesOf, pointIn, type Solved, type Span, solve } from './solve.ts';
 
-/** What parts stand in. A `still` axis never changes its length, so plain numbers do. */
+/** The room in which parts stand. On an axis that is `still`, its length never changes, so fixed coordinates do. */
 interface Room {
   w: number;
   h: number;
   still: Record<Axis, boolean>;
-  /** Places what it holds by itself. */
+  /** The engine's node places its children by itself. */
   arranges?: boolean;
 }
 
@@ -80,7 +80,7 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
   return spec;
 }
 
-/** Who taps the words below a button means the button. */
+/** The area in which a button takes taps: it includes words that stand below the button. */
 function withCaptions({ scripts, parts }: Part, w: number, h: number): number[] | undefined {
   if (!scripts.includes('BtnScript')) return undefined;
   const captions = solve(parts, 'scenery').filter(({ it }) => TEXTS.has(it.is));

@@ -19,7 +19,7 @@ export interface ButtonOptions extends Place {
   /** Field of its red dot. */
   dot?: string;
   size?: number;
-  /** It is meant to be tapped fast. */
+  /** For buttons that are meant to be tapped fast, again and again: see `tapRule.ts`. */
   series?: TapSeries;
 }
 
@@ -27,7 +27,7 @@ export function button(as: string, color: ButtonColor, words: string, options: B
   const { small = false, caption, dot: red, size = small ? 20 : 24, series, ...place } = options;
   const [w, h] = small ? [127, 46] : [158, 54];
   const look = { bold: true, align: 'center', valign: 'middle', ...captionLook(color) } as const;
-  // The lowest pixels are the lip.
+  // The words keep off the button's lower rim.
   const foot = { left: 0, right: 0, top: 0, bottom: 6 };
   const own = inSeries(series, image(as, buttonSkin(color, small), { touch: true, w, h, ...place }));
   const parts = [
@@ -94,7 +94,7 @@ export function tabs(name: string, words: readonly string[], names: { label?: st
 interface TabListOptions extends Spot {
   /** The scene of a tab, with the picture x_btn; the one that `showTabs` fills when left out. */
   cell?: string;
-  /** What they are called in pictures of the scene. */
+  /** The names of the tabs in pictures of the scene. */
   words: readonly string[];
   /** The field in which a tab has its name. */
   name?: string;
@@ -116,9 +116,9 @@ interface BarOptions extends Spot {
   color?: Colour;
   /** Field of the numbers on it. */
   label?: string;
-  /** What they show. */
+  /** The numbers as pictures of the scene show them. */
   words?: string;
-  /** How full it is in pictures. */
+  /** How full the bar is in pictures of the scene. */
   share?: number;
   /** Field of a green bar behind it: how full it would become. */
   preview?: string;

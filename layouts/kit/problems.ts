@@ -13,11 +13,11 @@ interface Built {
   node: Node;
   it: Part;
   name: string;
-  /** The innermost hidden node around it, or itself: what has the same one shows together. */
+  /** The innermost hidden node around it, or the node itself if hidden. Nodes with the same one show together. */
   hiddenBy: Node | undefined;
 }
 
-/** Screens of today are between these. */
+/** The lowest and the highest screen, in design units, of today's devices. */
 const HEIGHTS = [1280, 1560];
 /** Pixels that measuring without a screen may be wrong by. */
 const TOLERANCE = 3;
@@ -136,7 +136,7 @@ function wordsOf(label: Label): Rect {
   return rectOf(label, w, h, (label.width - w) * SHARE[align], (label.height - h) * SHARE[valign]);
 }
 
-/** What a panel that scrolls shows of it at first. */
+/** The part of a node that shows before the player scrolls the panel around it. */
 function inSight(node: Node, rect: Rect): Rect {
   let panel = node.parent;
   while (panel && !(panel instanceof ScrollPanel)) panel = panel.parent;

@@ -4,7 +4,7 @@ import type { Ground, Part } from './part.ts';
 export interface Scene {
   width: number;
   height: number;
-  /** Pictures of scenes put around it what the game puts there. */
+  /** How the game shows the scene. A picture of it has the same bars and window around it. */
   shown: 'panel' | 'activity' | 'popup' | 'view' | 'cell';
   /** Its nodes stand side by side with those of other cells, without a container. */
   flat: boolean;
@@ -28,7 +28,7 @@ export function scene(shown: Scene['shown'], parts: readonly Part[], more: Parti
 export const cell = (width: number, height: number, parts: readonly Part[], ground: Ground = 'silk'): Scene =>
   scene('cell', parts, { width, height, ground });
 
-/** The same for a `flatList`. Its nodes lie layer by layer with those of the other cells. */
+/** A cell for a `flatList`. Its nodes lie layer by layer with those of the other cells. */
 export const flatCell = (width: number, height: number, parts: readonly Part[], ground: Ground = 'silk'): Scene =>
   scene('cell', parts, { width, height, ground, flat: true });
 

@@ -68,7 +68,7 @@ export function label(as: string, words: string, given: Style | TextOptions = {}
     set: { fontSize: size, ...defined(look), ...((lines || wraps) && { wordWrap: true }), text: words },
   });
 }
-/** The same for a `flatCell` that keeps the node: it still has its last text when the cell is used again. */
+/** A label for a `flatCell` that keeps the node: it still has its last text when the cell is used again. */
 export const keptLabel = (as: string, words: string, given: Style | TextOptions = {}): Part => ({
   ...label(as, words, given),
   is: 'Text',

@@ -7,7 +7,7 @@ import { image, listGround, on, type PictureOptions, picture, sheet } from './pi
 import { FULL, type Scene, scene } from './scenes.ts';
 import { spaced, text } from './text.ts';
 
-/** One that code sets has a field: { as: 'x_title', text: '…' }. */
+/** A title that code sets has a field: { as: 'x_title', text: '…' }. */
 type Title = string | { as: string; role?: string; text: string };
 
 /** Title on its plaque. */

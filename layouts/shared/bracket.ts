@@ -63,7 +63,7 @@ const stroke = (kind: 'goldLine' | 'dimLine', from: Point, to: Point): Part =>
     h: Math.abs(from.y - to.y) + THICK,
   });
 
-/** From a head to the one that it may become: along, up or down, and along again. */
+/** The line from a player's head to the place that he wins: along, up or down, and along again. */
 function way(kind: 'goldLine' | 'dimLine', from: Point, to: Point, isLast: boolean): Part[] {
   const x = isLast ? to.x : (from.x + to.x) / 2;
   const corners = [from, { x, y: from.y }, { x, y: to.y }, to];

@@ -20,7 +20,7 @@ export function countPicker(w: number, size: number, names: Names<Role> = NAMES)
   );
 }
 
-/** The same between buttons for the least and the most; 484 wide. */
+/** A `countPicker` between buttons for the least and the most; 484 wide. */
 export function countRow({ names = NAMES, ...spot }: Spot & { names?: Names<Role> } = {}): Part {
   const node = piece('picker', names);
   const end = (words: string) => (as: string) => button(as, 'green', words, { small: true, w: 104 });

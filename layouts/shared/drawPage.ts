@@ -20,20 +20,20 @@ import { costLine } from './cost.ts';
 
 const LEFT = 15;
 const TOP = 168;
-/** What the tallest screens have more. */
+/** How much higher than the lowest screens the tallest are. */
 const EXTRA = 280;
 
 interface DrawPage {
   backdrop: string;
-  /** What it shows; a landscape when left out. */
+  /** What the backdrop shows; a landscape when left out. */
   kind?: PictureOptions['kind'];
-  /** A place of the game, where it shows one from afar. */
+  /** The place of the game that the backdrop shows from afar, if it does. */
   place?: PlaceInView;
   /** How high the picture is on the lowest screens. */
   h: number;
   /** On taller screens the picture shows more sky, and `onStage` goes down with its foot. */
   grows?: boolean;
-  /** These two stand in the places of the lowest screen, not of the picture. */
+  /** Coordinates in `onStage` and `inCorners` are those of the lowest screen, not of the picture. */
   onStage: readonly Part[];
   inCorners?: readonly Part[];
   window: readonly string[];

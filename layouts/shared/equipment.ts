@@ -81,7 +81,7 @@ export const pieceRow = (columns = 2): Part[] => [
 export const wearerLabel = (spot: Spot): Part =>
   label('x_wearer', '(装备于:降龙尊者)', { size: 18, tone: 'minor', align: 'right', w: 220, ...spot });
 
-/** What pieces of a kind can have, before there is one. */
+/** A pop-up about a kind of equipment: what its pieces can have. */
 export const kindTip = (title: string): Scene =>
   popup({ title, w: 640, foot: [button('x_sourceBtn', 'blue', '来源')] }, [
     row(

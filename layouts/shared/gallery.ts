@@ -146,7 +146,7 @@ function fragmentBar(): Part {
 }
 
 interface GalleryOptions {
-  /** Where the things are at home. */
+  /** The picture behind everything: the place where the things are at home. */
   ground: Part;
   /** The longest name. */
   title: string;

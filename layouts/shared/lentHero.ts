@@ -1,7 +1,7 @@
 /** Rows of heroes whom friends lend to each other, 636 x 122. */
 import { digits, hbox, image, label, on, type Part, rowGround } from '../kit/index.ts';
 
-/** From the portrait to the power, layer by layer. */
+/** The hero from his portrait to his power, and `more` after that. */
 export const lentHero = (...more: readonly Part[]): Part[] => [
   rowGround({ as: 'x_bg', x: 0, y: 0, w: 636, h: 122 }),
   on(

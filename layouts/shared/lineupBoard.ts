@@ -192,7 +192,7 @@ const chooser = [
       right: 0,
       top: 50,
       bottom: 0,
-      // The third row looks in, which shows that the list goes on.
+      // Part of the third row shows, so that the player sees that the list goes on.
       pad: 5,
     },
   ),

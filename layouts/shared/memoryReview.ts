@@ -1,6 +1,6 @@
 import { iconButton, label, ownRowGround, type Part, scroll } from '../kit/index.ts';
 
-/** What doesn't fit is scrolled to. */
+/** A text that scrolls if it doesn't fit. */
 export const longText = (as: string, words: string, spot: { x: number; y: number; w: number; h: number }): Part =>
   scroll('', [label(as, words, { size: 18, tone: 'caption', wraps: true, leading: 6, x: 0, y: 0, w: spot.w })], spot);
 

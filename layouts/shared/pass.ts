@@ -64,7 +64,7 @@ export function passRow({ title: words = '太乙金仙后期', banded = false }:
   ];
 }
 
-/** The claim button's nodes reach the view with the row's. */
+/** Puts the nodes of the claim button into the view's field `pass`, with those of the row. */
 const asPassPart = (it: Part): Part => ({
   ...it,
   ...(it.role && { role: it.role.replace('claim.', 'pass.') }),
@@ -74,7 +74,7 @@ const asPassPart = (it: Part): Part => ({
 interface PassListOptions {
   /** The scene of its rows, which aren't banded. */
   cell: string;
-  /** What its rows are reached by. */
+  /** The heading over what the rows are reached by, such as "战令等级". */
   heading: string;
   top?: number;
   /** Field of the plate with the headings. */

@@ -20,9 +20,9 @@ import {
 type SeatRole = 'floor' | 'vacant' | 'figure' | 'area' | 'name' | 'likeBox' | 'like' | 'likes';
 
 interface PodiumOptions extends Spot {
-  /** Of the figures. */
+  /** The scale of the figures. */
   size?: number;
-  /** From seat to seat. */
+  /** The distance from seat to seat. */
   step?: number;
   /** Whether there is room for likes below the names. */
   likes?: boolean;

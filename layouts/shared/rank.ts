@@ -25,7 +25,7 @@ import {
   vbox,
 } from '../kit/index.ts';
 
-/** Of the shared rows. It fits a pop-up of 704 and a full panel. */
+/** The size of the shared rows. It fits a pop-up of 704 and a full panel. */
 export const RANK_ROW = { w: 616, h: 108 } as const;
 /** Width for the name, up to the score. */
 const NAME_ROOM = 224;
@@ -49,7 +49,7 @@ function place(field: string, names: Names<'medal' | 'place'> | undefined, words
 type RowRole = 'ground' | 'medal' | 'place' | 'head' | 'name' | 'detail' | 'score';
 
 interface RowOptions {
-  /** In gold, and in the field `own` in place of `rank`. */
+  /** The player's own row: in gold, and in the field `own` in place of `rank`. */
   own?: boolean;
   /** Less width for the name, where something stands between it and the score. */
   room?: number;
@@ -90,7 +90,7 @@ export function rankAwardRow(names?: Names<'medal' | 'place' | 'awards'>, right 
 type BoardRole = 'list' | 'placeHead' | 'playerHead' | 'scoreHead' | 'loading';
 
 interface BoardOptions {
-  /** Over the last column, and over the names. */
+  /** The headings over the last column, and over the names. */
   score: string;
   who?: string;
   /** A feature's own scene of rows, and their width. */

@@ -1,7 +1,7 @@
 import { awardStrip, darkPlate, dot, image, label, type Names, type Part, piece } from '../kit/index.ts';
 
 interface TierOptions {
-  /** Of the cell. */
+  /** Width of the cell. */
   w: number;
   /** Side of the icon. */
   size: number;

@@ -23,7 +23,7 @@ export function topThree({ names = {} }: TopThreeOptions = {}): Part[] {
     ]);
   };
   return [
-    // For the title of who rides high.
+    // Room for the title above a player on a high mount.
     group([], { w: 660, h: 24 }),
     podium({ likes: false, step: STEP, names: seats }),
     group([face(1, 0), face(2, -STEP), face(3, STEP)], { h: 76 }),

@@ -65,7 +65,7 @@ interface TileOptions {
   y: number;
   w: number;
   h: number;
-  /** Of the totem's picture. */
+  /** Side of the totem's picture. */
   size: number;
 }
 

@@ -1,7 +1,7 @@
 import { activityPanel, flatList, iconButton } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-/** The posters that its pages put in. */
+/** The posters of the activities that use this page. Their views put them in. */
 const posters = {
   'ActivTreasure/img_trea_6.jpg': { word: '奇珍满库，任君挑选' },
   'ActivityRank/img_activ_rank_5.jpg': { word: '登榜有道，助力先行' },

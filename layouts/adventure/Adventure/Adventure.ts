@@ -34,7 +34,7 @@ const walkers = [
   person(501, { x: 620, y: 760, h: 190, mirrored: true }),
 ];
 
-/** Stands on the foot of the screen; a taller one shows more sky. */
+/** The land stands on the foot of the screen, so that a taller screen shows more sky. */
 const land = box(
   'x_fightPanel',
   [
@@ -55,10 +55,10 @@ const land = box(
 const outlined = { size: 18, bold: true, color: '#ffffff', stroke: 4, strokeColor: '#0f2336' } as const;
 const under = (as: string, words: string, y: number): Part =>
   label(as, words, { ...outlined, align: 'center', x: -7, y, w: 100, outside: 'words hang over their sign' });
-/** The button takes the taps on what hangs below it. */
+/** A button with words below it, on which taps count for the button. */
 const withWords = (button: Part, words: Part): Part => on(button, [group([words], { w: 0, h: 0, ground: 'scenery' })]);
 
-/** The icons of activities stand to the left of these two. */
+/** The clearance awards, in the upper right corner. Activity icons stand left of them and the dispatch button. */
 const clearance = box(
   'x_cleBox',
   [
@@ -69,7 +69,7 @@ const clearance = box(
       x: 0,
       y: 0,
       w: 86,
-      // With the words below.
+      // Taps on the words below count as well.
       area: [86, 136],
       dot: 'x_cleRed',
     }),
@@ -144,7 +144,7 @@ const column = [
   iconButton('x_secretMax', 'Adventure1/secreMaxAward.png', { x: 630, y: 460, words: '秘境已满', hidden: true }),
 ];
 
-/** Below the lane: the activity icons take the top of the screen. */
+/** The task stands below the lane, because the activity icons take the top of the screen. */
 const task = box(
   'x_taskBox',
   [

@@ -1,7 +1,7 @@
 import { box, button, inset, label, list, popup, sheet, text } from '../../kit/index.ts';
 import { inCorner, itemHead, line, oddsLink } from '../../shared/itemHead.ts';
 
-/** Stands above the tip when the thing holds others. */
+/** What a box holds. Code shows this above the tip of a box. */
 const contents = box(
   'x_listBox',
   [

@@ -148,7 +148,7 @@ const damage = on(darkPlate({ as: 'allHitBg', x: 170, top: 226, w: 380, h: 46, h
   ),
 ]);
 
-/** It has the place of the damage; whichever comes later sends the other away. */
+/** Announces a round. It has the same place as the total damage, and each hides the other when it appears. */
 const roundBanner = on(
   image('x_roundBanner', 'Fight/roundBanner.png', {
     kind: 'toast',

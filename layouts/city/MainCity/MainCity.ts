@@ -4,7 +4,7 @@ import eventIcon from '../MainCityEvent/MainCityEventIconItem.ts';
 
 interface Building {
   number: number;
-  /** Middle and foot, and its size. */
+  /** The middle of the building, the height at which its foot stands, and the scale of its picture. */
   x: number;
   foot: number;
   scale: number;
@@ -15,7 +15,7 @@ interface Building {
   name: string;
   words: string;
   red: string;
-  /** A node of its own for the tutorial, where it points at neither picture. */
+  /** The field of an extra node at which the tutorial points, where it points at neither of the pictures. */
   target?: string;
   lock?: string;
 }
@@ -126,7 +126,7 @@ const buildings: readonly Building[] = [
 
 function standing({ number, x, foot, scale, height = 220, as, light, target }: Building): Part {
   const [w, h] = [Math.round(260 * scale), Math.round(height * scale)];
-  // Pictures of the scene show one that is still locked.
+  // So that pictures of the scene show a building that is still locked.
   const sample = number === 7 ? { sample: `MainCityNew/img_grey_city${number}.png` } : {};
   const where = { x: x - w / 2, y: foot + 24 * scale - h, ...(x + w / 2 > 720 && { outside: 'a bush is cut off' }) };
   return group([

@@ -1,6 +1,6 @@
 import { image, list, view } from '../../kit/index.ts';
 
-/** Lies below the top bar. Code makes the list as wide as its cells; its right edge stays. */
+/** Title and currencies of a page, below the top bar. Code widens the list to the left, as its cells need it. */
 export default view(
   [
     image('x_icon', '', { x: 12, y: 108, w: 200, h: 50, sample: 'Activity/activity_title61.png' }),

@@ -1,6 +1,6 @@
 import { cell, dot, iconButton, label } from '../../kit/index.ts';
 
-/** The file's name says where it leads. */
+/** The sign of each button. The name of its picture's file says where it leads. */
 const signs = {
   mounts: 'horse-head:wood',
   talismans: 'fire-ring:fire',

@@ -21,7 +21,7 @@ import {
 
 const WIDE = 'wide windows show more of it';
 
-/** All of it moves when the realm button is hidden; code moves the labels. */
+/** Code moves the currencies and their labels when the realm button is hidden. */
 const currencies = [
   { icon: 'x_icon1', plate: 'x_addIngot', plus: 'x_addIngotImg', path: 'image/smallIcon/smallIcon1_1.png' },
   { icon: 'x_icon2', plate: 'x_addGold', plus: 'x_addGoldImg', path: 'image/smallIcon/smallIcon1_2.png' },
@@ -122,7 +122,7 @@ const mains = [
   { as: 'factionBtn', words: '公会', sign: 'flying-flag:blue', name: 'guildBtn', red: 'x_guildRed' },
 ].map(({ as, words, sign, name, red }, i) => {
   const path = `NavigationBar/${as}.png`;
-  // A lady wears another crown.
+  // A female lead character has another crown.
   const also =
     as === 'mainHero' ? { 'NavigationBar/mainHero0.png': { kind: 'sign', sign: 'tiara:gold' } as const } : {};
   const look = { kind: 'sign', sign, w: 48, also } as const;
@@ -224,7 +224,7 @@ const preview = [
   label('x_featureforetellLab', '通关 3-10 开启', { size: 18, x: 6, bottom: 366, hidden: true }),
 ];
 
-/** It moves with the city, in which it stands between the curio shop and the merchant. */
+/** Who leads a ranking race. It moves with the city, where it stands between the curio shop and the merchant. */
 const firstPlace = box(
   'x_rankPanel',
   [

@@ -79,7 +79,7 @@ const star = galleryPage(
 const CARD = { w: 208, h: 88 } as const;
 const TYPE_SIGNS = ['stone-sphere:jade', 'yin-yang:steel', 'magic-swirl:violet'];
 
-/** Its first part shows while it is chosen. */
+/** A type of the mount's forms. Code shows the card's first part while the type is chosen. */
 const typeCard = (as: string, n: number): Part =>
   on(rowGround({ as, x: 12 + (n - 1) * 216, y: 10, ...CARD, touch: true }), [
     ownRowGround({ x: 0, y: 0, ...CARD, hidden: n > 1 }),

@@ -2,7 +2,7 @@ import { cell, dot, image, label, ownRowGround, rowGround } from '../../kit/inde
 
 const GROUND = { x: 0, y: 4, w: 154, h: 108 } as const;
 
-/** Four stand beside each other. */
+/** A blood of a mount. Four stand beside each other. */
 export default cell(154, 114, [
   rowGround({ as: 'x_ground', ...GROUND, touch: true }),
   ownRowGround({ as: 'x_done', ...GROUND, hidden: true }),

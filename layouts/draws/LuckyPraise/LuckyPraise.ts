@@ -49,7 +49,7 @@ const prizes = [
   ...numbered('x_got', 10, (as, i) =>
     image(as, 'PublicImage/img_receiveed.png', { ...at(i, -1, 16), w: 96, hidden: true, sample: i === 5 || i === 8 }),
   ),
-  // Each with the tag above it.
+  // These take the taps on a prize and on the tag above it.
   ...numbered('x_pick', 3, (as, i) => box(as, [], { ...at(i, 0, -16), w: 94, h: 110, touch: true })),
 ];
 

@@ -97,7 +97,7 @@ const city = box(
   BODY,
 );
 
-/** The members who guard it. */
+/** The members who guard the city. */
 const garrison = box(
   'x_box2',
   [

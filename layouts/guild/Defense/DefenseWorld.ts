@@ -22,7 +22,7 @@ const area = (state: (typeof states)[number]): Part =>
     also: { [`Defense/StateMap/O_state2_${state.id}.png`]: { kind: 'warState' } },
     ...place(state),
   });
-/** Only its outline takes taps. */
+/** Takes the taps on a state, within its outline only. */
 const target = (state: (typeof states)[number]): Part => {
   const it = image(`x_touchImg${state.id}`, '', { ...place(state), touch: true });
   return { ...it, set: { ...it.set, hitPolygon: state.outline.flat() } };

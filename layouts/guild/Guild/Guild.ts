@@ -3,9 +3,9 @@ import { buildingName } from '../../shared/buildingName.ts';
 
 interface Building {
   as: string;
-  /** Its number among the guild's buildings. */
+  /** The building's number, which is in the name of its picture. */
   number: number;
-  /** Middle and foot, and its size. */
+  /** The middle of the building, the height at which its foot stands, and the scale of its picture. */
   x: number;
   foot: number;
   scale: number;

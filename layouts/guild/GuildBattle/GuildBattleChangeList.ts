@@ -1,6 +1,6 @@
 import { button, flatCell, hbox, image, label, text } from '../../kit/index.ts';
 
-/** Its ground says how hard it is, and is grey when the city already shows as many stars. */
+/** The ground's colour tells how hard the attack is. It is grey if the city has already lost as many stars. */
 const look = (stars: number, open: boolean) => ({ kind: 'qualityPlate', quality: open ? stars + 2 : 0 }) as const;
 const path = (stars: number, open: boolean): string => `GuildBattle/img_battle_starBg${stars}_${open ? 1 : 0}.png`;
 const others = [1, 2, 3].flatMap((stars) =>

@@ -76,7 +76,7 @@ const info = box(
   { w: 664, h: 162, y: 0, x: 0 },
 );
 
-/** The sheet below a locked one. */
+/** The sheet below a locked beast. */
 const locked = box(
   'x_lockBox',
   [

@@ -19,7 +19,7 @@ const POINT = { w: 0, h: 0 } as const;
 const CENTRE = { x: 360, y: 420 } as const;
 
 const STAGE = { x: 0, y: 0, w: 720, h: 760 } as const;
-/** Two on the clouds and two on the plinths of the ground's picture. */
+/** Where the lesser prizes stand: two on the clouds and two on the plinths of the ground's picture. */
 const LESSER_PLACES = [
   { x: 116, y: 404, w: 120 },
   { x: 604, y: 404, w: 120 },
@@ -62,7 +62,7 @@ function prizes(as: string, sign: string, [y, w]: readonly [y: number, w: number
   return on(image(as, `RecruitMount/${as}.png`, { ...thing(sign, w), ...corner, hidden: true }), around);
 }
 
-/** One child on the lotus, and one on each leaf; these two count from the first one's corner to their feet. */
+/** A child on a leaf. `x` is where its feet stand, from the corner of the picture of the child on the lotus. */
 const child = (look: number, x: number) =>
   picture(`RecruitMount/hero${look}.png`, {
     kind: 'largeFigure',

@@ -1,6 +1,6 @@
 import { cell, darkPlate, dot, image, label } from '../../kit/index.ts';
 
-/** What is drawn from. Below it stands when the next draw is free. */
+/** A summon that the player can choose, and below it the time until its next free draw. */
 export default cell(
   100,
   126,

@@ -22,7 +22,7 @@ import {
   view,
 } from '../../kit/index.ts';
 
-/** The first stands in front. */
+/** The places and scales of the three guardians. The first stands in front. */
 const SPOTS = [
   [240, 400, 1],
   [8, 250, 0.9],

@@ -22,7 +22,7 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 const bonuses = { size: 18, bold: true, lines: 6, y: 46 } as const;
 
-/** Shows while there are more heads on its side. */
+/** An arrow that shows while the list has more heads on its side. */
 const more = { top: 93, w: 30, hidden: true } as const;
 
 const around = [

@@ -21,7 +21,7 @@ const refresh = box(
   { w: WIDTH, h: 54, x: 0, y: 0, hidden: true },
 );
 
-/** A shop has one of them. */
+/** Each shop shows one of these below its goods. */
 const foot = [
   refresh,
   box('x_classGroup', [signFilter('race')], { centerX: 0, y: 2, hidden: true }),

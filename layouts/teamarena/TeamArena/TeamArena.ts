@@ -32,7 +32,7 @@ const rank = image('x_duanwei', 'TeamArena/dan3.png', {
   y: 30,
   w: 92,
 });
-/** Its points and how far it is from the next rank. */
+/** The rank and the points of the player's team, and how far it is from the next rank. */
 const standing = box(
   'x_teamBox',
   [

@@ -1,7 +1,7 @@
 import { box, cell, iconButton, label } from '../../kit/index.ts';
 import { RANK_ROW, rankRow } from '../../shared/rank.ts';
 
-/** The best can be liked. */
+/** A player in the ranking. The best can be liked. */
 export default cell(RANK_ROW.w, RANK_ROW.h, [
   ...rankRow({ room: 190 }),
   box(

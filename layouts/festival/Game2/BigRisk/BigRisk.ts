@@ -72,7 +72,7 @@ const tiles = times(16, (i) => {
 });
 
 const MIDDLE = 360;
-/** Places of the ring are those that the code counts with. */
+/** The board. Code works out the places of its tiles, so its coordinates are those of the whole page. */
 const ring = box(
   'x_ring',
   [

@@ -103,7 +103,7 @@ const panel = fullPanel({ title: '公会大厅' }, [
   inset(flatList('x_list', { cell: 'Guild/GuildHall/GuildHallList', gap: 4 }), { pad: 5 }),
 ]);
 
-/** It stands over the foot of the list. */
+/** The fan of buttons lies over the foot of the list. */
 export default {
   ...panel,
   parts: [

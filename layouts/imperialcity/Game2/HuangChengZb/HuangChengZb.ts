@@ -75,7 +75,7 @@ const CARD = { w: 224, h: 222 } as const;
 const FEET = 212;
 const PLACES = { bottom: 202, h: FEET + 14 + CARD.h } as const;
 
-/** Two rows, which the player moves sideways. */
+/** The room for the cities: two rows, which the player scrolls sideways. */
 const STRIP = { w: 450, h: 120 } as const;
 const arrow = (as: string, place: object): Part => pageArrow(as, { w: 36, area: [80, 100], ...place });
 const cities = group(

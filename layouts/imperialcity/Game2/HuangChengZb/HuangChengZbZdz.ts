@@ -1,6 +1,6 @@
 import { box, darkPlate, on, text, view } from '../../../kit/index.ts';
 
-/** While the fights for a place are skipped. */
+/** Covers the screen while the fights for a place are skipped. */
 export default {
   ...view([
     box('x_box', [], { x: 360, y: 640, w: 0, h: 0 }),

@@ -1,7 +1,7 @@
 import { button, cell, image, itemIcon, label, on, rowGround } from '../../../kit/index.ts';
 import { costLine } from '../../../shared/cost.ts';
 
-/** Goods on a page of the discount cart. Its neighbours may hang over what lies below 163. */
+/** Goods on a page of the discount cart. Below 163, the cells beside it may overlap it. */
 export default cell(140, 273, [
   rowGround({ as: 'x_bg', x: 0, y: 0, w: 140, h: 172, touch: true }),
   itemIcon('x_propRT', { x: 31, y: 8, scale: 0.83, touch: true }),

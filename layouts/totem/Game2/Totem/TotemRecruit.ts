@@ -21,7 +21,7 @@ import { prizeFrame } from '../../../shared/prizeRing.ts';
 import { TOTEM_WINDOW } from '../../../shared/totems.ts';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0, w: 720, h: 1280 } as const;
-/** Of a cell of the board, and where the first one stands. */
+/** The distance from cell to cell of the board, and where the first one stands. */
 const [CELL, LEFT, TOP] = [130, 34, 206];
 const ICON = 94;
 const RIM = 7;

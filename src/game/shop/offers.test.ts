@@ -127,22 +127,6 @@ describe('privileges', () => {
     expect([privileges().isActivation(privilegeType.seniorDispatch), game.holds(INGOTS)]).toEqual([true, 1]);
   });
 
-  test.each([
-    [15_000, 1],
-    [15_001, 0],
-  ])(
-    'with %d of 20000 dispatch tickets, one that brings 5000 is ordered %d times before a question',
-    async (held, orders) => {
-      const game = await enterGame({ has: `9:1:${held}#${NO_VOUCHERS}` });
-      privileges().buyGift(privilegeType.luxuryDispatch);
-      await game.settle();
-      expect(game.asked(ORDER)).toHaveLength(orders);
-      if (orders) return;
-      await game.tap('确定', { within: await game.view('BountyMaxTipUI') });
-      expect(game.asked(ORDER)).toHaveLength(1);
-    },
-  );
-
   test('one that has run out is sold again', async () => {
     const game = await visit(ActivityCMD.PRIVILEGSTORE);
     await gain(game, '30元');

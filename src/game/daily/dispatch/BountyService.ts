@@ -13,8 +13,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
-import { itemType } from '../../bag/items/itemType.ts';
-import { atThisPrice, canPay, checkCost, costItems, costWords } from '../../common/cost.ts';
+import { atThisPrice, canPay, checkCost, costWords } from '../../common/cost.ts';
 import { Redeal } from '../../common/Redeal.ts';
 import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
@@ -364,16 +363,13 @@ export class BountyService extends BaseControl<BountyUI> {
   set isMaxTip(isOff: boolean) {
     this.#state.isMaxTip = isOff;
   }
-  /** The player is to be warned before he gets more tickets: most of them would be lost, or some of what he pays for. */
-  maxTipShow(award?: string): boolean {
-    const most = this.getBountyMax();
-    const coming = costItems(award).find(({ id, type }) => id === TICKET && type === itemType.currency)?.num ?? 0;
-    const isFull = award === undefined ? this.#tickets >= most * NEARLY_FULL : coming > most - this.#tickets;
-    return this.isCanOpen() && !this.isMaxTip && isFull;
+  /** The player is to be warned before he gets more tickets: most of them would be lost. */
+  maxTipShow(): boolean {
+    return this.isCanOpen() && !this.isMaxTip && this.#tickets >= this.getBountyMax() * NEARLY_FULL;
   }
-  /** Runs what brings more tickets, once the player has agreed where they are nearly full. A purchase names its award. */
-  warnOfFullTickets(action: () => void, award?: string): void {
-    if (this.maxTipShow(award)) getInstance('ViewControl').addSmallPanel(makeView('BountyMaxTipUI', action));
+  /** Runs what brings more tickets, once the player has agreed where they are nearly full. */
+  warnOfFullTickets(action: () => void): void {
+    if (this.maxTipShow()) getInstance('ViewControl').addSmallPanel(makeView('BountyMaxTipUI', action));
     else action();
   }
 }

@@ -101,13 +101,9 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     const row = Table.get('storePrivilegeConfig', id);
     if (!row || isSoldOut(this.packOf(row))) {
       TipsControl.show((row && periodOf(row) === 'month' ? T.BENYUE : '') + T.BUYNUM_BUZU);
-    } else getInstance('BountyService').warnOfFullTickets(() => this.#order(row), row.award);
-  }
-  #order(row: PrivilegeRow): void {
-    const { id, cost, topUp } = row;
-    if (this.packOf(row).price.kind === 'money')
-      getInstance('Pay').recharge(id, OrderType.privilege, topUp, ActivityCMD.PRIVILEGSTORE);
-    else if (checkCost(cost)) SocketControl.send(YB_BUY, { commodityId: id }, this.receiveAwardCall, this);
+    } else if (this.packOf(row).price.kind === 'money') {
+      getInstance('Pay').recharge(id, OrderType.privilege, row.topUp, ActivityCMD.PRIVILEGSTORE);
+    } else if (checkCost(row.cost)) SocketControl.send(YB_BUY, { commodityId: id }, this.receiveAwardCall, this);
   }
   receiveAwardCall(reply: Replies[typeof YB_BUY]): void {
     this.#state.bought = new Map(reply.storeData.map(({ key, value }) => [Number(key), value]));

@@ -27,7 +27,7 @@ export interface Place extends Spot {
   rotation?: number;
   alpha?: number;
   hidden?: boolean;
-  /** Takes taps. Only what a tap does something with, and grounds that must block. */
+  /** Takes taps. Only for parts on which a tap does something, and for grounds that must block taps. */
   touch?: boolean;
   /** The node's own name, beside its field: the tutorial finds by it what it points at. */
   name?: string;
@@ -35,7 +35,7 @@ export interface Place extends Spot {
   ground?: Ground;
   /** Why the part may reach out of what holds it. */
   outside?: string;
-  /** What pictures of the scene show here in place of what code will set; the game never sees it. */
+  /** What pictures of the scene show here in place of what code will set. The game never gets it. */
   sample?: Sample;
 }
 
@@ -47,7 +47,7 @@ export type Sample =
   string | boolean | Part | readonly Part[] | readonly Cell[] | { readonly [property: string]: unknown };
 export type Cell = { readonly [field: string]: Sample };
 
-/** What text stands on; it decides the colours of what states none. */
+/** What text stands on. It decides the colour of texts that state none. */
 export type Ground = 'silk' | 'azure' | 'scenery';
 
 /** A node of a scene while it is being laid out. */

@@ -59,8 +59,8 @@ function within(holder: Span, { start, end, hold }: Span): Span {
 }
 
 /**
- * Leaves the groups out and gives their parts the places that they had inside them. A holder without a picture that says
- * it is azure is so because of its first part, which itself stands on what is `under` the holder.
+ * Leaves the groups out and gives their parts the places that they had inside them. If a holder without a picture says
+ * that it is azure, its first part makes it so, and that part itself stands on what is `under` the holder.
  */
 export function solve(parts: readonly Part[], ground: Ground, under = ground, across = WHOLE, down = WHOLE): Solved[] {
   return parts.flatMap((it, i) => {

@@ -35,7 +35,7 @@ export function scenery(as: string, pictures: readonly Part[]): Part {
   return clippedBox('', [holder], { left: 0, right: 0, top: 0, bottom: 0, w: 0, h: 0 });
 }
 
-/** What stands in the scenery, in the places of the lowest screen. */
+/** Parts that stand in the scenery. Their coordinates are those of the lowest screen. */
 export const inScenery = (as: string, parts: readonly Part[]): Part =>
   box(as, parts, { x: 0, centerY: 0, w: FULL.w, h: FULL.h });
 

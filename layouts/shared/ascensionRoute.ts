@@ -19,7 +19,7 @@ import {
 } from '../kit/index.ts';
 import { attributeSign, stepCosts } from './heroStage.ts';
 
-/** `onSheet` counts in a room of 664 x 350 on the paper; the row of buttons begins at `FOOT`. */
+/** Parts `onSheet` stand in a room of 664 x 350 on the paper, in which the row of buttons begins at `FOOT`. */
 export const ascensionPage = (above: readonly Part[], onSheet: readonly Part[]): Scene =>
   view([...above, group(onSheet, { x: 28, y: 504, w: 664, h: 350, ground: 'silk' })], { h: 900 });
 export const FOOT = 296;

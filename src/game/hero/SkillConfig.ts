@@ -21,7 +21,7 @@ export const SkillConfig = {
   getBySkillIdsAndLv: (skills: string): SkillRow[] =>
     ParseData(skills).flatMap(([skillId = 0, lv = 1]) => SkillConfig.getBySkillIdAndLv(skillId, lv) ?? []),
 
-  /** The lowest level first. */
+  /** The rows of all levels of a skill, the lowest first. */
   getAllLvDataById: (skillId: number): SkillRow[] =>
     Table.findArrByObj('skillConfig', { skillId }).toSorted((one, other) => one.lv - other.lv),
 

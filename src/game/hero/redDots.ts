@@ -13,7 +13,7 @@ const kinds = ['relic', 'story', 'equipment', 'warSouls', 'exclusiveArtifact'] a
 
 export const heroRedDots: { [Kind in (typeof kinds)[number]]?: (hero: HeroInfo) => boolean } = {};
 
-/** Whether anything waits for the player at a hero. */
+/** Whether a hero has any red dot. */
 export const hasAnyRedDot = (hero: HeroInfo): boolean =>
   hero.getIsBattle() && (hero.getRedPoint() || hero.getStarScreenRed() || kinds.some((it) => heroRedDots[it]?.(hero)));
 

@@ -11,7 +11,7 @@ import { OneHeroItem } from './board/OneHeroItem.ts';
 import type { EnemySide } from './mode.ts';
 import { mainLineup } from './modes/owned.ts';
 
-/** Later ones lie on top. */
+/** The slots in the order in which their figures are drawn. Later ones lie on top. */
 const DRAWING_ORDER = [7, 4, 1, 8, 5, 2, 9, 6, 3];
 
 /** The board that faces the enemy: the player arranges his line-up, and the mode's fight follows the save. */

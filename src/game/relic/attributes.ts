@@ -11,7 +11,7 @@ export const forEachAttribute = <Value>(read: (key: MainKey) => Value): Record<M
   sp: read('sp'),
 });
 
-/** Nothing when a row is missing. */
+/** The attributes of all rows together; undefined if one is missing. */
 export function sumOf(...rows: (MainAttributes | null)[]): MainAttributes | undefined {
   if (rows.includes(null)) return undefined;
   return forEachAttribute((key) => rows.reduce((sum, row) => sum + (row?.[key] ?? 0), 0));

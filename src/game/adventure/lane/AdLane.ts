@@ -37,7 +37,7 @@ export class AdLane {
   readonly #effects: LaneEffects;
   #row: Checkpoint | null = null;
   #npc: AdNpcInfo[] = [];
-  /** What is to happen, in ms of the lane's own time, which stands still while it is covered. */
+  /** What is still to happen, and when: in ms of the lane's own time, which stands still while the lane is covered. */
   #due: { at: number; act: () => void }[] = [];
   #now = 0;
   #isAttacking = false;
@@ -120,7 +120,7 @@ export class AdLane {
     if (!this.#isAttacking && target.x < RANGE) this.#playerAttack();
   }
 
-  /** The lead fires a few shots, then his skill. */
+  /** The lead fires a shot or, after some shots, his skill. */
   #playerAttack(): void {
     this.#isAttacking = true;
     this.lead.attack();

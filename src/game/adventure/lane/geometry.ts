@@ -5,9 +5,9 @@ export const LEAD_X = 100;
 export const FIRST_LANE = 5;
 /** Walkers come in at the right and leave at the left, in so many ms. */
 export const WALK = { from: 840, to: -120, ms: 5000 } as const;
-/** The lead turns to those who have come this far. */
+/** The lead turns to walkers who have come as far as this x. */
 const SIGHT = 700;
-/** How far a shot reaches before it, and a strike above and below it. */
+/** How far in front of it a shot hits, and how far above and below it a strike of the skill does. */
 const REACH = { shot: 150, strike: 100 } as const;
 
 export const laneY = (lane: number): number => 600 + 40 * lane;

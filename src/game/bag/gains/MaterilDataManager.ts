@@ -62,7 +62,7 @@ export class MaterilDataManager {
     changeAll(cost, -1, reason);
   }
 
-  /** Lists of whole numbers; nothing for what isn't a text. */
+  /** Reads lists of whole numbers; undefined if there is no text. */
   ParseData(text: unknown): number[][] | undefined {
     if (typeof text !== 'string' || !text) {
       console.warn('参数错误');

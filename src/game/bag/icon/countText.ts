@@ -13,7 +13,7 @@ interface Count {
 /** The most characters in one line. Longer texts take two. */
 const LONGEST = 7;
 
-/** With one unit at most: an icon has no room for more. */
+/** A count in short, with one unit at most, because an icon has no room for more. */
 export const inShort = (count: number): string => Tools.digitalConversion(count, true, false, 2);
 
 /** The count on an icon, in the style that its record asks for. */

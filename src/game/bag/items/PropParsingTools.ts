@@ -29,7 +29,7 @@ export class PropParsingTools {
   odds = 0;
   /** How many the player has. */
   myNum = 0;
-  /** A second list of where it comes from, as `source`. */
+  /** A second list of sources, like `source`. */
   source_text = '0';
   checkpoint_source = '0';
   /** Looked up when the thing is shown, because most records are only counted. */

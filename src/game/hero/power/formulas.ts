@@ -40,10 +40,10 @@ function terms(record: Weighted, coefficients: Weighted): number[] {
   });
 }
 
-/** Each term is rounded down by itself. */
+/** Combat power. Each term is rounded down by itself. */
 export const powerOf = (record: Weighted, coefficients: Weighted): number =>
   terms(record, coefficients).reduce((sum, term) => sum + Math.floor(term), 0);
 
-/** Only the sum is rounded down. */
+/** The score of a thing that is worn. Only the sum is rounded down. */
 export const scoreOf = (record: Weighted, coefficients: Weighted): number =>
   Math.floor(terms(record, coefficients).reduce((sum, term) => sum + term, 0));

@@ -106,7 +106,7 @@ export class HeroLevels extends HeroSkills {
     }
     return { type: upType.topLevel, text: T.MAX_LV, cost: '', maxNum: 0 };
   }
-  /** The first level in any case, and those after it that the player can have now. */
+  /** The rows of the levels to gain at once: the first in any case, and then those that the player can have now. */
   #levelsFrom(first: LvCostRow, most: number): LvCostRow[] {
     const rows = [first];
     if (most === 1) return rows;

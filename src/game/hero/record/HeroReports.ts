@@ -16,7 +16,7 @@ export interface Comparison {
   nowAtt: string;
   nextAtt: string;
 }
-/** With the level caps. */
+/** The same of two breakthroughs, with their level caps. */
 export interface BreakStage extends Comparison {
   now: string;
   next: string;
@@ -113,7 +113,7 @@ export class HeroReports extends HeroSteps {
     return getRightAttLab(this);
   }
 
-  /** A breakthrough beside the next one; offset -1 compares the one before with his own. */
+  /** Compares his breakthrough with the next one; with offset -1, the one before with his own. */
   getBreakData(offset = 0): BreakStage {
     const row = this.getBreakLvData(offset);
     if (!row) return { now: '0', next: '0', nowAtt: ZEROS, nextAtt: ZEROS };

@@ -357,7 +357,7 @@ export class HeroState extends AttributeRecord {
   getRebornXian(): boolean {
     return this.getBXDengXian() || this.getIsDengXian();
   }
-  /** Claimed tasks stay claimed. */
+  /** Undoes his ascension. Claimed tasks stay claimed. */
   rebornBanXian(): void {
     this.godBXActivation = this.godActivation = 0;
     this.apotheosisBXSkill = this.apotheosisSkill = 0;

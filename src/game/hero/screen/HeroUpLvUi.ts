@@ -51,7 +51,7 @@ const hasExclusiveRed = (hero: HeroInfo): boolean => Boolean(heroRedDots.exclusi
 const hasEquipRed = (hero: HeroInfo): boolean => getInstance('EquipService').onekeyRed(hero);
 const hasSkinRed = ({ heroId }: HeroInfo): boolean => getInstance('HeroSkinService').getRedPoint(heroId);
 
-/** The one-key button puts on, unless there is nothing to put on and something to take off. */
+/** The one-key button puts equipment on, unless there is none to put on and some to take off. */
 const isToWear = (hero: HeroInfo): boolean =>
   getInstance('EquipService').getHeroCanEquipInfo(hero.heroId) !== '' || !hero.getIsDressEquip();
 

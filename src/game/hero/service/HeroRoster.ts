@@ -93,7 +93,7 @@ export class HeroRoster {
   getAllHero(): HeroInfo[] {
     return this.heroInfo.filter((hero) => getIsSatr(hero.getQuality()));
   }
-  /** Of this quality or a higher one. */
+  /** Heroes of this quality or a higher one. */
   getInfoByQuailty(quality: number): HeroInfo[] {
     return this.heroInfo.filter((hero) => hero.getQuality() >= quality);
   }

@@ -12,7 +12,7 @@ export type CostSlots = Record<`x_cost${Slot}`, RichText> & Record<`x_cost${'Ico
 
 const FONT_SIZE = 20;
 const LEAST_WIDTH = 130;
-/** Beside the text, and between two plates. */
+/** The gap beside a text, and between two plates. */
 const GAP = 12;
 /** Where each view's layout has put the middle of its first plate: two plates stand on either side of it. */
 const middles = new WeakMap<CostSlots, number>();

@@ -92,7 +92,7 @@ export class ExclusiveArtifactService {
       .getAllHeroData()
       .filter((hero) => hero.getExclusiveArtifactNowLvInfo());
   }
-  /** How many artifacts have a level; at most `num`, unless `isAll`. */
+  /** How many artifacts have reached a level; at most `num`, unless `isAll`. */
   taskMsg(lv: number, num: number, index: number, isAll = false): number {
     if (index !== BY_LEVEL) return 0;
     const count = this.getIsActionExclusiveArtifact().filter((hero) => hero.getBelongEquipLv() >= lv).length;

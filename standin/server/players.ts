@@ -54,11 +54,12 @@ export class Player {
   }
   /** Looks at him as he was at that time, in so far as nothing has begun anew since. */
   at<Seen>(time: number, look: () => Seen): Seen {
+    const before = this.moment;
     this.moment = time;
     try {
       return look();
     } finally {
-      this.moment = undefined;
+      this.moment = before;
     }
   }
   get serverOpenTime(): number {

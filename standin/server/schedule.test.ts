@@ -10,7 +10,7 @@ const PUSH = 31802;
 test('pushes come on time, each once and in order, also to a page that has slept for days', async () => {
   const heard: string[] = [];
   const timesOf = (day: number) => [day + 21 * HOUR + MINUTE, day + 21 * HOUR];
-  onTime(PUSH, timesOf, (_, time) => ({ award: new Date(time).toTimeString().slice(0, 5) }));
+  onTime(PUSH, timesOf, ({ now }) => ({ award: new Date(now).toTimeString().slice(0, 5) }));
   onTestFinished(() => void timedPushes.pop());
   const game = await enterGame();
   SocketControl.addListener(PUSH, ({ award }) => void heard.push(award), heard);

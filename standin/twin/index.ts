@@ -28,13 +28,10 @@ const filesIn = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
 const changedAt = (file: string): number => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-let bundles = 0;
+let builds = 0;
 
-/**
- * How to put all modules of the client into one file, and what to do then; nothing where the last one was made of them as
- * they are now.
- */
-function bundling(): { options: BuildOptions; keep(): void } | undefined {
+/** The build that puts all modules of the client into one file. None is due while that was made of them as they are now. */
+function dueBuild(): { options: BuildOptions; finish(): void } | undefined {
   const sources = filesIn('src');
   const files = [...sources, ...filesIn('standin/twin'), ...filesIn('generated/schema')];
   // It bears the time of the latest of them. The clock won't do: in tests it shows another day.
@@ -44,7 +41,7 @@ function bundling(): { options: BuildOptions; keep(): void } | undefined {
   const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
   const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
   // Others may be making it, too.
-  const outfile = `${BUNDLE}.${process.pid}.${threadId}.${++bundles}`;
+  const outfile = `${BUNDLE}.${process.pid}.${threadId}.${++builds}`;
   mkdirSync(dirname(BUNDLE), { recursive: true });
   const options: BuildOptions = {
     stdin: { contents: [...imports, "export * from './standin/twin/client.ts';"].join('\n'), resolveDir: root },
@@ -55,11 +52,11 @@ function bundling(): { options: BuildOptions; keep(): void } | undefined {
     format: 'cjs',
     logLevel: 'error',
   };
-  function keep(): void {
+  function finish(): void {
     utimesSync(outfile, latest / 1000, latest / 1000);
     renameSync(outfile, BUNDLE);
   }
-  return { options, keep };
+  return { options, finish };
 }
 
 let client: Client | undefined;
@@ -67,21 +64,21 @@ let client: Client | undefined;
 /** Takes some seconds the first time. Where somebody plays in a browser, that happens before he needs it. */
 export function loadClient(): Client {
   if (client) return client;
-  const work = bundling();
-  if (work) {
-    esbuild().buildSync(work.options);
-    work.keep();
+  const build = dueBuild();
+  if (build) {
+    esbuild().buildSync(build.options);
+    build.finish();
   }
   client = require(BUNDLE) as Client;
   client.setTables(writeTables(servedTables(false)));
   return client;
 }
-/** The same for whoever has others to answer meanwhile: most of the time goes into the file. */
+/** The same ahead of time. While the file is built, which takes longest, the stand-in answers. */
 export async function prepareClient(): Promise<void> {
-  const work = client ? undefined : bundling();
-  if (work) {
-    await esbuild().build(work.options);
-    work.keep();
+  const build = client ? undefined : dueBuild();
+  if (build) {
+    await esbuild().build(build.options);
+    build.finish();
     await esbuild().stop();
   }
   loadClient();

@@ -6,14 +6,13 @@ import { SocketControl } from '../core/SocketControl.ts';
 import { TimeUtil } from '../core/TimeUtil.ts';
 import { inBackground } from '../engine/background.ts';
 import type { Replies, UserModel } from '../schema/types.ts';
+import { CITY } from '../ui/mainViews.ts';
 import { occasion, tellChannel } from './channel/player.ts';
 import { LoginAgain } from './LoginAgain.ts';
 import { bindAreaPushes } from './loginPushes.ts';
 import { TxtLogin } from './texts.ts';
 
 export type LoginRecord = Replies[typeof LOGIN] & { userModel: UserModel };
-
-const CITY = 3;
 
 /** Takes what the server sends after a login, and ends the login. */
 export class UserService {

@@ -8,7 +8,7 @@ export interface Holding {
   count(id: number): number;
   /** Absent where the server itself sends each new one with all that belongs to it. */
   change?(id: number, by: number): void;
-  /** The activity for which they were is over, and they are gone. */
+  /** The activity that takes them is over, and they have gone with it. */
   isOver?(): boolean;
 }
 

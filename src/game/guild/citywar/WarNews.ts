@@ -57,7 +57,7 @@ export class WarNews {
     Message.send(type === fightList.teams ? MsgCMD.DEFENSE_FIGHTINFO1 : MsgCMD.DEFENSE_FIGHTINFO2);
   }
 
-  /** Each time its window opens: the pages that were read before may be out of date. */
+  /** Asks anew each time the window opens: the pages that were read before may be out of date. */
   readRanking(): void {
     this.rankArr.clear();
     this.rankMsg(1);

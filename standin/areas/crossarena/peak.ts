@@ -69,8 +69,8 @@ interface Fought {
   fight?: Reported;
 }
 
-/** The best of the last round. */
-const hall = part('peakHall', () => ({ best: [] as number[] }));
+/** Who took part in the last round, the best first. */
+const hall = part('peakHall', () => ({ order: [] as number[] }));
 
 /** With the player below all who are stronger. */
 function enter(player: Player, order: readonly number[]): number[] {
@@ -193,8 +193,8 @@ function deal(player: Player, now: Round): void {
 
 function signUpState(player: Player) {
   const { isIn, order } = roundOf(player);
-  const { best } = hall(player);
-  const ids = best.length ? best : entrants.slice(0, OPPONENTS).map(({ userId }) => userId);
+  const last = hall(player).order;
+  const ids = last.length ? last : entrants.slice(0, OPPONENTS).map(({ userId }) => userId);
   const endRank = ids.map((id) => cardText(player, id)).join('#');
   return { endRank, isApply: Number(isIn), applyNum: order.length };
 }
@@ -251,9 +251,12 @@ function refuseOutsiders(player: Player): Round {
   const now = roundOf(player);
   return now.isIn ? now : refuse('本轮尚未报名');
 }
-answer(21005, (team, player) => {
+answer(21005, ({ cost: agreed, ...team }, player) => {
   const now = refuseOutsiders(player);
-  const cost = player.now < now.freeAt ? pay(player, setting('dueltall_deploy_cost')) : '';
+  const price = player.now < now.freeAt ? setting('dueltall_deploy_cost') : '';
+  // Another device may have changed it.
+  if (price && price !== agreed) return { nextFreeTime: now.freeAt };
+  const cost = price && pay(player, price);
   now.freeAt = player.now + hours('dueltall_deploy_hours');
   return { cost, deployModel: saveLineup(player, DEFENCE, team), nextFreeTime: now.freeAt };
 });
@@ -367,7 +370,7 @@ answer(21013, (_, player) => {
 
 mailAward('巅峰竞技本轮排名', everySunday, (player) => {
   const now = roundOf(player);
-  hall(player).best = now.order.slice(0, OPPONENTS);
+  hall(player).order = now.order;
   if (!now.isIn) return '';
   const lists = [now.order, ranked(now, now.wins), ranked(now, now.bestStreaks)];
   const ranks = lists.map((ids) => ids.indexOf(player.userId) + 1);

@@ -18,6 +18,7 @@ import { checkCost, costWords } from '../../../game/common/cost.ts';
 import type { PhaseNow } from '../../../game/common/phases.ts';
 import { ask } from '../../../game/common/Question.ts';
 import { nameWithServer } from '../../../game/common/rankRow.ts';
+import { refuse } from '../../../game/common/refuse.ts';
 import { Told } from '../../../game/common/Told.ts';
 import { buyTries, isUnsettled } from '../../../game/common/tries.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
@@ -67,8 +68,8 @@ export class DroiyanService extends BaseControl {
   readonly #state = playerData(() => ({
     isApply: false,
     applyNum: 0,
-    /** Those of the last round. */
-    best: [] as Card[],
+    /** All who took part, the best first. */
+    lastRound: [] as Card[],
     holders: new Holders(),
     /** By user id. */
     cards: new Map<number, Card>(),
@@ -88,7 +89,7 @@ export class DroiyanService extends BaseControl {
     /** Whom he has put in the place of the main line-up, for this challenge. */
     attack: undefined as Pick<DeployInfo, 'formationId' | 'formationMsg' | 'heroSupportId'> | undefined,
   }));
-  readonly reports = new Reports();
+  readonly reports = new Reports(() => this.#changed());
   /** It comes with the login. */
   readonly told = new Told(() => {});
   readonly players = new Told(() => SocketControl.fetch(GET_PLAYERS, this.playersCall, this));
@@ -115,13 +116,16 @@ export class DroiyanService extends BaseControl {
   }
   override redHandler(): boolean {
     if (!this.told.isKnown) return false;
+    if (this.reports.hasNews) return true;
     return this.isPlaying ? this.fightCount >= this.mostFights : !this.isApply && this.stage.phase === 'signUp';
   }
 
   signUpCall({ endRank, isApply, applyNum }: Replies[1000243]): void {
-    const best = ParseData3(endRank, '#').map(readCard);
-    Object.assign(this.#state, { best, isApply: isApply === 1, applyNum });
+    const lastRound = ParseData3(endRank, '#').map(readCard);
+    Object.assign(this.#state, { lastRound, isApply: isApply === 1, applyNum });
     this.#changed();
+    // Each round has reports of its own.
+    if (this.isCanOpen()) this.reports.lookForNews();
   }
   stateCall(push: Replies[1000244]): void {
     const { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet } = push;
@@ -135,12 +139,7 @@ export class DroiyanService extends BaseControl {
     this.#changed();
     this.players.forget();
     if (push.applyUserMap.length) this.playersCall(push);
-    if (this.view) this.lookAround();
-  }
-  /** Asks for what only its window shows. Each round has other players and reports. */
-  lookAround(): void {
-    if (!this.players.isFresh) this.players.ask();
-    this.reports.lookForNews();
+    else if (this.view) this.players.ask();
   }
   playersCall({ applyUserMap }: Pick<Replies[typeof GET_PLAYERS], 'applyUserMap'>): void {
     for (const card of applyUserMap.map(readCard)) this.#state.cards.set(card.userId, card);
@@ -202,8 +201,12 @@ export class DroiyanService extends BaseControl {
     const ranks = this.#state.canFightSet.filter((rank) => rank !== this.rank).sort((a, b) => a - b);
     return ranks.flatMap((rank) => this.#holderOf(rank));
   }
-  get best(): KfSportsInfoModel[] {
-    return this.#state.best.map((card, i) => playerRival(i + 1, card.userId, card));
+  get lastRound(): KfSportsInfoModel[] {
+    return this.#state.lastRound.map((card, i) => playerRival(i + 1, card.userId, card));
+  }
+  /** 0: the player didn't take part. */
+  get lastRank(): number {
+    return this.#state.lastRound.findIndex(({ userId }) => userId === ownId()) + 1;
   }
   /** How long he can't be challenged yet, in ms. */
   protectionOf(userId: number): number {
@@ -232,9 +235,9 @@ export class DroiyanService extends BaseControl {
   /** Signs up with it, or changes it. */
   async saveTeam(fields: TeamFields): Promise<boolean> {
     if (!this.isApply) return sendSave(SIGN_UP, fields, this.#signedUp);
-    const isFree = TimeUtil.now() >= this.#state.nextFreeTime;
-    const isAgreed = isFree || (await agrees(textSetting('dueltall_deploy_cost')));
-    return isAgreed && sendSave(CHANGE_DEFENCE, fields, this.#defenceChanged);
+    const cost = TimeUtil.now() < this.#state.nextFreeTime ? textSetting('dueltall_deploy_cost') : '';
+    const isAgreed = !cost || (await agrees(cost));
+    return isAgreed && sendSave(CHANGE_DEFENCE, { ...fields, cost }, this.#defenceChanged);
   }
   readonly #signedUp = ({ deployModel, isApply, applyNum }: Replies[typeof SIGN_UP]): boolean => {
     Object.assign(this.#state, { isApply: isApply === 1, applyNum });
@@ -243,9 +246,9 @@ export class DroiyanService extends BaseControl {
     return this.isApply;
   };
   readonly #defenceChanged = ({ cost, deployModel, nextFreeTime }: Replies[typeof CHANGE_DEFENCE]): boolean => {
-    if (!deployModel) return false;
-    if (cost) MaterilDataManager.sub(cost, USEIngotMsg.JUEZHANDIANFENG);
     this.#state.nextFreeTime = nextFreeTime;
+    if (!deployModel) return refuse(true, T.PRICE_CHANGED);
+    if (cost) MaterilDataManager.sub(cost, USEIngotMsg.JUEZHANDIANFENG);
     this.setDefenseMsg(deployModel);
     return true;
   };

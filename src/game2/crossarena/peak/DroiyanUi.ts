@@ -34,22 +34,22 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_RED, MsgCMD.JUZHANDIANFENGHP, MsgCMD.RUSH_PLAYER_POWER);
     TimeUtil.addTimer(this);
-    peak().lookAround();
+    if (!peak().players.isFresh) peak().players.ask();
   }
   /** Rounds, protections and fights follow the clock. */
   upDate(): void {
     this.recvMsg();
   }
   override recvMsg(): void {
-    const { isPlaying, rank, opponents, best } = peak();
-    this.x_rank.text = rank || T.NO_RANK;
+    const { isPlaying, rank, opponents, lastRound, lastRank } = peak();
+    this.x_rank.text = rank || (lastRank ? fillIn(T.PEAK_LAST_ROUND, [lastRank]) : T.NO_RANK);
     this.x_power.text = digitalConversion(getInstance('PowerUtil').getPlayerPower());
     this.x_signUpBox.visible = !isPlaying;
     this.x_fightBox.visible = isPlaying;
     this.x_warRed.visible = peak().reports.hasNews;
     this.#showStage();
     if (isPlaying) this.#showFights();
-    const shown = isPlaying ? opponents : best;
+    const shown = isPlaying ? opponents : lastRound;
     this.x_noFoes.visible = isPlaying && !shown.length;
     for (const [i, foe] of [this.foe1, this.foe2, this.foe3, this.foe4, this.foe5].entries())
       this.#showFoe(foe, shown[i], isPlaying);

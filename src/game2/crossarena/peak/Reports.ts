@@ -45,6 +45,12 @@ const GET_MAIN_LOGS = 21016;
 /** What is told of the fights in the peak arena: rankings, reports and replays. */
 export class Reports {
   readonly #attacks = new AttackNews('peak');
+  readonly #changed: () => void;
+
+  /** `changed` is called when there are news, or none any more. */
+  constructor(changed: () => void) {
+    this.#changed = changed;
+  }
 
   getWins(): void {
     SocketControl.sendChoice(GET_WINS, {}, (it) => this.#tellRank('wins', it, it.winNum), this);
@@ -89,9 +95,6 @@ export class Reports {
   newLogCall(log: DueltallLogInfo): void {
     this.#attacks.take(log);
     this.#changed();
-  }
-  #changed(): void {
-    Message.send(MsgCMD.JUEZHANDIANFENG_RED);
   }
 
   playRecord(sign: string): void {

@@ -2,7 +2,6 @@ import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { ask } from '../../../game/common/Question.ts';
-import { refuse } from '../../../game/common/refuse.ts';
 import { allHeroes, gridHeroes, writeTeam } from '../../../game/lineup/draft/team.ts';
 import {
   getFiveHero,
@@ -13,7 +12,7 @@ import {
 } from '../../../game/lineup/modes/owned.ts';
 import { isStored, orMainTalismans } from '../../../game/lineup/record.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
-import { fillIn } from '../../../ui/TipsControl.ts';
+import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 
 /** The number of this kind of line-up, to the lead character. */
 export const PEAK_LINEUP = 4;
@@ -24,7 +23,7 @@ const canFight = ({ heroId }: { heroId: number }): boolean => peak().healthOf(he
 
 const { savedTip: _, ...mainTeam } = mainLineup;
 
-/** The main line-up, with what the last fights have left of the heroes. What the player changes holds for one fight. */
+/** The main line-up, with what the last fights have left of the heroes. Whoever steps in does so for one fight. */
 export const peakAttack: OwnedMode = {
   ...mainTeam,
   told: () => peak().health,
@@ -35,10 +34,10 @@ export const peakAttack: OwnedMode = {
   },
   beforeNext(team, _index, goOn) {
     const fallen = allHeroes(team).filter((hero) => !canFight(hero));
-    if (!fallen.length || !gridHeroes(team).some(canFight)) goOn();
+    if (!fallen.length) goOn();
+    else if (!gridHeroes(team).some(canFight)) TipsControl.show(T.PEAK_ALL_FALLEN);
     else ask({ text: fillIn(T.PEAK_FALLEN, [fallen.map((hero) => hero.getName()).join('、')]), yes: goOn });
   },
-  maySave: ([team]) => gridHeroes(team!).some(canFight) || refuse(true, T.PEAK_ALL_FALLEN),
   records: () => [peak().attackTeam],
   async save([team]) {
     peak().setAttack(writeTeam(team!));

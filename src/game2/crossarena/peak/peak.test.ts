@@ -179,9 +179,12 @@ test('on Monday players sign up with a defence, and fight from Tuesday noon to S
   await game.sees('挑 战');
   const { rank } = peak();
   expect(rank).toBeGreaterThan(0);
-  await game.passTime(5 * DAY + 12 * HOUR);
+  await game.passTime(5 * DAY + 11 * HOUR);
+  const lastRank = peak().rank;
+  await game.passTime(HOUR);
   await game.sees('距报名截止:');
   await game.sees('上轮第1名');
+  await game.sees(`上轮第${lastRank}名`);
   expect([peak().isApply, game.texts().includes('挑 战')]).toEqual([false, false]);
   expect(mailbox(game.player).mails.map(({ title }) => title)).toContain('巅峰竞技本轮排名');
 });
@@ -246,6 +249,18 @@ test.each([
   }
   expect(game.asked(CHANGE)).toHaveLength(how === 'refused' ? 0 : 1);
   expect(game.holds('1:1')).toBe(how === 'paid for' ? 0 : ingots);
+});
+
+test('when another device has changed the defence, the player is asked before he pays', async () => {
+  const game = await atThePeak({ has: '1:1:50' });
+  round(game.player).freeAt = game.player.now + HOUR;
+  await game.tap('x_fsBtn');
+  await game.tap('x_btnSave');
+  expect(game.holds('1:1')).toBe(50);
+  await game.tap('x_btnSave');
+  await game.sees(/^防守阵容刚刚换过/);
+  await game.tap('确 定');
+  expect(game.holds('1:1')).toBe(0);
 });
 
 test('the defence has talismans of its own, and opponents are dealt anew after a pause', async () => {
@@ -385,16 +400,18 @@ test('others fight against the defence, so a weak one is beaten', async () => {
   await game.seesNo(/^防守胜利/);
 });
 
-test('while the player is away others challenge him; he reads of it and sees it again', async () => {
+test('while the player is away others challenge him: a dot leads to his reports, and he sees it again', async () => {
   const game = await enterGame();
   await game.passTime(2 * DAY);
+  round(game.player).stock = { count: 0, since: game.player.now };
   await reloadPage(game);
+  expect(isWaitingAt('peakArena')).toBe(true);
   await openPeak(game);
   const { x_warRed: dot } = await game.view('DroiyanUi');
   expect(dot.visible).toBe(true);
   await game.tap('x_warBtn');
   await game.sees(/^防守/);
-  expect(dot.visible).toBe(false);
+  expect([dot.visible, isWaitingAt('peakArena')]).toEqual([false, false]);
   await game.tap('回放');
   await game.view('FightUi');
 });

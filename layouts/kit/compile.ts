@@ -15,11 +15,11 @@ interface Room {
 }
 
 /** Scenery shines through a dark plate; on paper that would be grey, so there it is azure. */
-const VEIL = 'PublicSource/darkPlate.png';
-const PANE = 'PublicSource/azurePlate.png';
+const DARK_PLATE = 'PublicSource/darkPlate.png';
+const AZURE_PLATE = 'PublicSource/azurePlate.png';
 
 const TEXTS = new Set(['Label', 'Text', 'RichText']);
-const QUIET = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
+const WITHOUT_TOUCH = new Set([...TEXTS, 'Image', 'Sprite', 'Button', 'BitmapFontUi']);
 /** These let taps through their empty parts unless the layout says that they take them. */
 const HOLDERS = new Set(['Box', 'HBox', 'VBox', 'List', 'ScrollPanel', 'ABaseList', 'AwardStrip']);
 
@@ -42,14 +42,14 @@ function nodeSpec(room: Room, solved: Solved): NodeSpec {
   const { it, ground } = solved;
   const { place } = it;
   const [across, down] = [along('x', room, solved), along('y', room, solved)];
-  const touch = place.touch ?? (QUIET.has(it.is) ? false : undefined);
+  const touch = place.touch ?? (WITHOUT_TOUCH.has(it.is) ? false : undefined);
   const set = {
     ...across.size,
     ...down.size,
     ...(TEXTS.has(it.is) && textColors(it, ground)),
     ...('emptyText' in it.set && { emptyColor: colorOn(ground, 'minor') }),
     ...it.set,
-    ...(it.set.skin === VEIL && solved.below === 'silk' && { skin: PANE }),
+    ...(it.set.skin === DARK_PLATE && solved.below === 'silk' && { skin: AZURE_PLATE }),
     scaleX: place.mirrored ? -(place.scale ?? 1) : place.scale,
     scaleY: place.scale,
     rotation: place.rotation,

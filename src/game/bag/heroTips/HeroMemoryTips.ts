@@ -5,7 +5,7 @@ import { HeroCard } from './HeroCard.ts';
 import { pastSkills } from './pastSkills.ts';
 
 /** The star stage whose colour all stars of a hero of the past have. */
-const STAR = 4;
+const STAR_STAGE = 4;
 
 /** A hero of the memory modes, as the tables fix him. */
 export class HeroMemoryTips extends HeroCard<number> {
@@ -32,7 +32,7 @@ export class HeroMemoryTips extends HeroCard<number> {
     this.showAttributes(row);
     this.showPowerOf(row);
     this.x_xianImg.visible = false;
-    this.showStars(row.star >= 1 ? getInstance('HeroService').getStarNum(row.star) : 0, STAR);
+    this.showStars(row.star >= 1 ? getInstance('HeroService').getStarNum(row.star) : 0, STAR_STAGE);
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_backBtn || target === this.x_heroBoxMask) this.cost();

@@ -101,14 +101,14 @@ function introOf(row: Partial<ItemRow>): string {
 }
 
 /** All item types are lower than this, so an id and a type fit into one key. */
-const TYPES = 1000;
+const TYPE_LIMIT = 1000;
 
 /** What the tables say of each thing, put together when it is first asked for. */
 export class ItemLooks {
   readonly #known = new Map<number, ItemLook>();
 
   of(id: number, type: number): ItemLook {
-    const key = id * TYPES + type;
+    const key = id * TYPE_LIMIT + type;
     let look = this.#known.get(key);
     if (!look) {
       look = lookOf(id, type);

@@ -42,7 +42,7 @@ export class PowerUtil {
   /** Whether power was counted since the last login, which brings all heroes anew and without power. */
   readonly #counted = new Freshness();
   /** Data of the login has come since the last count. */
-  #hasNews = false;
+  #hasLoginData = false;
 
   readonly powStrs = powStrs;
   readonly percentage = percentage;
@@ -92,7 +92,7 @@ export class PowerUtil {
     this.nowPower = power;
     if (power !== this.lastPower) {
       // The player's first action may come before the login's data was counted: what that adds isn't shown as a rise.
-      getInstance('PowerView').refresh(power, isShow && this.lastPower > 0 && !this.#hasNews);
+      getInstance('PowerView').refresh(power, isShow && this.lastPower > 0 && !this.#hasLoginData);
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }
@@ -106,7 +106,7 @@ export class PowerUtil {
     journal.note(`power: asked by ${source}`);
     this.lastPower = this.nowPower;
     // Not for data that an action of the player has brought: he sees how it changes his power.
-    this.#hasNews ||= isInBackground();
+    this.#hasLoginData ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
   /** Counts at once when the city appears, after all pushes, so that the first window already shows the power. */
@@ -119,7 +119,7 @@ export class PowerUtil {
     this.#counted.renew();
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);
-    this.#hasNews = false;
+    this.#hasLoginData = false;
     Message.send(MsgCMD.INIT_POWEROVER);
   }
 }

@@ -7,7 +7,7 @@ import type { HeroInfo } from '../HeroInfo.ts';
 import type { Bonus } from './attributes.ts';
 
 /** The order of adding. It is fixed, since sums of fractions depend on it and the second package loads late. */
-const ranks = [
+const order = [
   'talents',
   'ascension',
   'skins',
@@ -36,7 +36,7 @@ const ranks = [
   'machines',
   'totems',
 ] as const;
-export type PowerSource = (typeof ranks)[number];
+export type PowerSource = (typeof order)[number];
 
 /** Shares that follow from the hero and the line-up alone, so that they also count for heroes of other players. */
 const ofAnyOwner: ReadonlySet<PowerSource> = new Set(['talents', 'ascension', 'bonds']);
@@ -88,7 +88,7 @@ export function sharesOf(hero: HeroInfo, lineUp: LineUp, position: number): Shar
     if (!common.has(share)) common.set(share, share(hero, lineUp, position));
     return common.get(share);
   };
-  return ranks
+  return order
     .filter((source) => hero.isMy || ofAnyOwner.has(source))
     .map((source) => ask(shares.get(source)))
     .filter((share) => share !== undefined);

@@ -3,17 +3,17 @@ import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { itemType } from './itemType.ts';
 
-/** Who knows how many of a thing the player has. */
+/** How a type of things is counted. */
 export interface Holding {
   count(id: number): number;
-  /** Absent where the server itself sends each new one with all that belongs to it. */
+  /** Changes the count. Missing for things with data of their own: the server sends each new one by itself. */
   change?(id: number, by: number): void;
-  /** The activity that takes them is over, and they have gone with it. */
+  /** The activity that takes these things is over, and they have gone with it. */
   isOver?(): boolean;
 }
 
 const owned = (record: object | null | undefined): number => (record ? 1 : 0);
-/** Whole things come one by one, and never go as a cost. */
+/** For things such as talismans, which are added one by one and never spent. */
 function oneByOne(add: (id: number) => void): (id: number, by: number) => void {
   return (id, by) => {
     for (let i = 0; i < by; i++) add(id);
@@ -110,7 +110,7 @@ const holdings: Readonly<Record<number, Holding>> = {
 
 const entered = new Map<number, Holding>();
 const single: { things(): string; holding: Holding }[] = [];
-/** What the settings name, until there are other tables: every cost and every red dot asks. */
+/** The things that `single` names, kept until other tables come, because every cost and every red dot asks. */
 const named: { settings?: unknown; things: { id: number; type: number; holding: Holding }[] } = { things: [] };
 
 /**
@@ -123,8 +123,8 @@ export function countItems(type: number, holding: Holding): void {
   entered.set(type, holding);
 }
 /**
- * The same for single things, where a setting or a table says which: `things` gives their elements, "id:type:num". Among
- * prices there may be ingots, which stay with the player.
+ * Like `countItems`, for single things that a setting or a table names: `things` gives their elements, "id:type:num".
+ * Prices among them may be in ingots, which are still counted as the player's currency.
  */
 export function countItem(things: () => string, holding: Holding): void {
   single.push({ things, holding });

@@ -77,14 +77,14 @@ const top = box(
   { x: 0, top: 0, w: 720, h: 104, ground: 'azure' },
 );
 
-/** Icons as the column adds them: "sign|words". */
+/** Icons for pictures of the scene, as the column of activities adds them: "sign|words". */
 const activityIcons = (entries: readonly string[], at: (index: number) => { x: number; y: number }): Part[] =>
   entries.map((entry, i) => {
     const [sign, words = ''] = entry.split('|');
     return iconButton('', `image/activity/activity_${sign}.png`, { ...at(i), w: 86, sign: `${sign}:gold`, words });
   });
 
-/** The column puts its icons behind the first two parts. */
+/** The column of activities. Code puts its icons behind these first two parts. */
 const activities = box(
   'activitySp',
   [

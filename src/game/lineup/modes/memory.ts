@@ -44,7 +44,7 @@ export function memoryLineup<H extends LineupHero>(level: PastLevel<H>): LineupM
     required: () => requiredHeroes(level.row),
     enemy: () => npcSide(npcTeam, (id) => Table.get('pastDreamNpcConfig', id)),
     records: () => [level.record()],
-    // The client plays the fight from its own copy, so it goes on when the server hasn't taken it.
+    // The client plays the fight from its own copy of the line-up, so it goes on even if the server hasn't saved that.
     save: ([team]) => level.save(writeTeam(team!)).then(() => true),
     afterSave: () => (level.isCleared || beforeWarPlot <= 0 ? level.fight() : level.tellStory(beforeWarPlot)),
   };

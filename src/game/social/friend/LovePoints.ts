@@ -6,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import type { Replies, Requests } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
-import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
+import { MaterilDataManager, silentForAssistant } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { affairType } from '../../task/assistant/affairs.ts';
@@ -101,14 +101,13 @@ export class LovePoints {
     else if (isTips) TipsControl.showById(this.#mayGive || this.#mayTake ? tip.nothingToExchange : tip.takenEnough);
   }
   giveAndGetLoveCall(reply: Replies[typeof FRIEND_FRIEND_GIVE_AND_GET_LOVE]): void {
-    const isQuiet = getInstance('PublicGame2Fun').isMaidRun();
-    this.#exchanged(reply.award, reply.addFriendGiveLoveSet, reply.addFriendGetLoveSet, isQuiet);
+    this.#exchanged(reply.award, reply.addFriendGiveLoveSet, reply.addFriendGetLoveSet);
     Message.send(MsgCMD.MAID_TRANS_JKOK, { award: reply.award, type: affairType.love });
   }
-  #exchanged(award: string, givenTo: readonly number[], takenFrom: readonly number[], isQuiet = false): void {
+  #exchanged(award: string, givenTo: readonly number[], takenFrom: readonly number[]): void {
     for (const id of givenTo) this.#today.given.add(id);
     for (const id of takenFrom) this.#today.taken.add(id);
-    MaterilDataManager.add(award, USEIngotMsg.FRIEND_ADD, isQuiet ? SILENT : undefined);
+    MaterilDataManager.add(award, USEIngotMsg.FRIEND_ADD, silentForAssistant());
     this.#changed();
     if (!givenTo.length) return;
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.FRIEND_SEND, givenTo.length);

@@ -322,10 +322,10 @@ test('challenges come back at midnight, and a new week begins anew on an open sc
   const [kings] = city().getAwardArr();
   expect(mails.find(({ title }) => title === '皇城争霸每日')?.reward).toBe(kings?.dayAward);
   await game.passTime(4 * DAY);
-  expect(state()).toEqual([5, '102']);
+  expect(state()).toEqual([5, '']);
   expect(city().gloryKing?.userId).not.toBe(game.player.userId);
-  // The ninth city is locked again.
-  expect([city().selectBtn, city().holderOf(placeById(10)!)?.rankData]).toEqual([4, 41]);
+  // All cities but the first are locked again.
+  expect([city().selectBtn, city().holderOf(placeById(1)!)?.rankData]).toEqual([1, 11]);
 });
 
 test('places can be challenged until Thursday 22:00', async () => {

@@ -28,6 +28,7 @@ import {
 import { oneOfThreeInFight, shownTeamOf } from '../arena/gear.ts';
 import { type Fighter, type Reported, type Side, stagedBetween } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
+import { hasLevelFor } from '../city/features.ts';
 import { claim, sell } from '../common/deals.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
@@ -35,6 +36,7 @@ import { withLead } from '../lead/fielded.ts';
 import { mailAward } from '../social/mail.ts';
 import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
 
+const FEATURE = 54;
 const KEPT_REPORTS = 20;
 /** So many victories win a place, of two fights and of three. */
 const NEEDED = 2;
@@ -52,14 +54,17 @@ interface Fought {
   fights?: Reported[];
 }
 
-export const contest = weekly('imperialCity', ({ isVeteran }) => ({
-  thisCity: isVeteran ? 3 : 0,
-  /** The places that the player has taken, by their `suitId`. */
-  taken: isVeteran ? [11, 23, 31, 33] : ([] as number[]),
-  place: isVeteran ? 31 : 0,
-  honours: isVeteran ? [1] : ([] as number[]),
-  treasures: isVeteran ? [102] : ([] as number[]),
-}));
+export const contest = weekly('imperialCity', (player) => {
+  const hasFought = player.isMidway && hasLevelFor(player, FEATURE);
+  return {
+    thisCity: hasFought ? 3 : 0,
+    /** The places that the player has taken, by their `suitId`. */
+    taken: hasFought ? [11, 23, 31, 33] : ([] as number[]),
+    place: hasFought ? 31 : 0,
+    honours: hasFought ? [1] : ([] as number[]),
+    treasures: hasFought ? [102] : ([] as number[]),
+  };
+});
 const today = daily('imperialToday', () => ({ number: Number(setting('hczb_num')), bought: {} as Counts }));
 export const past = part('imperialPast', () => ({
   /** What a test may set: a look at a city tells nothing of the player himself. */

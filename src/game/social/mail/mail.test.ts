@@ -173,7 +173,7 @@ test.each([false, true])(
       阵营试炼每日排名: 4, // The next camp begins after these.
       跨服竞技场每日排名: 28,
       六道擂台赛季排名: 1,
-      皇城争霸每日: 28,
+      皇城争霸每日: 5, // The next week begins without a place.
       王座之战每日段位: 16, // Who hasn't fought in the next season has no grade.
       王座之战赛季段位: 1,
       王座巅峰赛季排名: 4,

@@ -77,10 +77,10 @@ export const arena = part('arena', ({ isVeteran }) => ({
   rivals: [] as number[],
   records: undefined as Fought[] | undefined,
 }));
-export const arenaSeason = weekly('arenaSeason', (player) => {
-  const isFirst = player.isVeteran && !arena(player).records;
-  return { fights: isFirst ? 12 : 0, claimed: isFirst ? [1] : [] };
-});
+export const arenaSeason = weekly('arenaSeason', ({ isMidway }) => ({
+  fights: isMidway ? 12 : 0,
+  claimed: isMidway ? [1] : [],
+}));
 export const arenaToday = daily('arenaToday', () => ({ free: 0, liked: [] as number[] }));
 
 export const pointsOf = ({ power }: Pick<Other, 'power'>): number => Math.round(Math.log(power) * 170 - 330);

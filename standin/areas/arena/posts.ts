@@ -110,17 +110,14 @@ interface Attempt {
 }
 
 export const postVisits = part('postVisits', () => ({
-  hasBegun: false,
   /** The login's state names the holders, which brings up the podium. Otherwise they follow in a push. */
   showsPodium: false,
 }));
 const postSeason = weekly('postSeason', (player) => {
-  const isFirst = player.isVeteran && !postVisits(player).hasBegun;
-  if (postVisits(player).hasBegun) delete lineups(player)[GUANZHIZD];
-  postVisits(player).hasBegun = true;
+  delete lineups(player)[GUANZHIZD];
   return {
-    stars: (isFirst ? { 5: 1, 6: 3, 7: 3 } : {}) as Record<number, number>,
-    claimed: isFirst ? [1] : [],
+    stars: (player.isMidway ? { 5: 1, 6: 3, 7: 3 } : {}) as Record<number, number>,
+    claimed: player.isMidway ? [1] : [],
     /** The player's post; 0: none. */
     held: 0,
     likes: {} as Record<number, number>,

@@ -118,9 +118,7 @@ function veterans(): Own {
 /** The player's guild. */
 export const guildState = part('guild', (player) => (player.isVeteran ? veterans() : none()));
 /** His contribution of the week. */
-export const contribution = weekly('guildContribution', (player) => ({
-  week: player.isVeteran && !player.has('guildContribution') ? 420 : 0,
-}));
+export const contribution = weekly('guildContribution', ({ isMidway }) => ({ week: isMidway ? 420 : 0 }));
 
 /** He enters a guild, as its last member, or founds one. */
 export function enterGuild(

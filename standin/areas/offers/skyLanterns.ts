@@ -1,6 +1,6 @@
 /** Lanterns that tasks light. A wish on one brings its award by mail. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atFirst, atLogin, daily, type Player, type Rows, refuse, textEntries } from '../../area.ts';
+import { answer, atLogin, daily, type Player, type Rows, refuse, textEntries } from '../../area.ts';
 import { SKY_LANTERNS } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { openRun } from '../activity/runs.ts';
@@ -47,10 +47,11 @@ export const rows: Rows = {
   tipsConfig: [{ id: 264, text: '完成任务即可点亮天灯' }],
 };
 
-const today = daily('skyLanterns', () => ({ deeds: {} as Deeds, record: {} as Record<number, number>, resets: 0 }));
-atFirst((player) => {
-  if (player.isVeteran) today(player).deeds = { [ARENA_COUNT]: 3, [FRIEND_SEND]: 1 };
-});
+const today = daily('skyLanterns', ({ isMidway }) => ({
+  deeds: (isMidway ? { [ARENA_COUNT]: 3, [FRIEND_SEND]: 1 } : {}) as Deeds,
+  record: {} as Record<number, number>,
+  resets: 0,
+}));
 const counted = tally((player) => today(player).deeds);
 /** Whoever asks has logged in. */
 const progressOf = (player: Player, task: (typeof tasks)[number]): number =>

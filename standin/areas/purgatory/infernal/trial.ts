@@ -4,7 +4,6 @@ import { HeroDmblCMD } from '../../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString } from '../../../../src/game/lineup/record.ts';
 import {
   answer,
-  atFirst,
   atLogin,
   book,
   grant,
@@ -61,10 +60,14 @@ const startOf = (player: Player): number =>
 export const thisWeek = weekly('infernalWeek', (player) => {
   const start = startOf(player);
   // What lies below the start counts as passed.
-  return { start, top: start - 1, slots: 0, run: null as Run | null, hasFought: false };
-});
-atFirst((player) => {
-  if (player.isVeteran) Object.assign(thisWeek(player), { top: 12, slots: 1, hasFought: true });
+  const { isMidway } = player;
+  return {
+    start,
+    top: isMidway ? 12 : start - 1,
+    slots: Number(isMidway),
+    run: null as Run | null,
+    hasFought: isMidway,
+  };
 });
 
 /** Before the week's first fight nothing is passed. */

@@ -224,9 +224,7 @@ function moveOn(player: Player, rank: number): void {
     rank,
     rowsOf('rankingPromotionConfig').find(({ type }) => type === division),
   );
-  // Each of his pages asks.
-  if (divisions.at(-1)!.from === from || zone === 'stay') return;
-  divisions.push({ from, division: division + (zone === 'promotion' ? 1 : -1) });
+  if (zone !== 'stay') divisions.push({ from, division: division + (zone === 'promotion' ? 1 : -1) });
 }
 
 answer(21305, ({ ls }, player) => {

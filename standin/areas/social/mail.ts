@@ -92,7 +92,7 @@ export function sendMail(player: Player, letter: Letter): void {
   player.push(NEW_MAIL, { model: put(player, letter) });
 }
 
-/** Alone, or with the rank or grade that it is for. */
+/** An award, alone or with the rank or grade that it is for. */
 type Won = string | undefined | readonly [award: string | undefined, place: number | string | undefined];
 const placeWords = (place: number | string): string => (typeof place === 'number' ? `第 ${place} 名` : place);
 
@@ -105,17 +105,17 @@ export function mailAward(
   timesOf: (midnight: number, player: Player) => readonly number[],
   awardOf: (player: Player) => Won,
 ): void {
-  const timesThen = (day: number, player: Player) => player.at(day, () => timesOf(day, player));
-  maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
+  maybeOnTime(NEW_MAIL, timesOf, (player, addTime) => {
     const box = mailbox(player);
     box.paidUntil = Math.max(box.paidUntil, addTime);
-    const won = awardOf(player);
-    const [reward, place] = typeof won === 'object' ? won : [won, undefined];
-    if (!reward || reward === '0') return undefined;
-    const message = `${title}已经结算${place ? `：${placeWords(place)}` : ''}。奖励随信附上，请再接再厉。`;
     // Each of his pages is told.
     const told = box.mails.find((it) => it.title === title && it.addTime === addTime);
-    return { model: told ?? put(player, { title, message, reward, addTime }) };
+    if (told) return { model: told };
+    const won = awardOf(player);
+    const [reward, place] = typeof won === 'object' ? won : [won];
+    if (!reward || reward === '0') return undefined;
+    const message = `${title}已经结算${place ? `：${placeWords(place)}` : ''}。奖励随信附上，请再接再厉。`;
+    return { model: put(player, { title, message, reward, addTime }) };
   });
 }
 /** Just before midnight, when much begins anew. */

@@ -25,17 +25,16 @@ export function levelOf(player: Player) {
   if (player.isVeteran) state.exp ||= 130;
   return state;
 }
-/** A bet that was right raises the level, once. */
+/** A bet that was right raises the level, once. Returns those that do so now. */
 export function payRight<Bet extends { isPaid?: boolean }>(
   player: Player,
   bets: readonly Bet[],
   isRight: (bet: Bet) => boolean,
-): void {
-  for (const bet of bets) {
-    if (bet.isPaid || !isRight(bet)) continue;
-    bet.isPaid = true;
-    levelOf(player).exp += BET_EXP.right;
-  }
+): Bet[] {
+  const right = bets.filter((bet) => !bet.isPaid && isRight(bet));
+  for (const bet of right) bet.isPaid = true;
+  levelOf(player).exp += BET_EXP.right * right.length;
+  return right;
 }
 /** The level and a contest's tasks, as its replies and pushes carry them. */
 export const betFields = (

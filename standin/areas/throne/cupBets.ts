@@ -7,7 +7,7 @@ import { answer, atLogin, book, DAY, entrants, onTime, type Player, part, refuse
 import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
-import { BET_EXP, betFields, levelOf } from './bets.ts';
+import { BET_EXP, betFields, levelOf, payRight } from './bets.ts';
 import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
 import { CUP_TASK } from './cupRows.ts';
 import { MATCH_OVER, offeredMatch } from './cupWeek.ts';
@@ -20,7 +20,7 @@ interface Bet {
   time: number;
   on: string;
   count: number;
-  isPaid: boolean;
+  isPaid?: boolean;
 }
 const cupBets = part('teamCupBets', (player) => ({
   coins: FIRST_COINS,
@@ -61,14 +61,8 @@ const isRight = (player: Player, { time, on }: Bet): boolean => offeredMatch(pla
 
 /** Whoever was right gets twice what he has bet, and rises. */
 function settle(player: Player, now = player.now): void {
-  for (const bet of cupBets(player).bets) {
-    const isOver = now >= startOfDay(bet.time) + MATCH_OVER;
-    if (bet.isPaid || !isOver) continue;
-    bet.isPaid = true;
-    if (!isRight(player, bet)) continue;
-    cupBets(player).coins += 2 * bet.count;
-    levelOf(player).exp += BET_EXP.right;
-  }
+  const isWon = (bet: Bet) => now >= startOfDay(bet.time) + MATCH_OVER && isRight(player, bet);
+  for (const { count } of payRight(player, cupBets(player).bets, isWon)) cupBets(player).coins += 2 * count;
 }
 
 function supportersAt(player: Player, time: number) {
@@ -123,7 +117,7 @@ answer(200538, ({ teamId, count }, player) => {
   if (teamId !== one && teamId !== other) refuse('该战队不在竞猜名单中');
   if (count < 1 || count > state.coins) refuse('竞猜币不足');
   state.coins -= count;
-  state.bets.push({ time: player.now, on: teamId, count, isPaid: false });
+  state.bets.push({ time: player.now, on: teamId, count });
   levelOf(player).exp += BET_EXP.placed;
   didAnywhere(player, TaskDataMsg.ZDZHENGBAJC);
   return { supportRate: teamId };

@@ -130,6 +130,7 @@ describe('privileges', () => {
   test('one that has run out is sold again', async () => {
     const game = await visit(ActivityCMD.PRIVILEGSTORE);
     await gain(game, '30元');
+    await game.sees('限购: 1/1');
     await game.passTime(31 * DAY);
     privileges().buyGift(1);
     await game.settle();

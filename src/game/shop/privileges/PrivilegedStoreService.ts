@@ -84,7 +84,9 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   packOf(row: PrivilegeRow): Pack {
     const { id, name, award, cost, topUp, num } = row;
     const price = packPrice(cost, topUp);
-    return { id, name, award, price, limit: num, period: periodOf(row), bought: this.getById(id), discount: 0 };
+    // A privilege is sold again once it has run out, whatever its period: "每日限购" would promise another one tomorrow.
+    const period = row.type1 ? 'ever' : periodOf(row);
+    return { id, name, award, price, limit: num, period, bought: this.getById(id), discount: 0 };
   }
   /** The place of the first row that grants a type. */
   goto(type: number): number {

@@ -20,7 +20,7 @@ export const events = [
   // ---- praise
   /** The state of the praise draw has come. */
   'LUCKYPRAISE_MSG',
-  /** Another prize lies on a place. */
+  /** The player has chosen another prize for a place of the board. */
   'LUCKYPRAISE_CHAN',
   'LUCKYPRAISE_CHOUQU',
   'LUCKYPRAISE_NEXTLUN',
@@ -34,7 +34,7 @@ export const events = [
   'LUCKYGUY_RECORD',
 
   // ---- treasure map
-  /** The next map has been followed while the board is open. */
+  /** The board has asked for the next map, and the server has told what that has led to. */
   'TREASUREMAP_AGAIN',
 
   // ---- hidden-treasure chests
@@ -45,14 +45,14 @@ export const events = [
   // ---- wish hero
   /** The player has drawn: the pearls fly together. */
   'START_WISHHERO_TWEEN',
-  /** The player goes on drawing instead of looking at the awards for it. */
+  /** The player has tapped the button in the list of awards that leads back to drawing. */
   'WISHHERO_TASK_CLOSE',
 
   // ---- wishing lantern
   'XUYANDENG_REFRESH',
   /** Chosen awards were claimed. */
   'XUYANDENG_RECEIVE',
-  /** A count in the choice has changed. */
+  /** The player has changed how often he wants one of the awards. */
   'XUYUANDENG_SET_SELECT',
 
   // ---- treasure hunts

@@ -17,7 +17,7 @@ test('cards that a push has turned lie face up', async () => {
   expect(findAll('x_card')).toHaveLength(1);
 });
 
-// Only the state of these activities counts what they take.
+// The currencies of these activities aren't in the bag: only the activity's state tells how many the player holds.
 test.each([
   ['jigsaw', running.JIGSAW, '1:266', () => getInstance('LeXiangPinTuService').getMsg()],
   ['card flop', running.CARD_FLOP, '1:267', () => getInstance('LuckyCardService').getMsg()],

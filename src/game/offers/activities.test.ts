@@ -33,7 +33,7 @@ test.each([
   expect([game.asked(33001).length, service.getLeft(2)]).toEqual([made, 5 - made]);
 });
 
-// The event allows two more. The price stays that of the fifth offering.
+// The running event allows two offerings more. From the fifth on, each costs the same.
 test.each([
   [[5], 8],
   [[4, 5], 10],

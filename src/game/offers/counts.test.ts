@@ -130,7 +130,7 @@ test('what a player does before he has unlocked the activities counts in them', 
 
 test('on the last day of a hero activity a login brings a reminder, until the player has heard enough', async () => {
   const game = await enterGame({ greeted: true });
-  /** Others may greet the player before it. */
+  /** Other pop-ups may greet the player before the reminder. */
   const isReminded = async (): Promise<boolean> => {
     // As on a page that has just been loaded.
     getInstance('AllActivityService').activityArr = [];

@@ -11,7 +11,7 @@ export const events = [
   /** The tower pass has changed. */
   'HeavenWar_GET',
 
-  /** The gifts for the first payments: their state, or what was paid, has changed; one was claimed. */
+  /** The state of the gifts for the first payments has changed, or what was paid; one of the gifts was claimed. */
   'FIRSTCHARGE_REFRESH',
   'FIRSTCHARGE_RECEIVE',
   /** The week cards have changed; another day of one was chosen. */
@@ -22,7 +22,7 @@ export const events = [
   'SEVEN_FUND_DRAW',
   'GOLDOFFERING_REFRESH',
   'GOLDTREE_MSG',
-  /** What everybody has drawn from the gold tree. */
+  /** The server has told what everybody has drawn from the gold tree. */
   'ZHAOCAIJULUSHUAXIN',
   /** A hero-gain activity has changed, or another round of it was chosen. */
   'HERO_AGIN_GETMSG',
@@ -31,7 +31,7 @@ export const events = [
   'SACRIFICE_NUM_RANK',
   /** The level sprint has changed. */
   'DENGJICHONGCI',
-  /** The treasure store: its state has come, or it has sold something; the same for the awards of its vault. */
+  /** Treasure store: its state has come, it has sold something, its vault's state has come, an award was claimed. */
   'TREASURESTORE_GET_MSG',
   'TREASURESTORE_BUY',
   'TREASURESTORE_BACK_GET_MSG',

@@ -59,7 +59,7 @@ test('the gifts show themselves after the login, and once after a lost fight', a
   await game.passTime(2000);
   await game.seesNo('首充礼包');
 
-  // Two reasons at once show them once.
+  // The pop-up is wanted for two reasons at once, but opens only once.
   gifts.getMsg(true);
   gifts.getMsg(true);
   await game.sees('首充礼包');

@@ -35,7 +35,7 @@ test.each(byPoints)(
     await gain(game, price);
     await game.seesNo('立即领取');
     expect([service.exp, service.redHandler()]).toEqual([advanced, true]);
-    // So many are missing for the last row, and they come by 20.
+    // The most that can be bought reaches the last row. Points are sold by 20.
     await game.tap('购买积分');
     await game.tap('最大');
     await gain(game, '确定');
@@ -221,7 +221,7 @@ test('deeds count for the hero pass; its task of the hero memory goes as far as 
   const [task] = service.tasks.getTask();
   const { taskCondition } = task!;
   Object.assign(task!, { taskCondition: TaskDataMsg.WANGRIZHIYING });
-  // However often it is told.
+  // This condition reads the state, so it doesn't add up when it is told twice.
   for (const _ of [1, 2]) service.tasks.count(TaskDataMsg.WANGRIZHIYING, 50);
   expect(service.tasks.progressOf(task!)).toBe(
     getInstance('HeroMemoryService').getHeroMemoryDoTaskId().pastWithShadowId,

@@ -21,7 +21,7 @@ export class GiftCounts {
   take({ typeOrder, sign }: Replies[1000389]): void {
     const isListed = (entry: GiftCount) => typeOrder.some((it) => isOf(entry, it.giftType, it.activityId));
     const kept = this.#isListComplete ? [] : this.#entries.filter((entry) => !isListed(entry));
-    // The device's clock may be days behind. What is listed was bought in the present run.
+    // Before the server has told its time, the device's clock may be days behind. `Infinity` counts as the present run.
     const time = TimeUtil.isServerClock ? TimeUtil.now() : Infinity;
     const listed = typeOrder.map((it) => ({ ...it, num: Math.max(1, ParseData3(it.orderMsg).length), time }));
     this.#entries = [...kept, ...listed];
@@ -32,7 +32,7 @@ export class GiftCounts {
     this.#entries.push({ giftType, activityId, orderMsg: '', num, time: TimeUtil.now() });
   }
 
-  /** `since`: ms. Without an activity, in all of them. */
+  /** Purchases of a kind of gift since a moment, in ms; without an activity, those in all activities. */
   count(giftType: number, activityId?: number, since = 0): number {
     const entries = this.#entries.filter((it) => isOf(it, giftType, activityId ?? it.activityId));
     return entries.reduce((sum, { num, time }) => (time < since ? sum : sum + num), 0);

@@ -31,7 +31,7 @@ async function order(game: Game, topUpId = PRICE): Promise<void> {
   pay().recharge(0, OrderType.weekDoubleLuxury, topUpId, WEEK_DOUBLE);
   await game.settle();
 }
-/** The channel's sheet opens, and the player has yet to pay on it. */
+/** The channel's payment sheet opens, and the player has yet to pay on it. */
 const holdSheet = () => vi.spyOn(getSDK(), 'pay').mockImplementation(() => {});
 
 test('with one voucher too few the channel is paid, and everything counts the order once', async () => {
@@ -181,7 +181,7 @@ test.each([
     await game.settle();
     expect(isBought()).toBe(false);
 
-    // The stand-in's own next run comes when it is started anew.
+    // The stand-in begins the next runs of its activities only when it is started anew.
     await game.passTime(14 * DAY);
     Object.assign(game.player.clock, { start: game.player.now });
     await game.logInAgain();
@@ -276,7 +276,7 @@ test('the double awards come back when every tier that has one was bought', asyn
   expect(pay().firstCharge).toEqual([]);
 });
 
-// Nobody taps for it: see `SocketControl.fetch`.
+// These requests follow from the payment and not from a tap, so they are made with `SocketControl.fetch`.
 test.each([
   [OrderType.ingots, 3, 30, 0],
   [OrderType.raceGift, 1, 6, RACE_GIFTS],

@@ -30,7 +30,7 @@ import { addVipExp } from './vipExp.ts';
 
 declare module '../../core/Message.ts' {
   interface EventData {
-    /** None for vouchers. */
+    /** The completed order; undefined after a purchase of vouchers. */
     TOP_UP_OK: UserOrdersInfo | undefined;
   }
 }
@@ -68,7 +68,7 @@ export class Pay {
     const order = (mode: PayMode) => this.tokensHandleCall(...wanted, mode);
     const refusal = hooks.refusal({ activityNum });
     if (refusal) TipsControl.show(refusal);
-    // Its answer may yet spend the vouchers, or open the payment.
+    // The answer to an earlier order may still spend the vouchers, or open the channel's payment sheet.
     else if (SocketControl.mayStillAnswer(BUY_IDGOT)) TipsControl.show(T.PAY_ORDERING);
     else if (config && type !== OrderType.vouchers && hasVouchers(config.price)) {
       getInstance('ViewControl').addSmallPanel(makeView('TokensPanel', { price: config.price, type, id, order }));
@@ -94,7 +94,7 @@ export class Pay {
 
   // ---- completed purchases
 
-  /** Features of the second package sell and count too. */
+  /** Waits for the second package, because its features also sell for money and count what is paid. */
   succeededCall(reply: Replies[888888]): void {
     getInstance('PublicGame2Fun').whenThere(() => this.#succeeded(reply));
   }
@@ -143,7 +143,7 @@ export class Pay {
     this.isRushDouble();
     Message.send(MsgCMD.INGOT_BONUS);
   }
-  /** Once every tier has paid double, they all do so again. */
+  /** Once every ingot tier has paid double, all of them pay double once more. */
   isRushDouble(): void {
     const tiers = Table.findArrByObj('topUpIdgotConfig', { type: ingotBonus.once });
     if (tiers.length && tiers.every(({ id }) => this.firstCharge.includes(id))) this.firstCharge = [];
@@ -164,14 +164,14 @@ export class Pay {
   addPaidToday(price: number): void {
     this.#paidByDay.set(getKeyByTime(TimeUtil.now()), this.getPayNum() + price);
   }
-  /** Paid today. */
+  /** The amount paid today. */
   getPayNum(): number {
     return this.#paidByDay.get(getKeyByTime(TimeUtil.now())) ?? 0;
   }
   getPayTotalNum(): number {
     return this.#paidOn(() => true);
   }
-  /** The day since the first payment: 1 on that day, and before any. */
+  /** 1 on the day of the first payment, 2 on the next day; also 1 if nothing was paid yet. */
   getDayOfPaying(): number {
     const days = [...this.#paidByDay].flatMap(([day, amount]) => (amount > 0 ? day : []));
     return days.length ? TimeUtil.getDayByTime(getTimeByKey(Math.min(...days))) : 1;
@@ -185,7 +185,7 @@ export class Pay {
     return [...this.#paidByDay].reduce((sum, [day, amount]) => (counts(day) ? sum + amount : sum), 0);
   }
 
-  /** The VIP service writes to those who have paid enough. The mailbox takes the mail only once. */
+  /** Players who have paid enough get a mail from the VIP support. The mailbox takes it only once. */
   sendVipMail(): void {
     const { moneyNum } = getSDK();
     if (!moneyNum || moneyNum > this.getPayTotalNum() || !EDITIONS_WITH_VIP_MAIL.includes(deploy.source)) return;
@@ -200,7 +200,7 @@ export class Pay {
   setGiftBuyNum(type: number, num: number, activityId = 0): void {
     this.#gifts.add(type, num, activityId);
   }
-  /** In the present run of the activity. Without one, in all of them. */
+  /** Purchases of a kind of gift in the activity's present run; without an activity, those in all activities. */
   getGiftBuyNum(type: number, activityId?: number): number {
     const run = activityId ? getInstance('AllActivityService').getLastMsg(activityId) : undefined;
     return this.#gifts.count(type, activityId, run?.startTime);

@@ -38,7 +38,7 @@ export class TokensPanel extends smallPanel('Tokens/TokensPanel')<Question> {
     // Ingots are sold without a limit, so whoever buys the same again means it.
     if (this.data.type !== OrderType.ingots) this.addMessage(MsgCMD.TOP_UP_OK);
   }
-  /** An earlier order may have bought it meanwhile. */
+  /** Closes when an earlier order has bought the same thing in the meantime. */
   override recvMsg(...[cmd, paid]: Received): void {
     const { type, id } = this.data;
     if (cmd === MsgCMD.TOP_UP_OK && paid?.ordersType === type && Number(paid.orsersExtra) === id) this.cost();

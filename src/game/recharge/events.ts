@@ -29,7 +29,7 @@ export const events = [
   'HeavenWar_ALL_GET_MSG',
   /** A server-wide award was claimed: its row. */
   'HeavenWar_ALL_GET',
-  /** Somebody on the server has bought what is counted. */
+  /** The server has told new counts for its server-wide awards, or the player has bought the tower pass. */
   'HeavenWar_BUY',
   'QIRIBAOZANG_MSG',
   /** The wheel has to turn to a prize. */

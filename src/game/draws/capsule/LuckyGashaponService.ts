@@ -34,7 +34,7 @@ export type CapsulePrize = Readonly<Row<'activityCapsuleConfig'>>;
 type Pool = Pick<Replies[typeof REFRESH], 'awardPondTime' | 'awardPondNumber' | 'awardRecord'>;
 type About = { activityNum: number };
 
-/** The prizes in these places are announced to everybody. */
+/** The prizes that are announced to everybody, by their place on the board. */
 const topPrizes = () => [
   { type: 1, words: T.LG_KUAN1 },
   { type: 2, words: T.LG_KUAN2 },
@@ -44,7 +44,7 @@ const topPrizes = () => [
 /** A capsule machine with one stock for the whole server, which is filled with other prizes every few hours. */
 export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]> {
   readonly #seen = playerData(() => ({
-    /** Activities whose state is of another day. */
+    /** Activities whose state was told before the last midnight. */
     outdated: new Set<number>(),
     /** When the stock was last compared with the server's, in ms. */
     reTime: 0,
@@ -60,7 +60,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   get oneCost(): string {
     return textSetting('activity_luckily_cost') || '63:5:1';
   }
-  /** When the prizes are changed, in ms. */
+  /** When the machine is filled with other prizes, in ms. */
   getNextReTime(activityId = this.activityId): number {
     const hours = numberSetting('luckily_capsule_refresh') || 3;
     return (this.stateOf(activityId)?.awardPondTime ?? 0) + hours * HOUR;
@@ -91,7 +91,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
     this.#seen.outdated = new Set(this.countingRuns().map(({ activityId }) => activityId));
     if (this.view) this.getMsg();
   }
-  /** What came with the login will do, except on another day or when the pool has been changed since. */
+  /** The state that came with the login will do, unless a midnight has passed or the pool has run its time. */
   getMsg(activityId = this.activityId): void {
     if (!activityId) return;
     if (this.#seen.outdated.has(activityId)) {
@@ -102,7 +102,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
     this.#seen.outdated.delete(activityNum);
     this.#takePool(reply, activityNum);
   }
-  /** The pool has run its time. */
+  /** Asks for the next pool, because this one has run its time. */
   reMsg(activityId = this.activityId): void {
     const run = this.runOf(activityId);
     if (run) SocketControl.send(REFRESH, { activityNum: run.activityId }, this.reMsgCall, this);
@@ -110,7 +110,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
   reMsgCall(reply: Pool, { activityNum }: About): void {
     this.#takePool(reply, activityNum);
   }
-  /** The player wants to know what is really left. */
+  /** Compares the stock with the server's, when the player asks for it. */
   synchro(): void {
     const pause = (numberSetting('luckily_capsule_refresh_cooling') || 5) * SECOND;
     if (!this.activityId) return;
@@ -129,7 +129,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
 
   // ---- drawing
 
-  /** Draws as many as are left. The stock falls when the server tells everybody of the draw. */
+  /** Draws `count` capsules, or as many as are left. The stock falls when the server tells everybody of the draw. */
   draw(count: 1 | 10): void {
     const outNum = Math.min(count, this.getStock().left);
     if (!outNum) TipsControl.show(T.LG_TWIST3);
@@ -145,7 +145,7 @@ export class LuckyGashaponService extends ActivityService<Replies[typeof STATE]>
     MaterilDataManager.add(award, USEIngotMsg.LUCKY_GASHAPON, 1, false);
   }
 
-  /** Somebody has drawn; it may have been this player. */
+  /** A player has drawn, maybe this one. */
   luckNotice({ name, awardData }: Replies[888997]): void {
     const ids = idsIn(awardData);
     for (const { activityId, version } of this.countingRuns()) {

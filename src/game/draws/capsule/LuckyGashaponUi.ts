@@ -13,9 +13,9 @@ import { showAward } from '../../common/AwardStrip.ts';
 import { showCost } from '../../common/cost.ts';
 import { countdown } from '../../common/countdown.ts';
 
-/** Ms for which the new pool is waited for: the server's clock may be a little behind. */
+/** Ms after the old pool's end at which the new one is asked for: the server's clock may be a little behind. */
 const GRACE = 1000;
-/** Ms until it is asked for again when the server still had the old one. */
+/** Ms until the new pool is asked for again if the server still had the old one. */
 const RETRY = 3000;
 
 const capsules = () => getInstance('LuckyGashaponService');

@@ -12,7 +12,7 @@ import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { CARDS, flipCost } from './LuckyCardService.ts';
 
-/** Ms in which a card comes round. */
+/** Ms that a card takes to turn over. */
 const TURN = 180;
 const flop = () => getInstance('LuckyCardService');
 
@@ -64,7 +64,7 @@ export class LuckyCard extends sceneView('LuckyCard/LuckyCard') {
     flop().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
-    // The cards themselves hear of those that were turned.
+    // Turned cards need no new list, because each card listens for them itself.
     if (cmd === MsgCMD.LUCKY_CARD_GETMSG || cmd === MsgCMD.ACTIVITY_STATE) this.#build();
     else this.#refresh();
   }
@@ -84,7 +84,7 @@ export class LuckyCard extends sceneView('LuckyCard/LuckyCard') {
     this.x_grand.visible = grand !== undefined;
     if (grand) showAward(this.x_grand, grand.award);
     this.x_found.visible = isFound;
-    // The choice holds once the prize is found: then a tap shows what it is.
+    // Once the prize is found, it can't be changed any more, and a tap on it shows its tip.
     this.x_grandBtn.visible = !isFound;
     const hasCards = service.getAllAwardNum() < CARDS;
     this.x_hint.visible = hasCards;

@@ -10,7 +10,7 @@ import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { type ClaimState, claimState } from '../../common/claimState.ts';
 
-/** It opens with the card flop. */
+/** The card flop's feature: the gifts open with it. */
 const FEATURE = 249;
 const CLAIM = 33124;
 const giftKind = { stage: 1, final: 2 } as const;
@@ -53,7 +53,7 @@ export class LuckyCardGiftService extends ActivityService<Replies[33123]> {
   getMaxConfig(activityId = this.getActivityId()): CardGift | undefined {
     return this.rowsOf('activityLuckilyAwardConfig', activityId).find(({ type }) => type === giftKind.final);
   }
-  /** How many of the other gifts are reached. */
+  /** How many gifts are reached, without the last one, which needs all of them. */
   getMinAllNum(activityId = this.getActivityId()): number {
     return this.getAwardArr(activityId).filter((row) => this.stateOfGift(row, activityId) !== 'unreached').length;
   }

@@ -72,7 +72,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   getAllAwardNum(activityId = this.activityId): number {
     return this.stateOf(activityId)?.locationAward.length ?? 0;
   }
-  /** The round as the player counts it. */
+  /** The number of the round, from 1 on. */
   get round(): number {
     return Math.max(1, this.stateOf()?.boutNum ?? 1);
   }
@@ -136,14 +136,14 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
 
   // ---- turning cards
 
-  /** For one card: with an item, or else for ingots. */
+  /** Turns one card, for an item or else for ingots. */
   cardFlop(position: number): void {
     if (this.getLocationAward(position)) Message.send(MsgCMD.LUCKY_CARD_FLOP);
     else if (this.hasEnded() || !this.#hasGrandPrize()) return;
     else if (canPay(flipCost())) this.luckCardGold(costKind.item, [position]);
     else if (this.addGoldPanel(position)) checkCost(flipCost(), { tip: tip.tooFew });
   }
-  /** As many as the items pay for, from the first position on. Never for ingots. */
+  /** Turns as many cards as the items pay for, from the first position on, and none for ingots. */
   autoCardFlop(): void {
     if (this.getAllAwardNum() >= CARDS) {
       TipsControl.showById(tip.allTurned);
@@ -167,7 +167,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
   get #discounted(): number {
     return Math.max(0, numberSetting('luckily_pro_dis_num') - (this.stateOf()?.discount ?? 0));
   }
-  /** Asks whether to turn a card for ingots. True when that can't be done. */
+  /** Asks whether to turn a card for ingots. Returns true if the player can't: no flips or too few ingots are left. */
   addGoldPanel(position: number): boolean {
     const price = () => textSetting(this.#discounted ? 'luckily_pro_dis_cost' : 'luckily_pro_cost');
     if (!this.getMoneyNum() || !canPay(price())) return true;
@@ -204,7 +204,7 @@ export class LuckyCardService extends ActivityService<Replies[typeof STATE]> {
     const canGoOn = hasCards ? canPay(flipCost()) : this.getNextBtn(activityId);
     return canGoOn || getInstance('LuckyCardGiftService').getRedPoint();
   }
-  /** The gifts have changed. */
+  /** Called when the gifts for turned cards have changed. */
   refreshAll(): void {
     for (const activityId of this.openIds()) this.refreshRed(activityId);
   }

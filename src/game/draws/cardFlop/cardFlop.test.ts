@@ -89,7 +89,7 @@ test('without tickets a card costs ingots, less for the first ones', async () =>
     await game.tap('确定');
     await closeGain();
   }
-  // 99 are left, and the fourth card takes 100.
+  // 99 ingots are left, and the fourth card takes 100.
   const { length } = game.asked(FLOP);
   flop.cardFlop(24);
   await game.sees('翻牌券不足');

@@ -56,7 +56,7 @@ export class TreasureService extends BaseControl {
   get id(): number {
     return this.#state.id;
   }
-  /** Chests wait for the player without calling him. */
+  /** Chests light no red dot. */
   override redHandler(): boolean {
     return false;
   }
@@ -69,7 +69,7 @@ export class TreasureService extends BaseControl {
   getMsgCall({ boxList, first, count }: Replies[typeof INFO]): void {
     this.told.renew();
     Object.assign(this.#state, { boxList, first, count });
-    // No other can be selected until this one is open.
+    // While a chest is being unlocked, no other can be selected.
     this.#state.id = this.getByBox()?.id ?? this.#state.id;
     Message.send(MsgCMD.TREASURE_MSG);
   }
@@ -100,7 +100,7 @@ export class TreasureService extends BaseControl {
     return speedCost(costTimeTreasure, state - TimeUtil.now());
   }
 
-  /** Nothing when the player has to do something else first, which he is told. */
+  /** The selected chest. If there is none, the player is told what to do first. */
   selected(): TreasureBoxInfo | undefined {
     const box = this.getByIdData(this.id);
     if (!this.boxList.length) TipsControl.show(T.HUODEIBAOXIANG);
@@ -117,7 +117,7 @@ export class TreasureService extends BaseControl {
 
   // ---- unlocking and opening
 
-  /** The server hasn't answered yet whether a chest opens. */
+  /** Whether a request to open a chest is still unanswered. */
   get isAsking(): boolean {
     return [OPEN, SPEED_UP].some((command) => SocketControl.isWaiting(command));
   }

@@ -17,7 +17,7 @@ import { barShare, type ChestKind, chestKind } from './kinds.ts';
 
 const SELECTION_LIGHT = 'Treasure/mzbxdg.sk';
 const OPENING = 1200;
-/** The lower slots are farther away from the pedestal. */
+/** Ms that a chest flies from its slot to the pedestal, which is farther away from the lower slots. */
 const flight = { upper: 200, lower: 300 } as const;
 
 const chests = () => getInstance('TreasureService');
@@ -118,7 +118,7 @@ export class TreasureUi extends sceneView('Treasure/Treasure') {
     if (kind === chestKind.locked) chests().tapBtn();
     else this.#open(box.id, chests().getConfig(box)?.treasureAction, kind === chestKind.unlocked);
   }
-  /** The chest opens before the player's eyes, and only then the server is asked. */
+  /** Shows how the chest opens, and only then asks the server to open it. */
   #open(id: number, action: string | undefined, isUnlocked: boolean): void {
     if (!action || !(isUnlocked || chests().isAdd(id))) return;
     this.#isOpening = true;

@@ -42,7 +42,7 @@ test('chests open one after the other: the first early opening is free, the next
   await game.closePopUp();
   expect([game.asked(UNLOCK), game.asked(SPEED_UP), ingots()]).toEqual([[{ boxId: 1 }], [{ boxId: 1 }], 59]);
 
-  // An hour, and an ingot for each minute of it.
+  // The chest takes an hour to unlock, and each minute costs an ingot to skip.
   await game.tap('x_box1');
   await game.tap('x_unlockBtn');
   await game.sees('提前解锁');

@@ -3,10 +3,10 @@ import { MINUTE } from '../../../core/calendar.ts';
 
 export const chestKind = {
   locked: 0,
-  /** It is being unlocked; opening it now costs something. */
+  /** The chest is being unlocked. Opening it early costs something. */
   unlocking: 1,
   unlocked: 2,
-  /** It is being unlocked; opening it now is free. */
+  /** The chest is being unlocked. Opening it early is free. */
   free: 3,
 } as const;
 export type ChestKind = (typeof chestKind)[keyof typeof chestKind];

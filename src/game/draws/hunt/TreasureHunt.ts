@@ -48,7 +48,7 @@ interface Hunt {
   feature: number;
   activityId: number;
   info: 33030 | 33031;
-  /** Names of settings. */
+  /** The names of the settings with the hunt's prices and its full luck. */
   onceCost: string;
   manyCost: string;
   refreshCost: string;
@@ -66,7 +66,7 @@ export interface Find {
 interface Place {
   /** From 1 to 8. */
   weiZhi: number;
-  /** Row of `huntTreasureLocationConfig`. */
+  /** The prize's row in `huntTreasureLocationConfig`. */
   awardId: number;
 }
 
@@ -79,7 +79,7 @@ const boardOf = (entries: readonly MapStringInfo[]): Place[] =>
 
 const prizeOf = (awardId: number): string | undefined => Table.get('huntTreasureLocationConfig', awardId)?.award;
 
-/** A board of eight prizes, of which each hunt hits one; with points and luck. There are two, which work alike. */
+/** Base of the two treasure hunts: a board of eight prizes, of which each hunt wins one, with points and luck. */
 export abstract class TreasureHunt extends BaseControl {
   readonly #hunt: Hunt;
   readonly told = new Told(() => this.getMsg());
@@ -128,7 +128,7 @@ export abstract class TreasureHunt extends BaseControl {
   get freeIn(): number {
     return Math.max(0, this.#state.freeTime - TimeUtil.now());
   }
-  /** What lies on the board, by places in their order. */
+  /** The prizes on the board, in the order of their places. */
   get board(): { place: number; award: string; isTaken: boolean }[] {
     const { locationAwardMap, locationAwardRecord } = this.#state;
     return locationAwardMap.map(({ weiZhi, awardId }) => ({
@@ -170,7 +170,7 @@ export abstract class TreasureHunt extends BaseControl {
 
   // ---- hunting
 
-  /** Once, or as often as the hunt's other price is for. */
+  /** Hunts once, or as often as `manyCost` pays for. */
   xunBao(times: 'once' | 'many'): void {
     const cost = times === 'once' ? this.onceCost : this.manyCost;
     if (!checkCost(cost, { tip: TIP_TOO_FEW })) return;
@@ -193,7 +193,7 @@ export abstract class TreasureHunt extends BaseControl {
 
   // ---- the board
 
-  /** Whether a new board could be asked for; if not, the player is told why. */
+  /** Asks for a new board. Returns false if that can't be done, and tells the player why. */
   refresh(): boolean {
     if (!this.#redeal.mayRefresh()) return false;
     const costType = this.freeIn > 0 ? refreshCost.paid : refreshCost.free;
@@ -239,7 +239,7 @@ export abstract class TreasureHunt extends BaseControl {
     Message.send(MsgCMD.XUNBAO_INTEGRAL);
     this.#refreshRed();
   }
-  /** False until the state has come, which the first question fetches. */
+  /** False until the state has come. The first call fetches it. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
     if (!this.told.isKnown) {
@@ -257,7 +257,7 @@ export abstract class TreasureHunt extends BaseControl {
   recvMsg(...[cmd, data]: Received): void {
     if (cmd === MsgCMD.DRAW_NEWS) this.newsCall(data);
   }
-  /** Other draws send the same news, so it counts only when the hunts have the prize. */
+  /** Other draws send the same event, so only news with a prize of the hunts is taken. */
   newsCall(news: TreasureRecordInfo): void {
     if (news.type === this.kind && prizeOf(news.awardId)) this.#state.takeOutRecord.push(news);
   }

@@ -33,7 +33,7 @@ export class XunBaoShopService extends DealtShop {
     SocketControl.fetch(SHOP_MSG, loaded, this, null, failed);
   }
 
-  /** The server sells one at a time. */
+  /** The server sells one piece at a time, so there is no choice of how many. */
   override buy(commodityId: number): void {
     super.buy(commodityId, 1);
   }

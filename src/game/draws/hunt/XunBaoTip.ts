@@ -7,7 +7,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { showCost } from '../../common/cost.ts';
 import type { TreasureHunt } from './TreasureHunt.ts';
 
-/** Offers a new board, free or not. Who can't pay for it keeps the pop-up. */
+/** Offers a new board, free or for a price. If the player can't pay, the pop-up stays open. */
 export class XunBaoTip extends smallPanel('XunBao/XunBaoTip')<TreasureHunt> {
   override initData(hunt: TreasureHunt): void {
     this.x_lab0.text = spaced(T.TISHI);

@@ -26,7 +26,7 @@ const SHOP_BUY = 33038;
 
 const COMPASS = '4251:5';
 const CHARM = '4253:5';
-/** The longest run of the frame, in ms. */
+/** The longest time, in ms, for which the frame runs over the prizes. */
 const RUN = 800;
 
 const hunt = () => getInstance('XunBaoService');

@@ -25,7 +25,7 @@ const POINT_BAR = 558;
 const LUCK_BAR = 269;
 const MOST_AWARDS = 5;
 const TIP_RUNNING = 256;
-/** Prizes of a new board pop in one after the other, in ms. */
+/** Ms by which each prize of a new board takes longer to unfold than the one before. */
 const POP = 50;
 
 type Nodes = Scenes['XunBao/XunBao'];
@@ -42,7 +42,7 @@ abstract class HuntView extends HuntScene {
   readonly #tap = new EarlyTap(this, () => this.hunt.told);
 
   protected abstract get hunt(): TreasureHunt;
-  /** Answers taps that have to wait until the frame stands. */
+  /** Answers taps while the frame still runs. */
   protected abstract sayBusy(): void;
 
   override init(): void {
@@ -76,7 +76,7 @@ abstract class HuntView extends HuntScene {
     else this.#showPoints();
   }
 
-  /** Once a second. */
+  /** Called once a second. */
   upDate(): void {
     const { freeIn } = this.hunt;
     this.x_freeBox.visible = freeIn > 0;
@@ -156,7 +156,7 @@ abstract class HuntView extends HuntScene {
     this.#run.idle();
     this.#showBoard();
     this.#showNews();
-    // Below what was won, so that the player sees that first.
+    // First, so that the pop-up with the award lies above the offer of a new board.
     this.hunt.refreshTip();
     prize.show();
   }

@@ -11,7 +11,7 @@ import { showCost } from '../../common/cost.ts';
 import { PrizeChoice, type PrizeChoosing } from '../../common/PrizeChoice.ts';
 import type { BoardPrize, Piece } from './LeXiangPinTuService.ts';
 
-/** Fixed prizes that have a place over the bar. */
+/** How many fixed prizes have a place over the bar. */
 const PLACES = 4;
 const DIM = 0.1;
 
@@ -106,7 +106,7 @@ function goalOf(row: BoardPrize): ActivTreasureList {
   return goal;
 }
 
-/** How far the bar is: its goals stand at equal distances, whatever they take. */
+/** How much of the bar is full. Its goals stand at equal distances, however many pieces they take. */
 export function shareOf(count: number, goals: readonly number[]): number {
   const reached = goals.filter((goal) => goal <= count).length;
   const [before, next] = [goals[reached - 1] ?? 0, goals[reached]];

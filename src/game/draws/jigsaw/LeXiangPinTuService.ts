@@ -48,7 +48,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   // ---- what the server says
 
-  /** The server has announced its runs. The coins count also while the player hasn't unlocked the jigsaw. */
+  /** The server has announced its runs. Also asks for those of a locked jigsaw, because their state counts the coins. */
   recvMsg(): void {
     this.fetchEach(BOARD, this.msgCall, this.runningIds());
   }
@@ -65,7 +65,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   // ---- the picture
 
-  /** In the order in which they make up the picture. */
+  /** The pieces, in the order of their places in the picture. */
   getPieces(): Piece[] {
     return this.rowsOf('activityPintuConfig').toSorted((one, other) => one.location - other.location);
   }
@@ -113,7 +113,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     const prizes = [...this.getAddArr(prizeKind.fixed, activityId), ...(grand ? [grand] : [])];
     return prizes.some((row) => this.stateOfPrize(row, activityId) === 'claimable');
   }
-  /** Tasks that can be claimed light no dot outside. */
+  /** Only prizes light the activity's red dot. Tasks that can be claimed have one on the page. */
   override redHandler(activityId = this.activityId): boolean {
     return this.getAddRed(activityId);
   }
@@ -130,7 +130,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
     Message.send(MsgCMD.LEXINAGPINTU_REFRESH);
   }
 
-  /** The choice holds until the grand prize is claimed. */
+  /** Chooses the grand prize, which can be changed until it is claimed. */
   saveAward(awardId: number): void {
     const grand = this.getConfigById();
     if (grand?.id === awardId || (grand && this.stateOfPrize(grand) === 'claimed')) return;
@@ -146,7 +146,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
   taskGetMsg(): void {
     if (this.activityId) SocketControl.fetch(TASKS, this.tasksCall, this, { activityNum: this.activityId });
   }
-  /** What is paid may count for a task. */
+  /** Called after each order for money, because a task may count what is paid. */
   askAfterOrder(): void {
     this.fetchEach(TASKS, this.tasksCall, this.runningIds());
   }

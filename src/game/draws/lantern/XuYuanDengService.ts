@@ -21,7 +21,7 @@ const RECURIT = 33130;
 const AWARD = 33131;
 const FEATURE = 246;
 const TOO_FEW = 21;
-/** Older records are forgotten. */
+/** How many records of wins are kept, the newest ones. */
 const MOST_RECORDS = 50;
 
 export const grades = [1, 2, 3, 4] as const;
@@ -31,7 +31,7 @@ export type ChosenRow = Readonly<Row<'activityXuyuanAddConfig'>>;
 /** One lantern, as a cost. */
 export const lanternCost = (): string => textSetting('xuyuan_cost');
 
-/** Lanterns bring prizes and raise wish values; a full one lets the player pick an award of its grade. */
+/** Lanterns bring prizes and raise four wish values. A full value lets the player pick an award of its grade. */
 export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE], 'activityId'>> {
   /** The awards that the player is about to pick, and how many more he may. */
   readonly #choice = playerData(() => ({
@@ -59,7 +59,7 @@ export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE
     const needed = this.getRankInfoByType(type, activityId)?.numMax;
     return needed ? Math.floor(this.getWish(type, activityId) / needed) : 0;
   }
-  /** Grades that a reply doesn't name keep their value. */
+  /** The wish values after a reply. Grades that it doesn't name keep theirs. */
   #withValues(activityId: number, values: readonly MapStringInfo[]): MapStringInfo[] {
     const old = this.stateOf(activityId)?.xuyuanValue ?? [];
     return values.reduce((all, { key, value }) => withTextCount(all, Number(key), Number(value)), [...old]);
@@ -150,7 +150,7 @@ export class XuYuanDengService extends ActivityService<Omit<Replies[typeof STATE
     }
     Message.send(MsgCMD.XUYANDENG_REFRESH);
   }
-  /** The newest last. */
+  /** Who has won what, the newest last. */
   recordArr(): Won[] {
     return (this.stateOf()?.xuYuanTakeOutRecord ?? []).map(wonBy);
   }

@@ -26,9 +26,9 @@ const tip = { tooFew: 21, nextRound: 189, begunAnew: 291 } as const;
 
 type About = { activityNum: number };
 
-/** What a draw without a row of its own takes. */
+/** The cost of draws for which the table has no row. */
 export const usualCost = (): string => textSetting('lizan_cost');
-/** All that draws may take. */
+/** All things that a draw may cost. */
 export const praiseTickets = (): string =>
   [usualCost(), ...Table.getAll('activityLizanCostConfig').map(({ cost }) => cost)].join('#');
 
@@ -44,7 +44,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   getMsg(): void {
     if (this.activityId) SocketControl.fetch(MSG, this.getMsgCall, this, { activityNum: this.activityId });
   }
-  /** At midnight. */
+  /** Midnight may change the state of each run. */
   zero(): void {
     this.fetchEach(MSG, this.getMsgCall);
   }
@@ -70,7 +70,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
   isChouquByP(position: number, activityId = this.activityId): boolean {
     return isClaimed(this.stateOf(activityId)?.location, position);
   }
-  /** Also a place that has no prize yet is still to be drawn. */
+  /** Whether all places are drawn. Those that have no prize yet count as not drawn. */
   isAllChouqu(activityId = this.activityId): boolean {
     return Array.from({ length: place.last }, (_, i) => i + 1).every((it) => this.isChouquByP(it, activityId));
   }
@@ -100,7 +100,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
 
   // ---- drawing
 
-  /** What the next draw takes; nothing while the activity isn't open. */
+  /** The cost of the next draw; undefined while the activity isn't open. */
   getCost(activityId = this.activityId): string | undefined {
     if (!this.runOf(activityId)) return undefined;
     const next = (this.stateOf(activityId)?.extractNum ?? 0) + 1;
@@ -130,7 +130,7 @@ export class LuckyPraiseService extends ActivityService<Replies[typeof MSG]> {
     }
   }
 
-  /** On to the next round, or back to the first when no ultimate prize is left. */
+  /** Begins the next round, or the first one again if no ultimate prize is left. */
   nextLun(activityId = this.activityId): void {
     if (!activityId) return;
     const about = { activityNum: activityId };

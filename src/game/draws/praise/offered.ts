@@ -7,7 +7,7 @@ export type PraisePrize = Readonly<Row<'activityLizanConfig'>>;
 /** Places on the board. The first three hold what the player has chosen. */
 export const place = { ultimate: 1, grand: 3, last: 10 } as const;
 
-/** The kind of prizes that may lie on a place: the ordinary ones share theirs. */
+/** Whether a prize may lie on a place. All ordinary places share the same prizes. */
 export const fits = (prize: PraisePrize, position: number): boolean =>
   position > place.grand ? prize.place > place.grand : prize.place === position;
 

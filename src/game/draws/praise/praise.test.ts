@@ -41,7 +41,7 @@ test.each([
   praise().chouQu();
   await game.settle();
   expect(game.asked(DRAW)).toHaveLength(draws);
-  // With that, the next round has begun by itself.
+  // Once the last place is drawn, the next round begins by itself.
   expect([praise().getRound(), game.asked(NEXT).length]).toEqual([1 + draws, draws]);
   expect([1, 3, 4].map((place) => praise().mayChange(place))).toEqual([true, draws === 1, false]);
 });
@@ -72,7 +72,7 @@ test('a board that is drawn empty takes no more tickets', async () => {
   await game.sees('本轮奖励已全部抽完');
   expect(game.asked(DRAW)).toHaveLength(0);
 
-  // There is something to win until the last ultimate prize is gone.
+  // The red dot stays lit until the last ultimate prize is gone.
   const redAfter = (spare: number) => {
     const optionalAwardNum = praise()
       .getPrize(1)

@@ -32,7 +32,7 @@ const tip = { tooFew: 68 } as const;
 
 /** Maps that are made of three materials. Following one brings a prize. */
 export class TreasureMapService {
-  /** The map. */
+  /** The treasure map's row in `propsConfig`. */
   readonly comPropId = 28;
 
   get map(): Readonly<Row<'propsConfig'>> | null {
@@ -50,7 +50,7 @@ export class TreasureMapService {
     MaterilDataManager.sub(cost, USEIngotMsg.SUNVOFIGURE_USE);
   }
 
-  /** The find opens a board. With `isNext` the open one has asked for it: when that has closed meanwhile, none opens. */
+  /** Follows a map and opens a board with the prize. With `isNext`, only the board that is open already may show it. */
   useAward({ id }: Readonly<Row<'propsConfig'>>, isNext = false): void {
     if (checkCost(`${id}:${itemType.prop}:1`)) SocketControl.send(USE, { isNext }, this.useAwardCall, this);
   }

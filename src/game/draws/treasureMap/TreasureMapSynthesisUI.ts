@@ -22,7 +22,7 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   readonly #names = family(this, 'x_name');
   readonly #amounts = family(this, 'x_num');
   readonly #picker = new CountPicker(this.picker, () => this.#showCosts());
-  /** How many maps the materials sufficed for. */
+  /** How many maps the materials were enough for when the bag last changed. */
   #payable = timesPayable(maps().map?.cost);
 
   override initData(): void {
@@ -41,7 +41,7 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  /** When maps were made, the choice begins anew. */
+  /** If materials were used up, maps were made, and the choice of how many begins anew. */
   override recvMsg(..._: Received): void {
     const before = this.#payable;
     this.#payable = timesPayable(maps().map?.cost);
@@ -52,7 +52,7 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
   #most(): number {
     return Math.max(1, Math.min(this.#payable, MOST));
   }
-  /** Says what is lacking. The count is changed all the same. */
+  /** Tells the player if materials are lacking for the chosen count. */
   #checkCost(): void {
     checkCost(maps().map?.cost, { times: this.#picker.count, tip: TOO_FEW });
   }
@@ -69,7 +69,7 @@ export class TreasureMapSynthesisUI extends smallPanel('TreasureMap/TreasureMapS
 }
 registerView('TreasureMapSynthesisUI', TreasureMapSynthesisUI);
 
-/** The line below the icon says how many there are. */
+/** Shows an icon without its number, because the line below it says how many there are. */
 function showUncounted(icon: PublicIconUi, thing: string): void {
   const record = new PropParsingTools(thing);
   record.numStyle = numStyle.none;

@@ -19,18 +19,18 @@ import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { PLACES } from './mapBoard.ts';
 import type { Find } from './TreasureMapService.ts';
 
-/** The last steps before the prize are slow ones. */
+/** How many steps before the prize are slow ones. */
 const SLOW_STEPS = 5;
 const pause = { fast: 10, calm: 100, slow: 500 } as const;
-/** Until the next map is followed by itself, of which only the last seconds are counted. */
+/** Ms until the next map is followed by itself, and how many of them the button counts down. */
 const NEXT = 6000;
 const COUNTED = 5000;
-/** Until the board closes when there is none. */
+/** Ms until the board closes if the player has no further map. */
 const LAST = 1000;
 
 const maps = () => getInstance('TreasureMapService');
 
-/** How long the frame waits before it steps on a place: it flies round once, and then looks for the prize. */
+/** The ms before each step of the frame. It flies round the board once, and then goes more slowly to the prize. */
 export const paceTo =
   (target: number) =>
   (step: number, place: number): number => {
@@ -38,12 +38,12 @@ export const paceTo =
     return target > SLOW_STEPS && place >= target - SLOW_STEPS ? pause.slow : pause.calm;
   };
 
-/** The board on which a frame runs to what the map has led to. The player has it already. */
+/** The board on which a frame runs to the prize of a map. The prize is credited already. */
 export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
   readonly #icons = family(this, 'x_icon');
   readonly #names = family(this, 'x_name');
   readonly #run = new PrizeRun(this.x_choice, family(this, 'x_place'));
-  /** The player looks at what he has won. */
+  /** The pop-up with the prize is open. */
   #isShown = false;
 
   override initData(find: Find): void {

@@ -4,10 +4,10 @@ import type { Row } from '../../../schema/types.ts';
 export type MapPrize = Readonly<Row<'sunvoFigureConfig'>>;
 
 export const PLACES = 24;
-/** What lies on the board more than once. */
+/** The `type` of prizes that may lie on the board more than once. */
 const ORDINARY = 1;
 
-/** Draws `num` rows by their weight. The same one may come more than once, and one without weight never. */
+/** Draws `num` rows by their weight. A row may come more than once, and one without weight never. */
 export function drawByWeight(rows: readonly MapPrize[], num: number, random = Math.random): MapPrize[] {
   const total = rows.reduce((sum, { probilityShow }) => sum + probilityShow, 0);
   if (total <= 0) return [];

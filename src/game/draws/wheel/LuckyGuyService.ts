@@ -110,7 +110,7 @@ export class LuckyGuyService extends ActivityService<Replies[typeof GETMSG]> {
 }
 register('LuckyGuyService', LuckyGuyService);
 
-/** Without those whose prize nobody knows any more. */
+/** The wins of these records. Those whose prize the table no longer has are left out. */
 const winsOf = (records: readonly ActivityTtInfo[]): Win[] =>
   records.flatMap(({ name, awardId, add }) => {
     const row = Table.get('activityTtAwardConfig', awardId);

@@ -14,7 +14,7 @@ import { DrawLog } from '../../common/DrawLog.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import { atRest, BRAKING, factorSegment, prizeSegment, ring, standIn, travel } from './spins.ts';
 
-/** Ms at full speed. The ring of multipliers stops about a second later. */
+/** Ms for which each ring turns at full speed. The ring of multipliers stops a second later. */
 const FULL_SPEED = { prizes: 2500, factors: 3500 } as const;
 const BRAKING_WAY = BRAKING.reduce((sum, { degrees }) => sum + degrees, 0);
 
@@ -43,7 +43,7 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     this.addMessage(LUCKYGUY_MSG, LUCKYGUY_AWARD, GONGXI_CLOSE, ACTIVITY_STATE);
     wheel().getMsg();
   }
-  /** Another window may cover the page. When it is back, other prizes may lie where the last one was won. */
+  /** Puts out the lights, because the page may come back from below another window with other prizes on the wheel. */
   override removeViewHandler(): void {
     this.#isSpinning = false;
     this.#prizeStand = atRest(ring.prizes);

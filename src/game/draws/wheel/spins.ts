@@ -4,14 +4,14 @@ import type { Row } from '../../../schema/types.ts';
 /** In ascending order of `accumulationNum`. */
 export type Threshold = Readonly<Pick<Row<'activityTtConfig'>, 'accumulationNum' | 'num'>>;
 
-/** The spins for a sum that has grown: each threshold counts once. */
+/** The spins that a payment earns: those of each threshold between the sums before and after it. */
 export const spinsEarned = (before: number, now: number, rows: readonly Threshold[]): number =>
   rows.reduce((sum, { accumulationNum, num }) => {
     const isNew = before < accumulationNum && accumulationNum <= now;
     return isNew ? sum + num : sum;
   }, 0);
 
-/** What is still to pay for the next spins, and how many they are. */
+/** What is still to pay for the next spins, and how many spins that brings. */
 export function nextSpins(paid: number, rows: readonly Threshold[]): Threshold | undefined {
   const next = rows.find(({ accumulationNum }) => accumulationNum > paid);
   return next && { accumulationNum: next.accumulationNum - paid, num: next.num };
@@ -36,9 +36,9 @@ export const ring = {
 } as const satisfies Record<string, Ring>;
 
 const sizeOf = ({ segments }: Ring): number => 360 / segments;
-/** As the rings are drawn, with the middle of the first segment at the top. */
+/** Where a ring stands at first: the pointer is in the middle of the first segment. */
 export const atRest = (on: Ring): Stand => ({ segment: 1, depth: sizeOf(on) / 2 });
-/** `chance` is from 0 to 1. */
+/** A place within a segment where the ring may stop. `chance`, from 0 to 1, chooses it. */
 export const standIn = (on: Ring, segment: number, chance: number): Stand => ({
   segment,
   depth: Math.floor(chance * (sizeOf(on) - 2 * on.margin) + on.margin),
@@ -47,7 +47,7 @@ export const standIn = (on: Ring, segment: number, chance: number): Stand => ({
 export const travel = (on: Ring, from: Stand, to: Stand): number =>
   360 * on.turns + on.way * sizeOf(on) * (from.segment - to.segment) + to.depth - from.depth;
 
-/** How a ring comes to rest: so many degrees in so many ms. All that lies before them is done at full speed. */
+/** How a ring brakes: each phase turns it by so many degrees in so many ms. Before that, it turns at full speed. */
 export const BRAKING = [
   { degrees: 648, ms: 1620 },
   { degrees: 432, ms: 1542.85 },
@@ -56,7 +56,7 @@ export const BRAKING = [
 ] as const;
 
 const FACTORS = [1, 1.5, 2, 3, 5, 10];
-/** The segment of a multiplier; an unknown one has that of the first. */
+/** The segment of a multiplier; the first segment if the multiplier is unknown. */
 export const factorSegment = (factor: number): number => Math.max(0, FACTORS.indexOf(factor)) + 1;
-/** Prize sets are listed in the order of the segments. */
+/** The segment of a prize: the table lists the prizes in the order of the segments, set by set. */
 export const prizeSegment = (awardId: number): number => awardId % ring.prizes.segments || ring.prizes.segments;

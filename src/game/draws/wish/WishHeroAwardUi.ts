@@ -9,16 +9,16 @@ import { type WishBatch, wishBatch } from './WishHeroService.ts';
 
 interface Result {
   award: string;
-  /** What comes with each draw, beside what was drawn. */
+  /** The fixed award that comes with each draw, beside the things drawn. */
   extraAward?: string;
   recruitType: WishBatch;
-  /** Without "again". */
+  /** Leaves out the button that draws again. */
   noNext?: boolean;
   /** 1: the wish-hero recruit; 2: the custom recruit, which draws again in place. */
   type?: 1 | 2;
 }
 
-/** What two draws of the same kind have brought. */
+/** The result of a wish-hero recruit or of a custom recruit. */
 export class WishHeroAwardUi extends DrawResult<Result> {
   constructor(result: Result) {
     super('RecruitMount/RecruitMountOne', result);

@@ -41,11 +41,11 @@ const drawsIn = (batch: WishBatch): number => (batch === wishBatch.ten ? 10 : 1)
 export type WishPrize = Readonly<Row<'activityWishRecruitConfig'>>;
 export type WishTask = Readonly<Row<'activityWishAwardConfig'>>;
 export interface NextTask {
-  /** The last one when all are claimed; none when there are none. */
+  /** The task whose award comes next, or the last one if all are claimed; undefined if the run has no tasks. */
   info: WishTask | undefined;
   canAward: boolean;
   str1: string;
-  /** "35/50" */
+  /** Progress, as in "35/50". */
   str2: string;
 }
 
@@ -55,18 +55,18 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
     super(ActivityCMD.WISHHERO, 'WishHeroUi', FEATURE);
   }
 
-  /** The state has come with the push: there is nothing to ask for. */
+  /** Asks the server for nothing, because the activity's push brings the state. */
   getMsg(): void {
     this.refreshRed();
     Message.send(MsgCMD.WISHHERO_TASK);
     Message.send(MsgCMD.WISHHERO);
     Message.send(MsgCMD.WISHHERO_SELECT);
   }
-  /** All draws of the run. */
+  /** The player's draws in this run. */
   getRecuitNum(activityId = this.activityId): number {
     return this.stateOf(activityId)?.wishCount ?? 0;
   }
-  /** Of one draw. */
+  /** The cost of one draw. */
   getCost(): string {
     return textSetting('activity_wish_cost') || USUAL_COST;
   }
@@ -130,7 +130,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
       SocketControl.send(DRAW, request, this.recruitCall, this);
     }
   }
-  /** The things are credited at once; what follows only shows them. */
+  /** The award is credited at once. The effect and the pop-up only show it. */
   recruitCall({ cost, award }: Replies[typeof DRAW], { activityNum, recruitType }: Requests[typeof DRAW]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.WISH_HERO);
     if (!award) return;
@@ -143,7 +143,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
     );
     Message.send(MsgCMD.WISHHERO_TASK);
   }
-  /** The pearls have come together, or the page was closed before: then `noNext` leaves out "again". */
+  /** Shows the result when the pearls have met, or when the page was closed before. Then `noNext` is set. */
   #showResult(result: { award: string; recruitType: WishBatch; noNext: boolean }): void {
     getInstance('ViewControl').addSmallPanel(makeView('WishHeroAwardUi', result));
     Message.send(MsgCMD.WISHHERO);
@@ -151,7 +151,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
 
   // ---- awards for the number of draws
 
-  /** Whether it is still to be claimed, now or later. */
+  /** Whether an award isn't claimed yet, reached or not. */
   isCanAward(id: number, activityId = this.activityId): boolean {
     return !this.stateOf(activityId)?.awardSet.some((claimed) => Number(claimed) === id);
   }

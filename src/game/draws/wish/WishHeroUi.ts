@@ -67,7 +67,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     else {
       this.refreshSelect();
       this.refreshTask();
-      // The number that a draw has changed waits for its end.
+      // While the effect of a draw plays, the page still shows the number of before.
       if (!this.#isDrawing) this.refreshNum();
     }
   }
@@ -107,7 +107,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
       if (prize) this.#show(icon, prize.award);
     }
   }
-  /** Without another action, a tap tells what it is. */
+  /** Shows an icon. Without `act`, a tap on it opens the thing's tip. */
   #show(icon: PublicIconUi, award: string, act?: () => void): void {
     const record = new PropParsingTools(award);
     icon.initProp(record, { tap: act ?? (() => this.#whenFree(() => record.addTip())) });

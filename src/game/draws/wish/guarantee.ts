@@ -1,8 +1,8 @@
-/** When the wished hero is certain, and who stands on the page. Settings have pairs of value and version. */
+/** After how many draws the wished hero is certain, and which hero the page shows. Settings list "value:version". */
 
 type Pairs = readonly (readonly number[])[];
 
-/** Runs whose version a setting doesn't name take the values of this one. */
+/** Runs whose version a setting doesn't name take the value for this version. */
 const FALLBACK = 2;
 export const USUAL_CYCLE = 45;
 
@@ -13,10 +13,10 @@ export function cycleOf(pairs: Pairs, version: number): number | undefined {
   return lastOf(version) ?? lastOf(FALLBACK);
 }
 
-/** Draws until he comes: the whole cycle again as soon as one is over. */
+/** Draws until the wished hero is certain. After the last one of a cycle, the next cycle begins. */
 export const drawsLeft = (drawn: number, cycle: number): number => cycle - (drawn % cycle);
 
-/** The first hero of the version whom `find` knows. */
+/** The hero that a setting names for a version, or else for `FALLBACK`. `find` looks him up. */
 export function shownOf<Hero>(pairs: Pairs, version: number, find: (heroId: number) => Hero | undefined) {
   for (const wanted of [version, FALLBACK]) {
     const heroId = pairs.find(([, of]) => of === wanted)?.[0];

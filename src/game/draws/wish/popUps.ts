@@ -11,7 +11,7 @@ import type { WishTask } from './WishHeroService.ts';
 
 const wishes = () => getInstance('WishHeroService');
 
-/** Whom the player wishes for. */
+/** The player chooses the hero that he wishes for. */
 export class WishHeroSelectUi extends PrizeChoice {
   constructor() {
     super('WishHero/WishHeroSelect', {

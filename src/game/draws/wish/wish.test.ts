@@ -119,7 +119,7 @@ describe('a draw', () => {
   });
 });
 
-// The third prize floats on the page, but not as a hero to be wished for.
+// Prize 3 floats on the page, but isn't a hero to be wished for, so it has no mark.
 test.each([
   [2, '205:7:1', true],
   [2, '405:7:1', false],

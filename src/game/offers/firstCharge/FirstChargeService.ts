@@ -17,9 +17,9 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 
 const FEATURE = 206;
 const FIRSTCHARGE_RECEIVE = 31809;
-/** The stored sign that the gift was offered after a lost fight. */
+/** The key under which the device remembers that the gifts were offered after a lost fight. */
 const FIRST_LOSE = 'firstLose';
-/** Who has paid so much sees the second tier first. */
+/** From this amount on, in yuan, the pop-up opens with the second tier. */
 const FIRST_GIFT = 6;
 
 type Gift = Readonly<Row<'activityFirstPayConfig'>>;
@@ -35,7 +35,7 @@ export class FirstChargeService extends BaseControl {
     type: 0 as Tier,
     btnIndex: 0,
     isFrist: false,
-    /** While the pop-up waits for its turn: why. */
+    /** Why the pop-up was to show itself, while it waits for its turn. */
     reasons: [] as (() => boolean)[],
   }));
 
@@ -49,7 +49,7 @@ export class FirstChargeService extends BaseControl {
     this.getMsg();
     this.openShow();
   }
-  /** A payment or a new day may have earned something. With `isShow`, the gift shows itself. */
+  /** Called after a payment or at midnight, which may have earned a gift. With `isShow`, the pop-up opens by itself. */
   getMsg(isShow = false): void {
     Message.send(MsgCMD.FIRSTCHARGE_REFRESH);
     this.#refreshEntrance();
@@ -90,14 +90,14 @@ export class FirstChargeService extends BaseControl {
   choose(btnIndex: number): void {
     this.#state.btnIndex = btnIndex;
   }
-  /** The tier with which the pop-up opens, and the first day that has something to claim. */
+  /** Chooses the tier with which the pop-up opens, and the day. */
   setType(): void {
     const first = this.giftsOf(0);
     const isDone = getPaid() >= FIRST_GIFT || first.every((gift) => this.#isClaimed(gift));
     this.type = first.length && isDone ? 1 : 0;
     this.chooseDay();
   }
-  /** What can be claimed, else what is left. */
+  /** Chooses the first day whose gift can be claimed, or else the first that isn't claimed yet. */
   chooseDay(): void {
     const gifts = this.giftsOf(this.type);
     const ready = gifts.findIndex((gift) => this.#isReady(gift));
@@ -140,7 +140,7 @@ export class FirstChargeService extends BaseControl {
   override redHandler(): boolean {
     return this.getRed();
   }
-  /** Until all is claimed. */
+  /** Until all gifts are claimed. */
   isOpen(): boolean {
     return this.#gifts().some((gift) => !this.#isClaimed(gift));
   }
@@ -184,14 +184,14 @@ export class FirstChargeService extends BaseControl {
 
   // ---- showing itself
 
-  /** It has shown itself in this session already. */
+  /** Whether the pop-up has opened by itself since the login. */
   get isFrist(): boolean {
     return this.#state.isFrist;
   }
   set isFrist(isShown: boolean) {
     this.#state.isFrist = isShown;
   }
-  /** Once after the login, or when the feature has opened. */
+  /** Opens the pop-up by itself, once after the login or when the feature has opened. */
   openShow(): void {
     if (this.isFrist || !super.isCanOpen()) return;
     this.isFrist = true;
@@ -200,14 +200,14 @@ export class FirstChargeService extends BaseControl {
   openShowByLevel(): void {
     this.openShow();
   }
-  /** Once on each device. */
+  /** Opens the pop-up by itself after a lost fight, once on each device. */
   loseShow(): void {
     const wanted = this.gearArr.at(-1) ?? 0;
     if (getStorage(FIRST_LOSE) || !this.isCanOpen() || getPaid() >= wanted) return;
     setStorage(FIRST_LOSE, '1');
     this.#offer();
   }
-  /** What was paid comes with another push, so the question waits until its turn. One good reason is enough. */
+  /** Whether the pop-up is wanted is asked when its turn comes, because a later push tells what was paid. */
   #offer(isWanted = (): boolean => true): void {
     const { reasons } = this.#state;
     reasons.push(isWanted);

@@ -22,7 +22,7 @@ import { Voice } from '../../hero/Voice.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import type { Tier } from './FirstChargeService.ts';
 
-/** Points that the channel counts. */
+/** Points on a new player's way, as the channel numbers them. */
 const report = { opened: 19, claimed: 20 } as const;
 
 const service = () => getInstance('FirstChargeService');

@@ -30,7 +30,7 @@ export abstract class SevenDayFund<State extends { condition: boolean }> extends
   protected abstract claimedIn(state: State | null): string | undefined;
   protected abstract request(activityNum: number, awardId: number): void;
 
-  /** The fund of one run; that on view when left out. */
+  /** The fund of one run; without an id, of the run on view. */
   fundOf(activityId = this.activityId): DayFund {
     return new DayFund({
       rows: () => this.rows(activityId),
@@ -57,7 +57,7 @@ export abstract class SevenDayFund<State extends { condition: boolean }> extends
   get #topUpId(): number {
     return getInstance('GameConfigControl').getValToNum(this.kind.priceSetting);
   }
-  /** Nothing when the tables lack it. */
+  /** Undefined if the tables lack the price. */
   getPrice(): number | undefined {
     return moneyOf(this.#topUpId);
   }

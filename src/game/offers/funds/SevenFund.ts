@@ -8,7 +8,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { type ShownDay, showFundDay } from './fundDays.ts';
 
-/** The last row of the upper list. */
+/** The id of the last row in the upper list. The lower one shows the other rows. */
 const HALF = 3;
 const service = () => getInstance('SevenFundService');
 

@@ -24,11 +24,11 @@ export interface ShownDay {
   row: Readonly<FundDay>;
 }
 
-/** Ours: the least size is 18 and not 16, which nobody can read on a small phone. The cells have the room. */
+/** Ours: long names have size 18 and not 16, which nobody can read on a small phone. The cells have the room. */
 const NAME_SIZE = { usual: 20, long: 18 } as const;
 const LONG_NAME = 5;
 
-/** Draws a day. On one that can be claimed, the icon lets taps through: they claim it. */
+/** Draws a day. If it can be claimed, a tap on its icon claims it, and doesn't show the thing's tip. */
 export function showFundDay(nodes: DayNodes, { fund, row }: ShownDay): void {
   const isClaimable = fund.getRedPoint(row);
   const { name } = showAward(nodes.x_propRT, row.award);

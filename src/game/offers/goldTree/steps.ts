@@ -1,10 +1,10 @@
-/** What payments earn: each row of the table once, and then the last one again with every further step. */
+/** The draws that payments earn: those of each row once, and beyond the last row, its draws again with every step. */
 import type { Row } from '../../../schema/types.ts';
 
 /** In ascending order of `charge`, in yuan. */
 export type TreeRow = Readonly<Pick<Row<'goldRecruitConfig'>, 'charge' | 'times'>>;
 
-/** How far the last two rows lie apart; 0: nothing is earned beyond the last. */
+/** The yuan between the last two rows; 0 if nothing is earned beyond the last. */
 function stepOf(rows: readonly TreeRow[]): number {
   const [before, last] = rows.slice(-2);
   return before && last ? Math.max(0, last.charge - before.charge) : 0;

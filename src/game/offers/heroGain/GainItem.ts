@@ -4,7 +4,7 @@ import { type Claim, showClaim } from '../../common/claimRow.ts';
 /** An award for a count, in activities that share the page of the hero-gain activity. */
 export interface GainClaim extends Claim {
   id: number;
-  /** Its round waits for the one before it. */
+  /** The award belongs to a round that isn't open yet. */
   isLocked?: boolean;
 }
 

@@ -119,7 +119,7 @@ export class HeroGainService extends ActivityService<Replies[typeof MESSAGE]> {
   getPhases(): number {
     return this.#state.phases || (this.getBtnData().findLast((phase) => this.getIsUnlock(phase)) ?? 0);
   }
-  /** 0: the last one that is open, from now on. */
+  /** 0 stands for the last round that is open, whichever that is. */
   setPhases(phases: number): void {
     this.#state.phases = phases;
     Message.send(MsgCMD.HERO_AGIN_GETMSG);

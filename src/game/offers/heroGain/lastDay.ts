@@ -10,7 +10,7 @@ import { Reminder } from '../../common/Reminder.ts';
 const kinds = ['HeroGainOneService', 'HeroGainTwoService'] as const;
 type Kind = (typeof kinds)[number];
 
-/** The player wants no reminder today. Kept on this device. */
+/** Where the device remembers the day on which the player wants no more reminders. */
 const keyOf = (kind: Kind): string => `notToday${kind}${getInstance('UserDataModel').user_id}`;
 const today = (): string => String(getKeyByTime(TimeUtil.now()));
 const isUnwanted = (kind: Kind): boolean => getStorage(keyOf(kind)) === today();
@@ -26,11 +26,11 @@ export class HeroAndInvestActivityFinish extends Reminder {
 }
 registerView('HeroAndInvestActivityFinish', HeroAndInvestActivityFinish);
 
-/** At the login no run is announced yet, so each question waits until its turn. */
+/** At the login no run is announced yet, so whether one ends today is asked when the reminder's turn comes. */
 export function remindOfLastDay(): void {
   for (const kind of kinds) remindOf(kind);
 }
-/** Each run has a turn of its own. */
+/** Adds a reminder to the turns of pop-ups. When it shows, it adds one for the next run that ends today. */
 function remindOf(kind: Kind, told: readonly number[] = []): void {
   getInstance('ViewControl').addInTurn(() => {
     const service = getInstance(kind);

@@ -18,13 +18,13 @@ const LV_SPRINT = 31805;
 const GETAWARD = 31806;
 const TIP_LEVEL_TOO_LOW = 168;
 const TIP_NONE_LEFT = 167;
-/** Way to the page. */
+/** The `skipId` that leads to this activity's page. */
 export const TO_SPRINT = 49;
 
 export type SprintRow = Readonly<Row<'activityFightLvConfig'>>;
 export type SprintState = 'claimable' | 'levelTooLow' | 'noneLeft' | 'claimed';
 
-/** Awards for levels, of which there are only so many for the whole server. */
+/** Awards for reaching levels. The whole server shares a limited number of copies of each. */
 export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT]> {
   constructor() {
     super(ActivityCMD.DENGJICHONGCI, 'GradeSprintUi', FEATURE);
@@ -44,7 +44,7 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
     Message.send(MsgCMD.DENGJICHONGCI);
   }
 
-  /** The copies that are left for everybody. */
+  /** The copies of an award that are left for the whole server. */
   copiesLeft({ id, num }: SprintRow, activityId = this.activityId): number {
     return Math.max(0, num - countOf(this.stateOf(activityId)?.award, id));
   }
@@ -88,7 +88,7 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
     return withCount(counts, awardId, countOf(counts, awardId) + 1);
   }
 
-  /** Somebody has claimed a copy. The numbers come last, for the name may have any signs in it. */
+  /** A player has claimed a copy. The notice is "name:level:copies left", and the name may have ":" in it, too. */
   luckNotice({ notice }: Replies[31807]): void {
     const [, name = '', lv = '', left = ''] = /^(.*):(\d+):(\d+)$/s.exec(notice) ?? [];
     if (!Number(left)) return;
@@ -99,7 +99,7 @@ export class GradeSprintService extends ActivityService<Replies[typeof LV_SPRINT
     });
     if (name !== getInstance('UserDataModel').petName) this.#countCopy(Number(lv));
   }
-  /** The player's own are counted when they are claimed. */
+  /** Counts another player's claim. The player's own are counted in `intoAwardCall`. */
   #countCopy(lv: number): void {
     const row = Table.getAll('activityFightLvConfig').find((it) => it.lv === lv);
     if (!row) return;

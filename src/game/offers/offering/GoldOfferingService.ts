@@ -13,9 +13,9 @@ import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 
 const GOLDOFFERING_RECEIVE = 33001;
 const TIP_TOO_FEW = 21;
-/** How the offering event counts a gold offering. */
+/** The type of the event that counts gold offerings. */
 const EVENT_TYPE = 1;
-/** The kind that the red dot and the retrieval ask about. */
+/** The kind of offering that the red dot goes by, and the retrieval of missed ones. */
 const FIRST_TYPE = 1;
 
 /** A kind of offering: what one brings, and how many were made since the last reset. */
@@ -63,7 +63,7 @@ export class GoldOfferingService {
       (isActive(privilegeType.supremeOffering) ? config.privilegeBestNum : 0);
     return config.num + this.getAcNumByType(type) + ofPrivileges;
   }
-  /** What the running event adds. */
+  /** The offerings that a running event allows beyond the usual ones. */
   getAcNumByType(type: number): number {
     const isEvent = getInstance('SacrificeNumService').getTypeIsHave(EVENT_TYPE);
     return (isEvent && this.getInfoByType(type)?.config.activityNum) || 0;

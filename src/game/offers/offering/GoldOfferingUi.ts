@@ -13,9 +13,9 @@ import { countdown } from '../../common/countdown.ts';
 import { privilegeType } from '../../shop/privileges/PrivilegedStoreService.ts';
 
 const types = [1, 2, 3] as const;
-/** The VIP privilege that raises what copper comes in, in percent. */
+/** The VIP privilege that raises all gains of copper by some percent. */
 const MORE_COPPER = 4;
-/** What the privileges add to each kind, as the sheet says. */
+/** The offerings that each privilege adds, for the words on the sheet. */
 const EXTRA = { offering: 2, supremeOffering: 3 } as const;
 
 const service = () => getInstance('GoldOfferingService');

@@ -34,14 +34,14 @@ const NO_RANKING: Ranking = { myRank: 0, myCount: 0, pages: new RankPages() };
  * runs, the feature itself gives more.
  */
 export class SacrificeNumService extends ActivityService<Replies[31853]> {
-  /** By activity. */
+  /** Each activity has a ranking of its own. */
   readonly #state = playerData(() => ({ rankings: new Map<number, Ranking>() }));
 
   constructor() {
     super(ActivityCMD.GONG_FENG_NUM, 'SacrificeNum', FEATURE);
     Message.add(MsgCMD.GET_ALLACTIVITY_MSG, this);
   }
-  /** The tab of an event shows what its run counts. */
+  /** Each run's tab has a picture that shows which feature it counts. */
   recvMsg(): void {
     for (const activityId of this.openIds()) {
       const tab = `Activity/activity_v_${this.getVersion(activityId)}_tab1`;
@@ -49,7 +49,7 @@ export class SacrificeNumService extends ActivityService<Replies[31853]> {
     }
   }
 
-  /** What an event counts; all of its rows have the same type. */
+  /** The feature that an event counts. All of its rows have the same type. */
   getType(activityId = this.activityId): number {
     return this.getRedDataArr(activityId)[0]?.type ?? 0;
   }

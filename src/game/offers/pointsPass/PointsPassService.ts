@@ -23,20 +23,20 @@ export type PointsPassRow = Readonly<Row<'activityWarmakesDayConfig'>>;
 export interface PointsPassKind {
   view: keyof Views;
   feature: number;
-  /** Its page. */
+  /** The activity that shows the pass's page. */
   activity: number;
   table: 'activityWarmakesDayConfig' | 'activityWarmakesQimenConfig';
-  /** The item type of its points. */
+  /** The item type of the pass's points. */
   item: number;
   commands: { state: 31844 | 33701; claim: 31845 | 33703; points: 31846 | 33702 };
-  /** The advanced tier. */
+  /** The advanced tier: its order, and the settings with what it brings at once and what it costs. */
   orderType: OrderType;
   awardSetting: string;
   priceSetting: string;
-  /** What one purchase of points brings, and its price. */
+  /** The settings with what one purchase of points brings, and its price. */
   pointsSettings: readonly [award: string, price: string];
   reasons: { claim: number; points: number };
-  /** The state has come from the server; it has changed. */
+  /** Sent when the server has told the pass's state, and when that has changed. */
   events: { loaded: EventId; changed: EventId };
 }
 
@@ -103,7 +103,7 @@ export abstract class PointsPassService extends BaseControl {
     Message.send(this.kind.events.loaded);
     this.#refreshRed();
   }
-  /** Another season may have begun. */
+  /** At midnight another season may have begun. */
   zeroRefresh(): void {
     this.getMsg();
   }
@@ -118,7 +118,7 @@ export abstract class PointsPassService extends BaseControl {
 
   // ---- opening
 
-  /** Days count from the creation of the player, not from the opening of the server. */
+  /** The feature's `day` counts from the player's creation here, not from the opening of the server. */
   isOpen(openId = this.kind.feature, isShow = false): boolean {
     const feature = Table.find('systemOpenConfig', 'type', openId);
     if (!feature) return false;
@@ -150,7 +150,7 @@ export abstract class PointsPassService extends BaseControl {
 
   // ---- the advanced tier
 
-  /** What a buyer has at once: the purchase's own award, and what its points and the player's own have reached. */
+  /** What a buyer gets at once: the purchase's own award, and those of the rows that are reached with its points. */
   getAwardofBuyView(): string {
     const award = textSetting(this.kind.awardSetting);
     const bonus = amountIn(award, this.kind.item);

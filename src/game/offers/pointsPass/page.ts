@@ -32,7 +32,7 @@ export function showPointsPass(
   });
 }
 
-/** When the pass opens, and how it works. */
+/** Explains when the pass opens, and how it works. */
 function showRules(openId: number): void {
   const feature = Table.find('systemOpenConfig', 'type', openId);
   if (!feature) return;

@@ -70,7 +70,7 @@ export class PointsShop {
   get unitPrice(): number {
     return ParseData(textSetting(this.#price))[0]?.[2] ?? 0;
   }
-  /** What a sum has paid for. */
+  /** The points that a sum of the currency buys. */
   pointsFor(sum: number): number {
     return this.unitPrice ? Math.floor(sum / this.unitPrice) * this.#amount : 0;
   }

@@ -19,7 +19,7 @@ import { PointsShop } from '../pointsPass/track.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The levels that a purchase of experience has brought. */
+    /** The levels that a purchase of experience has brought; undefined if something else has changed. */
     DAILYWAR_RSH: number | undefined;
   }
 }
@@ -29,7 +29,7 @@ const MSG = 33523;
 const RECEIVE = 33524;
 const BUY_INTEGRAL = 33525;
 
-/** Ours: the setting that names what a purchase of experience brings. The experience is counted as that thing. */
+/** Ours: the setting that names the thing which a purchase of experience brings. It counts as experience. */
 export const DECREE = 'warmakes_throne_points';
 
 export type ThronePassRow = Readonly<Row<'warmakesThroneConfig'>>;
@@ -68,7 +68,7 @@ export class WangZuoOrderService extends BaseControl {
   getOverTime(): number {
     return this.#state.endTime;
   }
-  /** The row on which the player stands. */
+  /** The last row that the player has reached. */
   getConfig(): ThronePassRow | undefined {
     return this.pass.rules.rows().findLast((row) => this.pass.isReached(row));
   }
@@ -111,7 +111,7 @@ export class WangZuoOrderService extends BaseControl {
   override redHandler(): boolean {
     return this.allRed();
   }
-  /** Of its page, and of the throne war with the ways there. */
+  /** The red dots of the pass's page, and of the throne war with the ways there. */
   #refreshRed(): void {
     getInstance('ActivityControl').refreshRed(ActivityCMD.WANGZUOORDER);
     getInstance('PanelControl').refreshRed();
@@ -120,7 +120,7 @@ export class WangZuoOrderService extends BaseControl {
 
   // ---- buying
 
-  /** What a buyer has now: the purchase's own award, and both of each reached row. */
+  /** What a buyer gets by now: the purchase's own award, and both awards of each row that is reached. */
   getAward(): string {
     const reached = this.pass.rules.rows().filter((row) => this.pass.isReached(row));
     return joinAwards([

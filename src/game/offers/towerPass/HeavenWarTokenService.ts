@@ -20,12 +20,12 @@ const FEATURE = 248;
 const GET_MSG = 21711;
 const GET_H_MSG = 21712;
 const GET_AWARD = 21714;
-/** Of the tables and settings. */
+/** The version of the rows and settings that are in use. */
 const VERSION = 2;
 
 export type TowerPassRow = Readonly<Row<'permitBabelConfig'>>;
 
-/** By the `type` of a claim. Both cost the same. */
+/** The two tracks, by the `type` in a claim. Both cost the same. */
 const tracks = {
   1: { table: 'permitBabelConfig', orderType: OrderType.towerPass, awardSetting: `permit_babel_award${VERSION}` },
   2: {
@@ -37,7 +37,7 @@ const tracks = {
 type Track = keyof typeof tracks;
 const isTrack = (type: number): type is Track => type in tracks;
 
-/** In lists, what is open comes first and what is finished last. */
+/** The order of the list: rows with something to claim first, finished ones last. */
 const group: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreached: 1, finished: 2 };
 
 /**
@@ -81,7 +81,7 @@ export class HeavenWarTokenService extends BaseControl {
 
   // ---- the server's state
 
-  /** Whenever the tower's floor may have changed. */
+  /** Called whenever the player may have cleared a floor of the tower. */
   doGetMsg(): void {
     if (this.pass.isKnown) this.#changed();
     else if (this.isCanOpen()) this.getMsg();

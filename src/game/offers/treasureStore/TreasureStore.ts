@@ -42,7 +42,7 @@ export class TreasureStore extends sceneView('TreasureStore/TreasureStore') {
     for (const way of [this.x_detailBtn, this.x_target]) {
       onTap(way, () => getInstance('ViewControl').addSmallPanel(makeView('TreasureStoreBuild')));
     }
-    // The whole box leads to the vault.
+    // The icon takes no taps, because the whole box around it leads to the vault.
     this.x_propRT.mouseEnabled = false;
     this.x_done.text = T.JINDUYIDACHENG;
     this.recvMsg();

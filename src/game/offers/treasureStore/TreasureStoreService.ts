@@ -27,7 +27,7 @@ const coinSetting = (): string => textSetting('activity_baozang_store_coin');
 
 export type StoreGoods = Readonly<Row<'activityBaozangStoreConfig'>>;
 export type VaultAward = Readonly<Row<'activityBaozangAddConfig'>>;
-/** Of all versions. The first goods of each name it; others may also cost what the player has in his bag. */
+/** The currencies of all versions. Each is the cost of its first goods; others may cost things of the bag as well. */
 export function storeCoins(): string {
   const goods = Table.getAll('activityBaozangStoreConfig');
   const byVersion = new Map([...goods].reverse().map(({ version, cost }) => [version, cost]));
@@ -38,7 +38,7 @@ type StoreState = Replies[typeof STORE] & Pick<Replies[typeof VAULT], 'addBuyMsg
 
 export interface StoreLevel {
   storeLv: number;
-  /** What has to be spent within this level, and what has been. */
+  /** What has to be spent within this level, and below, what has been. */
   readNeedNum: number;
   readHaveNum: number;
 }
@@ -55,7 +55,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   getMsg(): void {
     SocketControl.fetch(STORE, this.detailMsgCall, this, { activityNum: this.activityId ?? 0 });
   }
-  /** An amount of 0 says nothing: the one that is known stays. */
+  /** An amount of 0 means that the reply doesn't tell it, so the known amount stays. */
   detailMsgCall({ num, costNum, storeBuyMsg }: Replies[typeof STORE], { activityNum }: Requests[typeof STORE]): void {
     const known = this.stateOf(activityNum);
     this.setState(activityNum, {
@@ -74,14 +74,14 @@ export class TreasureStoreService extends ActivityService<StoreState> {
     this.setState(activityNum, { costNum: costNum || (this.stateOf(activityNum)?.costNum ?? 0), addBuyMsg });
     Message.send(MsgCMD.TREASURESTORE_BACK_GET_MSG);
   }
-  /** A run was announced, or opens for the player. Red dots need what was claimed from its vault, which nothing pushes. */
+  /** A run was announced, or opens for the player. Red dots need the vault's claims, which the server doesn't push. */
   recvMsg(): void {
     inBackground(() => this.fetchEach(VAULT, this.backMsgCall, this.untoldIds()));
   }
 
   // ---- the currency
 
-  /** As an award. */
+  /** The currency of the run on view, as "id:type:1". */
   getPropInfo(): string {
     return coinSetting() || (this.getStoreArr()[0]?.cost ?? '');
   }
@@ -126,7 +126,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
     const { award, cost, costNum, num, storeBuyMsg } = reply;
     if (award) MaterilDataManager.add(award, USEIngotMsg.TREASURESTORE);
     if (cost) MaterilDataManager.sub(cost, USEIngotMsg.TREASURESTORE);
-    // Last, for the things above count the coins too.
+    // After the award and the cost, because they change the count of coins too, and the reply holds the right one.
     this.setState(activityNum, { costNum, num, storeBuyMsg });
     Message.send(MsgCMD.TREASURESTORE_BUY);
   }
@@ -143,7 +143,7 @@ export class TreasureStoreService extends ActivityService<StoreState> {
   getStoreBuildArr(): VaultAward[] {
     return claimableFirst(this.#vault(), (row) => this.stateOfAward(row));
   }
-  /** The first that isn't reached yet, or the last one. */
+  /** The first award of the vault that isn't reached yet, or else the last one. */
   getNextTargetBackInfo(): VaultAward | undefined {
     const rows = this.#vault();
     return rows.find(({ num }) => num > this.getCostRmbNumber()) ?? rows.at(-1);

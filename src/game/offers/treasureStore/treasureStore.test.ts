@@ -41,9 +41,9 @@ test('what is spent raises the level of the store, which unlocks goods', async (
     await game.settle();
     await game.closePopUp();
   }
-  // The seventh would take 280.
+  // Each takes 40 of the 260 coins, so the seventh tap buys nothing.
   expect([game.asked(33093).length, game.holds(COIN), store.getBuyNum(cheap!)]).toEqual([8, 20, 8]);
-  // Beyond the last level it stays there.
+  // Spending more than the last level takes leaves the store on that level.
   vi.spyOn(store, 'getCostRmbNumber').mockReturnValue(1_000_000);
   expect(store.getStoreArr().every((goods) => store.isUnlock(goods))).toBe(true);
 });

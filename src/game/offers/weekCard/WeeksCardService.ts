@@ -33,7 +33,7 @@ const isCard = (product: number): product is Card => product === 1 || product ==
 /** Two cards that pay on seven days of login, and a pack beside them. */
 export class WeeksCardService extends ActivityService<State> {
   readonly #view = playerData(() => ({
-    /** The product on view; nothing until the pop-up has shown one. */
+    /** The product that the player has chosen, if he has. */
     currSelType: undefined as Product | undefined,
     selectDay: 0,
   }));
@@ -43,11 +43,11 @@ export class WeeksCardService extends ActivityService<State> {
     TimeUtil.pushZeroPointFunction(this.zero, this);
   }
 
-  /** The open views redraw. */
+  /** Lets the open views redraw. */
   getMsg(): void {
     Message.send(MsgCMD.WEEKSCARD_MSG);
   }
-  /** Worked out from the purchase, since a page that has slept may have missed midnights. */
+  /** Works the day of login out from the purchase, because a page that has slept may have missed midnights. */
   zero(): void {
     for (const activityId of this.openIds()) {
       for (const card of cards) {
@@ -60,14 +60,14 @@ export class WeeksCardService extends ActivityService<State> {
 
   // ---- what is on view
 
-  /** The first that can still be had, until the player chooses. */
+  /** The product on view: the first that can still be bought or still pays, until the player chooses. */
   get currSelType(): Product {
     return this.#view.currSelType ?? productNumbers.find((it) => this.isValidity(it)) ?? 1;
   }
   choose(product: Product): void {
     Object.assign(this.#view, { currSelType: product, selectDay: 0 });
   }
-  /** The chosen day. Ours: at first one that can be claimed, so that nobody has to look for it; else the day of login. */
+  /** The chosen day. Ours: at first one that can be claimed, so that nobody has to look for it; else today's. */
   get selectDay(): number {
     const product = this.currSelType;
     const ready = this.daysOf(product).find((row) => this.isReady(row));
@@ -89,17 +89,17 @@ export class WeeksCardService extends ActivityService<State> {
     if (!isCard(product)) return getInstance('Pay').getGiftBuyNum(OrderType.weekCardPack, activityId) > 0;
     return this.#boughtAt(product, activityId) !== undefined;
   }
-  /** The days of login since a card was bought, with that day. */
+  /** The days since a card was bought, that day included. */
   getLogDay(product: Product, activityId = this.activityId): number {
     return (isCard(product) && this.stateOf(activityId)?.[loginDay[product]]) || 0;
   }
-  /** When a card has run for its seven days, or can't be bought any more. */
+  /** When a card's seven days are over, or if it isn't bought, when its sale ends. */
   getCardOverTime(product: Product, activityId = this.activityId): number {
     const run = this.runOf(activityId);
     if (!run) return 0;
     return Math.min((this.#boughtAt(product, activityId) ?? run.startTime) + CARD_TIME, run.overTime);
   }
-  /** It is on sale, or a card that still pays. */
+  /** Whether a product is on sale, or is a card that still pays. */
   isValidity(product: Product, activityId = this.activityId): boolean {
     const isUsedUp = !isCard(product) && this.isBuy(product, activityId);
     return !isUsedUp && TimeUtil.now() < this.getCardOverTime(product, activityId);
@@ -147,7 +147,7 @@ export class WeeksCardService extends ActivityService<State> {
     }
     this.getMsg();
   }
-  /** The payment service counts the packs. */
+  /** Nothing is counted here, because the payment service counts the packs. */
   packBought(activityId: number): void {
     this.refreshRed(activityId);
     this.getMsg();

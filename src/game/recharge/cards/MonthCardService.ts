@@ -60,7 +60,7 @@ export class MonthCardService extends BaseControl {
     const { cards, paid } = this.#state;
     for (const type of cardTypes.filter((it) => cards.has(it) && this.daysLeft(it) === 0)) {
       cards.delete(type);
-      // Less than the whole price has been paid since, towards the next card.
+      // If less than the whole price is noted, it was paid since then, towards the next card, and stays.
       if (this.#isPaid(type)) paid.delete(type);
     }
   }
@@ -73,7 +73,7 @@ export class MonthCardService extends BaseControl {
   getCardMoney(type: CardType): number {
     return this.#state.paid.get(type) ?? 0;
   }
-  /** With today. */
+  /** Today included. */
   daysLeft(type: CardType): number {
     const card = this.#state.cards.get(type);
     return card ? Math.max(0, CARD_DAYS + 1 - TimeUtil.getDayByTime(card.startTime)) : 0;

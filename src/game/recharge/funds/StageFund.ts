@@ -67,7 +67,7 @@ export abstract class StageFund {
   get #topUpId(): number {
     return getInstance('GameConfigControl').getValToNum(this.kind.priceSetting);
   }
-  /** Nothing when the tables lack it. */
+  /** Undefined if the tables lack the price. */
   getPrice(): number | undefined {
     return moneyOf(this.#topUpId);
   }
@@ -88,7 +88,7 @@ export abstract class StageFund {
   getIsDraw(id: number): boolean {
     return this.drawArr.includes(id);
   }
-  /** As if the fund were bought. */
+  /** The state that a row has once the fund is bought. */
   stateOf({ id, checkpointId }: FundRow): ClaimState {
     return claimState(clearedCheckpoint() >= checkpointId, this.getIsDraw(id));
   }
@@ -118,7 +118,7 @@ export abstract class StageFund {
 
   // ---- the prompt after a fight
 
-  /** The checkpoint that was just cleared has a row, and the fund isn't bought. */
+  /** Whether the fund would have paid for the checkpoint that was just cleared, but isn't bought. */
   getIsHaveFund(): boolean {
     return !this.isBuy && !this.drawArr.length && this.rows().some((row) => row.checkpointId === clearedCheckpoint());
   }

@@ -11,7 +11,7 @@ export class LevelFundService extends StageFund {
     super(stageFund);
   }
 
-  /** Until it is bought and all claimed. */
+  /** Until the fund is bought and all its awards are claimed. */
   isOpen(): boolean {
     return !this.isBuy || !this.drawArr.length || this.rows().some(({ id }) => !this.getIsDraw(id));
   }

@@ -105,7 +105,7 @@ export class DailyGiftService extends CalendarGifts {
 
   // ---- the award for buying all
 
-  /** Days that are counted and not yet used up. */
+  /** Days on which all paid packs were bought, without those that earlier awards have used up. */
   get buyDay(): number {
     return this.#state.buyDay;
   }
@@ -127,7 +127,7 @@ export class DailyGiftService extends CalendarGifts {
     else previewAward({ award, note: T.RILIBAOQUANMAI + this.daysNeeded + T.TIAN + T.KELINGQU });
   }
   getAllBuyAwardCall({ award }: Replies[typeof DAILY_GIFT_ALLBUY_AWARDS]): void {
-    // The usual number, where none is set, opens the award, but isn't used up.
+    // Without a setting, `USUAL_DAYS` are needed for the award, but none are used up.
     this.#state.buyDay = Math.max(0, this.buyDay - this.#daysSet);
     MaterilDataManager.add(award, USEIngotMsg.DAILY_GIFT);
     this.changed();

@@ -4,7 +4,7 @@ import { untilTold } from '../../common/untilTold.ts';
 
 interface OfferedPack {
   pack: Pack;
-  /** How many were bought. */
+  /** Whether the server has told how many packs were bought. */
   isTold(): boolean;
   buy(): void;
 }

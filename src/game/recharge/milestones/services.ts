@@ -26,7 +26,7 @@ export class CumulativePay extends MilestoneService {
 }
 register('CumulativePay', CumulativePay);
 
-/** Counts the days on which enough was paid. It is built in, so its state names the version of its rows. */
+/** Counts the days on which enough was paid. As a built-in activity it has no run, so its state names the version. */
 export class ActivityContinuousService extends MilestoneService {
   constructor() {
     super({

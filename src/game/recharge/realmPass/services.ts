@@ -74,7 +74,7 @@ export class RealmPass extends BaseControl {
 
   // ---- buying
 
-  /** What a buyer has at the player's realm: the purchase's own award, and both of each reached row. */
+  /** What a buyer gets at the player's realm: the purchase's own award, and both awards of each row that is reached. */
   getAward(): string {
     const reached = this.pass.rules.rows().filter((row) => this.pass.isReached(row));
     const own = getInstance('GameConfigControl').getVal(realmTiers[this.type].awardSetting);
@@ -93,7 +93,7 @@ export class RealmPass extends BaseControl {
   }
 }
 
-/** The basic tier. It also answers the realm screen, for the tier to which the player's realm belongs. */
+/** The basic tier. Its `jjOrder…` methods tell the realm screen of the tier to which the player's realm belongs. */
 export class JingJieOrderService extends RealmPass {
   constructor() {
     super(1);
@@ -113,14 +113,14 @@ export class JingJieOrderService extends RealmPass {
     const tier = this.#current();
     if (tier) getInstance('ActivityControl').openByAcitvityId(realmTiers[tier.type].activity);
   }
-  /** Whether it is bought. */
+  /** Whether the tier of the player's realm is bought. */
   jjOrderLock(): boolean {
     return this.#current()?.isHave ?? false;
   }
   jjOrderRed(): boolean {
     return this.#current()?.allRed() ?? false;
   }
-  /** This red dot only shows once it is bought. */
+  /** Like `jjOrderRed`, but never lit before the tier is bought. */
   jjOrderRed1(): boolean {
     return this.jjOrderLock() && this.jjOrderRed();
   }

@@ -20,7 +20,7 @@ import { type Amounts, chancesEarned, toNextChance } from './chances.ts';
 
 /** What a spin has brought. */
 export interface Spin {
-  /** The slots that it has newly drawn. */
+  /** The wheel's slots whose prizes this spin has won. */
   id: number[];
   prize: Prize;
 }
@@ -105,7 +105,7 @@ export class QiRiBzService extends ActivityService<Replies[31947]> {
     if (this.isSign() && paid < this.amounts.sign) return this.amounts.sign - paid;
     return this.getCanBu() < this.getBuArr().length ? toNextChance(paid, this.amounts) : 0;
   }
-  /** The spins that the player has now. Today's comes first, so none is there until it is paid for. */
+  /** The spins that the player has now. Until today's is paid for, missed days can't be made up either. */
   getNowNum(activityId = this.activityId): number {
     if (!this.isSign(activityId)) return this.getCanBu(activityId);
     return this.getDayMoney(activityId) >= this.amounts.sign ? 1 + this.getCanBu(activityId) : 0;

@@ -1,4 +1,4 @@
-/** What a day's recharge has to reach. */
+/** The amounts that must be paid on one day. */
 export interface Amounts {
   /** To sign in. */
   sign: number;

@@ -35,11 +35,11 @@ const ownLevel = (): number => getInstance('UserDataModel').vip;
 
 /** What the VIP levels bring: privileges, a gift for each level, and a daily award. */
 export class VipService extends BaseControl {
-  /** Which gifts are taken. */
+  /** Whether the server has told which gifts are taken. */
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     selectId: 0,
-    /** The page has opened before the gifts were told. */
+    /** The page has opened before the gifts were told, so its first level is yet to be chosen. */
     selectsLater: false,
     giftIds: [] as number[],
     dayAward: false,
@@ -66,7 +66,7 @@ export class VipService extends BaseControl {
   getMsg(): void {
     SocketControl.fetch(GET_MSG, this.getMsgCall, this);
   }
-  /** For the page. */
+  /** Called whenever the page opens. */
   load(): void {
     if (!this.told.isFresh) this.getMsg();
   }
@@ -100,7 +100,7 @@ export class VipService extends BaseControl {
     Object.assign(this.#state, { selectId: lv, selectsLater: false });
     Message.send(MsgCMD.VIP_INFO, lv);
   }
-  /** A free gift that waits, or else the player's own level. */
+  /** Selects the first level with a free gift to take, or else the player's own level. */
   selectFirst(): void {
     const selectId = this.levels.find((row) => this.hasFreeGift(row))?.lv ?? ownLevel();
     Object.assign(this.#state, { selectId, selectsLater: !this.told.isKnown });
@@ -136,7 +136,7 @@ export class VipService extends BaseControl {
   getDayAward(): string {
     return getInstance('GameConfigControl').getVal('vip_day_award') || USUAL_DAY_AWARD;
   }
-  /** It is for holders of the supreme month card. */
+  /** Only holders of the supreme month card get the daily award. */
   hasDayAward(): boolean {
     return getInstance('MonthCardService').isActivate(cardType.supreme);
   }

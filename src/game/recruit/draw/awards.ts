@@ -7,7 +7,7 @@ import type { Prize } from '../../common/prize.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** Drawn again from the screen that shows the last result, if that is still open. */
+    /** The result of a draw that was repeated from the result screen, which shows it if it is still open. */
     RECRUIT_OK: { type: number; award: string; extra?: string; prize: Prize };
   }
 }
@@ -28,7 +28,7 @@ export function heroIdsIn(award: string): number[] {
     .map(({ id }) => id);
 }
 
-/** Shows the heroes of an award one after the other, over what else shows it. */
+/** Shows the heroes of an award one after the other, over the pop-up that shows the whole award. */
 export function presentHeroes(award: string): void {
   const heroIds = heroIdsIn(award);
   if (heroIds.length) getInstance('ViewControl').addSmallPanel(makeView('RecruitGetHeroUI', heroIds));

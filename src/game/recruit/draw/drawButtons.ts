@@ -15,7 +15,7 @@ interface DrawButtons {
 
 interface Free {
   isThere: boolean;
-  /** When the next one comes, in ms. */
+  /** When the next free draw comes, in ms. */
   next: number;
 }
 

@@ -1,7 +1,7 @@
 import { TxtContents as T } from '../../../core/texts.ts';
 import { announce, type Prize } from '../../social/notice/announce.ts';
 
-/** Tells everybody what somebody has drawn, with its quality: "传说英雄洛水仙". `thing` is what all of them are. */
+/** Tells everybody what a player has drawn, as in "传说英雄洛水仙": quality, `thing` ("英雄") and name. */
 export function announceDraw(winner: string, place: string, thing: string, drawn: readonly Prize[]): void {
   if (!drawn.length) return;
   const named = drawn.flatMap(({ name, quality }, i) => [

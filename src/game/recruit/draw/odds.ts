@@ -23,7 +23,7 @@ export const shownOdds = <Row extends { award: string }>(
 
 export const rarestFirst = (odds: ItemOdds[]): ItemOdds[] => odds.sort((one, other) => one.num - other.num);
 
-/** One entry for each group, the lowest number first, and then the rows that stand for themselves. */
+/** One entry for each group, the lowest number first, and the rows that are listed one by one. */
 export function groupOdds(
   rows: readonly GroupedRow[],
   iconOf: (group: number) => string,
@@ -36,7 +36,7 @@ export function groupOdds(
   };
 }
 
-/** Entries of the same thing become the first of them, with the sum of their weights. */
+/** Merges entries of the same thing into one, with the sum of their weights. */
 export function getSameArr(odds: readonly ItemOdds[]): ItemOdds[] {
   const merged = new Map<string, ItemOdds>();
   for (const { award, num } of odds) {

@@ -69,7 +69,7 @@ export function payDraw(
   getInstance('ViewControl').addSmallPanel(makeView('RecruitBuy', { cost, tickets, yes, dontAskAgain }));
 }
 
-/** A draw for points takes so many of them, and a VIP level. */
+/** The points that a draw takes, and the VIP level that it needs. */
 export interface PointsPrice {
   points: number;
   vip: number;

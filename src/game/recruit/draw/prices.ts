@@ -15,7 +15,7 @@ export const batchOf = (count: number): Batch => (count === 10 ? TEN : ONE);
 export type Settings = readonly [one: string, ten?: string];
 interface Price {
   item: Settings;
-  /** When the items are short. */
+  /** Taken when the player hasn't enough of the items. */
   ingots?: Settings;
 }
 
@@ -45,7 +45,7 @@ export type DrawName = keyof typeof prices;
 export type Means = 'free' | 'item' | 'ingots';
 export interface Payment {
   means: Means;
-  /** Empty for a free draw. The player may have too little of it. */
+  /** "" for a free draw. The player may hold less than this. */
   cost: string;
 }
 
@@ -63,7 +63,7 @@ export const numberFor = ([one, ten]: Settings, batch: Batch): number =>
 
 export const ticketsFor = (draw: DrawName, batch: Batch = ONE): string => itemsFor(prices[draw].item, batch);
 
-/** At least one has to be held, whatever the amount. */
+/** Whether the player holds enough tickets, and at least one even if the amount is 0. */
 export function holdsTickets(tickets: string): boolean {
   const [item] = costItems(tickets);
   return item !== undefined && item.myNum > 0 && item.isCanAdd();

@@ -19,7 +19,7 @@ interface RaceNodes {
 
 /** Four gates, of which the tapped one flies to the centre. */
 export class RaceChoice {
-  /** 0: none yet. */
+  /** The race; 0 until one is chosen. */
   chosen = 0;
   readonly #nodes: RaceNodes;
   readonly #gates: readonly FrameAnimation[];
@@ -48,7 +48,7 @@ export class RaceChoice {
         onChange();
       });
   }
-  /** A gate that still flies when the view goes is there at once. */
+  /** Ends the flight of a gate at once, for when the view closes. */
   settle(): void {
     if (this.#isFlying) this.#arrive();
   }

@@ -23,13 +23,13 @@ export class RaceRecruitService {
   /** False while a draw is out. */
   isTaskTouch = true;
 
-  /** The player has enough of its points for a prize. */
+  /** Whether the player has enough points of the race recruit for a prize. */
   integralRed(): boolean {
     const grade = getInstance('PublicGame2Fun').getRaceGrade();
     return grade !== undefined && !pointsHindrance(grade.held, grade.price);
   }
 
-  /** `race` 0: none is chosen. */
+  /** `race` is 0 if the player has chosen none. */
   recruit(recruitType: Batch, race: number, isAgain: boolean): void {
     if (!this.isTaskTouch) TipsControl.showById(TIP_DRAW_PENDING);
     else if (!race) TipsControl.showById(TIP_CHOOSE_RACE);

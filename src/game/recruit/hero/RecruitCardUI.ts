@@ -26,7 +26,7 @@ export class RecruitCardUI extends sceneNode('Recruit/RecruitCard') {
   readonly item: PropParsingTools;
   readonly isRare: boolean;
   readonly #place: Point;
-  /** Light turns behind it once it lies open. */
+  /** Rays turn behind the card once it lies open. */
   readonly #shines: boolean;
 
   /** `place` is where its upper left corner lies. A card that comes alone is larger. */

@@ -11,7 +11,7 @@ const weightColumns = {
 } as const;
 const hasPool = (kind: number): kind is keyof typeof weightColumns => kind in weightColumns;
 
-/** The qualities of the lines that sum up a pool. The first takes in all above it. */
+/** Each of these qualities has a line with its odds in the pool. The first line includes all higher ones. */
 export const LINE_QUALITIES = [4, 3, 2] as const;
 
 const heroOf = ({ award }: ItemOdds): HeroRow | null => HeroConfig.getByHeroId(ParseData(award)[0]?.[0] ?? 0);

@@ -71,7 +71,7 @@ export class RecruitService {
     this.#take(info);
     this.#releaseGuide();
   }
-  /** The guided recruit can't be skipped. When it was made and its reply lost, there is none left to make. */
+  /** Ends the guide's recruit if it was made but its reply was lost: it can't be skipped, and no ticket is left. */
   #releaseGuide(): void {
     const { means } = paymentFor(kinds[recruitKind.senior].name, ONE, this.isFree(recruitKind.senior));
     if (means === 'ingots') getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1007, trigger.guideOver);
@@ -118,7 +118,7 @@ export class RecruitService {
   seniorRed(): boolean {
     return this.isFree(recruitKind.senior) || this.getHigherNum() > 0;
   }
-  /** On the tab of a kind. */
+  /** The red dot on the tab of a kind. */
   kindRed(kind: RecruitKind): boolean {
     if (kind === recruitKind.race) return getInstance('RaceRecruitService').integralRed();
     return kind === recruitKind.senior ? this.seniorRed() : this.isFree(kind);
@@ -130,7 +130,7 @@ export class RecruitService {
 
   // ---- drawing
 
-  /** `isAgain`: asked for by the screen that shows the last result. Points buy single draws only. */
+  /** `isAgain`: the draw is repeated from the result screen. Points buy single draws only. */
   recruit(type: Kind, recruitType: Batch, isAgain: boolean): void {
     if (!this.isTaskTouch) TipsControl.showById(TIP_DRAW_PENDING);
     else if (type !== recruitKind.points) {

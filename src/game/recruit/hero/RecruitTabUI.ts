@@ -10,7 +10,7 @@ import { kindOfTab, kinds, kindWords, type RecruitTab } from './kinds.ts';
 export class RecruitTabUI extends sceneNode('Recruit/RecruitTab') {
   constructor() {
     super();
-    // The place that holds it takes the taps.
+    // The node of the strip that holds this tab takes the taps.
     this.mouseEnabled = false;
   }
 

@@ -26,7 +26,7 @@ function gainWords(kind: TabKind, batch: Batch): string {
   return mark ? `${mark.name}*${mark.num}` : '';
 }
 
-/** The odds of the hero recruits. It opens with the tab of the recruit screen. */
+/** The odds of the hero recruits. The pop-up opens on the tab that the recruit screen shows. */
 export class RecruitTipUI extends smallPanel('Recruit/RecruitTip')<RecruitTab> {
   readonly #tabs = new TabRow<TabKind>(family(this, 'x_tab'), TABS, { onChange: () => this.#show() });
   readonly #race = new Choice<number>(

@@ -95,9 +95,9 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     this.#refresh();
   }
   override removeViewHandler(): void {
-    // The figures have gone back to the pool.
+    // The view's end has given the figures back to the pool.
     this.#figures = [];
-    // Another window may cover the altar while something moves.
+    // Another window may cover this one while a gate flies or the tabs slide.
     this.#race.settle();
     this.#isSliding = false;
     this.x_bgBox.x = 0;
@@ -149,7 +149,7 @@ export class RecruitUI extends sceneView('Recruit/Recruit')<RecruitTab | undefin
     if (this.#isSliding) return;
     this.#isSliding = true;
     this.index = getLwNum(recruits().getAllTypeArr(), this.index, step);
-    // Who comes back from another window finds the tab that he has left.
+    // A player who comes back from another window finds the same tab.
     this.data = this.index;
     Object.assign(this.x_nextBg, { skin: groundOf(this.index), x: this.x_bg.x + this.x_bg.width * step });
     TweenManager.get<Node>(this.x_stage).to({ alpha: 0 }, SLIDE.tabsMs).to({ alpha: 1 }, SLIDE.groundMs);

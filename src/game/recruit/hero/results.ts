@@ -106,7 +106,7 @@ class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, is
     this.#effect = undefined;
   }
 
-  /** Things for which there is no card place stand with the extras. */
+  /** Lays a card for each thing of the award. Things beyond the last place are listed with the extras. */
   #layCards(award: string, extra: string): void {
     const items = PropParsingTools.PropParsingNotGroup(award);
     const isSingle = items.length === 1;

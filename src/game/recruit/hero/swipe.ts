@@ -1,6 +1,6 @@
 import type { Point } from '../../../engine/Node.ts';
 
-/** The strip of tabs, below the top of the group of buttons. */
+/** Only moves on the strip of tabs count. Its edges, in pixels below the top of the buttons' box. */
 const BAND = { top: 226, bottom: 418 } as const;
 /** Moves that stay beside the middle tab don't count, nor do short ones. */
 const [LEFT, RIGHT, SHORTEST] = [200, 540, 20];

@@ -111,7 +111,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
 
   // ---- the window
 
-  /** Until the end of the current window, and again from the next opening on. */
+  /** Whether the draw is open: until the current window ends, and again from the next opening on. */
   get isNowOpen(): boolean {
     return this.#isInWindow() || (this.told.isKnown && isDue(this.time.startTime));
   }
@@ -131,7 +131,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
   fetchOnce(): void {
     if (!this.told.isFresh && this.isCanOpen()) this.told.prefetch();
   }
-  /** False until the state has come, which the first question fetches. */
+  /** False until the state has come. The first call fetches it. */
   override redHandler(): boolean {
     if (!this.isCanOpen()) return false;
     this.fetchOnce();

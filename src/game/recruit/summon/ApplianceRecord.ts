@@ -11,7 +11,7 @@ export class ApplianceRecord extends DrawLog {
     research().loadWins();
   }
   override recvMsg(): void {
-    // The other draws send this event, too.
+    // Other draws send `RECRUIT_MSG`, too, maybe before these wins are known.
     if (research().told.isKnown) this.show(research().wins);
   }
 }

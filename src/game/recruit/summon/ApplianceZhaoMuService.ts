@@ -34,7 +34,7 @@ type Counts = Pick<Replies[typeof RECRUIT_MSG], 'freeTime' | 'luckyCount' | 'stu
 export class ApplianceZhaoMuService implements Summon {
   free_time = 0;
   readonly free = new FreeDraw(() => this.free_time);
-  /** Draws towards the certain prize, and towards the count awards. */
+  /** Draws that count towards the guaranteed prize, and below, towards the count awards. */
   luckyCount = 0;
   studyCount = 0;
   /** Draws for ingots today. */
@@ -49,7 +49,7 @@ export class ApplianceZhaoMuService implements Summon {
     TimeUtil.pushZeroPointFunction(this.#newDay, this);
   }
 
-  /** The other replies keep the state up to date. */
+  /** Asks only if the state isn't known, because the replies to draws and claims keep it up to date. */
   getMsg(): void {
     if (!this.told.isFresh && isSummonOpen(summonKind.appliance)) this.#fetch();
   }
@@ -59,7 +59,7 @@ export class ApplianceZhaoMuService implements Summon {
   #fetch(): void {
     SocketControl.fetch(RECRUIT_MSG, this.getMsgCall, this, null, () => this.told.forget());
   }
-  /** It may have been carried out all the same. */
+  /** The server may have carried out the request all the same, so the state has to be asked for again. */
   #failed(reason: string): void {
     this.told.forget();
     TipsControl.show(reason, true);

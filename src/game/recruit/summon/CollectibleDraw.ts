@@ -23,7 +23,7 @@ export abstract class CollectibleDraw implements Summon {
   free_time = 0;
   readonly free = new FreeDraw(() => this.free_time);
   integral = 0;
-  /** Empty until the player has had the special award. */
+  /** "" until the player has received the special award. */
   specialAward = '';
   loginTip = true;
   protected abstract readonly kind: CollectibleKind;
@@ -53,7 +53,7 @@ export abstract class CollectibleDraw implements Summon {
   integralRed(): boolean {
     return !pointsHindrance(this.integral, this.getPointsPrice());
   }
-  /** False until the state has come, which the first question fetches. */
+  /** False until the state has come. The first call fetches it. */
   getRed(): boolean {
     if (!isSummonOpen(this.kind)) return false;
     if (!this.told.isKnown) this.told.prefetch();
@@ -77,7 +77,7 @@ export abstract class CollectibleDraw implements Summon {
     if (getInstance('PublicGame2Fun').isMaidRun() || !award) return;
     getInstance('ViewControl').addSmallPanel(makeView('RecruitMountOneUI', { kind: this.kind, batch, award }));
   }
-  /** Tells everybody who counts draws. */
+  /** Tells the features that count draws. */
   protected report(batch: Batch, award: string): void {
     const { affair, counter } = collectibles[this.kind];
     Message.send(MsgCMD.RECRUIT_MSG);

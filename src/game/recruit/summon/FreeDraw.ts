@@ -5,14 +5,14 @@ export class FreeDraw {
   readonly #next: () => number;
   #asked = 0;
 
-  /** `next` is 0 while there is one. Ours: otherwise it tells when the next one comes, in ms. */
+  /** `next` gives 0 while a free draw is there. Ours: otherwise it gives the time of the next one, in ms. */
   constructor(next: () => number) {
     this.#next = next;
   }
   get isThere(): boolean {
     return this.#next() === 0;
   }
-  /** True once for each time that has come: then the state has to be asked for anew. */
+  /** True once when the time of the next free draw has come: only the server can say that it is there. */
   hasCome(): boolean {
     const next = this.#next();
     if (next === 0 || next > TimeUtil.now() || next === this.#asked) return false;

@@ -31,12 +31,12 @@ export abstract class OrbDraw extends CollectibleDraw {
       Message.send(MsgCMD.RECRUIT_FABAO_EFFECT, this);
     });
   }
-  /** Sends the draw that waits. */
+  /** Sends the draw that has waited for the effect. */
   recruit1(): void {
     if (this.#waiting) this.send(this.#waiting.batch, this.#waiting.means);
     this.#waiting = undefined;
   }
-  /** The reply leaves out what hasn't changed. */
+  /** The reply leaves out fields that haven't changed. */
   recruitCall(reply: DrawState & { cost: string; award: string }, batch: Batch): void {
     settleDraw(reply.cost, reply.award);
     this.free_time = reply.freeTime || this.free_time;

@@ -19,7 +19,7 @@ export class Orbs {
     this.#centre = { x: centre.x, y: centre.y };
   }
 
-  /** Shows them at rest, or none without their pictures. What they were about to do doesn't happen. */
+  /** Shows the orbs at rest, or none without pictures. A flight that was under way ends without its callback. */
   show(pictures: string | undefined): void {
     for (const [i, orb] of this.#orbs.entries()) orb.skin = pictures && `${pictures}${i + 1}.png`;
     this.rest();
@@ -35,12 +35,12 @@ export class Orbs {
     }
   }
 
-  /** All at once. */
+  /** All orbs fly to the centre at once. */
   meet(met: () => void): void {
     const flights = this.#orbs.map((orb) => move(orb).to({ ...this.#centre, alpha: 0 }, MEET_MS));
     flights.at(-1)?.call(met);
   }
-  /** The orbs drift apart, and then go one after the other. */
+  /** The orbs drift apart, and then fly to the centre one after the other. */
   file(): void {
     for (const [i, orb] of this.#orbs.entries()) {
       const x = orb.x + Math.sign(orb.x - this.#centre.x) * DRIFT.distance;

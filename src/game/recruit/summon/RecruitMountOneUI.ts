@@ -17,7 +17,7 @@ interface Result {
 /** Where a forced guide goes on after a summon. */
 const GUIDE_STEP = 2;
 
-/** What a summon has brought. Mounts are drawn again in place; for the other kinds it closes first. */
+/** What a summon has brought. A repeated mount draw shows here; for the other kinds, the pop-up closes first. */
 export class RecruitMountOneUI extends DrawResult<Result> {
   constructor(result: Result) {
     super('RecruitMount/RecruitMountOne', result);

@@ -34,9 +34,9 @@ interface Draw {
   isAgain: boolean;
 }
 
-/** The mount draw, and what holds for the summon screen as a whole. */
+/** The mount draw, and the state of the summon screen, which shows all draws. */
 export class RecruitMountService extends CollectibleDraw {
-  /** The kind on the summon screen; 0 while it is closed. Who sets it before the screen opens chooses the tab. */
+  /** The kind on the summon screen; 0 while it is closed. Set before the screen opens, it chooses the tab. */
   index: SummonKind | 0 = 0;
   readonly gifts = new SummonGifts();
   protected readonly kind = summonKind.mount;
@@ -57,7 +57,7 @@ export class RecruitMountService extends CollectibleDraw {
     return isSummonOpen(summonKind.mount) && SHOWN_IN_CITY.some((kind) => summonOf(kind).getRed());
   }
 
-  /** `isAgain`: asked for by the pop-up that shows the last result. */
+  /** `isAgain`: the draw is repeated from the pop-up that shows the last result. */
   recruit(type: Draw['type'], recruitType: Batch, isAgain: boolean): void {
     const go = () => this.#send({ type, recruitType, isAgain });
     if (type === MOUNT_DRAW.points) go();
@@ -91,7 +91,7 @@ export class RecruitMountService extends CollectibleDraw {
     }
     this.report(recruitType, award);
   }
-  /** For a reply that doesn't tell the points. */
+  /** Works out the points when a reply leaves them out. */
   #pointsAfter({ type, recruitType }: Draw): number {
     const isForPoints = type === MOUNT_DRAW.points;
     console.warn(isForPoints ? '积分招募后端未返recruitIntegral字段' : '正常招募后端未返recruitIntegral字段');
@@ -118,7 +118,7 @@ export class RecruitMountControl extends BaseControl<RecruitMountUI> {
   override isCanOpen(isTip = false): boolean {
     return openSummons().length > 0 || isSummonOpen(summonKind.talisman, isTip);
   }
-  /** The way to one summon may be taken while only others are unlocked. */
+  /** A way may lead to one summon while only others are unlocked. */
   override openView(parent: Node, kind?: SummonKind): boolean {
     return (!kind || isSummonOpen(kind, true)) && super.openView(parent, kind);
   }

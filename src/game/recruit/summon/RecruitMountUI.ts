@@ -54,14 +54,14 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     this.x_mountName.text = form ? Table.get('mountConfig', form.mountId)?.name : '';
   });
   #kind: SummonKind = summonKind.mount;
-  /** An effect runs, at whose end a draw goes out. */
+  /** An effect is playing, and at its end the request for a draw is sent. */
   #isDrawing = false;
   #effect: DB | undefined;
   /** Only the server knows whether a draw is free. */
   readonly #tap = new EarlyTap(this, () => summonOf(this.#kind).told);
 
   override init(kind: SummonKind | undefined): void {
-    // As an activity's page it stays with its draw, and the tabs of its window stand there.
+    // As an activity's page this view shows one summon only, and the activity window has its own tabs there.
     this.x_panel.visible = this.activityId === undefined;
     spin(this.x_light, LIGHT_TURN_MS);
     floatEffect(this.x_artBox, 8);
@@ -73,7 +73,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     this.addMessage(MsgCMD.RECRUIT_FABAO_EFFECT);
     this.addMessage(MsgCMD.ANTIHEAVENWARSOULRECORD_AGAIN);
     summonOf(this.#kind).getMsg();
-    // The others have only dots on their tabs.
+    // Of the other summons, only the red dots on their tabs are to be seen.
     inBackground(() => {
       for (const kind of openSummons()) if (kind !== this.#kind) summonOf(kind).getMsg();
     });
@@ -85,7 +85,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   }
   override removeViewHandler(): void {
     mounts().index = 0;
-    // Their figures have gone back to the pool.
+    // The view's end has given the figures of both back to the pool.
     this.#dropEffect();
     this.#carousel.clear();
   }
@@ -107,7 +107,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     } else if (target === this.x_prizesBtn) previewAward({ award: research().getPrizes() });
     else if (target === this.x_limitStore) views.addPanel('LimitStore999Service');
   }
-  /** Another summon that he has chosen meanwhile isn't meant. */
+  /** Waits until the state is known. If the player has chosen another summon meanwhile, nothing is done. */
   #whenKnown(act: (kind: SummonKind) => void): void {
     const kind = this.#kind;
     this.#tap.take(() => kind === this.#kind && act(kind));
@@ -151,10 +151,10 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
 
   // ---- showing a kind
 
-  /** A draw whose effect is still running doesn't go out. */
+  /** Drops a draw whose effect is still playing. */
   #choose(kind: SummonKind): void {
     this.#kind = kind;
-    // Who comes back from another window finds the summon that he has left.
+    // A player who comes back from another window finds the same summon.
     this.data = kind;
     mounts().index = kind;
     this.#dropEffect();

@@ -26,7 +26,7 @@ class SummonGiftItem extends SummonGiftItemBaseItem<Offered> {
 
 /** The packs for money beside a summon. */
 export class SummonGiftUi extends smallPanel('RecruitMount/SummonGift')<SummonKind> {
-  /** Only the server knows how many were bought. */
+  /** Only the server knows how many packs were bought. */
   readonly #tap = new EarlyTap(this, () => gifts().told);
 
   override initData(kind: SummonKind): void {

@@ -28,7 +28,7 @@ export class SummonGifts {
     this.#bought = new Map([...weekCount, ...monthCount].map(({ id, num }) => [id, num]));
     Message.send(MsgCMD.RECRUIT_LIBAO_REFRESH);
   }
-  /** At midnight. */
+  /** Midnight may begin a new week or month. */
   newDay(): void {
     if (this.told.isKnown) this.getMsg();
   }

@@ -54,7 +54,7 @@ export function showCountAward(cell: CountAwardNodes, step: CountAward, tapped: 
 }
 
 type ShownAward = CountAward & {
-  /** The draws are open; outside their time nothing is handed out. */
+  /** Whether the war-soul draw is open. While it is closed, its awards can't be claimed. */
   isOpen: boolean;
   tapped(): void;
 };

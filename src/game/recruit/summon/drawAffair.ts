@@ -3,7 +3,7 @@ import type { Affair } from '../../task/assistant/affairs.ts';
 import { ticketsFor } from '../draw/prices.ts';
 import { type CollectibleKind, summons } from './kinds.ts';
 
-/** The assistant takes the free draw. Each option after the first adds one draw for a ticket. */
+/** The assistant's affair that takes the free draw. Each option after the first adds one draw for a ticket. */
 export function drawAffair(kind: CollectibleKind): Affair {
   const { name, service } = summons[kind];
   return {

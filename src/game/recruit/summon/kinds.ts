@@ -17,11 +17,11 @@ export interface Summon {
   readonly told: Told;
   readonly free_time: number;
   readonly free: FreeDraw;
-  /** Left out by those that are always open. */
+  /** Absent for draws that are always open. */
   readonly isNowOpen?: boolean;
   getMsg(): void;
   getRed(): boolean;
-  /** Nothing where the odds aren't published. */
+  /** Absent where the odds aren't published. */
   getShowArr?(): Odds[];
 }
 
@@ -39,7 +39,7 @@ interface Collectible {
   earned: Settings;
   points: string;
   vip: string;
-  /** Its number among the assistant's affairs, and among the totems' counters. */
+  /** The draw's number among the assistant's affairs, and below, among the totems' counters. */
   affair: number;
   counter: number;
 }

@@ -8,14 +8,14 @@ interface Look {
   title: Words;
   icon: string;
   ground: string;
-  /** The button to its gift packs. */
+  /** The picture of the button that opens the summon's gift packs. */
   gifts: string;
   buttons: readonly [one: Words, ten: Words];
-  /** The same buttons under the result, where they read differently. */
+  /** The words of the same buttons below the result, if they differ. */
   again?: readonly [one: Words, ten: Words];
-  /** Plays before the result shows. */
+  /** The skeleton that plays before the result shows. */
   effect?: string;
-  /** The pictures of its four orbs, without their number. */
+  /** The pictures of the summon's four orbs, without their number. */
   orbs?: string;
 }
 

@@ -126,7 +126,7 @@ describe('the summons', () => {
     expect(talismans.drawAtOnce()).toBe(true);
     await game.settle();
     expect([talismans.drawAtOnce(), getInstance('ViewControl').smallPanel.numChildren]).toEqual([false, 0]);
-    // A reply leaves out what hasn't changed.
+    // A reply leaves out fields that haven't changed.
     const next = talismans.free_time;
     talismans.recruitCall({ cost: '', award: '', freeTime: 0, integral: 0, specialAward: '' }, 0);
     expect([next > 0, talismans.free_time]).toEqual([true, next]);
@@ -181,7 +181,7 @@ describe('the summons', () => {
   ] as const)('the red dot of kind %d asks again when its state is lost', async (kind, command) => {
     const game = await enterGame();
     game.loseNext(command);
-    // The city asks about some of them.
+    // For some kinds the city itself asks, for the red dot on the building.
     await game.logInAgain();
     summonOf(kind).getRed();
     await game.passTime(15_000);
@@ -198,7 +198,7 @@ describe('the summons', () => {
 });
 
 describe('the gift packs', () => {
-  /** Then the channel is paid, which in tests happens at once. */
+  /** Without vouchers the channel is paid, which in tests happens at once. */
   const NO_VOUCHERS = { has: '1698:5:0' };
   const ORDER = 31506;
 

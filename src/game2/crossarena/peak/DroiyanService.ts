@@ -23,7 +23,7 @@ import { Told } from '../../../game/common/Told.ts';
 import { buyTries, isUnsettled } from '../../../game/common/tries.ts';
 import { whileHere } from '../../../game/common/whileHere.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
-import { lineupString, UNSAVED } from '../../../game/lineup/record.ts';
+import { type LineupRecord, lineupString, UNSAVED } from '../../../game/lineup/record.ts';
 import { sendSave } from '../../../game/lineup/sendSave.ts';
 import type { DeployInfo, DueltallMainLogInfo, Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
@@ -86,8 +86,8 @@ export class DroiyanService extends BaseControl {
     /** The fights that the player had when that was told. */
     countThen: 0,
     rivalId: 0,
-    /** Whom he has put in the place of the main line-up, for this challenge. */
-    attack: undefined as Pick<DeployInfo, 'formationId' | 'formationMsg' | 'heroSupportId'> | undefined,
+    /** What he has changed of the main line-up for this challenge. */
+    attack: {} as LineupRecord,
   }));
   readonly reports = new Reports(() => this.#changed());
   /** It comes with the login. */
@@ -132,8 +132,8 @@ export class DroiyanService extends BaseControl {
     const holders = new Holders();
     for (const { key, value } of push.rank) holders.give(value, Number(key));
     const safeUntil = new Map(push.AllProtectTimeMap.map(({ key, value }) => [Number(key), Number(value)]));
-    Object.assign(this.#state, { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet });
-    Object.assign(this.#state, { holders, safeUntil });
+    const told = { applyNum, nextFreeTime, deployModel, refreshTime, evenWin, canFightSet };
+    Object.assign(this.#state, told, { holders, safeUntil });
     this.#keepStock(push);
     this.told.renew();
     this.#changed();
@@ -258,22 +258,25 @@ export class DroiyanService extends BaseControl {
   get mostFights(): number {
     return numberSetting('dueltall_fight_max');
   }
+  /** How long one takes to come back, in ms. */
+  get #every(): number {
+    return numberSetting('dueltall_fight_minutes') * MINUTE;
+  }
   get #stock(): Stock {
-    const every = numberSetting('dueltall_fight_minutes') * MINUTE;
-    return stockAt(this.#state.stock, TimeUtil.now(), { most: this.mostFights, every });
+    return stockAt(this.#state.stock, TimeUtil.now(), { most: this.mostFights, every: this.#every });
   }
   get fightCount(): number {
     return this.#stock.count;
   }
   /** How long until the next one comes back, in ms. */
   get untilNext(): number {
-    return this.#stock.since + numberSetting('dueltall_fight_minutes') * MINUTE - TimeUtil.now();
+    return this.#stock.since + this.#every - TimeUtil.now();
   }
   /** Only a fight changes it, and none that comes back. Undefined until the server has told it. */
   get spentFights(): number | undefined {
     if (!this.told.isKnown) return undefined;
     const { count, since } = this.#state.stock;
-    return since - count * numberSetting('dueltall_fight_minutes') * MINUTE;
+    return since - count * this.#every;
   }
   #keepStock({ fightCount: count, lastRecoverTime: since }: { fightCount: number; lastRecoverTime: number }): void {
     this.#state.stock = { count, since };
@@ -335,7 +338,7 @@ export class DroiyanService extends BaseControl {
       TipsControl.show(T.PEAK_PROTECTED);
       return;
     }
-    Object.assign(this.#state, { rivalId: targetUserId, attack: undefined });
+    Object.assign(this.#state, { rivalId: targetUserId, attack: {} });
     this.health.forget();
     getInstance('ViewControl').addPanel('HeroDmblControl', peakAttack);
   }

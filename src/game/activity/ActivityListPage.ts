@@ -3,7 +3,7 @@ import type { CellClass } from '../../ui/list/ABaseList.ts';
 import { sceneView } from '../../ui/views/scenes.ts';
 import { showTimeLeft } from './page.ts';
 
-/** Where the rows begin, and where they do below the row of rounds. */
+/** The y of the first row, without and with a row of rounds above the list. */
 const LIST_TOP = { alone: 370, belowRounds: 424 } as const;
 
 /**

@@ -19,9 +19,9 @@ type AboutRun = {
 }[keyof Requests & keyof Replies];
 
 /**
- * Base of the features that serve the announced activities of one type. `State` is what the registry keeps for each
- * of them, mostly the record of its push. Left out, the activity is the one that the player looks at; a reply handler
- * names the `activityNum` of its request, since the player may have moved on.
+ * Base of the features that serve the announced activities of one type. `State` is what `AllActivityService` keeps for
+ * each of them, mostly the record of its push. Methods that are called without an `activityId` mean the activity that
+ * the player looks at. A reply handler passes the `activityNum` of its request, since the player may have moved on.
  */
 export class ActivityService<State extends object> extends BaseControl {
   readonly activityType: number;
@@ -45,7 +45,7 @@ export class ActivityService<State extends object> extends BaseControl {
   protected countingRuns(): ActivityMsg[] {
     return this.runningIds().flatMap((id) => this.#countingRun(id) ?? []);
   }
-  /** Pages and pop-ups that are open when their run ends stay as they are. */
+  /** The run whose version and day hold. After its end it is still the last one, for pages that stay open. */
   #countingRun(activityId = 0): ActivityMsg | undefined {
     const all = getInstance('AllActivityService');
     return this.runOf(activityId) ?? all.getRunningMsg(activityId) ?? all.getLastMsg(activityId);
@@ -54,7 +54,7 @@ export class ActivityService<State extends object> extends BaseControl {
   runOf(activityId = this.activityId): ActivityMsg | null {
     return getInstance('AllActivityService').getMsgByAcitvityId(activityId);
   }
-  /** For taps: if it has, the player is told, since his screens stay open. */
+  /** Whether the run is over. If so, the player is told, because pages stay open and he may still tap on them. */
   hasEnded(activityId = this.activityId): boolean {
     const isOpen = this.runOf(activityId) !== null;
     if (!isOpen) TipsControl.show(T.huodongyijieshu);
@@ -68,7 +68,7 @@ export class ActivityService<State extends object> extends BaseControl {
     getInstance('AllActivityService').setActivityMsg(activityId, fields);
     this.refreshRed(activityId);
   }
-  /** For a state that is only told when it is asked for. The next run of the same activity has to be asked about anew. */
+  /** For a state that the server tells only when it is asked. It has to be asked anew about the activity's next run. */
   protected toldOf(activityId = this.activityId ?? 0): Freshness {
     return this.#told.of(getInstance('AllActivityService').getLastMsg(activityId));
   }
@@ -92,7 +92,7 @@ export class ActivityService<State extends object> extends BaseControl {
     }
   }
 
-  // Version, rows and day are also those of a run that the player hasn't unlocked: what he does counts by them.
+  // Version, rows and day are known even for a run that the player hasn't unlocked, because what he does counts there.
 
   /** 0 for an activity that has never begun. */
   getVersion(activityId = this.activityId): number {
@@ -102,7 +102,7 @@ export class ActivityService<State extends object> extends BaseControl {
   #versionOf({ version }: ActivityMsg): number {
     return version || this.usualVersion;
   }
-  /** In the order of the table. */
+  /** The table's rows for the version of the run, in their order. */
   rowsOf<Name extends VersionedTable>(table: Name, activityId = this.activityId): readonly Readonly<Row<Name>>[] {
     const run = this.#countingRun(activityId);
     return run ? (Table.findArrByObj<VersionedTable>(table, { version: this.#versionOf(run) }) as Row<Name>[]) : [];

@@ -174,7 +174,7 @@ test('what comes late for an activity that has ended is not counted in the one t
   const points = heldInState(ACTIVITYRANK, 'points');
   bookFor(SECOND_RACE, () => points.change?.(0, 3));
   expect(registry.getAcitvityMsg(RACE)).toMatchObject({ points: 0 });
-  // Another kind of activity may bring them, too.
+  // An order of another kind of activity may bring points of the race, too.
   bookFor(GIFT, () => points.change?.(0, 5));
   expect(registry.getAcitvityMsg(RACE)).toMatchObject({ points: 5 });
 });

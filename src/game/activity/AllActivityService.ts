@@ -27,7 +27,7 @@ const SERVER_DAY = 1;
 
 /** The runs of activities that the server has announced, the state of each activity, and the entrances to them. */
 export class AllActivityService {
-  /** In the order of arrival. An activity may stand here with several runs, also with ended ones. */
+  /** All announced runs, in the order of arrival. An activity may have several, also ended ones. */
   get activityArr(): readonly ActivityMsg[] {
     return this.#runs;
   }
@@ -42,14 +42,14 @@ export class AllActivityService {
   readonly idInfo: Record<number, number[]> = {};
   readonly data: EntranceRow[] = [];
 
-  /** Which of these states were written since the last login. */
+  /** Which states were written since the last login. */
   readonly #told = new FreshnessOf<number>();
 
   #runs: readonly ActivityMsg[] = [];
   readonly #runsById = new Map<number, readonly ActivityMsg[]>();
-  /** Announced while an earlier run of their activity wasn't over, whose state stays until they begin. */
+  /** Runs that were announced before an earlier one was over. The state is the earlier run's until they begin. */
   readonly #next = new Set<ActivityMsg>();
-  /** When it was last looked for runs that begin. */
+  /** When `upDate` last looked for runs that have begun. */
   #lookedAt = TimeUtil.now();
 
   constructor() {
@@ -61,7 +61,7 @@ export class AllActivityService {
     TimeUtil.addTimer(this);
   }
 
-  /** A run that was announced ahead begins: features ask for its state, and its icon comes. One that ends loses it. */
+  /** Notices runs that begin or end as time passes: features ask for their state, and icons come and go. */
   upDate(now: number): void {
     const before = this.#lookedAt;
     if (this.#begunSince(before).length) this.#tell();
@@ -77,7 +77,7 @@ export class AllActivityService {
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
-  /** An open page of a type of which a run has begun would go on showing the old one, so it closes. */
+  /** Tells that runs are new. Closes an open page of their type, because it would go on showing the old run. */
   #tell(added: readonly ActivityMsg[] = []): void {
     const begun = [...added.filter((run) => run.realStartTime <= TimeUtil.now()), ...this.#begunSince(this.#lookedAt)];
     this.#lookedAt = TimeUtil.now();
@@ -108,11 +108,11 @@ export class AllActivityService {
   addNewActivity({ newActivityList }: Replies[1000324]): void {
     this.#tell(newActivityList.flatMap((info) => this.#addRun(info) ?? []));
   }
-  /** Answers the run if it is new. */
+  /** Returns the run if it is new. */
   #addRun(info: ActivityInfo): ActivityMsg | undefined {
     const known = this.#runsOf(info.activityId).find((run) => isSameRun(run, info));
     if (known) {
-      // Told once more, perhaps with another end: the player goes on with what he has there.
+      // The run was announced again, perhaps with another end. The player keeps his state in it.
       Object.assign(known, info);
       return undefined;
     }
@@ -131,11 +131,11 @@ export class AllActivityService {
     for (const run of this.#next) {
       if (run.realStartTime > TimeUtil.now()) continue;
       this.#next.delete(run);
-      // It may have been called off.
+      // The run may have been called off before it began.
       if (run.isOpen()) this.#renewState(run);
     }
   }
-  /** The run has begun while the player was away. Its own state may have come with this login already. */
+  /** Drops the state of an earlier run when a new one began while the player was away, unless this login told it. */
   #forgetEarlier(run: ActivityMsg): void {
     if (this.activityMsg.has(run.activityId) && !this.#told.of(run.activityId).isKnown) this.#renewState(run);
   }
@@ -154,7 +154,7 @@ export class AllActivityService {
   /** Takes the push of any activity's state. */
   stateCall(push: { activityId: number }): void {
     const { activityId } = push;
-    // It may come a moment before we see that the run has begun.
+    // The push may come a moment before `upDate` notices that the run has begun.
     this.#beginNext();
     const isFirst = !this.#told.of(activityId).isKnown;
     this.setActivityMsg(activityId, isFirst ? push : newsIn(push, typeOf(activityId)));
@@ -185,7 +185,7 @@ export class AllActivityService {
 
   // ---- what is open
 
-  /** The run that is open for the player now. One of this server alone goes before a common one. */
+  /** The run that is open for the player now. A run of this server alone goes before one that servers share. */
   getMsgByAcitvityId(activityId: number | undefined): ActivityMsg | null {
     if (!activityId) return null;
     const underTest = runUnderTest(activityId);
@@ -278,7 +278,7 @@ const isSameRun = (one: ActivityInfo, other: ActivityInfo): boolean =>
 const typeOf = (activityId: number): number | undefined =>
   isAnnounced(activityId) ? Table.get('activityConfig', activityId)?.activityType : undefined;
 
-/** A copy of its own for each activity, down to the lists in it. */
+/** The state with which a run begins: a deep copy, so that activities don't share its lists. */
 function defaultsOf(activityId: number): object | undefined {
   const type = typeOf(activityId);
   const defaults = type === undefined ? undefined : defaultData[type];

@@ -270,7 +270,7 @@ test('tasks count what is fed, and a reply is noted in the activity of its reque
 });
 
 describe('the custom recruit', () => {
-  /** Heroes stand over the result. */
+  /** Draws, and closes the result with the pop-ups of heroes above it. */
   const draw = async (game: Game, button: string) => {
     await game.tap(button);
     await game.sees('恭喜获得');
@@ -287,7 +287,7 @@ describe('the custom recruit', () => {
     await game.sees('免费');
     vi.spyOn(getInstance('GameConfigControl'), 'getVal').mockReturnValueOnce('');
     expect(getInstance('CustomizeService').getCost()).toBe('81:5:1');
-    // The hero comes, if only by luck.
+    // By luck, the guaranteed hero comes before the count is full, which begins the count anew.
     luck.mockImplementation(([hero]) => hero!);
     await draw(game, '召唤一次');
     expect(getInstance('CustomizeService').getRecuitNum()).toBe(0);

@@ -10,7 +10,7 @@ export const events = [
   'ACTIV_TREA_GETMSG',
   'ACTIV_TREA_LUCK',
   'ACTIV_TREA_INT_AWARD',
-  /** Its tasks have come; one of them was claimed or has got further. */
+  /** The tasks of the treasure lottery or the jigsaw have come; one of them was claimed or has got further. */
   'ACTIV_TREA_TASK_GETMSG',
   'ACTIV_TREA_TASK',
   /** The counts of the treasure shop have changed. */
@@ -25,7 +25,7 @@ export const events = [
 
   /** The two-week gift: its claims have come, or a tier was bought. */
   'SHUANGZHOU_BOX',
-  /** One of its rows was claimed, or the other tier is shown. */
+  /** An award of the two-week gift was claimed, or the page shows the other tier. */
   'SHUANGZHOU_AWARD',
 
   /** The tasks of an activity have come; one of them was claimed or has got further. */
@@ -37,7 +37,7 @@ export const events = [
 
   /** The custom recruit's state is ready to show, or has changed. */
   'YINGXIONGXIADING',
-  /** It shares these with the wish-hero recruit: heroes were drawn, the tasks or the chosen hero may be new. */
+  /** The custom and the wish-hero recruit share these: heroes were drawn, the tasks or the chosen hero may be new. */
   'WISHHERO',
   'WISHHERO_TASK',
   'WISHHERO_SELECT',

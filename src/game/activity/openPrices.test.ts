@@ -1,4 +1,4 @@
-/** Who couldn't pay sees at once when he can. */
+/** Prices that were too high for the player change their colour as soon as he can pay them. */
 import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import * as running from '../../../standin/areas/activity/ids.ts';

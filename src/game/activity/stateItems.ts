@@ -18,7 +18,7 @@ export const byId: Tally = {
   write: (field, id, count) => withTextCount((field as MapStringInfo[] | undefined) ?? [], id, count),
 };
 
-/** Of several activities of a type that run at once, the one whose page the player looks at, or whose red dot is asked for. */
+/** If several activities of a type run at once, the one whose page is open or whose red dot is being worked out. */
 function runOnView(activityType: number): number | undefined {
   const running = getInstance('AllActivityService').getRunningIds(activityType);
   const page = running.length > 1 ? getInstance('ActivityControl').getModelByActiviId(running[0]!) : undefined;
@@ -27,7 +27,7 @@ function runOnView(activityType: number): number | undefined {
 }
 
 let paidFor: number | undefined;
-/** What a completed order brings belongs to its activity. */
+/** Runs `book`. What that adds or takes counts in this activity, whose order is complete. */
 export function bookFor(activityId: number | undefined, book: () => void): void {
   paidFor = activityId;
   try {
@@ -37,7 +37,7 @@ export function bookFor(activityId: number | undefined, book: () => void): void 
   }
 }
 
-/** What a reply brings or takes belongs to the activity of its request, also when the player has moved on or it has ended. */
+/** The activity in which a gain or cost counts: that of the request or order, even if it is over, or the one on view. */
 export function runToChange(activityType: number): number | undefined {
   const { activityNum = paidFor } = (context().answered ?? {}) as { activityNum?: number };
   const isOfType = Table.get('activityConfig', activityNum ?? 0)?.activityType === activityType;

@@ -12,10 +12,10 @@ export function takeActivityPush(command: ActivityPush): void {
   takePush(command, 'AllActivityService', 'stateCall');
 }
 
-/** By activity type: the fields in which a 0 says nothing, since a run's later pushes may leave them out. */
+/** By activity type, the fields that a run's later pushes may leave out. A 0 in them isn't taken. */
 const omitted = new Map<number, readonly string[]>();
 
-/** What a push tells that is new. */
+/** The fields of a push without those that it has left out. */
 export const newsIn = (push: object, activityType = 0): object =>
   Object.fromEntries(
     Object.entries(push).filter(([field, value]) => value || !omitted.get(activityType)?.includes(field)),

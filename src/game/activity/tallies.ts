@@ -2,7 +2,7 @@
 import { idsIn, ParseData1 } from '../../core/parse.ts';
 import type { MapIntInfo, MapStringInfo } from '../../schema/types.ts';
 
-/** `claimed` has joined ids. */
+/** `claimed` lists ids, as in "4#7". */
 export const isClaimed = (claimed: string | undefined, id: number): boolean => idsIn(claimed).includes(id);
 
 export const withClaim = (claimed: string | undefined, claim: number | string): string =>
@@ -12,20 +12,20 @@ export const withClaim = (claimed: string | undefined, claim: number | string): 
 export const countOf = (counts: readonly (MapIntInfo | MapStringInfo)[] | undefined, key: number): number =>
   Number(counts?.find((it) => Number(it.key) === key)?.value) || 0;
 
-/** A key without an entry gets one. */
+/** The counts with another value for a key, which gets an entry if it has none. */
 export function withCount(counts: readonly MapIntInfo[], key: number, value: number): MapIntInfo[] {
   return withEntry(counts, key, value);
 }
-/** The same for counts that travel as texts. */
+/** Like `withCount`, for counts that travel as texts. */
 export function withTextCount(counts: readonly MapStringInfo[], key: number, value: number): MapStringInfo[] {
   return withEntry(counts, key, String(value));
 }
-/** The same for any other text, such as joined ids. */
+/** Like `withCount`, for any other text, such as joined ids. */
 export function withText(entries: readonly MapStringInfo[], key: number, text: string): MapStringInfo[] {
   return withEntry(entries, key, text);
 }
 
-/** The ids that stand under a key, where one text has them all: "4:7". */
+/** The ids under a key, whose value lists them all, as in "4:7". */
 export const idsUnder = (lists: readonly MapStringInfo[] | undefined, key: number): readonly number[] =>
   idsIn(lists?.find((it) => Number(it.key) === key)?.value);
 

@@ -51,7 +51,7 @@ const counts = [
 test('what a player does before he has unlocked the activities counts, and begins anew with the day', async () => {
   const game = await enterGame({ level: 9, has: '1601:5:1' });
   const read = async () => {
-    // Otherwise only its window asks for these.
+    // Fetches the jigsaw's tasks, which otherwise only its window does.
     getInstance('LeXiangPinTuService').askAfterOrder();
     await game.settle();
     return Object.fromEntries(counts.map(([name, count]) => [name, count()]));

@@ -1,7 +1,7 @@
 export const events = [
   /** A list of tasks is new, or a task was claimed. */
   'TASK_UPDATA',
-  /** A task has got further. */
+  /** The progress of a task has grown. */
   'TASK_ACHIEVE',
   /** The activeness or its claimed chests have changed. */
   'TASK_ACTIVEBOX',

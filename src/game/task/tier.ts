@@ -23,7 +23,7 @@ interface Tier {
 
 export const showAwardTip = (award: string): void => new PropParsingTools(award.split('#')[0]).addTip();
 
-/** A tap claims the award when that is possible, and otherwise tells what it is. */
+/** Draws a tier. A tap claims the award if that is possible, and otherwise shows its tip. */
 export function showTier({ awards, words, frame, dot, stamp }: TierNodes, tier: Tier): void {
   awards.show(tier.award);
   words.text = tier.words;

@@ -16,7 +16,7 @@ import { ActivityService } from '../ActivityService.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** From the custom recruit: what it has brought. */
+    /** What a draw of the custom recruit has brought; undefined when the wish-hero recruit sends the event. */
     WISHHERO: Pick<Replies[typeof RECUIT], 'award' | 'extraAward'> | undefined;
   }
 }
@@ -41,7 +41,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     super(ActivityCMD.YINGXIONGDINGZHI, 'CustomizeUi', 250);
   }
 
-  /** The state has come with the push: there is nothing to ask for. */
+  /** Asks the server for nothing, because the activity's push brings the state. */
   getMsg(): void {
     this.refreshRed();
     Message.send(MsgCMD.WISHHERO_TASK);
@@ -49,14 +49,14 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     Message.send(MsgCMD.WISHHERO_SELECT);
   }
 
-  /** From when the next single draw is free, in ms; 0: it is now. */
+  /** When the next single draw is free, in ms; 0 if one is free now. */
   getFreeTime(activityId = this.activityId): number {
     return this.stateOf(activityId)?.freeTime ?? 0;
   }
   isFree(activityId = this.activityId): boolean {
     return this.getFreeTime(activityId) <= TimeUtil.now();
   }
-  /** Of one draw. */
+  /** The cost of one draw. */
   getCost(): string {
     return getInstance('GameConfigControl').getVal('activity_cm_cost') || USUAL_COST;
   }
@@ -71,7 +71,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
   getShowHeroId(): number {
     return this.#ofVersion('activity_cm_show');
   }
-  /** From a setting of value:version pairs. */
+  /** The value for this run's version, from a setting that lists "value:version". */
   #ofVersion(setting: string): number {
     const pairs = ParseData(getInstance('GameConfigControl').getVal(setting));
     return pairs.findLast(([, version]) => version === this.getVersion())?.[0] ?? 0;
@@ -103,7 +103,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
 
   // ---- drawing
 
-  /** `isAgain`: asked for by the pop-up that shows the last result. */
+  /** `isAgain`: the draw is repeated from the pop-up that shows the last result. */
   recruit(recruitType: RecruitKind, isAgain: boolean): void {
     if (this.#draw.isPending) {
       TipsControl.showById(TIP_DRAW_PENDING);
@@ -126,7 +126,7 @@ export class CustomizeService extends ActivityService<Replies[33140]> {
     Message.send(MsgCMD.WISHHERO, reply);
     Message.send(MsgCMD.WISHHERO_TASK);
     Message.send(MsgCMD.YINGXIONGXIADING);
-    // The pop-up that has asked for it may have been closed since.
+    // If the pop-up with the last result is still open, it shows this one itself.
     if (isAgain && this.#draw.result?.parent) return;
     this.#draw.result = makeView('WishHeroAwardUi', {
       award,

@@ -68,7 +68,7 @@ export class CustomizeUi extends sceneView('Customize/Customize') {
     const isFree = draw().isFree();
     showCost(this.onePrice, isFree ? undefined : draw().getCost());
     showCost(this.tenPrice, draw().getCost(), { times: 10 });
-    // Ours: also when its time has come while nobody drew, as the draw itself takes it.
+    // Ours: the dot also shows when the free draw's time has come since the last draw, because a tap is free then.
     this.x_redImg.visible = isFree;
     this.x_freeBox.visible = !isFree;
     this.x_txLab.text = T.HOUMIANFEI;

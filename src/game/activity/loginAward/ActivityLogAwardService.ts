@@ -25,11 +25,11 @@ export class ActivityLogAwardService extends ActivityService<Replies[typeof GET_
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
   }
 
-  /** The state has come with the push: there is nothing to ask for. */
+  /** Asks the server for nothing, because the activity's push brings the state. */
   getMsg(): void {
     Message.send(MsgCMD.DENGLU_JIANGLI);
   }
-  /** Who stays past midnight has been there on one more day. */
+  /** A player who stays past midnight has logged in on one more day. */
   pushZeroPointFunction(): void {
     this.fetchEach(GET_MSG, ({ loginDay, awardMsg }, { activityNum }) => {
       this.setState(activityNum, { loginDay, awardMsg });

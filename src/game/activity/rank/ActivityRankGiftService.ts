@@ -12,7 +12,7 @@ import { countOf, withTextCount } from '../tallies.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The pack. */
+    /** The id of the pack that was bought. */
     ACTIVITY_GIFT_BUY_SUCC: number;
   }
 }
@@ -27,7 +27,7 @@ export class ActivityRankGiftService extends PackShopService<Replies[33172]> {
     super(ActivityCMD.ACTIVITYRANKGIFT, 'ActivityRankGift', 253);
   }
 
-  /** The counts have come with the push: there is nothing to ask for. */
+  /** Asks the server for nothing, because the activity's push brings the counts. */
   getMsg(): void {
     Message.send(MsgCMD.ACTIVITY_GIFT_GETMSG);
   }

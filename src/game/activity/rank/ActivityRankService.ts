@@ -19,7 +19,7 @@ declare module '../../../core/Message.ts' {
 const GET_RANK_MSG = 33170;
 /** An open list is fetched anew this often, in ms. */
 const REFRESH_EVERY = 5 * 60_000;
-/** A list that is younger is shown again instead of fetched, in ms. */
+/** Ms for which a list is shown again instead of being fetched. */
 const FRESH_FOR = 30_000;
 
 export interface RaceList {
@@ -29,7 +29,7 @@ export interface RaceList {
   rank_msg: readonly Standing[];
 }
 export interface OwnRank {
-  /** 0 or less: not on the list. */
+  /** 0 or less if the player isn't on the list. */
   rank: number;
   rankIntegral: number;
 }
@@ -46,7 +46,7 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
   readonly #state = playerData(() => ({
     lists: new Map<number, { list: RaceList; time: number }>(),
     ownRanks: new Map<number, OwnRank>(),
-    /** When the first list was asked for, or the last refresh was forced; one for all races. */
+    /** When a list was last refreshed by force, or at first when one was asked for. All races share this time. */
     rankOldTime: 0,
     rankIsOpen: false,
     isClose: false,
@@ -113,7 +113,7 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
 
   // ---- the banner
 
-  /** The banner is folded away. */
+  /** Whether the player has folded the banner away. */
   get isClose(): boolean {
     return this.#state.isClose;
   }
@@ -124,7 +124,7 @@ export class ActivityRankService extends ActivityService<Replies[33171]> {
   setRankOpen(): void {
     this.#state.rankIsOpen = this.isCanOpen();
   }
-  /** Of several races, the one that the table ranks highest. */
+  /** What the banner shows. Of several races it shows the one that the table ranks highest. */
   getFirstData(): FirstPlace | null {
     if (!this.#state.rankIsOpen) return null;
     const races = this.openIds().flatMap((activityId) => {

@@ -8,7 +8,7 @@ import type { Racer } from './standings.ts';
 export interface Face {
   name: string;
   headImg: string;
-  /** Lies behind the head, or stands for it while nobody is there. */
+  /** The picture behind the head; while nobody holds the place, a question mark. */
   headImg1: string;
   frameId: number;
 }

@@ -77,7 +77,7 @@ export function standingsOf(
   brackets: readonly Bracket[],
   userId: number,
 ): { firstData: Standing; rank_msg: Standing[] } {
-  // Who isn't on the list stands right behind its last player.
+  // A player who isn't on the list counts as right behind its last one.
   const ownRank = racers.find((it) => it.userId === userId)?.rank ?? Math.max(0, ...racers.map(({ rank }) => rank)) + 1;
   const held = racers.map((racer) => ({
     rank: racer.rank,

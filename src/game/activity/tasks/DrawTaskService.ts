@@ -8,17 +8,17 @@ import { countOf, isClaimed, targetOf, withCount } from '../tallies.ts';
 export type DrawTask = Readonly<Row<'activityTreasureTaskConfig'>>;
 
 export interface TaskState {
-  /** By the type of the tasks. */
+  /** The progress, by the type of the tasks. */
   taskMap: MapIntInfo[];
   taskAward: string;
 }
 
 /**
- * Base of the draws with tasks that earn what a draw takes. Their types are these draws' own: 21 counts race recruits,
- * 11 the merchant's goods.
+ * Base of the draws whose tasks earn the things that a draw costs. The tasks' types are numbers that only these draws
+ * use: 21 counts race recruits, 11 the merchant's goods.
  */
 export abstract class DrawTaskService<State extends TaskState> extends ActivityService<State> {
-  /** Over the list of the tasks. */
+  /** The title above the list of tasks. */
   abstract readonly taskTitle: string;
   protected abstract readonly taskTable: 'activityTreasureTaskConfig' | 'activityPintuTaskConfig';
 
@@ -47,7 +47,7 @@ export abstract class DrawTaskService<State extends TaskState> extends ActivityS
     if (this.taskRed(row)) this.claimTask(row.id);
   }
 
-  /** Counts what the player did in every run. */
+  /** Adds what the player did to the counts of every run. */
   setTsakSpeed(type: number, count: number): void {
     for (const { activityId } of this.countingRuns()) {
       const taskMap = this.stateOf(activityId)?.taskMap;

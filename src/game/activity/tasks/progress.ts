@@ -16,7 +16,7 @@ export function isTaskReached(progress: number, taskId: number): boolean {
   return task !== null && progress >= targetOf(task.conditionNum);
 }
 
-/** The progress of the tasks after a report of the task feed. The list itself when no task has moved. */
+/** The progress of the tasks after a report of the task feed; the same list if no task has moved. */
 export function afterReport(
   progress: MapStringInfo[],
   taskIds: readonly number[],
@@ -27,7 +27,7 @@ export function afterReport(
     const task = Table.get('taskConfig', taskId)!;
     const before = countOf(counts, taskId);
     const [parameter = 0, target] = ParseData1(task.conditionNum, ':');
-    // A single number says how much, but not of what.
+    // "num" without "parameter:" doesn't tell what is counted, so such a task doesn't move.
     if (target === undefined) return counts;
     const step = getInstance('TaskDataManger').getSpeedByType(condition, parameter, target, num);
     const after = step ? afterStep(before, step) : before;

@@ -12,7 +12,7 @@ import { countOf, withCount } from '../tallies.ts';
 
 const BUY = 31925;
 
-/** The packs that are sold beside the treasure lottery. They open with it. */
+/** The packs that are sold beside the treasure lottery, and unlocked with it. */
 export class ActivTreaShopService extends PackShopService<Replies[31924]> {
   protected readonly orderType = OrderType.treasureShop;
 

@@ -22,7 +22,7 @@ class ActivTreaTaskItem extends sceneItem('ActivTreasure/ActivTreaTaskItem')<{ k
   }
 }
 
-/** The tasks that earn what a draw takes. */
+/** The tasks that earn the things that a draw costs. */
 export class ActivTreaTask extends smallPanel('ActivTreasure/ActivTreaTask')<Keeper> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ACTIV_TREA_TASK_GETMSG);

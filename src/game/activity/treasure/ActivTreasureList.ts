@@ -3,7 +3,7 @@ import { showAward } from '../../common/AwardStrip.ts';
 import type { ClaimState } from '../../common/claimState.ts';
 
 export interface Milestone {
-  /** What it takes. */
+  /** The points or pieces that the award takes. */
   num: number;
   award: string;
   state(): ClaimState;

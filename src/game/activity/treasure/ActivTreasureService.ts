@@ -20,7 +20,7 @@ const GET_MSG = 31922;
 const LUCK_DRAW = 31920;
 const GET_RECORD = 31921;
 const TASK_GET_MSG = 31923;
-/** Claims both kinds of awards. */
+/** Claims awards for points and for tasks. */
 const DRAW_AWARD = 31926;
 const TIP_TOO_FEW = 21;
 const claimKind = { points: 1, task: 2 } as const;
@@ -129,8 +129,8 @@ export class ActivTreasureService extends DrawTaskService<Replies[typeof GET_MSG
     if (cmd === MsgCMD.DRAW_NEWS) this.luckNotice(data);
   }
   /**
-   * Everybody hears of it, also who hasn't unlocked the lottery. Treasure hunts send the same news, with their type, and
-   * number their prizes alike.
+   * Announces a big win, also to players who haven't unlocked the lottery. News with a `type` comes from the treasure
+   * hunts, whose prizes have the same numbers.
    */
   luckNotice({ name, awardId, type }: TreasureRecordInfo): void {
     if (type) return;

@@ -11,7 +11,7 @@ import { showTimeLeft } from '../page.ts';
 import { ActivityWeekDoubleList } from './ActivityWeekDoubleList.ts';
 import { awardType, LUXURY, SUPREME, type Tier } from './ActivityWeekDoubleService.ts';
 
-/** From one line of the list to the next. */
+/** Pixels from one line of the list to the next. */
 const LINE_STEP = 217;
 const tabLook = {
   chosen: { skin: 'Mail/img_mail_4.png', color: '#794025' },
@@ -20,9 +20,9 @@ const tabLook = {
 
 const gift = () => getInstance('ActivityWeekDoubleService');
 
-/** The page of the two-week gift: a tier that is bought shows its days, the other what it would bring. */
+/** The page of the two-week gift: a tier that is bought shows its days, another one what it would bring. */
 export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWeekDouble') {
-  /** The luxury tier opens at what waits, as soon as the claims are known. After that the player scrolls. */
+  /** Once the claims are known, the luxury tier scrolls to the first line with something to claim, and only once. */
   #scrolls: 'later' | 'now' | 'never' = 'later';
 
   override init(): void {

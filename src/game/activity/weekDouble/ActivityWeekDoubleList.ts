@@ -9,7 +9,7 @@ import { type GiftLine, type GiftRow, isChoice } from './ActivityWeekDoubleServi
 
 const gift = () => getInstance('ActivityWeekDoubleService');
 
-/** A line of the two-week gift: one day with a choice, or up to three days without. */
+/** A line of the two-week gift: one day with a choice of awards, or up to three days without. */
 export class ActivityWeekDoubleList extends sceneItem('ActivityWeekDouble/ActivityWeekDoubleList')<GiftLine> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SHUANGZHOU_AWARD);
@@ -26,7 +26,7 @@ export class ActivityWeekDoubleList extends sceneItem('ActivityWeekDouble/Activi
     else this.#showDays(line);
   }
 
-  /** Once it is claimed, only what was taken stays in colour. */
+  /** Shows a day with a choice. Once it is claimed, all awards but the chosen one fade. */
   #showChoice(row: GiftRow): void {
     const count = ParseData3(row.award).length;
     const taken = gift().getSelIndex(gift().index, row.id);

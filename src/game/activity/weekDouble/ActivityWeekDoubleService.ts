@@ -43,7 +43,7 @@ export const awardType = { plain: 1, choice: 2 } as const;
 const DAYS_IN_LINE = 3;
 
 export type GiftRow = Readonly<Row<'activityWeekDoubleConfig'>>;
-/** One choice, or up to three plain days. */
+/** A line of the list: one day with a choice, or up to three plain days. */
 export type GiftLine = readonly GiftRow[];
 type Claim = Requests[typeof ACTIVITY_GET_WEEK_DOUBLE_AWARD] & { info: GiftRow };
 
@@ -114,7 +114,7 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     this.refreshRed(activityId);
     Message.send(MsgCMD.SHUANGZHOU_BOX);
   }
-  /** Whether the shown tier is bought; says so when it isn't. */
+  /** Whether the shown tier is bought. If not, the player is told. */
   isTip(): boolean {
     const isBought = this.isBought(this.index);
     if (!isBought) TipsControl.showById(tiers[this.index].tipNotBought);
@@ -161,7 +161,7 @@ export class ActivityWeekDoubleService extends ActivityService<Replies[typeof AC
     const claim = ParseData(this.stateOf(activityId)?.[tiers[tier].claims]).find(([claimed]) => claimed === id);
     return claim ? (claim[1] ?? 0) : -1;
   }
-  /** `getId`: the place of the chosen option. */
+  /** `getId` is the index of the chosen option. */
   awardInto(row: GiftRow, getId = 0): void {
     const state = this.getIdIsAward(row);
     const claim = { awardId: row.id, getId, activityNum: this.activityId ?? 0, info: row };

@@ -48,7 +48,7 @@ export class LeXiangPinTuService extends DrawTaskService<State> {
 
   // ---- what the server says
 
-  /** The server has announced its runs. Also asks for those of a locked jigsaw, because their state counts the coins. */
+  /** The server has announced its runs. A locked jigsaw's state is fetched, too, because it counts the coins. */
   recvMsg(): void {
     this.fetchEach(BOARD, this.msgCall, this.runningIds());
   }

@@ -31,24 +31,24 @@ export const affairType = {
 export interface Choice {
   /** The number of the chosen option; 1 for an affair without options. */
   option: number;
-  /** All chosen ones, where several can be. */
+  /** The numbers of all chosen options, for affairs that allow several. */
   options: readonly number[];
-  /** Of the option's row; it may hold parameters. */
+  /** The `taskOn` of the option's row, which may hold parameters. */
   taskOn: string;
 }
 
 export interface Affair {
-  /** False while the player can't do it at all, without a guild or a cleared level: then it isn't listed. */
+  /** False while the player can't do the affair at all, as without a guild. Then it isn't listed. */
   isOffered?(): boolean;
-  /** What `steps` needs. It is asked for when it is the affair's turn. While nobody knows it, nothing is done. */
+  /** The state that `steps` needs. It is fetched when the affair's turn comes. While it is unknown, nothing is done. */
   told?(): LateState;
-  /** How many are left to do, the free ones first. */
+  /** How many steps are left to do, the free ones first. */
   steps(choice: Choice): number;
-  /** What each of them costs that isn't free. A run pays only what the player has seen when he began it. */
+  /** The cost of each step that isn't free. A run pays only the costs that the player has seen when he began it. */
   prices?(choice: Choice): string[];
   /**
-   * Sends the requests of one step, without a word to the player; a reply may send the next. The last reply raises
-   * `MAID_TRANS_JKOK`. When the connection falls idle without that event, the affair ends there.
+   * Sends the requests of one step, without telling the player. A reply may send the next request, and the last reply
+   * sends `MAID_TRANS_JKOK`. If the connection falls idle without that event, the affair ends there.
    */
   step(choice: Choice): void;
 }

@@ -31,7 +31,7 @@ const FEATURE = 254;
 /** The purchases that a path may ask for: the second argument of `setIsGetCard`. */
 export const purchaseKind = { monthCard: 1, fund: 2 } as const;
 
-/** These are made or not, whatever target a task names. */
+/** Conditions that ask for a purchase. The player has made it or not, whatever target a task names. */
 const purchases: readonly number[] = [TaskDataMsg.JIHUOZHAOJIYUEKA, TaskDataMsg.MAOXIANTOUZI];
 
 /** The growth path: a few goals of the whole game, and a hero for claiming all of them. */
@@ -40,7 +40,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
     super(ActivityCMD.QIANLONGLIYING, 'QianLongLiYing', FEATURE);
   }
 
-  /** Its icon goes when the hero is won. */
+  /** The icon goes when the hero is won. */
   override setOpenFun(): boolean {
     return !this.isHasGetFin();
   }
@@ -64,7 +64,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
 
   // ---- progress
 
-  /** What the game shows now, where the task asks about a state; otherwise, and where that is 0, what was counted. */
+  /** A task's progress: the present value, if it asks about a state that isn't 0, or else what was counted. */
   getNumById(task: TaskRow, activityId = this.activityId): number {
     const state = this.stateOf(activityId);
     if (!state) return 0;
@@ -82,7 +82,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
     return isClaimed(this.stateOf(activityId)?.dragonRaiderAwardMsg, taskId);
   }
 
-  /** For the task feed. */
+  /** Takes a report of the task feed. */
   setTaskMsg(condition: number, num: number): void {
     for (const { activityId } of this.countingRuns()) {
       const isFed = (task: TaskRow) => task.taskCondition === condition && !this.isHasGetNoFin(task.id, activityId);
@@ -93,7 +93,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
       }
     }
   }
-  /** For the month cards and the stage funds. */
+  /** Called by the month cards and the stage funds. */
   setIsGetCard(isBought: boolean, kind: number): void {
     if (!isBought) return;
     const bought = kind === purchaseKind.monthCard ? { card: 1 } : { mxtz: 1 };
@@ -120,7 +120,7 @@ export class QianLongLiyingService extends ActivityService<Replies[33174]> {
   #claimedCount(activityId = this.activityId): number {
     return idsIn(this.stateOf(activityId)?.dragonRaiderAwardMsg).length;
   }
-  /** "2/3". */
+  /** How many tasks are claimed, as in "2/3". */
   getFinalIntro(): string {
     return this.stateOf() ? `${this.#claimedCount()}/${this.getTasks().length}` : '';
   }

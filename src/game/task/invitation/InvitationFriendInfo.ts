@@ -1,6 +1,6 @@
 import type { MapStringInfo } from '../../../schema/types.ts';
 
-/** A player who came by the player's invitation. */
+/** Somebody whom the player has invited to the game. */
 export interface InvitationFriendInfo {
   /** His account. */
   uniqueId: string;
@@ -11,7 +11,7 @@ export interface InvitationFriendInfo {
   serverId: number;
 }
 
-/** Reads "user:level:name:sex:server"; nothing for an entry with fewer pieces. A name may hold colons itself. */
+/** Reads "user:level:name:sex:server"; an entry with fewer pieces is left out. A name may hold colons itself. */
 export function readFriend({ key, value }: MapStringInfo): InvitationFriendInfo[] {
   const [userId, userLv, ...rest] = value.split(':');
   if (rest.length < 3) return [];

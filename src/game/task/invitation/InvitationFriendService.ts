@@ -94,7 +94,7 @@ export class InvitationFriendService extends BaseControl {
     getInstance('ActivityControl').refreshRed(ActivityCMD.YAOQINGHAOYOU);
   }
 
-  /** Only the daily awards count: the other tabs may be switched off. */
+  /** Only daily awards light the red dot, because the other tabs may be switched off. */
   allRed(): boolean {
     return this.getDayRed();
   }
@@ -173,11 +173,11 @@ export class InvitationFriendService extends BaseControl {
     const { monthInviteSet, monthInviteGetList } = this.#state;
     return this.friendArr.filter(({ uniqueId: id }) => monthInviteSet.includes(id) && !monthInviteGetList.includes(id));
   }
-  /** The qualified ones among them. */
+  /** The friends of `getMonthFreindArr` who are qualified. */
   getMonthFriendArr(): InvitationFriendInfo[] {
     return this.getMonthFreindArr().filter((friend) => this.isQualified(friend));
   }
-  /** The tier that is next; none when all are claimed. */
+  /** The next tier; undefined if all are claimed. */
   getRoundNum(): MonthTier | undefined {
     return Table.getAll('inviteFriendMonthConfig')[this.#state.monthInviteGetList.length];
   }
@@ -199,11 +199,11 @@ export class InvitationFriendService extends BaseControl {
 
   // ---- the friends' levels
 
-  /** Claims that are left. */
+  /** How often the award of a level can still be claimed. */
   getLvCount({ lv, num }: LevelTier): number {
     return Math.max(0, num - countOf(this.#state.inviteGetAwardMap, lv));
   }
-  /** Whether a friend of this level hasn't paid out yet. */
+  /** Whether a friend has reached this level for whom the award isn't claimed yet. */
   getLvFriendRed({ lv }: LevelTier): boolean {
     return this.friendArr.filter(({ userLv }) => userLv >= lv).length > countOf(this.#state.inviteGetAwardMap, lv);
   }

@@ -81,7 +81,7 @@ export class InvitationFriendUi extends smallPanel('InvitationFriend/InvitationF
     this.x_tallyLab.text = T.YAOQINGWENBEN;
     this.X_tallyLab2.text = T.YAOQINGHAOYOUWENBEN;
   }
-  /** Each stands on the bar at its count of shares. */
+  /** Places each daily award on the bar, at the number of shares that it takes. */
   #placeDayTiers(): void {
     this.#dayTiers = invitations()
       .getDayTiers()

@@ -15,9 +15,9 @@ import { type ClaimState, claimState } from '../../common/claimState.ts';
 const ONLINE_TIME = 31800;
 const ONCE_AWRAD = 31801;
 
-/** Seconds from one correction by the server to the next. */
+/** Every so many seconds, the server is asked for the exact time online. */
 const CALIBRATE_EVERY = 10;
-/** In place of an award's id: all that are due. */
+/** Stands for all awards that are due, in place of an award's id. */
 const ALL = 0;
 const claimType = { one: 1, all: 2 } as const;
 
@@ -30,7 +30,7 @@ export class OnlineRewardsService {
   /** In seconds. */
   onlineTime = 0;
   #calibrationTime = 0;
-  /** The claim that waits for the server's time. */
+  /** The id of the award that is to be claimed once the server has told the time online. */
   #wanted: number | undefined;
 
   init(claimed: string, seconds = 0): void {
@@ -66,7 +66,7 @@ export class OnlineRewardsService {
   get awardInfo(): OnlineAward | undefined {
     return this.getAll().find(({ id }) => !this.receiveMsg.includes(id));
   }
-  /** Seconds until `awardInfo` is due; -1 once it is, and when there is none. */
+  /** Seconds until `awardInfo` is due; -1 once it is, or if there is none. */
   get needTime(): number {
     return this.awardInfo ? Math.max(this.awardInfo.time - this.onlineTime, -1) : -1;
   }
@@ -76,7 +76,7 @@ export class OnlineRewardsService {
   canReceive(): boolean {
     return this.getAll().some((row) => this.stateOf(row) === 'claimable');
   }
-  /** The time to the next threshold; "" when none is ahead. */
+  /** The time until the next award is due; "" if none is left. */
   getTime(): string {
     const next = this.getAll().find(({ time }) => time >= this.onlineTime);
     return next ? this.timeString(next.time - this.onlineTime) : '';
@@ -92,14 +92,14 @@ export class OnlineRewardsService {
   get isReceive(): boolean {
     return this.#wanted !== undefined || SocketControl.isWaiting(ONCE_AWRAD);
   }
-  /** Claims one award, or all that are due. It is first tested against the server's time. */
+  /** Claims one award, or all that are due. Whether they are due is checked against the server's time first. */
   receive(awardId = ALL): void {
     if (this.isReceive) return;
     this.#wanted = awardId;
     this.calibration();
   }
 
-  /** A query that is on its way already serves a claim as well. */
+  /** Asks the server for the time online. The answer also serves a claim that was made in the meantime. */
   calibration(): void {
     SocketControl.send(ONLINE_TIME, {}, this.onlineTimeCall, this, this.errorCall);
   }
@@ -120,7 +120,7 @@ export class OnlineRewardsService {
     const request = { type: awardId === ALL ? claimType.all : claimType.one, awardId, onlineAward: '' };
     SocketControl.send(ONCE_AWRAD, request, (reply) => this.receiveCall(reply, due), this);
   }
-  /** `due` is what was due by the server's time: the seconds counted since then have earned nothing. */
+  /** `due` lists the awards that the request was for. More may have become due since, but those aren't claimed. */
   receiveCall({ award }: Replies[typeof ONCE_AWRAD], due: readonly OnlineAward[]): void {
     if (!award) {
       console.warn('奖励为空');

@@ -44,7 +44,7 @@ export class RetrieveService extends BaseControl {
     TimeUtil.pushZeroPointFunction(this.#dayBegins, this);
   }
 
-  /** Takes the push of a login too. */
+  /** Takes the push after a login, too. */
   getMsgCall(missed: Missed): void {
     Object.assign(this.#state, { retrieveArr: retrievalsIn(missed), costArr: missed.todayCostCount });
     Message.send(MsgCMD.RETRIEVE_MSG);
@@ -53,7 +53,7 @@ export class RetrieveService extends BaseControl {
   getMsg(): void {
     SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
-  /** Yesterday has left other things, and without any the button stays away. */
+  /** At midnight other awards are missed, and if there are none, the button goes. */
   #dayBegins(): void {
     if (this.isCanOpen()) SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
@@ -68,7 +68,7 @@ export class RetrieveService extends BaseControl {
     return this.getArr().some(({ type }) => this.getCanRe(type));
   }
 
-  /** The award of `count` runs; "" when there is nothing. A fixed award of "0" is the feature's current one. */
+  /** The award of `count` runs; "" if there is none. A `fixedAward` of "0" stands for the feature's current one. */
   getPropBytype(kind: number, count: number, fixedAward: string): string {
     if (kind === retrievalKind.arena && !getInstance('OpenService').isCanOpen(feature.arena)) return '';
     const award = fixedAward === '0' ? currentAwardOf(kind) : fixedAward;
@@ -92,7 +92,7 @@ export class RetrieveService extends BaseControl {
 }
 register('RetrieveService', RetrieveService);
 
-/** Each field has the missed runs of its kind; those of the trials are told trial by trial. */
+/** Each field of the reply counts the missed runs of one kind. That of the trials has a count for each trial. */
 function retrievalsIn(told: Missed): Retrieval[] {
   return Object.values(retrievalKind).flatMap((type) => {
     const missed = told[`key${type}`];

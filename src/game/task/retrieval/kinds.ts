@@ -12,7 +12,7 @@ export const retrievalKind = {
 const sources = new Map<number, () => string>();
 
 /**
- * For the `start.ts` of a feature whose award depends on how far the player is. The source gives the award of one run:
+ * For the `start.ts` of a feature whose award depends on how far the player is. `source` gives the award of one run:
  *
  *     offerRetrieval(retrievalKind.tower, () => getInstance('TowerService').sweeps.award);
  */

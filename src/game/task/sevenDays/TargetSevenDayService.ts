@@ -31,7 +31,7 @@ const GIFTAWARD = 31827;
 const COMPLEAWARD = 31828;
 const TASKAWARD = 31829;
 
-/** The server knows the activity by the target. By its id nothing is claimed after its end. */
+/** The server needs no `activityNum`, but by it `ended.ts` refuses the claim once the activity is over. */
 type TaskRequest = Requests[typeof TASKAWARD] & { activityNum: number };
 
 const FEATURE = 210;
@@ -53,7 +53,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
-  /** The day that the screen shows; 0: it opens on today. */
+  /** The day that the screen shows; at 0 it opens on today. */
   get sel_day(): number {
     return this.#state.day;
   }
@@ -63,17 +63,17 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
 
   // ---- the state
 
-  /** Draws the screen from what is known. */
+  /** Lets the screen redraw, without asking the server. */
   getMsg(): void {
     if (this.runOf()) this.sel_day ||= Math.min(this.getDay(), this.getMaxDay());
     Message.send(MsgCMD.TARGET_SEVEN_MSG);
     this.refreshRed();
   }
-  /** Asks the server. */
+  /** Asks the server for the state. */
   getMsg1(activityNum = this.activityId ?? 0): void {
     this.#fetch([activityNum]);
   }
-  /** Another day's targets open. */
+  /** At midnight the targets of another day open. */
   zeroInit(): void {
     this.#fetch(this.openIds());
   }
@@ -90,8 +90,8 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
   }
 
   /**
-   * For the features: counts `num` more of a `targetType`, or with `isf` sets the count. `value` is the quality, for
-   * the types that count only one. Like the server, it counts while the feature is still locked.
+   * Features report here. Adds `num` to the count of a `targetType`, or with `isf` sets the count. `value` is the
+   * quality, for types that count only one quality. Like the server, it counts even while the activity is locked.
    */
   setTaskMsg(type: number, num: number, isf = false, value = 0): void {
     for (const activityId of this.runningIds()) {
@@ -117,7 +117,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
   getMaxDay(activityId = this.activityId): number {
     return Math.max(0, ...this.#targets(activityId).map(({ day }) => day));
   }
-  /** "" for a tab that the day hasn't got. */
+  /** The words on a tab; "" if the day has fewer tabs. */
   getTabText(day: number, tab: number): string {
     return this.#targetsOf(day, tab)[0]?.activityTypeText ?? '';
   }
@@ -183,7 +183,7 @@ export class TargetSevenDayService extends ActivityService<Replies[typeof SEVEND
       giftOf(row, this.getGiftNum(row.id, activityId)),
     );
   }
-  /** How often a gift was bought. The second map holds over the first. */
+  /** How often a gift was bought. If both maps have a count, the second one's holds. */
   getGiftNum(id: number, activityId = this.activityId): number {
     const { sevendayBuyNumMap1 = [], sevendayBuyNumMap2 = [] } = this.stateOf(activityId) ?? {};
     return countOf([...sevendayBuyNumMap2, ...sevendayBuyNumMap1], id);

@@ -30,7 +30,7 @@ export class TargetSevenDayUi extends sceneView('TargetSevenDay/TargetSevenDay')
   readonly #tabs = new TabRow(family(this, 'x_tab'), TABS, { onChange: () => this.dayInit() });
   readonly #tabPlaces: readonly number[] = family(this, 'x_tab').map(({ x }) => x);
   #awards: TargetSevenDayAwardList[] = [];
-  /** Where the player was when another window covered this one. */
+  /** The day that was shown when another window covered this one. */
   #leftDay = 0;
 
   override init(): void {

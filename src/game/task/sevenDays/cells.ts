@@ -19,7 +19,7 @@ import type { ScoreAwardRow, TargetSevenDayInfo } from './targets.ts';
 
 const targets = () => getInstance('TargetSevenDayService');
 
-/** A day to choose. Later ones can be looked at, too. */
+/** A day to choose. The player can look at later days, too. */
 export class TargetSevenDayList extends TargetSevenDayListBaseItem<number> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TARGET_SEVEN_MSG);

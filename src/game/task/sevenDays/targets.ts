@@ -25,7 +25,7 @@ export const targetType = {
   dailyDungeon: 27,
 } as const;
 
-/** The `num` of these is "quality:count". */
+/** Whether a type counts one quality only. The `num` of its rows is "quality:count". */
 export const countsQuality = (type: number): boolean =>
   type === targetType.dispatchOfQuality || type === targetType.smithingOfQuality;
 
@@ -36,6 +36,6 @@ export const needOf = ({ num }: Pick<TargetRow, 'num'>): number => ParseData1(nu
 export interface TargetSevenDayInfo extends Pick<TargetRow, 'id' | 'day' | 'text' | 'award' | 'skip'> {
   nowNum: number;
   needNum: number;
-  /** "later": its day hasn't come. */
+  /** "later" if the target's day hasn't come yet. */
   btnType: ClaimState | 'later';
 }

@@ -17,7 +17,7 @@ import { type ClaimState, claimState } from '../../common/claimState.ts';
 const SIGN = 31802;
 
 export interface SignDay extends Readonly<Row<'activitySignConfig'>> {
-  /** Its place on the board, from 1. */
+  /** The cell's place on the board, from 1. */
   day: number;
 }
 

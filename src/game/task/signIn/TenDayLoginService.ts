@@ -28,7 +28,7 @@ export class TenDayLoginService extends BaseControl {
 
   constructor() {
     super('TenDayLoginUi');
-    // Who stays past midnight has been there on one more day.
+    // A player who stays past midnight has logged in on one more day.
     TimeUtil.pushZeroPointFunction(() => this.setOpenFun() && this.getMsg(), this);
   }
 
@@ -50,7 +50,7 @@ export class TenDayLoginService extends BaseControl {
     if (!this.setOpenFun()) Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
 
-  /** On which the player has come. */
+  /** The number of days on which the player has logged in. */
   get days(): number {
     return this.#state.days;
   }
@@ -60,7 +60,7 @@ export class TenDayLoginService extends BaseControl {
   getShowArr(): LoginDay[] {
     return claimableFirst(Table.getAll('logInAwardConfig'), (row) => this.stateOf(row));
   }
-  /** The next one that has a picture; after the last, that one. */
+  /** The next award that has a picture; if all of those are claimed, the last one. */
   get greatAward(): LoginDay | undefined {
     const great = Table.getAll('logInAwardConfig').filter(({ image }) => isGiven(image));
     return great.find((row) => this.stateOf(row) !== 'claimed') ?? great.at(-1);
@@ -82,7 +82,7 @@ export class TenDayLoginService extends BaseControl {
     this.#setClaimed(awardMsg);
   }
 
-  /** True until the checkpoint has come after the login. */
+  /** True until the server has told the player's checkpoint after the login. */
   get isFrist(): boolean {
     return this.#state.isFrist;
   }

@@ -197,7 +197,7 @@ export class TaskService extends BaseControl {
 
   // ---- for other features
 
-  /** For the guide: false while the main task asks for something else. */
+  /** For the guide: whether the main task asks for this condition, or there is no main task any more. */
   nowTaskType(condition: number): boolean {
     const { task_now_id, config } = this.taskMain;
     return task_now_id === -1 || config?.taskCondition === condition;
@@ -206,12 +206,12 @@ export class TaskService extends BaseControl {
     return this.dailyArr.some((task) => task.waitsFor(condition));
   }
 
-  /** The player has entered a secret realm. The server doesn't count that by itself. */
+  /** The player has entered a secret realm. If the main task asks for it, the server has to be told. */
   secertOk(id: number): void {
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.SECERT_CLASS, id);
     if (this.taskMain.waitsFor(TaskDataMsg.SECERT_CLASS) && this.taskMain.target === id) this.#reportRealm(id);
   }
-  /** A task asks for the realm that he is in already. Said once, since the reply may evaluate the task again. */
+  /** A task asks for the realm in which the player is already. Reported once, because the reply may lead here again. */
   secertOk1(id: number): void {
     if (!this.#state.reportedRealms.has(id)) this.#reportRealm(id);
   }

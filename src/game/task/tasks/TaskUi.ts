@@ -22,13 +22,13 @@ import { showTask } from './taskRow.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** A point of the channel's funnel that the player has passed. */
+    /** A point on a new player's way, as the channel numbers them. */
     SDK_POINT: number;
   }
 }
 
 const FULL_BAR = 472;
-/** The guide's step on this screen ends at this checkpoint; the channel is told this point. */
+/** The checkpoint at which the guide's step on this screen ends, and the point of which the channel is told then. */
 const guideEnd = { checkpoint: 6, point: 4 } as const;
 
 const tasks = () => getInstance('TaskService');
@@ -46,9 +46,9 @@ class TaskDayList extends TaskDayListBaseItem<TaskRecord> {
 
 /** The daily tasks, the main task with the achievements, and the weekly tasks. */
 export class TaskUi extends smallPanel('Task/Task') {
-  /** The guide has led the player here. */
+  /** Whether the guide has opened this screen. Then the channel is told when it closes. */
   isSendSDKPoint = false;
-  /** The guide has him claim this main task, and no further one. */
+  /** The main task whose button the guide points at. It points at no later one. */
   readonly #firstMainTask = tasks().taskMain.config;
 
   readonly #tabs = new TabRow(family(this, 'x_tab'), Object.values(taskTab), {
@@ -145,7 +145,7 @@ function openBox(box: BoxRow): void {
   else getInstance('ViewControl').addSmallPanel(makeView('TaskPreviewAwardUi', box.id));
 }
 
-/** The first-recharge gift shows itself at this point of the guide. */
+/** Ends the guide's step, after which the gifts for the first payments open by themselves. */
 function endGuideStep(): void {
   const firstCharge = getInstance('FirstChargeService');
   if (firstCharge.isCanOpen()) {

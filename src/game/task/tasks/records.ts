@@ -28,7 +28,7 @@ export abstract class TaskRecord {
   get state(): ClaimState {
     return claimState(this.isComplete, this.award);
   }
-  /** Whether it still waits for progress of this condition. */
+  /** Whether the task counts this condition and isn't reached yet. */
   waitsFor(condition: number): boolean {
     return this.is(condition) && this.state === 'unreached';
   }
@@ -54,7 +54,7 @@ export abstract class TaskRecord {
   }
 }
 
-/** The one main task; its record lives as long as the player is there. */
+/** The main task. There is one record for the whole session, which takes on each next task. */
 export class TaskMainInfoModel extends TaskRecord {
   /** -1 when the chain is finished, and before the server has told. */
   task_now_id = -1;
@@ -62,7 +62,7 @@ export class TaskMainInfoModel extends TaskRecord {
   refresh({ taskNowId, nowNum }: UserMainTaskInfo): void {
     this.task_now_id = taskNowId;
     this.load(taskNowId, nowNum);
-    // Else the last task of the chain would stay claimable for ever.
+    // Otherwise the last task of the chain would stay claimable for ever.
     if (!this.config) this.isComplete = false;
     if (this.is(TaskDataMsg.SECERT_CLASS) && nowNum === FULFILLED) this.now_num = this.target;
     this.refreshOk();
@@ -102,7 +102,7 @@ export class TaskDailyInfoModel extends TaskRecord {
     this.refreshOk();
   }
 
-  /** Its day or week begins. */
+  /** A new day or week begins the task anew. */
   reset(): void {
     this.now_num = 0;
     this.award = false;

@@ -96,7 +96,7 @@ test('midnight takes the daily chests, and only Monday the weekly ones', async (
   }
   await game.passTime(14 * HOUR + MINUTE);
   expect([tasks().active, tasks().weekActive, tasks().activeBoxArr]).toEqual([0, 100, [5]]);
-  // The page sleeps until the Wednesday after.
+  // The device sleeps until the Wednesday after.
   await game.passFrame(6 * DAY);
   await game.settle();
   expect([tasks().weekActive, tasks().activeBoxArr]).toEqual([0, []]);

@@ -25,7 +25,7 @@ const FEATURE = 257;
 
 export type TravelLevel = Readonly<Row<'travelsLvConfig'>>;
 
-/** The travel level: daily tasks, and a track of levels that the server's count of points climbs. */
+/** The travel level: daily tasks earn points, which only the server counts, and points raise a level with awards. */
 export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
   constructor() {
     super(ActivityCMD.YIJIEYOUJI, 'TravelsLvUi', FEATURE);
@@ -64,7 +64,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
     return claimState(isReached(task, this.getTaskNum(task, activityId)), isClaimed(claimed, task.id));
   }
 
-  /** For the task feed. Tasks of one condition fill one after the other. */
+  /** Takes a report of the task feed. Of several tasks with one condition, only the first unreached one counts it. */
   setTaskMsg(condition: number, num: number): void {
     for (const { activityId } of this.countingRuns()) {
       const counts = this.stateOf(activityId)?.taskMap ?? [];
@@ -91,7 +91,7 @@ export class TravelsLvService extends ActivityService<Replies[typeof GETMSG]> {
   getNum(activityId = this.activityId): number {
     return this.stateOf(activityId)?.num ?? 0;
   }
-  /** None at the top. */
+  /** Undefined on the highest level. */
   getNextLevel(activityId = this.activityId): TravelLevel | undefined {
     return Table.getAll('travelsLvConfig').find(({ cantoNum }) => this.getNum(activityId) < cantoNum);
   }

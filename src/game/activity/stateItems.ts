@@ -37,7 +37,7 @@ export function bookFor(activityId: number | undefined, book: () => void): void 
   }
 }
 
-/** The activity in which a gain or cost counts: that of the request or order, even if it is over, or the one on view. */
+/** The activity in which a gain or cost counts: that of the request or order, even if it is over, or that on view. */
 export function runToChange(activityType: number): number | undefined {
   const { activityNum = paidFor } = (context().answered ?? {}) as { activityNum?: number };
   const isOfType = Table.get('activityConfig', activityNum ?? 0)?.activityType === activityType;

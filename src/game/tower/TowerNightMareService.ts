@@ -49,7 +49,7 @@ export class TowerNightMareService extends Ladder {
 
   /** The team that fights, 1 or 2. */
   #tempType = 1;
-  /** It settles the floor. */
+  /** The floor's second battle is running; its end decides whether the floor is cleared. */
   isSecondBattle = false;
 
   constructor() {
@@ -63,12 +63,12 @@ export class TowerNightMareService extends Ladder {
     if (this.tierNum === ALL_CLEARED || (last && isTopFloor(last))) return ALL_CLEARED;
     return (last && Table.get('babelConfig', last.nextId)?.pliesNumId) ?? 0;
   }
-  /** Here it is the last cleared floor whose checkpoint counts. */
+  /** In this tower, the checkpoint of the last cleared floor counts, and not that of the next one. */
   protected override get gateFloor(): Floor | null {
     return this.floor(this.tierNum || 1);
   }
 
-  /** What the push leaves empty stays as it was. */
+  /** Fields that the push leaves empty keep their value. */
   getMsgCall({ tierNum, mopUpCount, awardRecord, deployModel1, deployModel2 }: Replies[1000357]): void {
     if (tierNum) this.tierNum = tierNum;
     if (mopUpCount) this.sweeps.mopUpCount = mopUpCount;
@@ -77,7 +77,7 @@ export class TowerNightMareService extends Ladder {
     Message.send(MsgCMD.TOWER_MSG);
   }
 
-  /** The floor of the main tower that opens it. Ours: the setting. */
+  /** The floor of the main tower that opens this tower. Ours: the setting. */
   get #openness(): number {
     return getInstance('GameConfigControl').getValToNum('nightmare_tower_openness');
   }
@@ -105,7 +105,7 @@ export class TowerNightMareService extends Ladder {
     return areSet;
   }
 
-  /** The server wants the talismans again after the heroes. */
+  /** Saves both teams. The talismans are sent after the heroes, because the server wants them again. */
   async saveMsg(one: TeamFields, two: TeamFields): Promise<boolean> {
     const fields = {
       oneFormationId: one.formationId,
@@ -130,7 +130,7 @@ export class TowerNightMareService extends Ladder {
     this.teams = this.teams.map((record, i) => (i === team ? { ...record, dressAppliance } : record));
   }
 
-  /** True when both records have come. */
+  /** Keeps the teams that the server has told. Returns true if it has told both. */
   #store({ deployModel1, deployModel2 }: Partial<Record<`deployModel${1 | 2}`, DeployInfo | undefined>>): boolean {
     const records = [deployModel1, deployModel2];
     this.teams = records.map((record, i) => storedTeam(record ?? this.teams[i]));
@@ -140,7 +140,7 @@ export class TowerNightMareService extends Ladder {
 
   // ---- fights
 
-  /** Its battles begin on the screen, so the countdown waits while another fight has it. */
+  /** The battles of this tower always take the screen, so the countdown waits while another fight is shown. */
   override upDate(): void {
     if (!this.isInOtherFight) super.upDate();
   }
@@ -153,7 +153,7 @@ export class TowerNightMareService extends Ladder {
       else this.leaveBattleScreen();
     });
   }
-  /** False when the reply lacks a side. */
+  /** Begins a battle. Returns false if the reply has none, because one of its sides is empty. */
   #begin({ type, userFightHero, npcFightHero }: Replies[typeof STARTFIGHT]): boolean {
     if (!userFightHero.length || !npcFightHero.length) return false;
     if (type) this.#tempType = type;
@@ -161,7 +161,7 @@ export class TowerNightMareService extends Ladder {
     return true;
   }
 
-  /** The reply brings the floor's second battle, or settles the floor. */
+  /** Reports a battle. The reply brings the floor's second battle, or tells whether the floor is cleared. */
   challenge(report: FightReport): void {
     const fields = { ...report, tierNum: this.next, type: this.#tempType };
     this.sendReport(FIGHT, fields, (reply) => {
@@ -169,7 +169,7 @@ export class TowerNightMareService extends Ladder {
       if (!this.#begin(reply)) this.#settle(reply.award);
     });
   }
-  /** A lost floor has no award. */
+  /** Ends the floor. Without an award, it was lost. */
   #settle(award: string): void {
     if (award) {
       MaterilDataManager.add(award, USEIngotMsg.ACTIVE_BOX, SILENT);

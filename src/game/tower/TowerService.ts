@@ -24,13 +24,13 @@ const BABEL_CLEAR_AWARD = 20604;
 
 type Result = Replies[typeof BABEL_CHALLENGE];
 
-/** The main tower. It also passes the adventure's tick on to the other towers. */
+/** The main tower. The adventure calls its `upDate` once a second, and that calls those of the other towers. */
 export class TowerService extends Ladder {
   /** The floor to challenge; -1 when all are cleared, so count floors with `cleared`. Only the server moves it. */
   plies_id = 0;
-  /** No fight of the main tower or a camp tower has begun yet. */
+  /** True until the first fight in the main tower or a camp tower. */
   isFirstTz = true;
-  /** The player needs no reminder before a sweep that he pays for. */
+  /** The player wants no more reminders that a sweep isn't free. */
   isOrderWid = false;
 
   readonly ranking = leaderboard(board.tower);
@@ -93,7 +93,7 @@ export class TowerService extends Ladder {
   challengeStart(): void {
     const { isAuto } = this;
     const lineups = getInstance('FightDmblService');
-    // A tap waits only for a moment, and where it was made. The automatic climb tries again.
+    // `whenTold` gives up after some seconds, or when the player moves on. Then an automatic climb tries again.
     if (!lineups.told.isKnown) this.armCountdown();
     lineups.whenTold(() => this.#begin(isAuto));
   }
@@ -116,7 +116,7 @@ export class TowerService extends Ladder {
     tellFightOver();
   }
 
-  /** The player claims the floor as its winner after no round, and the server decides by the floor's row. */
+  /** Reports a win without a fight. The server decides by the floor's row whether that counts. */
   protected override isCanJump(): boolean {
     if (this.nextFloor?.directVictory !== 1) return false;
     const claim = { randomSeed: 0, fightMap: '', winUserId: getInstance('UserDataModel').user_id, fightRounds: 0 };

@@ -11,10 +11,10 @@ import { type CampType, isCamp, MAIN_TOWER, rankAwardTypeOf, type TowerType } fr
 
 /** The four camp towers, and which of all six the screens show. */
 export class TowerSubService {
-  /** The selected tower. */
+  /** The type of the selected tower. */
   type: TowerType = MAIN_TOWER;
 
-  /** The login has told that an award for being first on the server waits in that tower. */
+  /** Whether the login has told that an award for the first on the server waits in a camp tower. */
   campTower1 = false;
   campTower2 = false;
   campTower3 = false;
@@ -71,7 +71,7 @@ export class TowerSubService {
     this.setDefendDmbl();
     Message.send(MsgCMD.TOWER_MSG);
   }
-  /** Somebody has just reached a goal; those of other types belong to the leaderboards. */
+  /** A player is the first on the server to reach a goal. Goals of other types belong to the leaderboards. */
   takeFirst(awardType: number, first: FirstPassInfo): void {
     this.#all.find(({ type }) => rankAwardTypeOf(type) === awardType)?.rankAwards.takeFirst(first);
   }

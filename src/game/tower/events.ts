@@ -1,5 +1,5 @@
 export const events = [
-  /** Every second. */
+  /** Sent every second, for the countdown of the automatic climb. */
   'TOWER_TIME_REFRESH',
   /** The server has told the state of a tower, or a new day has begun. */
   'TOWER_MSG',

@@ -21,7 +21,7 @@ export function tellWin(): void {
   getInstance('LimitShopBabelService').setSpeedNum(1);
 }
 
-/** Won or lost. */
+/** A floor was fought, whether won or lost. */
 export function tellChallenge(cleared: number): void {
   tellProgress();
   Message.send(MsgCMD.TOWER_CHELLENGE);

@@ -38,6 +38,6 @@ enterTower(NIGHTMARE_TOWER, {
   npcTable: 'babelNightNpcConfig',
   enemiesAreNpcs: () => true,
   lineup: () => nightmare().fightingTeam,
-  // Nothing shows whether a floor's first battle was counted.
+  // Only the second battle changes the next floor, so nothing shows whether the first one was counted.
   progress: () => (nightmare().isSecondBattle ? nightmare().next : undefined),
 });

@@ -36,11 +36,11 @@ export const mainTowerLineup = attackLineup(HeroDmblCMD.TTTATTACK, {
   afterSave: () => main().challengeStart(),
 });
 
-/** A board keeps its tower, since the player may look at another one before he comes back. */
+/** The mode of one tower's board: the player may select another tower before he comes back to the board. */
 export const campLineupOf = (camp: () => CampTower): OwnedMode => ({
   key: HeroDmblCMD.TONGTIANTAZITA,
   title: () => camp().name,
-  // Only the formation limits them. One key brings no more than anywhere else.
+  // The player may fill every place of the formation, but the one-key deploy picks no more heroes than elsewhere.
   teamSizes: [GRID_SLOTS.length],
   candidates: (heroes) => firstOf(byPower(heroes), false),
   pool: () => byLevel().filter((hero) => camps[camp().type].races.includes(hero.getRace())),
@@ -57,7 +57,7 @@ export const campLineupOf = (camp: () => CampTower): OwnedMode => ({
     },
   },
 });
-/** For whoever knows only the key. */
+/** For callers who know only the line-up's key: the line-up of the selected tower. */
 export const campLineup = campLineupOf(selectedCamp);
 
 export const nightmareLineup: OwnedMode = {

@@ -14,7 +14,7 @@ takePush(1000267, 'TowerService');
 takePush(1000330, 'TowerSubService');
 takePush(1000357, 'TowerNightMareService');
 
-// Until the second package has brought the entrance of all six.
+// Leads to the main tower until the second package has come, which brings the entrance of all six.
 leadTo('tower', () => getInstance('TowerSubService').open(MAIN_TOWER));
 
 offerLineup(mainTowerLineup);

@@ -9,7 +9,7 @@ export const TOWER_TYPES = [MAIN_TOWER, ...CAMP_TOWERS, NIGHTMARE_TOWER] as cons
 export type CampType = (typeof CAMP_TOWERS)[number];
 export type TowerType = (typeof TOWER_TYPES)[number];
 
-/** In place of the next floor: there is none left. */
+/** Stands for the next floor if there is none left. */
 export const ALL_CLEARED = -1;
 export const TOWER_FEATURE = 4;
 
@@ -23,11 +23,11 @@ export const towers = {
 } as const satisfies Record<TowerType, unknown>;
 
 interface Camp {
-  /** Of the heroes whom it admits. */
+  /** The races of the heroes who may fight there. */
   races: readonly number[];
-  /** The setting that lists its weekdays. */
+  /** The setting that lists the weekdays on which the tower is open. */
   days: string;
-  /** It opens on Saturdays too, whatever the setting says. */
+  /** The tower is also open on Saturdays, whatever the setting says. */
   addsSaturday: boolean;
   /** The flag of `TowerSubService` that tells of a waiting rank award. */
   flag: `campTower${1 | 2 | 3 | 4}`;

@@ -16,9 +16,9 @@ interface Turntable {
 
 const awardOf = (id: number): string => Table.get('palaceTurntableConfig', id)?.award ?? '';
 
-/** A turntable of the dungeon. It turns once; what it gives is the player's before it stops. */
+/** A turntable of the dungeon, which can be spun once. The prize is credited before the pointer stops. */
 export class AsgardIndianaGuy extends smallPanel('AsgardIndiana/AsgardIndianaGuy')<Turntable> {
-  /** What the pointer is turning for. */
+  /** The prize to which the pointer is turning; "" before and after that. */
   #award = '';
 
   override initData({ plot, prizes }: Turntable): void {

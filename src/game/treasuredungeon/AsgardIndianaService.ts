@@ -29,16 +29,16 @@ const CLAIMAWARD = 201935;
 const PALACE_RANK = 201938;
 const HEROMSG = 201950;
 
-/** While one of these is answered the map isn't what the player sees: the next has to wait. */
+/** Requests that change the map. While one is unanswered, the player sees an old map, so the next has to wait. */
 const MAP_CHANGES = [201921, 201922, 201923, 201926, 201927, 201928, 201929, 201930, LAYER, 201939, 201953] as const;
 
 const FEATURE = 51;
-/** A layer from which no further one is reached. */
+/** The `nextLevel` of the highest layer. */
 const TOP = -1;
-/** Of the totems that grow with layers reached. */
+/** The counter of totems that grow with each layer reached. */
 const TOTEM = 12;
 
-/** What other rankings tell of a player besides. */
+/** Fields of a ranked player that this ranking doesn't tell. */
 const UNKNOWN = { mountId: 0, mountStage: 0, title: 0 } as const;
 
 type AwardRow = Readonly<Row<'palaceAwardConfig'>>;
@@ -57,7 +57,7 @@ export class AsgardIndianaService {
     ask: (pageNum) => SocketControl.send(PALACE_RANK, { pageNum }, this.getRankCall1, this, this.#noRank),
     event: MsgCMD.ASGARD_RANK_MSG,
   });
-  /** When the last round was seen to end, in ms. */
+  /** When `upDate` last noticed that a round had ended, in ms. */
   #endedAt = 0;
   /** When the login told the plots, in ms. */
   #loginAt = 0;
@@ -74,7 +74,7 @@ export class AsgardIndianaService {
   get isBusy(): boolean {
     return MAP_CHANGES.some((command) => SocketControl.isWaiting(command));
   }
-  /** Plots are done with, after a fight, a rune, a pick-up or an automatic claim. */
+  /** Marks plots as done, after a fight, a rune, a pick-up or an automatic claim. */
   finish(plots: readonly number[], locationMap: readonly MapStringInfo[]): void {
     this.round.setLocationMap(locationMap);
     this.round.markDone(this.round.currLayer, plots);
@@ -83,7 +83,7 @@ export class AsgardIndianaService {
 
   // ---- a round
 
-  /** After the login. When the round ends is in its state, which the red dot needs as soon as something is done. */
+  /** Takes the login's push. If the round has begun, the rest is fetched, such as its end, which a red dot needs. */
   msgCall({ locationMap, guardAward }: Replies[1000304]): void {
     this.#loginAt = TimeUtil.now();
     this.round = new Round();
@@ -93,7 +93,7 @@ export class AsgardIndianaService {
     this.auto.load();
     if (locationMap.length || this.party.heros.length) this.refresh();
   }
-  /** Brings the state up to date, without a word to the player. */
+  /** Brings the state up to date, without opening anything. */
   refresh(): void {
     SocketControl.fetch(GETMSG, this.getMsgCall, this);
   }
@@ -109,10 +109,10 @@ export class AsgardIndianaService {
     const state = swichParm(msg);
     const num = (key: string): number => Number(state[key]) || 0;
     const { resetTime } = this.round;
-    // Rounds last for days. The end of the same one may be told some milliseconds later than before.
+    // A much later end means another round. The end of the same round may be told some milliseconds later than before.
     const isNext = resetTime
       ? num('resetTime') - resetTime > DAY / 2
-      : // The login doesn't tell when its round ends. But nobody gets on in one without heroes.
+      : // The end was never told. A week that has begun since the login and a lack of heroes show another round.
         !heroHarmMap.length && begunBetween(this.#loginAt, TimeUtil.now()).weeks > 0;
     if (isNext) this.#forgetRound();
     Object.assign(this.round, {
@@ -152,10 +152,10 @@ export class AsgardIndianaService {
     this.startDoubtful();
   }
 
-  /** Nothing of a round is worth anything in the next one. */
+  /** Called once a second. When the round ends, all that belongs to it is dropped. */
   upDate(now: number): void {
     const { resetTime } = this.round;
-    // A server that tells the same end once more isn't asked again each second.
+    // If the server tells the same end again, the round isn't ended anew each second.
     if (!resetTime || now < resetTime || resetTime <= this.#endedAt) return;
     this.#endedAt = now;
     this.#forgetRound();
@@ -180,7 +180,7 @@ export class AsgardIndianaService {
     else if (row.nextLevel === TOP) TipsControl.show(T.ASGARD_14);
     else if (!this.isBusy) SocketControl.send(LAYER, {}, this.nextLayerCall, this);
   }
-  /** Merchants whom the player hasn't visited can be summoned from now on. */
+  /** The merchants of the old layer whom the player hasn't visited can be summoned from now on. */
   nextLayerCall({ award, tierCount }: Replies[typeof LAYER]): void {
     const shop = getInstance('AsgardIndianaServiceShop');
     MaterilDataManager.add(award, USEIngotMsg.ASGARD_BOX_ADD);

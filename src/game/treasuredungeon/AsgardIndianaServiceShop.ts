@@ -18,7 +18,7 @@ const SHOPBUY = 201925;
 const SHOPMSG = 201936;
 const ZHAOHUANSHANGREN = 201951;
 
-/** What a merchant offers. It is sold once. */
+/** One of a merchant's goods, of which he sells one piece. */
 export interface Goods extends PalaceStoreInfo {
   config: Readonly<Row<'palaceStoreConfig'>>;
 }
@@ -33,14 +33,14 @@ const idOf = ({ config }: Goods): number => ParseData(config.award)[0]?.[0] ?? 0
 
 /** The merchants of the treasure dungeon, and all that they have shown in this round. */
 export class AsgardIndianaServiceShop {
-  /** All goods that the player has met. */
+  /** The goods of all merchants whom the player has visited in this round. */
   storeCommodity: readonly Goods[] = [];
   /** The goods of the merchant whom the player sees. */
   locationStore: readonly Goods[] = [];
   #buyRecord = new Set<number>();
   readonly #told = new Freshness();
 
-  /** Requests what the player has met before, once, and goes on. */
+  /** Requests the goods of earlier merchants, if that wasn't done yet, and then calls `then`. */
   load(then: () => void): void {
     if (this.#told.isFresh) {
       then();
@@ -54,7 +54,7 @@ export class AsgardIndianaServiceShop {
     };
     SocketControl.send(SHOPMSG, {}, take, this);
   }
-  /** The round is over. */
+  /** Called when the round is over. */
   forget(): void {
     this.storeCommodity = this.locationStore = [];
     this.#buyRecord.clear();
@@ -83,7 +83,7 @@ export class AsgardIndianaServiceShop {
     getInstance('AsgardIndianaService').round.merchantNum--;
     this.getStoreCall(reply);
   }
-  /** None of a merchant whom the player hasn't visited. */
+  /** A merchant's goods; empty if the player hasn't visited him. */
   getStoreByPlot({ plot, levelNum }: Plot): Goods[] {
     return this.storeCommodity.filter(({ location, tier }) => location === plot && tier === levelNum);
   }
@@ -93,7 +93,7 @@ export class AsgardIndianaServiceShop {
   isBuy(id: number): boolean {
     return this.#buyRecord.has(id);
   }
-  /** What is still for sale, by the id of the thing. */
+  /** The goods that aren't bought yet, sorted by the ids of the things. */
   getStores(): Goods[] {
     return this.storeCommodity.filter(({ id }) => !this.isBuy(id)).sort((a, b) => idOf(b) - idOf(a));
   }

@@ -10,7 +10,7 @@ import { plotType } from './map.ts';
 
 const dungeon = () => getInstance('AsgardIndianaService');
 
-/** An elixir is used on a hero, or a rune on a guard who could be fought. */
+/** The player uses an elixir on a hero, or a rune on a guard whom he could fight. */
 export class AsgardIndianaTiShi extends smallPanel('AsgardIndiana/AsgardIndianaTiShi')<
   typeof plotType.drug | typeof plotType.rune
 > {

@@ -22,12 +22,12 @@ import { layerOf } from './layers.ts';
 import { iconOf, MapCell } from './MapCell.ts';
 import { getOpenZone, type Plot, plotType } from './map.ts';
 
-/** After each redraw of the map, in ms, the dungeon goes on by itself where the player has switched that on. */
+/** Ms after a redraw of the map until the next automatic claim or fight, if the player has switched those on. */
 const AUTO_DELAY = 600;
 const FLIGHT_MS = 500;
 const FLIGHT_SIZE = 64;
 const HERO = { width: 94, gap: 35 } as const;
-/** Buffs count up to this. */
+/** A buff shows no more percent than this. */
 const MOST_PERCENT = 50;
 
 const dungeon = () => getInstance('AsgardIndianaService');
@@ -52,12 +52,12 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     [this.x_switch2, this.x_check2_2, 'challenges'],
     [this.x_switch3, this.x_check3_3, 'picksUp'],
   ];
-  /** Things on their way from a plot to where they are counted. */
+  /** How many picked-up things are flying from their plots to their counters. */
   #flying = 0;
 
   override init(): void {
     this.#flying = 0;
-    // Also when its width follows the size of the party.
+    // Keeps the list centred when its width changes with the number of heroes.
     this.x_heroList.centerX = 0;
     for (const [box, , name] of this.#switches) onTap(box, () => this.#toggle(name));
     dungeon().fights.resume();
@@ -76,13 +76,13 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     getInstance('NavStuffBarControl').setStuffData('AsgardIndiana/AsgardIndiana_img19.png', ['1:1:1', '2:1:1']);
     this.#showMap();
     this.#showHeroes();
-    // The round has ended during a fight.
+    // Without heroes, the round has ended during a fight.
     if (!dungeon().party.heros.length) dungeon().getMsg();
   }
   override recvMsg(...[event, data]: Received): void {
     if (event === MsgCMD.ASGARD_REFRESH_HERO) {
       this.#showHeroes();
-      // An elixir was used.
+      // The health may have changed because an elixir was used.
       this.#showCounts();
       this.#planNextStep();
     } else if (event === MsgCMD.ASGARD_REFRESH_REMOVE) this.#endFlights();
@@ -91,7 +91,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     else this.#showMap();
   }
 
-  /** Whoever is looking at the dungeon goes on in the next round, with the pick of his heroes. */
+  /** The round has ended. A player who looks at the dungeon goes on to pick heroes for the next round. */
   #beginRound(): void {
     if (getInstance('PanelControl').selectControl !== this.control) {
       dungeon().refresh();
@@ -119,7 +119,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     EuiUtil.setListData(this.x_list, MapCell, currMapInfo);
     this.#planNextStep();
   }
-  /** What is on its way counts when it arrives. */
+  /** Things that still fly to their counters are counted when they arrive. */
   #showCounts(): void {
     const { yaoNum, fuNum, merchantNum, buffInfo } = dungeon().round;
     this.x_shangrenNum.text = `x${merchantNum}`;
@@ -145,7 +145,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
     this.x_heroList.width = Math.max(0, heroes.length * (HERO.width + HERO.gap) - HERO.gap);
     this.x_heroList.setData(heroes, AsgardIndianaHeroList);
   }
-  /** With automatic challenges he is the next to fight. */
+  /** Shows the hero close up, or with automatic challenges, makes him the next to fight. */
   #tapHero(hero: HeroInfo): void {
     if (!dungeon().auto.isOn('challenges')) {
       lookAt(hero);
@@ -166,7 +166,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
   #planNextStep(): void {
     timer.once(AUTO_DELAY, this, this.#goOn);
   }
-  /** Never behind a pop-up that the player is looking at. */
+  /** Makes the next automatic claim or fight, but waits while a pop-up is open. */
   #goOn(): void {
     if (getInstance('ViewControl').smallPanel.numChildren) this.#planNextStep();
     else if (!dungeon().finds.takeAll()) dungeon().fights.fightNext();
@@ -187,7 +187,7 @@ export class AsgardIndianaUi extends sceneView('AsgardIndiana/AsgardIndiana') {
       .to({ x, y }, FLIGHT_MS)
       .call(() => this.#landed(thing));
   }
-  /** Where a thing lies in the middle of a node. */
+  /** Where a flying thing has to be to lie in the middle of a node. */
   #placeOf(node: Node): [x: number, y: number] {
     const { x, y } = this.x_flights.globalToLocal(node.localToGlobal({ x: node.width / 2, y: node.height / 2 }));
     return [x - FLIGHT_SIZE / 2, y - FLIGHT_SIZE / 2];

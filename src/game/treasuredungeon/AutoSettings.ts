@@ -4,7 +4,7 @@ import { numberSetting } from '../../core/settings.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 
-/** In the order in which this device keeps them, with the setting that tells from which layer on they can be used. */
+/** The switches, in the order in which the device stores them, with the settings that name the layers for them. */
 const unlocks = {
   /** Chests and turntables. */
   claims: 'palace_trans_award_level',
@@ -16,11 +16,11 @@ const unlocks = {
 export type AutoName = keyof typeof unlocks;
 const names = Object.keys(unlocks) as AutoName[];
 
-/** What the player has the dungeon do by itself. */
+/** What the dungeon does by itself, as the player has switched it on. */
 export class AutoSettings {
   #isOn: ReadonlySet<AutoName> = new Set();
 
-  /** Once it is known who plays. */
+  /** Reads the switches from the device. They are stored by player, so this has to wait for the login. */
   load(): void {
     const stored = getStorage(this.#key).split(':');
     this.#isOn = new Set(names.filter((_, i) => stored[i] === '1'));
@@ -32,7 +32,7 @@ export class AutoSettings {
   isOn(name: AutoName): boolean {
     return this.#isOn.has(name);
   }
-  /** Below a certain layer some can't be switched on. */
+  /** Turns a switch on or off. Some can't be turned on below a certain layer. */
   toggle(name: AutoName, layer: number): void {
     const needed = unlocks[name] ? numberSetting(unlocks[name]) : 0;
     if (!this.isOn(name) && layer < needed) {

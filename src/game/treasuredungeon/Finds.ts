@@ -22,7 +22,7 @@ const BUFF = 201928;
 const USEPROP = 201929;
 const AUTO = 201939;
 
-/** What a request about a turntable wants. */
+/** Whether a request about a turntable asks for its prizes or for a spin. */
 const wheel = { prizes: 1, spin: 2 } as const;
 
 declare module '../../core/Message.ts' {
@@ -36,7 +36,7 @@ export class Finds {
   readonly #dungeon: AsgardIndianaService;
   /** The prizes of each turntable in the order in which the player sees them. */
   #tempTurntablePond = new Map<number, readonly number[]>();
-  /** Shows what a turntable has given. */
+  /** Shows the prize that a turntable's spin has won. */
   #onSpun: (award: string) => void = () => {};
 
   constructor(dungeon: AsgardIndianaService) {
@@ -46,7 +46,7 @@ export class Finds {
     return this.#dungeon.round;
   }
 
-  /** Turntables show their prizes first; everything else is taken at once. */
+  /** Takes what lies on a plot. A turntable first shows its prizes. */
   take({ type, plot: location, stage }: Plot): void {
     if (stage || this.#dungeon.isBusy) return;
     if (type === plotType.chest) SocketControl.send(AWARDBOX, { location }, this.awardBoxCall, this);
@@ -67,7 +67,7 @@ export class Finds {
     this.#setHeld(held.drugNum, held.runesNum);
     this.#pickedUp([location], locationMap);
   }
-  /** The server leaves out what hasn't changed. */
+  /** Takes the numbers of elixirs and runes. The server leaves out a number that hasn't changed. */
   #setHeld(drugNum: number, runesNum: number): void {
     this.#round.yaoNum = drugNum || this.#round.yaoNum;
     this.#round.fuNum = runesNum || this.#round.fuNum;
@@ -85,7 +85,7 @@ export class Finds {
     const fields = { type: plotType.turntable, location, format };
     SocketControl.send(ZHUANPAN, fields, this.zhuanpanCall, this);
   }
-  /** The prize is the player's with the reply; `onSpun` only shows it. */
+  /** The prize is credited by the reply. `onSpun` only shows it. */
   spin(plot: number, onSpun: (award: string) => void): void {
     if (this.#dungeon.isBusy || this.#round.location.includes(plot)) return;
     this.#onSpun = onSpun;
@@ -108,21 +108,21 @@ export class Finds {
     if (prizes.length) this.#tempTurntablePond.set(plot, prizes);
     getInstance('ViewControl').addSmallPanel(makeView('AsgardIndianaGuy', { plot, prizes }));
   }
-  /** The turntables of the last layer are out of reach. */
+  /** Called on a new layer, whose turntables have other prizes. */
   forgetTurntables(): void {
     this.#tempTurntablePond.clear();
   }
 
   // ---- elixirs and runes
 
-  /** How many more may be used in this round. Ours: the settings. */
+  /** How many more elixirs or runes the player may use in this round. Ours: the settings. */
   usesLeft(type: typeof plotType.drug | typeof plotType.rune): number {
     const { yaoUseNum, fuUseNum } = this.#round;
     const isDrug = type === plotType.drug;
     const limit = numberSetting(isDrug ? 'palace_drug_limit' : 'palace_runes_limit');
     return Math.max(0, limit - (isDrug ? yaoUseNum : fuUseNum));
   }
-  /** Whether the player has one that he may still use; he is told why not. */
+  /** Whether the player has an elixir or a rune that he may still use. If not, he is told why. */
   mayUse(type: typeof plotType.drug | typeof plotType.rune): boolean {
     const isDrug = type === plotType.drug;
     const held = isDrug ? this.#round.yaoNum : this.#round.fuNum;
@@ -148,7 +148,7 @@ export class Finds {
     if (type === plotType.drug) {
       this.#round.yaoUseNum = reply.employDrugNum;
       this.#round.yaoNum--;
-      // Somebody can fight again.
+      // A healed hero can fight again.
       this.#dungeon.fights.resume();
       this.#dungeon.party.setHeroHP(reply.heroHarmMap);
       return;
@@ -162,7 +162,7 @@ export class Finds {
 
   // ---- the automatic claim
 
-  /** Takes all that the player has left to the dungeon. False when there is nothing. */
+  /** Takes all finds for which the player has switched that on. Returns false if there are none. */
   takeAll(): boolean {
     const { auto, currMapInfo, isBusy } = this.#dungeon;
     const finds = findsOn(currMapInfo);

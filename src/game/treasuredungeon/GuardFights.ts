@@ -19,26 +19,26 @@ const FIGHTMSG = 201921;
 const FIGHT = 201922;
 
 const TYPE = FightCMD.XIANGONG_FIGHT;
-/** Every hero fights alone, in the same place. */
+/** The place of the hero, who fights alone. */
 const PLACE = { formationId: 3, heroPlace: 5 } as const;
-/** Until the result is told, in ms: the map shows it first. */
+/** Ms until a message tells the result, so that the map shows it first. */
 const RESULT_DELAY = 600;
 
 const fights = () => getInstance('FightControl');
 const battle = () => fights().getFightService(TYPE);
 const kindOf = ({ type }: Plot): number => (type === plotType.boss ? plotType.boss : plotType.guard);
 
-/** `isAuto`: the player hasn't asked for it, so it stays out of his sight. */
+/** `isAuto`: an automatic challenge, which the player doesn't see. */
 type FightRequest = Requests[typeof FIGHTMSG] & { isAuto: boolean };
-/** The report of a fight keeps the request that began it. */
+/** The report of a fight, with the request that began it. */
 type ReportRequest = Requests[typeof FIGHT] & { fight: FightRequest };
 
 /** The fights against guards and bosses, from the request to the result. */
 export class GuardFights {
   readonly #dungeon: AsgardIndianaService;
-  /** What was requested or is being fought; nothing between two fights. */
+  /** The fight that was requested or is going on; undefined between two fights. */
   #fight: FightRequest | undefined;
-  /** The last fight has failed or would only repeat itself: the next one is the player's to begin. */
+  /** Stops automatic challenges, because the last fight has failed or would only repeat itself. */
   #isHeld = false;
 
   constructor(dungeon: AsgardIndianaService) {
@@ -48,7 +48,7 @@ export class GuardFights {
   get isFighting(): boolean {
     return battle().isFighting;
   }
-  /** The plot that is being fought for; 0: none. */
+  /** The plot of the guard who is being fought; 0 if none is. */
   get tempPlotId(): number {
     return this.#fight?.location ?? 0;
   }
@@ -72,7 +72,7 @@ export class GuardFights {
     this.#isHeld = true;
     this.#over();
   }
-  /** An overdue reply may come when the player has given up on it, or has chosen another fight. */
+  /** A reply that comes very late is ignored if the fight was given up or another one was requested since. */
   fightCall({ userFightHero }: Replies[typeof FIGHTMSG], fight: FightRequest): void {
     if (this.#fight !== fight) return;
     const { auto } = this.#dungeon;
@@ -81,7 +81,7 @@ export class GuardFights {
     fights().beginCheck(TYPE, fight.location, isSkipped, userFightHero);
   }
 
-  /** Reports the result. */
+  /** Reports the result of a fight. */
   challenge(result: FightReport): void {
     const fight = this.#fight;
     if (!fight) return;
@@ -89,8 +89,8 @@ export class GuardFights {
     SocketControl.send<typeof FIGHT, ReportRequest>(FIGHT, report, this.challengeCall, this, this.fightLose);
   }
   /**
-   * Without an award the guard still stands. The reply may come after the player was told of a failure, and during his
-   * next fight, which goes on.
+   * Without an award, the guard has won. A very late reply may come when the player has read that the report has failed,
+   * and even during his next fight, which goes on.
    */
   challengeCall(reply: Replies[typeof FIGHT], { location, fight }: ReportRequest): void {
     const { locationMap, award, heroHarmMap } = reply;
@@ -111,7 +111,7 @@ export class GuardFights {
     if (!award) getInstance('LimitGiftService').isReachConditions(giftKind.lostFight, TYPE);
     awardTishi(award, prefix + (award ? T.ASGARD_39 : T.ASGARD_12));
   }
-  /** Nobody knows what the server has counted: the state is asked for. */
+  /** The report has failed. The state is fetched, because the server may have counted the fight all the same. */
   fightLose(reason: string): void {
     TipsControl.show(reason, true);
     this.#isHeld = true;
@@ -124,7 +124,7 @@ export class GuardFights {
     Message.send(MsgCMD.FIGHT_OVER, TYPE);
   }
 
-  /** The player has given the automatic challenges another chance. */
+  /** Lets automatic challenges go on, because the player has changed something that may help. */
   resume(): void {
     this.#isHeld = false;
   }

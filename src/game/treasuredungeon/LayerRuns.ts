@@ -17,10 +17,10 @@ const FASTFIGHT = 201930;
 const SAODANG = 201952;
 const FASTFIGHT1 = 201953;
 
-/** So many layers of a round can be cleared with one request each. */
+/** How many layers of a round can be cleared with one request each. */
 const QUICK_LAYERS = 5;
 
-/** What a layer gave in a sweep or a run. */
+/** The award of one layer of a sweep or a run. */
 export interface LayerAward {
   layer: number;
   award: string;
@@ -54,7 +54,7 @@ export class LayerRuns {
   get isSweepDue(): boolean {
     return !this.#round.isSaoDang && this.#dungeon.party.heros.length > 0;
   }
-  /** Once in a round; any further call does nothing. */
+  /** Sweeps the layers that were mastered before, once in a round. */
   saodang(): void {
     if (this.isSweepDue) SocketControl.send(SAODANG, {}, this.saodangCall, this);
   }
@@ -75,7 +75,7 @@ export class LayerRuns {
 
   // ---- one layer, or all up to the top
 
-  /** By the player who has been at the top he runs there, any other clears the layer. */
+  /** A player who has reached the top in some round runs there at once. For others, this clears the present layer. */
   quickFight(): void {
     if (!this.#dungeon.party.heros.length) this.#dungeon.startDoubtful();
     else if (hasReachedTop()) this.fastFight1();
@@ -84,7 +84,7 @@ export class LayerRuns {
   get quickWords(): string {
     return hasReachedTop() ? T.KUAISUTIAOZHAN : T.KSTZBC;
   }
-  /** Who has been at the top and is there again has no further to run. */
+  /** Whether the player, who may run to the top, is there already. */
   get isAtEnd(): boolean {
     return hasReachedTop() && !this.#canRun;
   }
@@ -95,7 +95,7 @@ export class LayerRuns {
     else if (location.includes(BOSS_PLOT)) TipsControl.show(T.ASGARD_40);
     else if (this.#mayGoOn()) SocketControl.send(FASTFIGHT, {}, this.fastFightCall, this);
   }
-  /** Whoever fights would come back to a map that has changed. */
+  /** False during a fight, because the player would come back from it to a map that has changed. */
   #mayGoOn(isTip = true): boolean {
     if (isTip && this.#dungeon.fights.tempPlotId) TipsControl.show(T.ASGARD_46);
     return !this.#dungeon.fights.tempPlotId && !this.#dungeon.isBusy;
@@ -130,7 +130,7 @@ export class LayerRuns {
     this.#gained = [];
     this.doNextChore();
   }
-  /** Party, sweep and run, each where it is due. The reply to one sends the next. */
+  /** Picks the heroes, sweeps and runs to the top, as far as each is due. Each reply calls this again. */
   doNextChore(): void {
     const { party } = this.#dungeon;
     if (!party.heros.length) {

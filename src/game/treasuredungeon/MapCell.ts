@@ -6,7 +6,7 @@ import { getDrNpcRes } from './guards.ts';
 import { getMaxLayer } from './layers.ts';
 import { type Plot, plotType } from './map.ts';
 
-/** A boss who takes challenges rises from his plot. */
+/** By how many pixels a boss rises from his plot once he can be challenged. */
 const LIFT = 12;
 const GATE = 'AsgardIndiana/gate.png';
 
@@ -17,7 +17,7 @@ const icons: Readonly<Record<number, string>> = {
   [plotType.rune]: 'AsgardIndiana/rune.png',
   [plotType.merchant]: 'AsgardIndiana/merchant.png',
 };
-/** What lies on a plot, or the way on that a beaten boss has guarded. */
+/** The picture of what lies on a plot. On a beaten boss's plot it is the gate to the next layer. */
 export const iconOf = ({ type, id }: Plot): string =>
   type === plotType.buff ? (Table.get('talentConfig', id)?.icon ?? '') : (icons[type] ?? GATE);
 

@@ -9,7 +9,7 @@ import type { HeroInfo } from '../hero/HeroInfo.ts';
 import { byPower } from '../lineup/draft/oneKey.ts';
 
 export const PARTY_SIZE = 5;
-/** In place of the damage of a hero who has fallen. */
+/** Stands for the damage of a hero who has fallen. */
 const DEAD = -1;
 
 /** Hit points after some damage, to two decimals. */
@@ -29,7 +29,7 @@ export class Party {
   #harmHero = new Map<number, number>();
   /** The hero whom the player has chosen to fight. */
   #chosenId = 0;
-  /** The player is choosing, and sees whom he has chosen. */
+  /** The player is choosing a fighter, so the list marks the chosen one. */
   isChoosing = false;
 
   /** Heroes whom the player doesn't own any more are left out. */
@@ -45,7 +45,7 @@ export class Party {
     Message.send(MsgCMD.ASGARD_REFRESH_HERO);
   }
 
-  /** Nothing is known of a hero who has never been hit. */
+  /** Undefined for a hero who hasn't been hit yet. */
   damageOf({ heroId }: HeroInfo): number | undefined {
     return this.#harmHero.get(heroId);
   }
@@ -60,7 +60,7 @@ export class Party {
     return byPower(this.heros);
   }
 
-  /** Who fights next: the chosen one while he stands, else the strongest who does. */
+  /** The hero who fights next: the chosen one as long as he lives, or else the strongest who does. */
   get fightHero(): HeroInfo | undefined {
     const ranked = this.getHeroByPower();
     const chosen = ranked.find(({ heroId }) => heroId === this.#chosenId);

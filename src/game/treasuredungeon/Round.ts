@@ -6,19 +6,19 @@ import type { MapStringInfo } from '../../schema/types.ts';
 export class Round {
   /** When the round ends, in ms; 0 until the server has told its state. */
   resetTime = 0;
-  /** From 1; 0: not known yet. */
+  /** The present layer, from 1 on; 0 until the server has told it. */
   currLayer = 0;
   startLayer = 0;
-  /** Elixirs and runes: held, and used so far. */
+  /** Elixirs (`yao`) and runes (`fu`): how many the player holds, and below, how many he has used. */
   yaoNum = 0;
   fuNum = 0;
   yaoUseNum = 0;
   fuUseNum = 0;
-  /** Merchants that can be summoned. */
+  /** How many merchants can be summoned. */
   merchantNum = 0;
-  /** The layers mastered before have been swept. */
+  /** Whether the sweep at the start of the round is done. */
   isSaoDang = false;
-  /** Talents, ids joined by ":". */
+  /** The ids of the buffs' talents, joined by ":". */
   addUpBuff = '';
   /** Ids of the awards that were claimed for defeated guards. */
   readonly guardAward = new Set<number>();
@@ -32,7 +32,7 @@ export class Round {
   get doneCount(): number {
     return [...this.locationMap.values()].flat().length;
   }
-  /** The server's list of plots. An empty one says nothing. */
+  /** Takes the server's list of plots that are done with. An empty list tells nothing, and changes nothing. */
   setLocationMap(entries: readonly MapStringInfo[]): void {
     if (!entries.length) return;
     this.locationMap.clear();

@@ -6,10 +6,10 @@ import { getDrNpcRes } from './guards.ts';
 import type { Plot } from './map.ts';
 
 export interface HeroEntry {
-  /** Nobody stands in this place yet. */
+  /** Absent while the place is empty. */
   hero?: HeroInfo;
   isSelected?: boolean;
-  /** Shows what the last fights have left of him. */
+  /** Shows the hero's health, which he keeps from fight to fight. */
   showsHealth?: boolean;
   tap?: () => void;
 }
@@ -39,7 +39,7 @@ export interface GuardEntry {
   tap(): void;
 }
 
-/** A guard among whom one is picked. */
+/** One of the guards among whom the player picks. */
 export class AsgardIndianaDiList extends AsgardIndianaDiListBaseItem<GuardEntry> {
   override dataChange({ guard, isSelected }: GuardEntry): void {
     this.x_head.skin = getDrNpcRes(guard)?.head ?? '';
@@ -50,7 +50,7 @@ export class AsgardIndianaDiList extends AsgardIndianaDiListBaseItem<GuardEntry>
   }
 }
 
-/** Shows a hero close up; one of the player's own with what he wears. */
+/** Shows a hero close up, and if he is the player's own, also his equipment. */
 export function lookAt(hero: HeroInfo): void {
   const ids = hero.isMy ? hero.getDressEquipId() : [];
   const equip = ids.flatMap((id) => getInstance('EquipService').getById(id) ?? []);

@@ -68,7 +68,7 @@ test.each([
   expect(getRotatSpeed(point, chance)).toBe(angle),
 );
 
-/** A player who is in the dungeon already. */
+/** A player who has picked his heroes for the round and stands in the dungeon. */
 async function explore(state: Partial<ReturnType<typeof round>> = {}): Promise<Game> {
   const game = await enterGame({
     prepare: (player: Player) => Object.assign(round(player), { party: [102, 302, 105], isSwept: true, ...state }),

@@ -3,7 +3,7 @@ export const events = [
   'ASGARD_REFRESH_MAP',
   /** The health of the heroes in the treasure dungeon has changed, or who of them fights next. */
   'ASGARD_REFRESH_HERO',
-  /** The player has come to another layer. */
+  /** The player has reached another layer. */
   'ASGARD_REFRESH_REMOVE',
   /** Buffs, elixirs and runes were picked up. */
   'ASGARD_PROP_SELECT',

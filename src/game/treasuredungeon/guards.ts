@@ -3,14 +3,14 @@ import { FightCMD } from '../battle/FightCMD.ts';
 import { NpcConfig } from '../battle/NpcConfig.ts';
 import type { Plot } from './map.ts';
 
-/** Who stands on a guard's or boss's plot, npcId:position pairs. */
+/** The team on a guard's or boss's plot, as pairs of "npcId:position". */
 export const getDrNpc = ({ id }: Plot): string => Table.get('palaceNpcTeamConfig', id)?.team ?? '';
 
 interface Guards {
   /** The figure of their leader. */
   action: string;
   head: string;
-  /** The combat power of them all. */
+  /** The combat power of the whole team. */
   power: number;
 }
 

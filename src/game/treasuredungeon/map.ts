@@ -1,11 +1,11 @@
 /**
- * The rules of the dungeon's map. A layer has 5 x 5 plots: a boss in the middle, and round him four zones with a guard each.
- * What a zone holds shows once its guard is beaten, and the boss fights once all four are.
+ * The rules of the dungeon's map. A layer has 5 x 5 plots: a boss in the middle, and round him four zones with a guard
+ * each. The plots of a zone show once its guard is beaten, and the boss can be challenged once all four guards are.
  */
 import { ParseData } from '../../core/parse.ts';
 import type { Row } from '../../schema/types.ts';
 
-/** The server knows them by these numbers. */
+/** What lies on a plot, as the server numbers it. */
 export const plotType = {
   nothing: 0,
   guard: 1,
@@ -29,7 +29,7 @@ export interface Plot {
   /** What stands there: a team of guards, a chest, a talent and so on. 0: nothing. */
   id: number;
   zone: number;
-  /** 1: done with. */
+  /** 1 once the player has taken or beaten what was there. */
   stage: 0 | 1;
   isShow: boolean;
   /** A guard or boss who can be challenged. */
@@ -40,7 +40,7 @@ export const COLUMNS = 5;
 const PLOTS = COLUMNS * COLUMNS;
 export const BOSS_PLOT = 13;
 
-/** Of each guard's plot, his zone. */
+/** The zone of each guard, by his plot. */
 const guardZones: Readonly<Record<number, number>> = { 7: 2, 9: 3, 17: 1, 19: 4 };
 const zones: readonly (readonly number[])[] = [
   [16, 17, 18, 21, 22, 23],
@@ -94,7 +94,7 @@ export function mapOf(row: LayerRow, done: readonly number[]): Plot[] {
       id,
       zone,
       stage: isDone ? 1 : 0,
-      // The way on leads over the beaten boss.
+      // A beaten boss's plot stays in sight, because it is the gate to the next layer.
       isShow: isBoss || (!isDone && (isGuard || open.includes(zone))),
       isFight: !isDone && (isGuard || (isBoss && open.length >= guards)),
     };
@@ -107,7 +107,7 @@ const isWaiting = ({ stage, isShow }: Plot): boolean => stage === 0 && isShow;
 
 /** Chests, turntables, buffs, elixirs and runes that the player could take. */
 export const findsOn = (map: readonly Plot[]): Plot[] => map.filter((plot) => isWaiting(plot) && isFind(plot));
-/** The finds among them that he picks up and carries on. */
+/** Those of the plots with buffs, elixirs and runes, which the player picks up and keeps. */
 export const pickUpsAmong = (plots: readonly Plot[]): Plot[] => plots.filter(isPickUp);
 export const merchantsOn = (map: readonly Plot[]): Plot[] =>
   map.filter((plot) => isWaiting(plot) && plot.type === plotType.merchant);

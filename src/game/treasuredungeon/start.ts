@@ -33,7 +33,7 @@ enterFightType(FightCMD.XIANGONG_FIGHT, {
   leadStaysOut: true,
   progress: () => dungeon().round.doneCount,
   report: (result) => dungeon().fights.challenge(result),
-  // Messages over the map tell the result.
+  // No result screen opens, because messages above the map tell the result.
   openResult({ fightType, isWin }) {
     getInstance('FightControl').removeWinHandler(fightType, isWin);
     return true;

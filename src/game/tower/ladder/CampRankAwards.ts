@@ -18,7 +18,7 @@ export type RankAward = Readonly<Row<'babelRankConfig'>>;
 
 /** The awards that everybody gets once somebody on the server has cleared a floor of a camp tower. */
 export class CampRankAwards {
-  /** The server has told who was first, and what is claimed. */
+  /** Whether the server has told who was first on which floor, and what is claimed. */
   readonly told = new Freshness();
 
   readonly #tower: CampType;
@@ -39,13 +39,13 @@ export class CampRankAwards {
     const isReached = this.#firsts.has(id) || (this.told.isKnown && this.#cleared() >= pliesNum);
     return claimState(isReached, this.#claimed.has(id));
   }
-  /** The name of the first who got there. */
+  /** The name of the first player who has cleared the award's floor. */
   firstOf({ id }: RankAward): string | undefined {
     const first = this.#firsts.get(id);
     const { user_id, petName } = getInstance('UserDataModel');
     return first?.userId === user_id ? petName : first?.name;
   }
-  /** Until the box has come, the flag of the login knows. */
+  /** Until the server has told the awards, the login's flag tells whether one waits. */
   rankRed(): boolean {
     const isFlagged = getInstance('TowerSubService')[camps[this.#tower].flag];
     return isFlagged || (this.told.isKnown && this.getRankAwardArr().some((row) => this.stateOf(row) === 'claimable'));
@@ -63,7 +63,7 @@ export class CampRankAwards {
     Message.send(MsgCMD.TOWER_RECEIVERANKAWARD);
   }
 
-  /** Somebody has just reached a goal. */
+  /** A player is the first on the server to clear a floor that has an award. */
   takeFirst(first: FirstPassInfo): void {
     if (this.#firsts.has(first.passId)) return;
     this.#firsts.set(first.passId, first);

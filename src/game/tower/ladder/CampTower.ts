@@ -59,7 +59,7 @@ export class CampTower extends Ladder {
 
   // ---- when it is open
 
-  /** 1 is Monday. */
+  /** The days on which the tower is open; 1 is Monday. */
   get #weekdays(): number[] {
     const { days, addsSaturday } = camps[this.type];
     const listed = [...ParseData1(settings().getVal(days), ':'), ...(addsSaturday ? [SATURDAY] : [])];
@@ -141,7 +141,7 @@ export class CampTower extends Ladder {
 
   // ---- fights
 
-  /** The player's side is what the server answers. */
+  /** Begins a fight with the heroes that the server's reply names. */
   challengeStart(): void {
     const { isAuto, nextFloor: floor } = this;
     if (!floor) return;

@@ -29,7 +29,7 @@ const COUNTDOWN = 3;
 
 export const isOwnWin = ({ winUserId }: FightReport): boolean => winUserId === getInstance('UserDataModel').user_id;
 
-/** Every tower tells of its fights under the main tower's fight type. */
+/** All towers send this event with the main tower's fight type. */
 export const tellFightOver = (): void => Message.send(MsgCMD.FIGHT_OVER, FightCMD.TOWER);
 
 /** What all six towers do alike: the gate before a floor, the automatic climb, and the awards for cleared floors. */
@@ -38,15 +38,15 @@ export abstract class Ladder {
   readonly fightType: number;
   abstract readonly ranking: Ranking;
 
-  /** It challenges floor after floor. */
+  /** Whether the automatic climb is on, which challenges floor after floor. */
   isAuto = false;
-  /** Ticks until it does so next. */
+  /** Seconds until the automatic climb challenges the next floor. */
   autoT = IDLE;
 
-  /** Ids of `babelClearConfig`. */
+  /** Ids of the claimed rows of `babelClearConfig`. */
   protected claimed = new Set<number>();
   readonly #claimCommand: 20604 | 33690 | 33765;
-  /** A start or a report is under way, so the floor isn't settled. */
+  /** The start or the report of a fight is still unanswered, so no other fight may begin. */
   #isAsking = false;
 
   constructor(type: TowerType, claimCommand: 20604 | 33690 | 33765) {
@@ -77,7 +77,7 @@ export abstract class Ladder {
   floor(number: number): Floor | null {
     return number > 0 ? BabelConfig.getByIdNum(number, this.type) : null;
   }
-  /** Why it is closed, in words for the player. */
+  /** Why the tower is closed, in words for the player; undefined while it is open. */
   get obstacle(): string | undefined {
     return undefined;
   }
@@ -96,7 +96,7 @@ export abstract class Ladder {
 
   // ---- the gate
 
-  /** The challenge button, and the end of the countdown. */
+  /** Called by the challenge button and at the end of the countdown. */
   challengeBuZhen(isTip = true): void {
     if (this.#isAsking) return;
     if (!this.hasNext(isTip)) this.isAuto = false;
@@ -107,7 +107,7 @@ export abstract class Ladder {
     else this.openLineup();
   }
 
-  /** The win pop-up's way on. False when no fight follows. */
+  /** For the win pop-up, whose button leads to the next floor. Returns false if no fight follows. */
   fightNextFloor(): boolean {
     const isOpen = this.hasNext(true) && this.isManZu();
     if (!isOpen) this.isAuto = false;
@@ -123,7 +123,7 @@ export abstract class Ladder {
     return this.next > 0 && !refusal;
   }
 
-  /** Whether the adventure has come far enough. */
+  /** Whether the player has cleared the checkpoint of the adventure that the floor asks for. */
   isManZu(isTip = true): boolean {
     const adventure = getInstance('AdService');
     const floor = this.gateFloor;
@@ -132,19 +132,19 @@ export abstract class Ladder {
     if (isTip && checkpoint) TipsControl.show(T.QINGXIANTONGGUANMAOXIAN + checkpoint.name + T.KEJIXUTIAOZHAO);
     return false;
   }
-  /** The floor whose checkpoint counts. */
+  /** The floor whose checkpoint `isManZu` asks for. */
   protected get gateFloor(): Floor | null {
     return this.nextFloor;
   }
 
-  /** Takes a floor that needs no fight. True when it has done so. */
+  /** Clears the next floor if it needs no fight. Returns whether it does so. */
   protected isCanJump(): boolean {
     return false;
   }
 
   // ---- the automatic climb
 
-  /** Switching it on challenges at once. */
+  /** Switches the automatic climb on or off. The first challenge follows at once. */
   setAuto(isOn: boolean): void {
     this.isAuto = isOn && this.hasNext(true) && this.isCanAuto(true);
     if (this.isAuto && !this.isFighting) this.challengeBuZhen();
@@ -152,7 +152,7 @@ export abstract class Ladder {
   armCountdown(): void {
     if (this.isAuto) this.autoT = COUNTDOWN;
   }
-  /** Once a second. The end of the countdown asks for the checkpoint, too, as the button does. */
+  /** Called once a second. At the end of the countdown, the next floor is challenged as by the button. */
   upDate(): void {
     if (this.autoT === IDLE) return;
     if (this.isFighting || !this.isAuto || !this.hasNext()) this.autoT = IDLE;
@@ -163,8 +163,8 @@ export abstract class Ladder {
   // ---- steps of a fight
 
   /**
-   * The first fight after start-up is always shown. Later ones that were automatic when they were asked for leave the
-   * player where he is, also in another fight.
+   * Whether a fight runs in the background, where the player doesn't see it. The first one after start-up is always
+   * shown. Later ones of the automatic climb leave the player where he is, even in another fight.
    */
   protected takeBackground(isAuto: boolean): boolean {
     const main = getInstance('TowerService');
@@ -183,7 +183,7 @@ export abstract class Ladder {
     if (this.#isAsking) return;
     this.#ask(command, fields, answered, () => this.leaveBattleScreen());
   }
-  /** No fight begins, so a player who waits for it on the battle screen is led back. */
+  /** No fight follows. A player who waits for one on the battle screen is led back. */
   protected leaveBattleScreen(): void {
     getInstance('FightControl').removeWinHandler(this.fightType);
   }
@@ -214,7 +214,7 @@ export abstract class Ladder {
     });
   }
 
-  /** A win in the background opens nothing: the climb goes on. After a late reply there is no fight any more. */
+  /** Opens the result, but after a win in the background, the automatic climb just goes on. */
   protected showResult(isWin: boolean, award: string): void {
     const { isFighting, isQieChu } = this.#fight;
     if (isWin && isQieChu && !isFighting && !isWatchingFight()) {

@@ -28,7 +28,7 @@ const settings = () => getInstance('GameConfigControl');
 /** A tower's daily sweeps, each of which brings the sweep award of the highest cleared floor. */
 export class Sweeps {
   readonly ladder: Ladder;
-  /** Today's, free and bought together. */
+  /** The sweeps made today, free and bought ones together. */
   mopUpCount = 0;
 
   readonly #rules: SweepRules;
@@ -53,11 +53,11 @@ export class Sweeps {
   get #bought(): number {
     return Math.max(this.mopUpCount - this.freeMax, 0);
   }
-  /** Of the next one; empty while it is free. The last price holds for all further ones. */
+  /** The cost of the next sweep; "" while it is free. */
   get cost(): string {
     return this.freeLeft ? '' : this.#priceOf(this.#bought);
   }
-  /** Of those that can still be bought today. */
+  /** The prices of the sweeps that can still be bought today. */
   get prices(): string[] {
     return Array.from({ length: this.paidLeft }, (_, i) => this.#priceOf(this.#bought + i));
   }
@@ -72,13 +72,13 @@ export class Sweeps {
     return this.floor?.awardMopUp ?? '';
   }
 
-  /** Type 1: the free ones that are left, of how many. Any other: those that can still be bought. */
+  /** Type 1: the free sweeps that are left, as in "1/2". Any other type: those that can still be bought. */
   getMopUpLab(type = 1): { txt: string; color: string } {
     const txt = type === 1 ? `${this.freeLeft}/${this.freeMax}` : String(this.paidLeft);
     return { txt, color: this.paidLeft > 0 ? '#00ff00' : '#ff0000' };
   }
 
-  /** Tells the player what stands in the way. */
+  /** Whether the player can make a sweep. If not, he is told why. */
   check(): boolean {
     if (!this.floor) TipsControl.show(T.NIGHTMARE4);
     else if (this.isUsedUp) TipsControl.show(T.TOWER14);
@@ -88,7 +88,7 @@ export class Sweeps {
   saoDang(): void {
     if (this.check()) this.#rules.send();
   }
-  /** The server has charged it: only the cost that it names is taken off. */
+  /** The cost is the one that the reply names, and not the client's own `cost`. */
   mopUpCall({ award, cost, mopUpCount }: Swept): void {
     this.mopUpCount = mopUpCount;
     MaterilDataManager.add(award, USEIngotMsg.TOWER_MOPUP, silentForAssistant());

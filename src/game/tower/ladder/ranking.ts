@@ -15,9 +15,9 @@ const GET_PAGE = 33689;
 
 export interface Ranking {
   readonly isTold: boolean;
-  /** Page 1 begins it anew. */
+  /** Asks for a page. Page 1 begins the list anew. */
   getRankMsg(pageNum: number): void;
-  /** The rows that have come, the player's own, and the page to ask for next. Their scores are floors. */
+  /** The rows that have come, the player's own row, and the page to ask for next. Scores are floors. */
   standings(): { rows: RankEntry[]; own: RankEntry; next: number | undefined };
 }
 

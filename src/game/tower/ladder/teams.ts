@@ -2,7 +2,7 @@
 import type { DeployInfo } from '../../../schema/types.ts';
 import { MAIN_TALISMANS } from '../../lineup/record.ts';
 
-/** In a request or a record: the team has no talismans. It never takes those of the main line-up. */
+/** Stands for a team without talismans in requests and records. It doesn't take those of the main line-up. */
 export const NO_TALISMANS = MAIN_TALISMANS;
 
 const NO_TEAM: DeployInfo = {
@@ -14,11 +14,11 @@ const NO_TEAM: DeployInfo = {
   dressAppliance: 0,
 };
 
-/** A record as it is kept: a missing one is an empty team, and no talismans are an empty text. */
+/** A record as the client keeps it: a missing record is an empty team, and no talismans are "". */
 export const storedTeam = (record: DeployInfo = NO_TEAM): DeployInfo =>
   record.saveTalisman === NO_TALISMANS ? { ...record, saveTalisman: '' } : record;
 
-/** Everybody in these teams, as the owned heroes take it to keep them from being converted into shards. */
+/** All heroes in these teams, in the form in which `setDefendDmbl` keeps them from being converted into shards. */
 export const heldHeroes = (teams: readonly DeployInfo[]): string =>
   teams
     .map(({ formationMsg }) => formationMsg)

@@ -13,7 +13,7 @@ import { isCamp, NIGHTMARE_TOWER } from '../towers.ts';
 export interface StoreyNodes {
   hall: Image;
   number: Label;
-  /** Its origin is where the feet of a single guard stand. */
+  /** The box of the guards. The feet of a single guard stand on its origin. */
   guards: Node;
   note: Label;
   passed: Node;
@@ -34,7 +34,7 @@ export function showStorey(nodes: StoreyNodes, ladder: Ladder, floor: Floor): vo
   showGuards(nodes.guards, isCleared || isClosing ? [] : actions);
 }
 
-/** Stands figures around the origin of a box, in place of those it has. Two look at each other. */
+/** Puts figures side by side around the origin of a box, in place of those in it. Two look at each other. */
 export function showGuards(box: Node, actions: readonly string[]): void {
   for (const figure of [...box.children]) figure.destroy();
   for (const [i, action] of actions.entries()) {

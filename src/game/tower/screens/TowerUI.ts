@@ -37,7 +37,7 @@ const towerPass = () => getInstance('HeavenWarTokenService');
 const leftToday = ({ isAtTop, dayMax, wonToday }: CampTower): string =>
   isAtTop ? T.TOWER_AT_TOP : fillIn(T.TOWER_LEFT_TODAY, [Math.max(dayMax - wonToday, 0), dayMax]);
 
-/** The selected tower: the next floors with their guards, and all that can be done there. */
+/** The screen of the selected tower: the next floors with their guards, sweeps, awards and ranking. */
 export class TowerUI extends sceneView('Tower/Tower') {
   /** The tower and floor that the storeys were drawn for. */
   #drawn = '';
@@ -58,7 +58,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     onTap(this.x_tongGuanBtn, () => popUp(makeView('TowerAwardUI')));
     onTap(this.x_rankBtn, () => popUp(makeView('TowerRankUI')));
     onTap(this.x_buyBtn, () => towerPass().open());
-    // Another window that covered this one has sent the guards away.
+    // When another window covered this one, the guards' figures went back to the pool, so they have to be drawn anew.
     this.#drawn = '';
     untilTold(() => this.#ladder.ranking.isTold, this.x_rankName, this.x_rankLayer);
     this.#refresh();
@@ -89,7 +89,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     this.#awardRefresh();
   }
 
-  /** The next floor stands at the foot, until the top comes into sight. A new floor may be a new rank. */
+  /** Draws three floors, the next one lowest unless the top is near. The ranking may have changed with the floor. */
   #showFloors(): void {
     const ladder = this.#ladder;
     const { type, cleared, nextFloor } = ladder;

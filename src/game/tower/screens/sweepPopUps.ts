@@ -52,7 +52,7 @@ export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
 }
 registerView('TowerMopUpUI', TowerMopUpUI);
 
-/** Reminds the player that the next sweep isn't free. His tick holds for this login. */
+/** Reminds the player that the next sweep isn't free. "Don't ask again" holds until the next login. */
 export class TowerOrderTipUI extends Question {
   constructor(yes: () => void) {
     super('Tower/TowerOrderTip', {

@@ -1,7 +1,7 @@
 export const events = [
   /** The player has entered a realm, or the state of the realm or of its points has come anew. */
   'SECRET_MSG',
-  /** The idle chest is full; each second. */
+  /** Sent every second while the idle chest is full. */
   'ONHHOOK_AWARD',
   /** The idle chest was emptied. */
   'SECRES_AWARD',
@@ -15,23 +15,23 @@ export const events = [
   'SECRET_PROP',
   /** The state of the cross-server boss. */
   'SERVERBOSS_MSG',
-  /** Who is at the cross-server boss, and how it stands; also after each fight against it. */
+  /** The server has told the players at the cross-server boss and his hit points, or a fight against him has ended. */
   'SERVERBOSS_ENTER_MSG',
-  /** A page of its ranking has come. */
+  /** A page of the cross-server boss's ranking has come. */
   'SERVERBOSS_RANKMSG',
-  /** Another player has hit it. */
+  /** Another player has hit the cross-server boss. */
   'SERVER_BOSS_HURT',
-  /** It was killed, and is back with a higher level. */
+  /** The cross-server boss was killed, and is back with a higher level. */
   'SERVER_BOSS_DEAD',
 
   /** The star-picking boss: its tier, or the player's challenges. */
   'ZHAIXINGQITAN_GETMSG',
-  /** A page of its ranking has come. */
+  /** A page of the star-picking boss's ranking has come. */
   'ZHAIXINGQITAN_RANKMSG',
 
   /** The state of the shura battlefield. */
   'SHURA_MSG',
-  /** A level was won there. */
+  /** A level of the shura battlefield was won. */
   'SHURA_FIGHT',
   /** Another chapter is to be shown. */
   'SHURA_CHAPTER_NEXT',
@@ -41,7 +41,7 @@ export const events = [
   'SHURA_SER_AWARD',
   /** The list of the server-wide awards. */
   'SHURA_SER_AWARDINFO',
-  /** A page of the ranking has come. */
+  /** A page of the shura battlefield's ranking has come. */
   'SHURA_RANKMSG',
   /** A quick fight has brought its awards. */
   'SHURA_FAST_FIGHT',

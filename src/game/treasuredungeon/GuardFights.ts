@@ -89,8 +89,8 @@ export class GuardFights {
     SocketControl.send<typeof FIGHT, ReportRequest>(FIGHT, report, this.challengeCall, this, this.fightLose);
   }
   /**
-   * Without an award, the guard has won. A very late reply may come when the player has read that the report has failed,
-   * and even during his next fight, which goes on.
+   * Without an award, the guard has won. A very late reply may come when the player has read that the report failed, and
+   * even during his next fight, which goes on.
    */
   challengeCall(reply: Replies[typeof FIGHT], { location, fight }: ReportRequest): void {
     const { locationMap, award, heroHarmMap } = reply;

@@ -9,7 +9,7 @@ import type { Realm } from '../realm/SecretService.ts';
 import { checkLimit, getRush, getTarPos, groundStep } from './geometry.ts';
 import { type FigureInfo, SecretIconUi } from './SecretIconUi.ts';
 
-/** Pixels in a frame: the ground and the other players, and monsters. */
+/** Pixels in a frame, for players, the ground below the own figure included, and for monsters. */
 const SPEED = { player: 0.5, monster: 0.3 } as const;
 /** Pixels in a ms, when a figure runs at a monster. */
 const RUSH_SPEED = 0.2;
@@ -17,13 +17,13 @@ const FRAMES_TO_TURN = 180;
 const SPAWN_MS = 2000;
 const MAX_ARMY = 20;
 const ATK_DIS = 500;
-/** Share of the way by which the view follows the player's figure in a frame. */
+/** The share of its distance by which the view follows the player's figure in a frame. */
 const FOLLOWS = 0.03;
 const LENGTH = { x: 1440, y: 2000 } as const;
 
-/** Ms of a strike: drawing back, the lunge and the blow, coming back, and the rest between two strikes. */
+/** Ms of the steps of a strike, of the rest between two strikes, and of a monster's fall. */
 const MS = { windUp: 260, lunge: 67, back: 333, rest: 1000, fall: 200 } as const;
-/** Of ten strikes, so many are slashes. */
+/** How many of ten strikes are slashes. */
 const SLASHES = 3;
 
 const ARMY_POS: readonly Point[] = [
@@ -54,18 +54,18 @@ const getDir = (): number => Math.random() * 2 - 1;
 const shifted = ({ x, y }: Point): Point => ({ x: x + getDir() * SHIFT, y: y + getDir() * SHIFT });
 const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** The view, with its layers. */
+/** The layers of the army scene, and its size. */
 interface Layers {
   readonly width: number;
   readonly height: number;
-  /** The ground with its monsters, and the other players: they move together. */
+  /** The ground with its monsters, and below, the other players. Both layers move together. */
   boxBg: Node;
   boxIcon: Node;
   /** The player's own figure. */
   boxArmy: Node;
 }
 
-/** The army and its monsters. It is only a show: what the player gathers is the server's business. */
+/** The figures of the army scene and their fights, which are only a show: the server decides what the player gathers. */
 export class Field {
   armys: SecretIconUi[] = [];
   users: SecretIconUi[] = [];
@@ -73,7 +73,7 @@ export class Field {
 
   readonly #layers: Layers;
   readonly #realm: Realm;
-  /** The player's figure has felled a monster there. */
+  /** Called when the player's figure has felled a monster. */
   readonly #felled: (monster: SecretIconUi) => void;
   #lastSpot: Point | undefined;
 
@@ -114,7 +114,7 @@ export class Field {
     const monster = new SecretIconUi({ head: kind.icon, name: kind.name }, this.#realm);
     this.armys.push(this.#place(monster, this.#layers.boxBg, this.getArmyPos()));
   }
-  /** Never the same place twice in a row. */
+  /** A place for a new monster, but never the same twice in a row. */
   getArmyPos(): Point {
     const free = ARMY_POS.filter((it) => it !== this.#lastSpot);
     this.#lastSpot = free[Math.floor(Math.random() * free.length)]!;
@@ -147,7 +147,7 @@ export class Field {
       this.checkAtk(user);
     }
   }
-  /** The ground moves below the player, and whoever stands on it. */
+  /** Lets the player's figure walk: it stays, and the ground with all other figures moves below it. */
   #walk(): void {
     const { boxBg, boxIcon } = this.#layers;
     const { dir } = this.myBody;
@@ -158,7 +158,7 @@ export class Field {
       boxIcon[axis] = boxBg[axis];
     }
   }
-  /** All that lies on the field shifts, until the player's figure is in the middle or the field ends. */
+  /** Shifts all layers, until the player's figure is in the middle of the screen or the field ends. */
   #follow(): void {
     const { boxBg, boxIcon, boxArmy } = this.#layers;
     for (const axis of ['x', 'y'] as const) {
@@ -175,13 +175,13 @@ export class Field {
 
   // ---- fights
 
-  /** Where a monster is, for a figure on another layer. */
+  /** A monster's place, in the coordinates of a figure's layer. */
   #seenFrom(figure: SecretIconUi, { x, y }: Point): Point {
     const [ground, own] = [this.#layers.boxBg, figure.parent ?? this.#layers.boxIcon];
     return { x: x + ground.x - own.x, y: y + ground.y - own.y };
   }
 
-  /** Runs at the nearest monster that nobody fights. */
+  /** Lets a figure run at the nearest monster that nobody fights yet. */
   checkAtk(figure: SecretIconUi): void {
     const [nearest] = this.armys
       .filter((it) => !it.isEngaged)

@@ -23,7 +23,7 @@ const FEATURE = 6;
 const CHEST = 'Secret/mijingguajibaoxiang.sk';
 const IDLE_BAR = 240;
 const CORNER = -360;
-/** Where the city of each map stands; of others, where the scene has it. */
+/** Where the city stands on each map. On other maps it stays where the scene has it. */
 const CITIES: readonly ({ x: number; y: number } | undefined)[] = [
   undefined,
   { x: 687, y: 961 },
@@ -35,11 +35,11 @@ const DROP = { falls: 50, ms: 500, size: 48 } as const;
 
 const realms = () => getInstance('SecretService');
 
-/** The army in the player's realm, its idle chest, and the ways to all that one can do there. */
+/** The player's army in its realm, the idle chest, and the buttons to the realm's other screens. */
 export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
   #field: Field | undefined;
   #chest: DB | undefined;
-  /** The chest's stage on show. */
+  /** The stage of the chest that is shown, by how full it is. */
   #jied = '';
   #drops = new Set<Node>();
 
@@ -80,7 +80,7 @@ export class SecretAIFightUi extends sceneView('Secret/SecretAIFight') {
   // ---- the field
 
   #shown: Realm | null = null;
-  /** Another realm has taken the place of the one on view. */
+  /** The player has entered another realm than the one on view. */
   #enterAnew(): void {
     this.#field?.stop();
     this.#field = undefined;

@@ -11,25 +11,25 @@ const MONSTER_GROUND = 'Secret/monsterGround.png';
 const STRIKE = 'atk1';
 const LINE = 24;
 
-/** Whom a figure stands for. */
+/** The player or monster that a figure shows. */
 export interface FigureInfo {
   head: string;
   name: string;
-  /** 0: the first frame; left out: no frame at all. */
+  /** The frame round the head. Absent for monsters. */
   frameId?: number;
   guild?: string;
-  /** Combat power; left out: not shown. */
+  /** The combat power, if it is shown. */
   power?: number;
 }
 
 /** A player or a monster on the field of the army scene. */
 export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
   readonly isArmy: boolean;
-  /** Strikes that it still takes. */
+  /** How many more strikes a monster takes. */
   heath = numberSetting('secret_npc_hit');
-  /** It fights, or is being attacked. */
+  /** Whether the figure fights, or runs at a monster. */
   isEngaged = false;
-  /** Where it wanders, as shares of its speed, and for how many frames already. */
+  /** The direction in which the figure wanders, from -1 to 1 on each axis, and below, for how many frames already. */
   dir = { x: 0, y: 0 };
   time = 0;
 
@@ -49,7 +49,7 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
     this.#placeWords();
   }
 
-  /** Below the head, whatever its size. */
+  /** Places the words below the head, whose size differs. */
   #placeWords(): void {
     let y = this.boxAll.y + this.bodyWidth / 2 + 6;
     for (const words of [this.lbCorp, this.lbName, this.lbPower]) {
@@ -63,7 +63,7 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
     return this.boxAll.width * this.boxAll.scale;
   }
 
-  /** 1 and 2: it is hit; 3: it slashes. */
+  /** Plays an effect on the figure. 1 and 2: it is hit; 3: it slashes. */
   playHit(type: 1 | 2 | 3, rotation = 0): void {
     if (this.destroyed) return;
     ObjectPool.pushArr([...this.dbBox.children]);

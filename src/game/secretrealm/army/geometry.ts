@@ -6,14 +6,14 @@ const POWER_OFF = 20;
 /** Figures overlap a little when they strike. */
 const OVERLAP = 10;
 
-/** From where a striking figure comes: away from its target (x2, y2), 40 long. */
+/** How far a striking figure at (x1, y1) draws back from its target at (x2, y2): 40 pixels, as a vector. */
 export function getRush(x1: number, y1: number, x2: number, y2: number): Point {
   const [dx, dy] = [x1 - x2, y1 - y2];
   const scale = (2 * POWER_OFF) / (Math.hypot(dx, dy) || 1);
   return { x: dx * scale, y: dy * scale };
 }
 
-/** Where the edges of both meet, on the way from one to the other. */
+/** Where a figure that runs from one point to another has to stop, so that both touch. */
 export function getTarPos(from: Point, to: Point, widths: readonly [number, number]): Point {
   const distance = Math.hypot(to.x - from.x, to.y - from.y);
   const reach = widths.reduce((sum, width) => sum + (width - OVERLAP) / 2, 0);
@@ -27,14 +27,14 @@ export const checkLimit = ({ x, y }: Point): Point => ({
   y: y <= 100 || y >= 1900 ? -1 : 1,
 });
 
-/** How large a figure is, by its combat power in a realm. */
+/** The scale of a figure, which grows with its combat power within the range of the realm. */
 export function figureScale(power: number, { sizeMin, sizeMax }: { sizeMin: number; sizeMax: number }): number {
   const [least, most] = [0.56, 0.73];
   if (power >= sizeMax) return most;
   return power <= sizeMin ? least : least + ((power - sizeMin) / (sizeMax - sizeMin)) * (most - least);
 }
 
-/** Moves the ground below a screen of this length, and turns it back where the field ends. */
+/** The ground's next step along one axis. It turns back where the field ends at the edge of the screen. */
 export function groundStep(at: number, step: number, { field, screen }: { field: number; screen: number }): number {
   if (at >= 0) return -Math.abs(step);
   return at <= screen - field ? Math.abs(step) : step;

@@ -23,10 +23,10 @@ import { ServerBossPlayerUI } from './ServerBossPlayerUI.ts';
 import { type Hunter, ONLOOKERS } from './ServerBossService.ts';
 import { openHuntShop } from './ServerBossShopService.ts';
 
-/** Where whoever strikes stands; each slot a little lower than the one before. */
+/** Where the other players stand when they strike, each a little lower than the one before. */
 const STRIKING = { x: 360, y: 400, step: 10 } as const;
 const WALK_MS = 1000;
-/** Over the boss. */
+/** Where the number of the damage pops up, over the boss. */
 const WOUND = { x: 520, y: 500 } as const;
 const UNKNOWN_BOSS = 'image/mount/mountimage1_2.sk';
 const HIT = 'hit';
@@ -43,7 +43,7 @@ interface Onlooker {
   isStriking: boolean;
 }
 
-/** Where the players of all servers strike at the boss, before each other's eyes. */
+/** The cross-server boss with the players who hunt him, whose blows everybody sees. */
 export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   #others: readonly Onlooker[] = [];
   /** Without the boss's level nobody knows which enemies to show. */

@@ -2,7 +2,7 @@ import { DBCMD } from '../../../ui/widgets/DB.ts';
 import type { UserUi } from '../../lead/UserUi.ts';
 import type { Hunter } from './ServerBossService.ts';
 
-/** The moment of a blow, in the events of a skeleton. */
+/** The part of a skeleton event's name that marks the moment of a blow. */
 const BLOW = 'playSkill';
 
 /** A figure at the cross-server boss, and how it walks and strikes. */
@@ -10,7 +10,7 @@ export class ServerBossPlayerUI {
   readonly #figure: UserUi;
   readonly #landed: () => void;
 
-  /** `landed` hears of each blow. */
+  /** `landed` is called at each blow. */
   constructor(figure: UserUi, landed: () => void) {
     this.#figure = figure;
     this.#landed = landed;
@@ -29,7 +29,7 @@ export class ServerBossPlayerUI {
     user?.play(isSeated ? DBCMD.ZUOQI_MOVE : DBCMD.MOVE);
     mountDb?.play(DBCMD.MOVE);
   }
-  /** Strikes once, and stands again. */
+  /** Lets the figure strike once, and then stand again. */
   atkStart(over: () => void): void {
     const { user, mountDb } = this.#figure;
     mountDb?.play(DBCMD.STAND);

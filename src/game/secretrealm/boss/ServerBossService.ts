@@ -34,11 +34,11 @@ const RANK_MSG = 31305;
 
 const FEATURE = 11;
 const TOTEM_COUNTER = 22;
-/** Others who are drawn beside the boss. */
+/** How many other players are drawn beside the boss. */
 export const ONLOOKERS = 6;
 
 export type CrossBoss = Readonly<Row<'crossBossConfig'>>;
-/** Whoever is drawn at the boss. */
+/** What is needed to draw a player at the boss. */
 export type Hunter = Pick<
   SecretInfo,
   'userId' | 'userName' | 'sex' | 'fashion' | 'mount' | 'mountStage' | 'mountSkinId'
@@ -50,21 +50,21 @@ const fights = () => getInstance('FightControl');
 export class ServerBossService {
   bossId = 1;
   bossLv = 0;
-  /** As the server last told. A fight against it begins with so many. */
+  /** The boss's hit points, as the server last told them. The next fight begins with these. */
   bossHp = 0;
   /** Attacks used today. */
   attackNum = 0;
   /** When the day's hunt ends, in ms. */
   time = 0;
-  /** Yesterday's; zeros when there was none. */
+  /** Yesterday's boss; zeros if there was none. */
   lastBossInfo = { id: 0, lv: 0 };
   /** The other players at the boss. */
   userMsg: readonly SecretInfo[] = [];
   rankArr = new RankPages<RankBossInfo>();
-  /** The player's own rank, 0 when he has none, and his damage. */
+  /** The player's own rank, or 0 if he has none, and his damage. */
   myInfo = { rank: 0, rankNum: 0 };
 
-  /** Whom the player fights, or fought last. Meanwhile the boss may come back stronger, or the next day's may come. */
+  /** The boss of the running fight. Meanwhile he may be killed and come back stronger, or the next day's may come. */
   #fought = { bossId: 0, bossLv: 0 };
   #wasOver = false;
 
@@ -82,13 +82,13 @@ export class ServerBossService {
     if (!TimeUtil.timerArray.has(this)) TimeUtil.addTimer(this);
     Message.send(MsgCMD.SERVERBOSS_MSG);
   }
-  /** The hunt is settled by the clock: nothing else tells the open screens. */
+  /** Tells the open screens when the day's hunt ends. The server sends nothing then. */
   upDate(): void {
     if (this.isOver === this.#wasOver) return;
     this.#wasOver = this.isOver;
     Message.send(MsgCMD.SERVERBOSS_MSG);
   }
-  /** A new day has a new boss, also for those who will meet him only later that day. */
+  /** At midnight there is a new boss. */
   zeroRefresh(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
@@ -105,7 +105,7 @@ export class ServerBossService {
     Message.send(MsgCMD.SERVERBOSS_ENTER_MSG);
   }
 
-  /** Another player has hit it. Its hit points come with the scene and with each fight. */
+  /** Another player has hit the boss. The boss's hit points are told with the scene and with each fight, not here. */
   bossHurt({ hurt }: Replies[31309]): void {
     const [num = 0, userId = 0] = ParseData1(hurt);
     if (userId !== getInstance('UserDataModel').user_id) Message.send(MsgCMD.SERVER_BOSS_HURT, { num, userId });
@@ -153,7 +153,7 @@ export class ServerBossService {
     return this.#isOpen && !this.isOver && this.getChallengeNum() > 0;
   }
 
-  /** The line-up has been saved. */
+  /** Begins a fight, once the line-up is saved. */
   startFight(): void {
     SocketControl.send(GET_MSG, {}, this.startFightCall, this);
   }
@@ -175,7 +175,7 @@ export class ServerBossService {
     const { award, num, rank, harm, changeRank } = reply;
     MaterilDataManager.add(award, USEIngotMsg.DAYCOPY_CHALLENGE, SILENT);
     const result: BossResult = { rank, changeRank, harm, userBossHpHarm: Number(request.harm) };
-    // An empty reply tells nothing of the player's rank.
+    // Without `num`, the reply is empty and tells no rank either.
     if (num) this.attackNum = num;
     fights().openWin(FightCMD.SERVER_BOSS, award, num ? result : undefined);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.KUAFU_BOSS, 1);
@@ -215,7 +215,7 @@ export class ServerBossService {
     return bandOf(this.getAwardArr(), this.myInfo.rank)?.award ?? '';
   }
 
-  /** What an attack on yesterday's boss gave, for those who missed it. */
+  /** The award for one attack on yesterday's boss, which the player can still retrieve if he missed it. */
   getLastDayAtkAward(): string {
     const { id: bossId, lv } = this.lastBossInfo;
     return (bossId && lv && Table.findByObj('crossBossLvConfig', { bossId, lv })?.award) || '';

@@ -25,7 +25,7 @@ const SHOP_BUY = 31307;
 const REFRESH = 31308;
 
 const TIP_TOO_FEW = 21;
-/** Kind of the VIP privilege for more restocks. */
+/** The `type` of the VIP privilege for more restocks. */
 const MORE_RESTOCKS = 7;
 const paidWith = { nothing: 1, prop: 2, currency: 3 } as const;
 
@@ -35,9 +35,9 @@ export const openHuntShop = (): void =>
   getInstance('ViewControl').addPanel('PropShopControl', { type: HUNT_SHOP.type, selectId: HUNT_SHOP.id });
 
 interface StockEntry {
-  /** Of `crossBossStoreConfig`. */
+  /** The row in `crossBossStoreConfig`. */
   id: number;
-  /** Its place in the stock, by which the server knows it. */
+  /** The place in the stock, by which requests name the goods. */
   shopId: number;
 }
 
@@ -46,7 +46,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
   readonly told = new Freshness();
   readonly redeal = new Redeal(REFRESH, () => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
   storeCommodity: readonly StockEntry[] = [];
-  /** The places of what was bought from this stock. */
+  /** The places of the goods that are bought from this stock. */
   buyCommodityMsg: number[] = [];
   /** Restocks so far today. */
   already_flush_num = 0;
@@ -121,7 +121,7 @@ export class ServerBossShopService implements Shopkeeper, Stock {
 
   // ---- restocking
 
-  /** The most restocks a day; undefined when the player's VIP level sets no limit. */
+  /** The most restocks a day; undefined if the player's VIP level sets no limit. */
   get cross_store_max(): number | undefined {
     const { vip: lv } = getInstance('UserDataModel');
     return Table.findArrByObj('vipAuthorityConfig', { lv, type: MORE_RESTOCKS })[0]?.num;

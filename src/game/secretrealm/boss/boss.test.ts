@@ -216,7 +216,7 @@ describe('the hunt shop', () => {
       shop().refresh();
       await game.settle();
     }
-    // The hundred ingots pay for two.
+    // The hundred ingots pay for two restocks.
     expect(game.asked(RESTOCK).map(({ type }) => type)).toEqual([1, 2, 3, 3]);
     shop().already_flush_num = most;
     shop().refresh();

@@ -9,7 +9,7 @@ const bosses = () => getInstance('ServerBossService');
 export const huntLineup = {
   ...mainLineup,
   title: () => bosses().boss?.name ?? '',
-  /** Its health is meant for the players of all servers, so its power would tell nothing. */
+  /** Without the boss's combat power: his health is meant for the players of all servers, so it would tell nothing. */
   enemy: () => ({ slots: npcSide(bosses().npc, (id) => Table.get('crossBossNpcConfig', id)).slots }),
   afterSave: () => bosses().startFight(),
 };

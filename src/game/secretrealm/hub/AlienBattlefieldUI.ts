@@ -6,7 +6,7 @@ import { openTrial } from './trials.ts';
 
 const FEATURE = 11;
 
-/** The door to the boss of all servers alone. */
+/** A screen like the trial hub, with the door to the cross-server boss alone. */
 export class AlienBattlefieldUI extends sceneView('AlienBattlefield/AlienBattlefield') {
   override init(): void {
     const features = getInstance('OpenService');

@@ -13,7 +13,7 @@ import { untilTold } from '../../common/untilTold.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
 
-/** Room that an icon takes in a list of awards, and the widest list. The star temple's may be as wide as it likes. */
+/** Pixels that an icon takes in a door's list of awards. The star temple's list has no greatest width. */
 const ICON = { usual: 101, starTemple: 100 } as const;
 const WIDEST = 300;
 
@@ -28,14 +28,14 @@ const GUIDES: readonly number[] = [
   GuideCMD.GUID1027,
   GuideCMD.GUID1032,
 ];
-/** Guides whose door stands in the lower half. */
+/** Guides whose door is so low that the list has to scroll to it. */
 const LOW: readonly number[] = [GuideCMD.GUID1020, GuideCMD.GUID1027, GuideCMD.GUID1032];
-/** The list may still grow while it scrolls: it settles at its end from one tick on, and anywhere at the last. */
+/** The list may still grow while it scrolls: it stops at its end from tick `settles` on, and at tick `last` anywhere. */
 const SCROLL = { ms: 50, settles: 8, last: 10 } as const;
 
 const guide = () => getInstance('PlotGuideService').getGuidIndex();
 
-/** The way into every mode against the computer. */
+/** The trial hub, with a door to each mode against the computer. */
 export class TrialUi extends sceneView('Secret/Trial') {
   #ticks = 0;
 
@@ -72,7 +72,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     }
     this.upDate();
   }
-  /** A fight may end in the background, and a chest may fill. */
+  /** Called once a second, because fights end in the background and the idle chest fills. */
   upDate(): void {
     for (const { number, trial, fightType } of doorsOfHub()) {
       const { red, fighting } = this[`door${number}`];
@@ -96,7 +96,7 @@ export class TrialUi extends sceneView('Secret/Trial') {
     if (door) openTrial(door.name);
   }
 
-  /** Scrolls to the lowest doors, of which the tutorial points at one. */
+  /** Scrolls to the lowest doors, one of which the guide points at. */
   loopCall(): void {
     this.#ticks++;
     const bar = this.x_panel.vScrollBar;

@@ -18,7 +18,7 @@ test('a locked mode says what it needs, shows its awards all the same, and stays
     false,
     false,
   ]);
-  // It shows what there is to gain, not how much.
+  // A door shows which things can be won, but not how many.
   expect(awards.icons.every(({ prop }) => prop?.numStyle === numStyle.none)).toBe(true);
   await game.tap('x_btn6');
   await game.sees('解锁等级：44', { nth: 1 });

@@ -1,5 +1,5 @@
 /**
- * The doors of the trial hub. Each mode enters its own in its `start.ts`; one that hasn't shows locked:
+ * The doors of the trial hub. Each mode enters its own in its `start.ts`; until then the door shows as locked:
  *
  *     enterTrial('dailyDungeons', {
  *       open: () => getInstance('ViewControl').addPanel('DayCopyService'),
@@ -8,7 +8,7 @@
  *       events: [MsgCMD.DAYCOPY_MSG],
  *     });
  *
- * `backToTrials('dailyDungeons')` leads back to it.
+ * `backToTrials('dailyDungeons')` leads back to the mode.
  */
 import type { EventId } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -17,8 +17,9 @@ import { sayClosed } from '../../city/places.ts';
 import type { Told } from '../../common/Told.ts';
 
 /**
- * The number in the names of its nodes, that in the name of its picture, the feature that opens it, its fight type, and
- * the setting with the awards that it shows. Ours: those settings, but for the last two and that of purgatory.
+ * Of each door: the number in the names of its nodes, that in the name of its picture, the feature that opens it, its
+ * fight type, and the setting with the awards that it shows. Ours: the settings, except `yujie_show`, `race_boss_show`
+ * and `zwsd_show_award`.
  */
 const doors = {
   secretRealm: { number: 1, art: 1, feature: 6, fightType: FightCMD.SECRET, shows: 'secret_show' },
@@ -37,14 +38,14 @@ const doors = {
 export type TrialName = keyof typeof doors;
 
 export interface Trial {
-  /** The feature is open when this is called. */
+  /** Opens the mode. Called only if its feature is unlocked. */
   open(): void;
   hasRed?(): boolean;
-  /** The line beside its name, such as the tries that are left. */
+  /** The line beside the door's name, such as the tries that are left. */
   status?(): readonly [caption: string, value: string | number] | undefined;
-  /** What the line follows from, where the login doesn't bring it. The hub asks for it. */
+  /** The state that the line needs, if the login doesn't tell it. The hub asks for it. */
   told?(): Told;
-  /** On these, the red dot and the line are asked anew. */
+  /** The hub reads the red dot and the line again on these events. */
   events?: readonly EventId[];
 }
 
@@ -53,11 +54,11 @@ export interface Door {
   number: (typeof doors)[TrialName]['number'];
   art: number;
   fightType: number;
-  /** The setting with the awards that it shows. */
+  /** The setting with the awards that the door shows. */
   shows: string;
-  /** Only of an open one. */
+  /** Undefined while the door is locked. */
   trial: Trial | undefined;
-  /** What the player needs to open it. */
+  /** What the player needs to unlock the door, in words. */
   lock: string;
 }
 
@@ -83,7 +84,7 @@ export function doorsOfHub(): Door[] {
   });
 }
 
-/** Something waits for the player behind one of the doors. Each is asked: it takes the chance to bring itself up to date. */
+/** Whether a door has a red dot. All doors are asked, because each then also fetches what its dot needs. */
 export const isTrialWaiting = (): boolean => names.filter((name) => openTrialOf(name)?.hasRed?.()).length > 0;
 
 export function openTrial(name: TrialName): void {
@@ -93,7 +94,7 @@ export function openTrial(name: TrialName): void {
   else sayClosed();
 }
 
-/** Over the main view: the hub alone, or the mode with the hub behind it. What else was open closes. */
+/** Closes all windows and opens the hub, and above it the mode, if one is named. */
 export function backToTrials(name?: TrialName): void {
   getInstance('PanelControl').removeAll();
   getInstance('ViewControl').addPanel('TrialControl');

@@ -31,7 +31,7 @@ const MOST_AT_ONCE = 99;
 /** A point of the realm. */
 export interface SecretRankInfoModel {
   config: Readonly<Row<'secretIntegralConfig'>>;
-  /** The player who holds it. Left out: its NPCs do. */
+  /** The player who holds the point; undefined while its NPCs do. */
   holder: SecretInfo | undefined;
 }
 
@@ -39,31 +39,31 @@ const fights = () => getInstance('FightControl');
 
 /** The points of the realm that the player is in, the fights for them, and the guilds' ranking there. */
 export class Occupation {
-  /** In the order of their table. */
+  /** The realm's points, in the order of their table. */
   secretMap: readonly SecretRankInfoModel[] = [];
-  /** The player's defence. */
+  /** The line-up that defends the player's point. */
   deployModel: DeployInfo | undefined;
-  /** The five points on view, from 1, and how far their tabs are scrolled. */
+  /** The tab on view, from 1 on, each of which has five points, and below, how far the tabs are scrolled. */
   index = 1;
   sclpos = 0;
-  /** The place, among the five, of the point for which the player sets his line-up. */
+  /** The index, among the five on view, of the point for which the player sets his line-up. */
   fightId = 0;
 
-  /** Of the player's guild; 0: none. */
+  /** The rank of the player's guild in the realm; 0 if it has none. */
   rank = 0;
   rankIntegral = 0;
   rankMsgArr: readonly RanSecretInfo[] = [];
   readonly rankTold = new Freshness();
-  /** The day's challenges are known. */
+  /** Whether the server has told the day's challenges. */
   readonly #told = new Freshness();
 
-  /** Challenges: free ones used, bought ones, and bought ones used. */
+  /** Today's challenges: free ones used, then bought ones, then bought ones used. */
   freeChallengeNum = 0;
   buyChallengeNum = 0;
   consumeBuyCount = 0;
 
   readonly #realm: { readonly secretId: number };
-  /** The point that is fought for, with the user id of its holder; 0: NPCs. */
+  /** The point that is fought for, and the user id of its holder, or 0 for NPCs. */
   #fight = { suitId: 0, holderId: 0 };
 
   constructor(realm: { readonly secretId: number }) {
@@ -75,7 +75,7 @@ export class Occupation {
   getMsg(): void {
     SocketControl.send(GET_MSG, {}, this.getMsgCall1, this);
   }
-  /** The red dot needs the day's challenges before anybody opens the points. */
+  /** Fetches the points in the background. The red dot needs the day's challenges even before the screen opens. */
   load(): void {
     if (this.#realm.secretId) SocketControl.fetch(GET_MSG, this.getMsgCall1, this);
   }
@@ -95,7 +95,7 @@ export class Occupation {
     this.deployModel = record;
   }
 
-  /** The player has entered another realm, in which his guild has another rank. */
+  /** Forgets the points and ranks of the old realm, when the player has entered another one. */
   showFirst(): void {
     this.index = 1;
     this.sclpos = 0;
@@ -120,7 +120,7 @@ export class Occupation {
 
   // ---- challenges
 
-  /** Ours: the setting with the free ones. */
+  /** How many challenges are left. Ours: the setting with the free ones. */
   getCount(): number {
     const free = Math.max(0, numberSetting('secret_free_num') - this.freeChallengeNum);
     return free + Math.max(0, this.buyChallengeNum - this.consumeBuyCount);
@@ -155,7 +155,7 @@ export class Occupation {
   get isFighting(): boolean {
     return isUnsettled(FightCMD.SECRET, FIGHT_MSG);
   }
-  /** The player sets his line-up first. A fight that still runs is shown instead. */
+  /** Challenges a point: opens the line-up first. If a fight still runs, that is shown instead. */
   choose(slot: number): void {
     if (this.isFighting) fights().openFight(FightCMD.SECRET);
     else if (this.getCount() <= 0) this.offerChallenges();
@@ -182,7 +182,7 @@ export class Occupation {
       fights().beginCheck(FightCMD.SECRET, config.id);
     }
   }
-  /** Mostly, somebody else holds the point by now. */
+  /** The server has refused the fight, mostly because another player holds the point by now. */
   #lostTarget(reason: string): void {
     TipsControl.show(reason, true);
     this.load();
@@ -201,7 +201,7 @@ export class Occupation {
     const { suitId, holderId: targetUserId } = this.#fight;
     SocketControl.send(FIGHT_MSG, { ...report, suitId, targetUserId }, this.fightCall, this, this.fightLose);
   }
-  /** After a fight in the background the points may be on view, and nobody opens them anew. */
+  /** Also fetches the points, because after a fight in the background their screen may be open already. */
   fightCall(): void {
     fights().openWin(FightCMD.SECRET, '');
     this.load();
@@ -229,11 +229,11 @@ export class Occupation {
       rank,
     );
   }
-  /** Percent on all that the player gathers. */
+  /** By how many percent the guild's rank raises what the player gathers. */
   get guildBonus(): number {
     return this.rank > 0 ? (this.getRankAdd(this.rank)?.num ?? 0) : 0;
   }
 }
 
-/** Points 1 to 5 have the first tab. */
+/** The tab of a point: points 1 to 5 are on the first one. */
 const tabOf = (suitId: number): number => Math.ceil(suitId / POINTS_ON_VIEW);

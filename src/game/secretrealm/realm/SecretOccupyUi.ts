@@ -21,7 +21,7 @@ import { POINTS_ON_VIEW, type SecretRankInfoModel } from './Occupation.ts';
 
 const FEATURE = 6;
 const ARROWS_EVERY = 300;
-/** Scrolled by less, the list counts as being at its start. */
+/** A list that is scrolled by fewer pixels than this counts as being at its start. */
 const AT_START = 10;
 const PLACES = [0, 1, 2];
 const ENOUGH = { yes: '#00ff00', no: '#ff0000' } as const;
@@ -123,7 +123,7 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     const { serverId, userName: name, fightNum: power } = holder;
     return { guild: holder.associationName || T.ZANWU, name: nameWithServer({ serverId, name }), power };
   }
-  /** The first of a team stands for it. */
+  /** Shows the first NPC of a team in its place. */
   #showGuards(slot: Slot, npc: string) {
     const team = Object.values(NpcConfig.getByNpc(FightCMD.SECRET, npc));
     const [leader] = team;
@@ -142,7 +142,7 @@ export class SecretOccupyUi extends sceneView('Secret/SecretOccupy') {
     bar.value = clamp(bar.value + pages * width, 0, bar.max);
     this.touchUp();
   }
-  /** Which way the tabs go on. */
+  /** Shows an arrow on each side where there are more tabs. */
   touchUp(): void {
     const { value, max } = this.x_btnList.hScrollBar;
     this.x_tabBtn.visible = max > 0 && value > AT_START;

@@ -27,14 +27,14 @@ const ONHOOK_AWARD = 30503;
 const COST_PROP = 30507;
 
 const TIP = { tooShort: 6, levelTooLow: 56 } as const;
-/** From this many of one thing on, the idle chest has a red dot. */
+/** The idle chest has a red dot once it holds so many of one thing. */
 const WORTH_A_DOT = 20;
 
 export type Realm = Readonly<Row<'secretConfig'>>;
 
 /** The realm in which the player's army stands, and what it gathers there. */
 export class SecretService {
-  /** The realm that the player is in; 0: none. */
+  /** The realm that the player is in; 0 if he has entered none. */
   secretId = 0;
   /** Other players there. */
   secret_usersInfo: readonly SecretInfo[] = [];
@@ -42,13 +42,13 @@ export class SecretService {
   secret_award = '';
   /** The guilds that hold the realms. */
   secretAllMap: readonly RanSecretInfo[] = [];
-  /** Its points, and who holds them. */
+  /** The realm's points, and who holds them. */
   readonly occupation = new Occupation(this);
 
   /** When the chest was last emptied, and when the bonus item ends, in ms. */
   #since = 0;
   #bonusEnd = 0;
-  /** What the server last reported, and the minute of the idle time in which it did. */
+  /** The chest's content as the server last told it, and the minute of the idle time in which it did. */
   #reported = { award: '', minute: 0 };
   #countedMinute = 0;
 
@@ -70,7 +70,7 @@ export class SecretService {
     this.secretId = secretId;
     this.#since = lastGetAwardTime;
     this.#report(secretAward);
-    // The server doesn't count this one.
+    // The server doesn't count this task by itself.
     if (secretId) getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.SECERT_CLASS, secretId);
   }
 
@@ -79,18 +79,18 @@ export class SecretService {
   get config(): Realm | null {
     return Table.get('secretConfig', this.secretId);
   }
-  /** The highest realm that the player's level opens; 0: none. */
+  /** The highest realm that the player's level unlocks; 0 if there is none. */
   getMaxClass(): number {
     const { userLv } = getInstance('UserDataModel');
     return Math.max(0, ...Table.getAll('secretConfig').flatMap(({ id, openLv }) => (openLv <= userLv ? id : [])));
   }
-  /** The guild that holds a realm; empty when there is none. */
+  /** The name of the guild that holds a realm; "" if none does. */
   getName(secretId: number): string {
     const holder = this.secretAllMap.find((it) => it.secretId === secretId);
     return holder?.associationName ? nameWithServer({ serverId: holder.serverId, name: holder.associationName }) : '';
   }
 
-  /** A point is won in the realm where the player stands, so he stays there until the fight for it is over. */
+  /** Enters a realm. During a fight for a point the player can't leave, because he wins it in the realm where he is. */
   getInto(secretId: number): void {
     const { openLv = 0 } = Table.get('secretConfig', secretId) ?? {};
     if (openLv > getInstance('UserDataModel').userLv) TipsControl.showById(TIP.levelTooLow, openLv);
@@ -110,7 +110,7 @@ export class SecretService {
 
   // ---- the idle chest
 
-  /** Minutes for which the chest gathers. Ours: the setting, and that a VIP has as many more as on the road. */
+  /** Minutes for which the chest gathers. Ours: the setting, and the VIP's extra minutes, as in the idle adventure. */
   get maxTime(): number {
     return numberSetting('secret_idle_time') + vipBonus('minutes');
   }
@@ -131,7 +131,7 @@ export class SecretService {
     if (this.#minute > this.#countedMinute) this.getDebateAwrad();
     if (this.onhookTime >= this.maxTime * 60) Message.send(MsgCMD.ONHHOOK_AWARD);
   }
-  /** Each minute: adds to the server's last report what has gathered since then. */
+  /** Called each minute: adds what has gathered since the server last told the chest's content. */
   getDebateAwrad(): void {
     this.#countedMinute = this.#minute;
     const { award, minute } = this.#reported;
@@ -172,7 +172,7 @@ export class SecretService {
   get bonusItem(): string {
     return textSetting('secret_prop');
   }
-  /** Milliseconds for which it still works. */
+  /** Milliseconds for which the bonus item still works. */
   getPropAddTime(): number {
     return Math.max(0, this.#bonusEnd - TimeUtil.now());
   }
@@ -183,7 +183,7 @@ export class SecretService {
   }
   costPropCall({ cost, propAddition }: Replies[typeof COST_PROP]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.SECRET_AWAED);
-    // It adds nothing to what has gathered before.
+    // The item adds nothing to what has gathered before.
     this.getDebateAwrad();
     this.#report(this.secret_award);
     this.#bonusEnd = TimeUtil.now() + propAddition;
@@ -192,11 +192,11 @@ export class SecretService {
 
   // ---- red dots
 
-  /** The idle chest is worth emptying. */
+  /** Whether the idle chest holds enough for a red dot. */
   gjRed(): boolean {
     return ParseData(this.secret_award).some(([, , num = 0]) => num >= WORTH_A_DOT);
   }
-  /** The player could fight for a point. */
+  /** Whether the player could fight for a point. */
   zlRed(): boolean {
     return this.secretId > 0 && this.occupation.mayChallenge;
   }
@@ -206,7 +206,7 @@ export class SecretService {
 }
 register('SecretService', SecretService);
 
-/** The guide has led the player to the chest. It doesn't hold him here while that is empty. Others stay where they are. */
+/** Ends the guide's step that has led the player to the chest, even if the chest is still empty. */
 function stepGuideOn(): void {
   const guide = getInstance('PlotGuideService');
   if (guide.getGuidIndex() !== GuideCMD.GUID1013) return;

@@ -10,7 +10,7 @@ import type { Realm } from './SecretService.ts';
 const FEATURE = 6;
 const LEVEL_TOO_LOW = 56;
 const FULL_CHEST = '4jieduan';
-/** From the corner of a realm to that of the marker and of the notice above it. */
+/** The distance from a realm's corner to the marker of the player's army, and to the notice above that. */
 const MARKER = { x: -8, y: -12 } as const;
 const NOTICE = { x: 62, y: -40 } as const;
 const ROOM = 720;
@@ -56,7 +56,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
   }
 
   override touchTapHandler({ target }: Touch): void {
-    // The server also tells who else is there now.
+    // Enters the player's realm again, because the reply tells who else is there now.
     if (target === this.x_headUi) realms().getInto(realms().secretId);
     for (const realm of Table.getAll('secretConfig')) {
       const number = realm.id as Number;

@@ -2,7 +2,7 @@
 import { clamp } from '../../../core/clamp.ts';
 import { ParseData } from '../../../core/parse.ts';
 
-/** "id:type:num" joined by "#", without what doesn't come to one yet. `percent` more comes by the guild's rank. */
+/** What gathers in so many minutes, rounded down for each thing. `percent` is the bonus by the guild's rank. */
 export const incomeOf = (award: string, minutes: number, percent: number): string =>
   ParseData(award)
     .map(([id, type, hourly = 0]) => ({ id, type, num: Math.floor((hourly * minutes * (100 + percent)) / 6000) }))
@@ -10,7 +10,7 @@ export const incomeOf = (award: string, minutes: number, percent: number): strin
     .map(({ id, type, num }) => `${id}:${type}:${num}`)
     .join('#');
 
-/** Both awards together; the same thing is counted as one. */
+/** Adds awards up. Each thing stands in the result once. */
 export function sumOf(...awards: readonly string[]): string {
   const counts = new Map<string, number>();
   for (const [id, type, num = 0] of awards.flatMap((it) => ParseData(it))) {
@@ -20,14 +20,14 @@ export function sumOf(...awards: readonly string[]): string {
   return [...counts].map(([thing, num]) => `${thing}:${num}`).join('#');
 }
 
-/** The item that brings so many percent more. */
+/** The bonus item, with which the chest gathers so many percent more. */
 export interface BonusItem {
-  /** The minute of the idle time in which it ends. */
+  /** The minute of the idle time in which the item's effect ends. */
   until: number;
   percent: number;
 }
 
-/** What comes between two minutes of the idle time, if the item works from the first of them on. */
+/** What gathers between two minutes of the idle time, if the item works from the first of them on. */
 export function incomeBetween(
   award: string,
   [from, to]: readonly [number, number],

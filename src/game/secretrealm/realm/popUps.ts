@@ -26,7 +26,7 @@ const IDLE_BAR = 360;
 const realms = () => getInstance('SecretService');
 const offerProp = () => getInstance('ViewControl').addSmallPanel(makeView('SecretUsePropUi'));
 
-/** What a realm is like, before the player leads his army there. */
+/** Describes a realm before the player leads his army there. */
 export class SecretGetIntoUi extends smallPanel('Secret/SecretGetInto')<Realm> {
   override initData({ id, name, image, text, fluctuate, award }: Realm): void {
     const holder = realms().getName(id);
@@ -48,7 +48,7 @@ export class SecretGetIntoUi extends smallPanel('Secret/SecretGetInto')<Realm> {
 }
 registerView('SecretGetIntoUi', SecretGetIntoUi);
 
-/** What the army has gathered. */
+/** The content of the idle chest. */
 export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') {
   override initData(): void {
     this.x_myName.text = T.SECRET_GUILD_BONUS;
@@ -88,13 +88,13 @@ export class SecretOnhookAwardUi extends smallPanel('Secret/SecretOnhookAward') 
 }
 registerView('SecretOnhookAwardUi', SecretOnhookAwardUi);
 
-/** The item that raises the income: how many at once. */
+/** Asks how many of the bonus item to use at once. */
 export class SecretUsePropUi extends smallPanel('Secret/SecretUseProp') {
   readonly #picker = new CountPicker(this.picker);
 
   override initData(): void {
     followHoldings(this, () => this.#showItem());
-    // Ours: the setting with its minutes.
+    // Ours: the setting with the minutes for which one item works.
     this.x_effect.text = fillIn(T.SECRET_PROP_EFFECT, [
       numberSetting('secret_prop_add'),
       numberSetting('secret_prop_time'),

@@ -5,7 +5,7 @@ import { type LimitedCommodity, LimitShop } from '../../shop/hub/LimitShop.ts';
 
 export const SHURA_SHOP = 3;
 
-/** Its goods unlock with the player's stars on the shura battlefield. */
+/** A limited shop, whose goods unlock with the player's stars on the shura battlefield. */
 export class LimitShopShuraService extends LimitShop {
   protected readonly words = { prefix: T.LIMITSHOPTIP3, unit: T.XING };
 

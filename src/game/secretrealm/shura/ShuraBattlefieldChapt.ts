@@ -20,7 +20,7 @@ export const panelPage = { chapters: 1, chests: 2, ranking: 3 } as const;
 type Page = (typeof panelPage)[keyof typeof panelPage];
 
 const MOST_STARS = 30;
-/** Further places don't count as ranked. */
+/** The last rank that counts. */
 const LISTED = 100;
 
 const shura = () => getInstance('ShuraBattlefieldService');
@@ -108,7 +108,7 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
     else this.#showStars();
   }
 
-  /** The chapters, or the chests. A fight in the background may bring stars meanwhile. */
+  /** Shows the chapters or the chests. Called again when a fight in the background has brought stars. */
   #showStars(): void {
     if (this.data === panelPage.chapters) {
       EuiUtil.setListData(this.x_chaptersList, ShuraBattlefieldChaptList, shura().getShowChapter());

@@ -48,17 +48,17 @@ const SHURA_AWARD = 33350;
 
 export const SHURA_FEATURE = 49;
 const TOTEM_COUNTER = 3;
-/** With so many stars a finished chapter is listed, and the next one beside it. */
+/** A finished chapter is listed once it has so many stars, and the next one with it. */
 const LISTED_FROM = 20;
 
 export type StarChest = Readonly<Row<'shuraAwardConfig'>>;
 export type ServerAward = Readonly<Row<'shuraFullAwardConfig'>>;
-/** By level, the ids of the conditions that were met: one star each. */
+/** By level, the ids of the star tasks that were met. Each gives one star. */
 type ChapterRecord = Readonly<Record<number, readonly number[]>>;
 
 export interface ListedChapter {
   img: string;
-  /** Still closed. */
+  /** Whether the chapter is still closed. */
   isEnd: boolean;
   data: Chapter;
 }
@@ -74,15 +74,15 @@ const recordOf = (levels: readonly ShuraPassMapInfo[]): ChapterRecord =>
 
 /** The shura battlefield: chapters of ten levels with up to three stars each, and all that the stars open. */
 export class ShuraBattlefieldService {
-  /** The chapter in which the server has the player. */
+  /** The highest chapter that the player has moved on to. */
   currChapter = 1;
-  /** What the main screen shows, and the player is about to fight. */
+  /** The chapter that the main screen shows, and below, the level that is chosen for the next fight. */
   selectChapter = 0;
   selectPass = 0;
   /** The line-up of the battlefield. */
   deployModel: Readonly<DeployInfo> = UNSAVED;
 
-  /** The level to play next, by chapter; in a finished one it is the first of the next. */
+  /** By chapter, the first level that isn't cleared yet. For a finished chapter it is the next chapter's first one. */
   #next: Record<number, number> = {};
   #stars: Record<number, number> = {};
   #chests: Record<number, string> = {};
@@ -91,13 +91,13 @@ export class ShuraBattlefieldService {
   #rapidCount = 0;
 
   rankMsg = new RankPages<ShuraRankInfo>();
-  /** The player's own, as the ranking last told: his rank, the level he has reached, and his stars. */
+  /** The player's own row in the ranking: his rank, the level he has reached, and his stars. */
   own = { rank: 0, pass: 0, star: 0 };
 
-  /** Who has reached each server-wide award first. */
+  /** The player who was the first to reach each server-wide award. */
   #reachedBy: Record<string, ShuraRankInfo | undefined> = {};
   #awardMsg = '';
-  /** The server says that one waits. */
+  /** Whether the server has told that a server-wide award waits. */
   allAwardRed = false;
 
   constructor() {
@@ -131,7 +131,7 @@ export class ShuraBattlefieldService {
     Message.send(MsgCMD.SHURA_FAST_FIGHT);
   }
 
-  /** Servers write -1 for a finished chapter, and 0 for what follows the very last level. */
+  /** Notes the next level. Servers write -1 if the chapter is finished, and 0 after the very last level. */
   #setNext(chapter: number, level: number): void {
     this.#next[chapter] = level > 0 ? level : lastOf(chapter) + 1;
     const next = chapterAfter(chapter);
@@ -140,7 +140,7 @@ export class ShuraBattlefieldService {
 
   // ---- chapters
 
-  /** The level whose first clear leads on. */
+  /** The next level that the player has to clear. */
   get currPass(): number {
     return this.#next[this.currChapter] ?? firstOf(this.currChapter);
   }
@@ -156,7 +156,7 @@ export class ShuraBattlefieldService {
   isPassed(level: number): boolean {
     return level < (this.#next[chapterOf(level)] ?? 0);
   }
-  /** The conditions of a level that were met. */
+  /** The ids of a level's star tasks that were met. */
   getTaskStar(level: number): readonly number[] {
     return this.#records[chapterOf(level)]?.[level] ?? [];
   }
@@ -172,11 +172,11 @@ export class ShuraBattlefieldService {
     Object.assign(this, { selectChapter: chapter, selectPass: level });
   }
 
-  /** All its levels are passed, and another chapter follows. */
+  /** Whether all levels of a chapter are cleared, and another chapter follows. */
   isNext(chapter: number): boolean {
     return this.isPassByChapter(chapter) && chapterAfter(chapter) !== null;
   }
-  /** The player may move on from it. */
+  /** Whether the player may move on to the chapter after this one. */
   nextRed(chapter: number): boolean {
     return this.isNext(chapter) && !this.#obstacleAfter(chapter);
   }
@@ -198,7 +198,7 @@ export class ShuraBattlefieldService {
     Message.send(MsgCMD.SHURA_CHAPTER_NEXT, chapter);
   }
 
-  /** The finished chapters, the one after them, and behind that one that is still closed. */
+  /** The chapters for the list: the finished ones, the next one, and after that one that is still closed. */
   getShowChapter(): ListedChapter[] {
     const isListed = ({ chapter }: Chapter) =>
       this.isPassByChapter(chapter) && this.getStarByChapter(chapter) >= LISTED_FROM;
@@ -214,11 +214,11 @@ export class ShuraBattlefieldService {
 
   // ---- fights
 
-  /** The line-up has been saved. */
+  /** Begins a fight, once the line-up is saved. */
   fight(level = this.selectPass): void {
     if (levelRow(level)) fights().beginCheck(FightCMD.SHURA_FIGHT, level);
   }
-  /** `hpInfo` is that of the player's side, "heroId:hp". */
+  /** Reports a fight. `hpInfo` is what is left of the player's heroes, as "heroId:hp". */
   challenge(result: FightReport, passId: number, bout: number, hpInfo: string): void {
     const hpMsg = ParseData(hpInfo).map(([heroId, hp = 0]) => `${heroId}:${Math.max(0, Math.floor(hp))}`);
     const report = { ...result, targetUserId: 0, passId, bout, hpMsg: hpMsg.join('#') };
@@ -240,7 +240,7 @@ export class ShuraBattlefieldService {
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.XIULUOPASS, 1);
     }
     getInstance('LimitShopShuraService').setSpeedNum(this.userStar);
-    // A screen that another window covers doesn't hear of it, and comes back with what is chosen.
+    // If another window covers the screen, that doesn't hear the event. It will open with what is chosen here.
     if (passId === this.selectPass) this.select(level.chapter, this.setPassesChapter(level.chapter));
     Message.send(MsgCMD.SHURA_FIGHT, level.chapter);
   }
@@ -312,7 +312,7 @@ export class ShuraBattlefieldService {
   serAwardRed(): boolean {
     return this.allAwardRed || Object.keys(this.#reachedBy).some((id) => !this.isShuraSerAward(Number(id)));
   }
-  /** The first award that waits, or else the first that nobody has reached. */
+  /** The index of the first award that can be claimed, or else of the first that nobody has reached. */
   getFullSuoYin(): number {
     const states = Table.getAll('shuraFullAwardConfig').map((row) => this.serAwardState(row));
     const waiting = states.indexOf('claimable');
@@ -330,11 +330,11 @@ export class ShuraBattlefieldService {
 
   // ---- quick fights
 
-  /** Ours: the setting with how many there are in a day. */
+  /** The quick fights that are left today. Ours: the setting with the number for a day. */
   getSYnum(): number {
     return Math.max(0, numberSetting('shura_fast_num') - this.#rapidCount);
   }
-  /** What one brings with all the player's stars. */
+  /** The award of a quick fight, which depends on all stars of the player. */
   get fastAward(): string {
     return Table.findArrByObj('shuraFastFightConfig', { starNum: this.userStar })[0]?.award ?? '';
   }
@@ -370,7 +370,7 @@ export class ShuraBattlefieldService {
     this.rankMsg = new RankPages();
   }
 
-  /** Of its door in the trial hub. */
+  /** The red dot on the battlefield's door in the trial hub. */
   allRed(): boolean {
     if (!getInstance('OpenService').isCanOpen(SHURA_FEATURE, false)) return false;
     return this.serAwardRed() || this.fastFightRed() || this.allStarAwardRed();
@@ -378,7 +378,7 @@ export class ShuraBattlefieldService {
 }
 register('ShuraBattlefieldService', ShuraBattlefieldService);
 
-/** Three buildings in turn, and each without colour. */
+/** A chapter as the list shows it. There are three pictures, which take turns, and a grey one of each. */
 function listed(data: Chapter, isEnd: boolean): ListedChapter {
   const picture = (data.chapter % 3) + 1;
   return { img: `ShuraBattlefield/${isEnd ? '0' : '00'}${picture}.png`, isEnd, data };

@@ -45,10 +45,10 @@ class ShuraBattleFieldIcon extends sceneItem('ShuraBattlefield/ShuraBattleFieldI
 
 /** A chapter of the battlefield: the way through its levels, the chosen one, and its stars. */
 export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlefield')<number | undefined> {
-  /** 0: none yet. */
+  /** The chapter on view; 0 until the screen has opened. */
   #chapter = 0;
 
-  /** Who comes back from another window or a lost fight finds the level that he has chosen. */
+  /** A player who comes back from another window or a lost fight finds the level that he has chosen. */
   override init(chapter = shura().selectChapter || shura().currChapter): void {
     const { selectPass } = shura();
     if (this.#chapter) this.#showAll();
@@ -172,7 +172,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     else if (target === this.x_zhangjie) views().addSmallPanel(makeView('ShuraBattlefieldChapt', panelPage.chapters));
     else if (family(this, 'x_boxAward').some((it) => it === target)) this.#openChests();
   }
-  /** The chests of the current chapter are only looked at until one can be opened. */
+  /** Opens the star chests. In the current chapter, as long as none can be opened, a preview shows what they hold. */
   #openChests(): void {
     const canClaim = shura()
       .chestsOf(this.#chapter)
@@ -191,7 +191,7 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
 }
 registerView('ShuraBattlefieldUi', ShuraBattlefieldUi);
 
-/** The first of a team stands for it. */
+/** The head of the first NPC in a level's team. */
 function headOfGuard(level: number): string {
   const [leader] = Object.values(NpcConfig.getByNpc(FightCMD.SHURA_FIGHT, levelRow(level)?.npc ?? ''));
   return Table.get('heroConfig', leader?.heroId ?? 0)?.circleIcon ?? '';

@@ -11,12 +11,12 @@ export const chapterOf = (level: number): number => Math.ceil(level / LEVELS);
 export const firstOf = (chapter: number): number => (chapter - 1) * LEVELS + 1;
 export const lastOf = (chapter: number): number => chapter * LEVELS;
 
-/** "2-10". For somebody who has passed none, "0-10". */
+/** A level's name, as in "2-10"; "0-10" for level 0, which stands for none. */
 export const levelWords = (level: number): string => `${chapterOf(level)}-${level % LEVELS || LEVELS}`;
 
 export const chapterRow = (chapter: number): Chapter | null => Table.find('shuraChapterConfig', 'chapter', chapter);
 export const levelRow = (level: number): Level | null => Table.find('shuraLevelConfig', 'level', level);
-/** Null after the last. */
+/** Null after the last chapter. */
 export function chapterAfter(chapter: number): Chapter | null {
   const next = chapterRow(chapter)?.nextChapter ?? -1;
   return next > 0 ? chapterRow(next) : null;

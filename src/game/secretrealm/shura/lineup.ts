@@ -11,7 +11,7 @@ import { defenceLineup } from '../../lineup/modes/owned.ts';
 import { levelRow, levelWords } from './levels.ts';
 import { countFor, demandOf, getFiveHero, isTask, tasksOfLevel } from './starTasks.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number of this line-up among those for which the lead character keeps talismans. */
 export const SHURA_LINEUP = 8;
 
 const KEY = HeroDmblCMD.HEROFJXLZC;
@@ -37,7 +37,7 @@ export const shuraLineup = defenceLineup(KEY, {
   store: (record) => shura().setDefenseMsg(record),
   candidates: (heroes, isSupport) => getFiveHero(byPower(heroes), isSupport, tasks()),
   conditions: (team) => starConditions(team as Team<HeroInfo>),
-  // Several conditions take its place.
+  // If the level has several conditions, they take the enemy's place on the board.
   enemy: () =>
     tasks().filter(demandOf).length > 1
       ? undefined

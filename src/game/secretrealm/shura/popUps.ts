@@ -23,7 +23,7 @@ export class ShuraBattlefieldFastFight extends smallPanel('ShuraBattlefield/Shur
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.SHURA_FAST_FIGHT);
-    // Further stars raise the award.
+    // Further stars raise the award of a quick fight.
     this.addMessage(MsgCMD.SHURA_FIGHT);
   }
   override recvMsg(): void {

@@ -29,7 +29,7 @@ test.each([
   [0, '0-10'],
 ])('level %d reads %s', (level, words) => expect(levelWords(level)).toBe(words));
 
-/** Race and class as two digits, the strongest first. */
+/** Heroes from words like "13 22": the digits are race and class. The strongest comes first. */
 const heroesOf = (text: string) =>
   text.split(' ').map((it, i) => lineupHero(i + 1, { race: Number(it[0]), kind: Number(it[1]), power: 100 - i }));
 
@@ -96,7 +96,7 @@ test('the last level of a chapter leads to the next one', async () => {
   ]);
   const view = await game.view('ShuraBattlefieldUi');
   expect([shura().isPassByChapter(2), shura().currPass, view.x_nextRed.visible, passed()]).toEqual([true, 21, true, 1]);
-  // The chests that are left are only looked at; then the player hears that he may move on.
+  // No further chest can be opened, so a preview shows them. After that, the next chapter is announced.
   shura().boxAward(shura().chestsOf(2)[1]!);
   await game.settle();
   await game.closePopUp();

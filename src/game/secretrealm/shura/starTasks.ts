@@ -1,4 +1,4 @@
-/** What the levels of the shura battlefield ask for their stars. Only the server judges a fight. */
+/** The tasks that earn the stars of the shura battlefield. Only the server decides whether a fight has met them. */
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
@@ -13,7 +13,7 @@ interface Sorted {
   getClasses(): number;
 }
 
-/** So many heroes of a race, a class or both, at least or at most. */
+/** A task that asks for at least or at most `bound` heroes of a race, a class or both. */
 interface Demand {
   race?: number | undefined;
   kind?: number | undefined;
@@ -23,7 +23,7 @@ interface Demand {
 
 const TEAM = 5;
 
-/** Undefined for what a line-up can't meet by itself, such as a quick victory. */
+/** What a task asks of the line-up; undefined if it asks for something else, such as a quick victory. */
 export function demandOf({ type, conditionNum }: Pick<StarTask, 'type' | 'conditionNum'>): Demand | undefined {
   const [first = 0, second = 0, third = 0] = ParseData1(conditionNum, ':');
   const isLeast = type % 2 === 0;
@@ -45,13 +45,13 @@ export function isTask(heroes: readonly Sorted[], task: Pick<StarTask, 'type' | 
   return demand.isLeast ? count >= demand.bound : count <= demand.bound;
 }
 
-/** The three tasks of a level. Ours: their ids stand in its `starAward`. */
+/** The three star tasks of a level. Ours: the row's `starAward` lists their ids. */
 export const tasksOfLevel = (level: number): StarTask[] =>
   ParseData1(levelRow(level)?.starAward).flatMap(
     (conditionId) => Table.find('shuraStarTaskConfig', 'conditionId', conditionId) ?? [],
   );
 
-/** The strongest five who earn the stars that a line-up can earn. `heroes` begin with the strongest. */
+/** Picks the strongest five heroes who meet the tasks that a line-up can meet. `heroes` begins with the strongest. */
 export function getFiveHero<H extends LineupHero>(
   heroes: readonly H[],
   isSupport: boolean,

@@ -23,10 +23,10 @@ const fights = () => getInstance('FightControl');
 export class ZhaiXingQiTanChallangeService {
   combatRecord: readonly BraveTrialCombatZhaiXingInfo[] = [];
   #teams = new Map<number, readonly HeroInfo[]>();
-  /** The activity and the tier of the running fight: the player may look at another by its end. */
+  /** The activity and the tier of the running fight. By its end, the player may look at another activity. */
   #fight = { activityNum: 0, tierId: 0 };
 
-  /** The line-up has been saved. */
+  /** Begins a fight, once the line-up is saved. */
   startFight(): void {
     const { activityId: activityNum, tier: tierId } = boss();
     if (!activityNum || !boss().runOf()) {
@@ -40,14 +40,14 @@ export class ZhaiXingQiTanChallangeService {
     if (fightHero.length) fights().beginArena(FightCMD.ZHAIXINGQITAN, fightHero);
   }
 
-  /** Challenges left where the last fight was. */
+  /** The challenges that are left in the activity of the last fight. */
   get left(): number | undefined {
     return boss().stateOf(this.#fight.activityNum)?.challengeNum;
   }
-  /** Reports a fight with what is left of the tier's team. Who had fallen before took no part. */
+  /** Reports a fight, with the health that is left of the tier's team. NPCs who had fallen before weren't there: 0. */
   challenge(result: FightReport, bout: number, enemies: readonly FightHeroInfo[]): void {
     const npcHp = ParseData(Table.get('zhaixingWarConfig', this.#fight.tierId)?.npc).map(([id = 0, position = 0]) => {
-      // In camp 1 units count their first positions below 0.
+      // The ids of the enemy's units are their positions with a minus sign.
       const { hp = 0 } = enemies.find((unit) => unit.data.npcId === id && unit.id === -position) ?? {};
       return `${id}:${position}:${Math.max(0, Math.floor(hp))}`;
     });
@@ -63,7 +63,7 @@ export class ZhaiXingQiTanChallangeService {
     TipsControl.show(text, true);
     fights().openLose(FightCMD.ZHAIXINGQITAN);
   }
-  /** The way back from a fight. */
+  /** Leads back from a fight. */
   open(): void {
     if (!boss().runOf(this.#fight.activityNum)) return;
     getInstance('ActivityControl').openByAcitvityId(this.#fight.activityNum);

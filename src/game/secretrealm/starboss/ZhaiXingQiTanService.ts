@@ -27,7 +27,7 @@ const GET_RANKMSG = 33385;
 
 const FEATURE = 256;
 const TIP_TOO_FEW = 21;
-/** 12.27 */
+/** The date format "12.27". */
 const MONTH_AND_DAY = 3;
 
 export type Tier = Readonly<Row<'zhaixingWarConfig'>>;
@@ -63,7 +63,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     if (event === MsgCMD.ACTIVITY_RUNS) this.#begin();
     else Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
   }
-  /** Of a run that begins while the player is in the game, nothing tells the state until he has fought: he stands at the foot. */
+  /** Begins on the lowest tier, because the server doesn't tell the state of a run that begins during the session. */
   #begin(): void {
     const foot = Math.min(...Table.getAll('zhaixingWarConfig').map(({ id }) => id));
     for (const activityId of this.runningIds()) {
@@ -71,7 +71,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
       this.#change(activityId, { tier: foot, challengeNum: numberSetting('zhaixing_free_war_num') });
     }
   }
-  /** A fight has ended. A tier of 0 says that it is the same. */
+  /** Takes the state after a fight. A tier of 0 means that it hasn't changed. */
   refreshData(activityId: number, { tier, challengeNum, npcHpMap, userRank }: Omit<StarState, 'buyCount'>): void {
     this.#change(activityId, { challengeNum, npcHpMap, userRank, ...(tier && { tier }) });
   }
@@ -79,7 +79,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     this.setState(activityId, fields);
     Message.send(MsgCMD.ZHAIXINGQITAN_GETMSG);
   }
-  /** Each day brings the free challenges, unless more are left, and purchases begin anew. */
+  /** At midnight the player has at least the free challenges again, and the count of purchases begins anew. */
   zeroRefresh(): void {
     const free = numberSetting('zhaixing_free_war_num');
     for (const activityId of this.openIds()) {
@@ -88,7 +88,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     }
   }
 
-  /** "12.27-1.2"; empty while it isn't open. */
+  /** When the activity runs, as in "12.27-1.2"; "" while it isn't open. */
   getChalengeTime(): string {
     const run = this.runOf();
     const words = (time: number) => delimiterConvert(new Date(time), MONTH_AND_DAY);
@@ -97,23 +97,23 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
 
   // ---- tiers
 
-  /** Null above the highest, and until the server has told the player's tier. */
+  /** The player's tier; null if he has cleared all, and until the server has told it. */
   get row(): Tier | null {
     return Table.get('zhaixingWarConfig', this.tier);
   }
   get hasClearedAll(): boolean {
     return this.tier > this.getMaxTier();
   }
-  /** Above the top it stays the highest. */
+  /** The tier on the screen: the player's, or the highest if he has cleared all. */
   get shownRow(): Tier | null {
     return this.row ?? (this.hasClearedAll ? Table.find('zhaixingWarConfig', 'level', this.getMaxTier()) : null);
   }
-  /** "摘星台 第7层". */
+  /** The name of the player's tier, as in "摘星台 第7层". */
   get tierWords(): string {
     if (this.hasClearedAll) return T.STAR_BOSS_ALL_CLEARED;
     return this.row ? fillIn(T.STAR_BOSS_TIER, [this.tier]) : T.STAR_BOSS;
   }
-  /** Undefined for one who has fallen in this tier. */
+  /** One of the tier's NPCs; undefined if he has fallen already. */
   getNpcConfig(id: number, position: number): Npc | undefined {
     const keeper = keepersOf(this.row?.npc, this.#state).find((it) => it.id === id && it.position === position);
     return keeper?.hp === 0 ? undefined : (NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id) ?? undefined);
@@ -123,7 +123,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
     const total = full.reduce((sum, hp) => sum + hp, 0);
     return percentLeft(total, this.#state);
   }
-  /** The first of a tier's team stands for it. */
+  /** The figure of the first NPC in a tier's team. */
   getHeroIdByNpc(tier: Tier | null | undefined): number {
     const [[id = 0] = []] = ParseData(tier?.npc);
     return NpcConfig.getById(FightCMD.ZHAIXINGQITAN, id)?.heroId ?? 0;
@@ -195,7 +195,7 @@ export class ZhaiXingQiTanService extends ActivityService<StarState> {
 
   // ---- red dots
 
-  /** A challenge is left, and somebody to fight. */
+  /** Whether a challenge is left, and a tier to fight. */
   getRed(activityId = this.activityId): boolean {
     const state = this.stateOf(activityId);
     return state !== null && state.challengeNum > 0 && Table.get('zhaixingWarConfig', state.tier) !== null;

@@ -54,7 +54,7 @@ export class ZhaiXingQiTanView extends sceneView('ZhaiXingQiTan/ZhaiXingQiTanVie
 }
 registerView('ZhaiXingQiTanView', ZhaiXingQiTanView);
 
-/** The player's tier with its three guardians, who share what is left of their strength. */
+/** The player's tier with its three guardians. All show the health that is left of the whole team. */
 export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiTanChallenge') {
   override init(): void {
     this.recvMsg();
@@ -81,7 +81,7 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
       const figure = family(this, 'x_guard')[i]!;
       family(this, 'x_guardBox')[i]!.visible = npc !== null;
       figure.setInfo(0, 0, 0, 0, 0, 1, npc?.heroId);
-      // Who has fallen comes back only with the next tier.
+      // A guardian who has fallen stays so until the next tier.
       figure.alpha = row && boss().getNpcConfig(id, position) ? 1 : 0.35;
       family(this, 'x_name')[i]!.text = npc?.name ?? '';
       family(this, 'x_bloom')[i]!.width = (FULL_BAR * percent) / 100;
@@ -92,7 +92,7 @@ export class ZhaiXingQiTanChallenge extends sceneView('ZhaiXingQiTan/ZhaiXingQiT
       family(this, 'x_recordBtn')[i]!.label = fillIn(T.STAR_BOSS_RECORD, [this.#recordedTier(i)]);
     }
   }
-  /** Records of the player's tier, and of the two below it. */
+  /** The tier whose records a button shows: the player's own, or one of the two below it. */
   #recordedTier(entry: number): number {
     return Math.min(boss().tier, boss().getMaxTier()) - entry;
   }

@@ -50,9 +50,9 @@ test('damage stays: a tier falls after several challenges and leads to the next 
       for (const id of ids) state.hp[id] = id === ids[0] ? 0 : 1;
     }),
   );
-  // Next to nothing is still more than nothing.
+  // One hit point that is left shows as 1%, and not as 0.
   expect([boss().getBaiFenBi(), view.x_guard0.alpha < 1, view.x_guard1.alpha]).toEqual([1, true, 1]);
-  // The third is the first once more, and stands.
+  // The third guardian is the same NPC as the first, but he hasn't fallen.
   expect(view.x_guard2.alpha).toBe(1);
   await game.tap('x_challengeBtn1');
   await game.tap('x_btnSave');

@@ -12,7 +12,7 @@ const challenges = () => getInstance('ZhaiXingQiTanChallangeService');
 
 offerActivityPage(ActivityCMD.ZHAIXINGQITAN, 'ZhaiXingQiTanService');
 keepActivityState(ActivityCMD.ZHAIXINGQITAN, 33380, newRun);
-// It has to hear of midnight.
+// Creates the service at the login, so that it hears of midnight.
 takeLogin(() => void getInstance('ZhaiXingQiTanService'));
 
 enterFightType(FightCMD.ZHAIXINGQITAN, {

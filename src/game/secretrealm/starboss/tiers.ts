@@ -2,19 +2,19 @@ import { ParseData } from '../../../core/parse.ts';
 import type { Replies } from '../../../schema/types.ts';
 
 export type StarState = Required<Omit<Replies[33380], 'activityId'>>;
-/** What a run begins with, until the server tells. */
+/** The state with which a run begins, until the server tells another. */
 export const newRun: StarState = { tier: 0, challengeNum: 0, buyCount: 0, npcHpMap: [], userRank: 0 };
 
 type Worn = Pick<StarState, 'tier' | 'npcHpMap'>;
 
-/** The "npcId:position:hp" that the server keeps of the player's tier; none while nobody has been hit. */
+/** The health of the player's tier, as [npcId, position, hp]; empty as long as no NPC was hit. */
 const wornTeam = ({ tier, npcHpMap }: Worn): number[][] =>
   npcHpMap.flatMap(({ key, value }) => (Number(key) === tier ? ParseData(value) : []));
 
 export interface Keeper {
   id: number;
   position: number;
-  /** Undefined for one who hasn't been hit. */
+  /** Undefined for an NPC who hasn't been hit. */
   hp: number | undefined;
 }
 /** A tier's team, from its "npcId:position" pairs. The same NPC may stand in it twice. */
@@ -26,7 +26,7 @@ export function keepersOf(npc: string | undefined, state: Worn | null): Keeper[]
   });
 }
 
-/** What the team has left of its `total`, in whole percent. As long as anybody stands, it is more than 0. */
+/** How much of its `total` health the team has left, in whole percent. It is 0 only when all have fallen. */
 export function percentLeft(total: number, state: Worn | null): number {
   const worn = state ? wornTeam(state) : [];
   const left = worn.length ? worn.reduce((sum, [, , hp = 0]) => sum + hp, 0) : total;

@@ -83,8 +83,6 @@ function showProgress(label: Label, progress: Claim['progress']): void {
   label.visible = progress !== undefined;
   if (!progress) return;
   const [have, need] = progress;
-  // What runs past the goal tells nobody anything.
-  const shown = [Math.min(have, need), need].map((it) => Tools.digitalConversion(it));
-  label.text = fillIn(T.CLAIM_PROGRESS, shown);
+  label.text = fillIn(T.CLAIM_PROGRESS, [Tools.digitalConversion(have), Tools.digitalConversion(need)]);
   paintEnough(label, have >= need);
 }

@@ -224,7 +224,7 @@ test("the activities' daily limits begin anew at midnight", async () => {
   await openActivity(game, FOSTER_GIFTS);
   await gain(game, '120');
   await gain(game, '840');
-  // These have no limit.
+  // The pack for 180 has no limit.
   for (const _ of [1, 2]) await gain(game, '180');
   expect(bought()).toEqual([0, 1, 0, 1]);
   await game.passTime(DAY);
@@ -387,7 +387,7 @@ test('milestones follow what is paid and spent', async () => {
   await game.settle();
   expect(game.asked(34408)).toEqual([]);
   game.player.push(34407, { activityId: SPENDING, num: 10_000, awardMsg: '', version: 0 });
-  await game.sees('(500/500)');
+  await game.sees('(10000/500)');
 });
 
 test('ingots that are spent elsewhere light the dot of the spending gift', async () => {

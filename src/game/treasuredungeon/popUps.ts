@@ -43,7 +43,7 @@ export class AsgardIndianaAward extends smallPanel('AsgardIndiana/AsgardIndianaA
       .map((row) => ({
         title: fillIn(T.ASGARD_KILLS, [row.killNum]),
         award: row.award,
-        progress: [Math.min(dungeon().shouWeiNum, row.killNum), row.killNum] as const,
+        progress: [dungeon().shouWeiNum, row.killNum] as const,
         state: dungeon().stateOf(row),
         claim: () => dungeon().claimAward(row),
       }));

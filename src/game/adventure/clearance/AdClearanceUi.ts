@@ -19,7 +19,7 @@ class AdClearanceList extends AdClearanceListBaseItem<ClearanceRow> {
     showClaim(this.claim, {
       title: fillIn(T.AD_CLEAR_NTH, [row.barrier]),
       award: row.award,
-      progress: [Math.min(getInstance('AdService').getCleared(), row.barrier), row.barrier],
+      progress: [getInstance('AdService').getCleared(), row.barrier],
       state,
       claim: () => clearance.receive(row.id),
       go: () => goTo('adventure'),

@@ -80,6 +80,10 @@ test('a type waits at the level that the stage asks, and the stage for all types
   mounts().upHX(tiger);
   await game.settle();
   expect([tiger.getHxShow().name, tiger.getHxLv(2)]).toEqual(['镇岳白虎', { lv: 5, maxLv: 10, lvNext: 10 }]);
+  mounts().upHXLv(tiger, 2);
+  await game.settle();
+  await game.show(makeView('MountHXPreview', tiger.mountId));
+  await game.sees('(6/5)');
   expect([4, 5, 10].map((lv) => Object.values(getGroups(lv, 2, 1)).join('-'))).toEqual(['1-5', '6-10', '5-10']);
 });
 

@@ -31,7 +31,7 @@ export const typeRequirements = (info: MountInfoModel, pairs: string): Requireme
 class MountUpBloodLimitItemUi extends sceneItem('Mount/MountUpBloodLimitItem')<Requirement> {
   override dataChange({ words, lv, need }: Requirement): void {
     this.x_words.text = words;
-    this.x_count.text = `(${Math.min(lv, need)}/${need})`;
+    this.x_count.text = `(${lv}/${need})`;
     paintEnough(this.x_count, lv >= need);
   }
 }

@@ -55,7 +55,7 @@ class LuckyCardGiftList extends LuckyCardGiftListBaseItem<CardGift> {
 const claimOf = (row: CardGift, title: string, count: number): Claim => ({
   title,
   award: row.award,
-  progress: [Math.min(count, row.needNum), row.needNum],
+  progress: [count, row.needNum],
   state: gifts().stateOfGift(row),
   words: T.LINGQU,
   claim: () => gifts().drawAward(row),

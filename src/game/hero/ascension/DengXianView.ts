@@ -28,7 +28,7 @@ const LEVEL_TASK_WAY = 6;
 
 const service = () => getInstance('DengXianService');
 const isComplete = ({ speedNum, needNum }: AscensionTask): boolean => speedNum >= needNum;
-const progressOf = ({ speedNum, needNum }: AscensionTask): string => `${Math.min(speedNum, needNum)}/${needNum}`;
+const progressOf = ({ speedNum, needNum }: AscensionTask): string => `${speedNum}/${needNum}`;
 
 /** The platform: the step to half-immortal, then four tasks, the step to immortal, and the skills of both. */
 export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, true) {
@@ -44,7 +44,7 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.HERO_BANXIAN_SUCCESS) service().setSeTaskId(0);
-    // A reply takes its cost before it changes the hero.
+    // Later, because a reply takes its cost, which raises an event, before it changes the hero.
     timer.callLater(this, this.#show);
   }
 
@@ -73,7 +73,7 @@ export class DengXianView extends sceneView('HeroDengXian/DengXianView', false, 
     else if (task?.id === taskIds.soar) service().turnTo(starPage.soar);
     else this.#openTask(0);
   }
-  /** Asks only when the materials are there. */
+  /** The player is asked whether he is sure only if he has the materials. */
   #becomeHalfImmortal(info: HeroInfo): void {
     const heroes = getInstance('HeroService');
     if (!heroes.isReadyFor(info, growthStep.halfImmortal)) return;

@@ -19,7 +19,7 @@ class LeadingRoleOverAddBigItem extends sceneItem('LeadingRole/LeadingRoleOverAd
     const state = tree.getOverState(row);
     const [isActivated, isReached] = [state === completionState.activated, tree.hasOver >= row.num];
     this.x_intro.text = `${T.LEADINGROLE_11}${row.num}${T.LEADINGROLE_12}`;
-    this.x_num.text = `(${Math.min(tree.hasOver, row.num)}/${row.num})`;
+    this.x_num.text = `(${tree.hasOver}/${row.num})`;
     paintEnough(this.x_num, isReached);
     this.x_lines.text = talentsOf(row)
       .map(({ intro }) => `[${T.LEADINGROLE_1[state]}]  ${intro}`)

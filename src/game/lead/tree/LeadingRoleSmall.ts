@@ -26,7 +26,7 @@ class LeadingRoleSmallATItem extends sceneItem('LeadingRole/LeadingRoleSmallATIt
 class LeadingRoleSmallAB1Item extends sceneItem('LeadingRole/LeadingRoleSmallAB1Item')<Condition> {
   override dataChange({ intro, selfHave, selfNeed2, isGet, skip_Id }: Condition): void {
     this.x_name.text = intro;
-    this.x_value.text = `(${Math.min(selfHave, selfNeed2)}/${selfNeed2})`;
+    this.x_value.text = `(${selfHave}/${selfNeed2})`;
     paintEnough(this.x_value, isGet);
     this.x_goTo.label = T.QIANWANG;
     this.x_goTo.visible = !isGet && skip_Id !== NO_LINK;

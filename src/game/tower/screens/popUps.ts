@@ -44,7 +44,7 @@ export class TowerAwardUI extends smallPanel('Tower/TowerAward') {
       (row): Claim => ({
         title: fillIn(T.TOWER_GOAL, [row.pliesNum]),
         award: row.award,
-        progress: [Math.min(ladder.cleared, row.pliesNum), row.pliesNum],
+        progress: [ladder.cleared, row.pliesNum],
         state: ladder.stateOf(row),
         claim: () => ladder.receiveAward(row),
         explain: () => ladder.receiveAward(row),

@@ -43,12 +43,11 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   getTsakSpeed(taskId: number, activityId = this.activityId): number {
     return countOf(this.stateOf(activityId)?.taskMap, taskId);
   }
-  /** The name of a lantern's task, and how far the player is: at most at its end. */
+  /** The name of a lantern's task, and how far the player is. */
   taskOf({ taskId }: Lantern): { name: string; have: number; need: number } | undefined {
     const task = Table.get('taskConfig', taskId);
     if (!task) return undefined;
-    const need = targetOf(task.conditionNum);
-    return { name: task.name, have: Math.min(this.getTsakSpeed(taskId), need), need };
+    return { name: task.name, have: this.getTsakSpeed(taskId), need: targetOf(task.conditionNum) };
   }
   isCompleteTask({ taskId }: Lantern, activityId = this.activityId): boolean {
     return isTaskReached(this.getTsakSpeed(taskId, activityId), taskId);

@@ -81,13 +81,15 @@ test('what was due before the unlocking is lit when the page opens', async () =>
   expect(game.asked(33548).map(({ lampId }) => lampId)).toEqual([1, 2]);
 });
 
-test('the player does not wait for the lantern that his deed lights', async () => {
+test('the player does not wait for the lantern that his deed lights, and reads all that he has done', async () => {
   playServer();
   const { game, lanterns } = await enterNight();
-  lanterns.setTaskSpeed(TaskDataMsg.FRIEND_SEND, 2);
+  lanterns.setTaskSpeed(TaskDataMsg.FRIEND_SEND, 4);
   const { isWaiting } = LoadUtil;
   await game.settle();
   expect([game.asked(33548).at(-1)?.lampId, isWaiting]).toEqual([3, false]);
+  await game.tap('x_xuyuan3');
+  await game.sees('(5/3)');
 });
 
 test('a lantern that the server lights late is not wished on by the next try', async () => {

@@ -73,7 +73,7 @@ export class BetTasks {
     return this.#tasks().map((task) => ({
       title: task.title,
       award: task.award,
-      ...(task.need < Infinity && { progress: [Math.min(this.countOf(task.key), task.need), task.need] as const }),
+      ...(task.need < Infinity && { progress: [this.countOf(task.key), task.need] as const }),
       state: this.stateOf(task),
       claim: () => claim(task),
       go: go?.(task),

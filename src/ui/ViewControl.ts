@@ -251,10 +251,10 @@ export class ViewControl {
   }
   /**
    * For what comes by itself, such as a notice: waits until no guide, story, watched fight or other pop-up shows. `make`
-   * is called then, and makes nothing when the reason has gone. What the player has achieved is urgent: it goes first.
+   * is called then, and makes nothing when the reason has gone. What the player has achieved is next: offers can wait.
    */
-  addInTurn(make: () => BaseSmallPanel | undefined, isUrgent = false): void {
-    this.#turns.add({ make, isUrgent });
+  addInTurn(make: () => BaseSmallPanel | undefined, isNext = false): void {
+    this.#turns.add({ make }, isNext);
   }
   #showPopUp(panel: BaseSmallPanel, index: number): void {
     this.smallPanel.addChildAt(panel, index);

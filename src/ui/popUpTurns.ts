@@ -19,8 +19,6 @@ interface Turn {
   make(): BaseSmallPanel | undefined;
   /** The player has gone before it came. */
   drop?(): void;
-  /** It goes before all that don't. */
-  isUrgent?: boolean;
 }
 
 /** Pop-ups that come by themselves. Each waits until nothing else has the player's attention. */
@@ -35,13 +33,12 @@ export class PopUpTurns {
     viewEvents.on('popupClosed', this.#wait, this);
   }
 
-  add(turn: Turn): void {
+  add(turn: Turn, isNext = false): void {
     if (deploy.isQuiet) {
       turn.drop?.();
       return;
     }
-    const place = turn.isUrgent ? this.#waiting.findIndex(({ isUrgent }) => !isUrgent) : -1;
-    this.#waiting.splice(place < 0 ? this.#waiting.length : place, 0, turn);
+    this.#waiting[isNext ? 'unshift' : 'push'](turn);
     this.#wait();
   }
   clear(): void {

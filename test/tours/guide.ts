@@ -85,11 +85,9 @@ export default tour({ as: 'beginner', guided: true }, async (tourist) => {
   await tourist.seesNo('恭喜获得');
   await follow(tourist, '点这里继续', 'smallPanelBack', 'close');
   await listen(tourist, '都已经学会了。', 'farewell');
-  // All have waited for the story's end.
+  // Both have waited for the story's end.
   await tourist.sees('新功能开启');
   await tourist.picture('level');
-  await tourist.tap('smallPanelBack');
-  await tourist.sees('即将开启');
   await tourist.tap('smallPanelBack');
   await tourist.sees('首充礼包');
   await tourist.tap('smallPanelBack');

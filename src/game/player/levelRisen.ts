@@ -7,7 +7,7 @@ import { TaskDataMsg } from '../common/conditions.ts';
 export function levelRisen(from: number, to: number): void {
   const celebration = getInstance('LeveAddTipUiService');
   celebration.addAward(from, to);
-  celebration.isFightView(from, to);
+  celebration.isFightView(from);
   getInstance('TaskDataManger').isSucceed(TaskDataMsg.USER_LV, 1);
   getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('OpenService').reached(({ lv }) => from < lv && lv <= to);

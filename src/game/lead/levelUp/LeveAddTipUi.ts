@@ -1,4 +1,6 @@
+import { ParseData1 } from '../../../core/parse.ts';
 import { registerView } from '../../../core/registry.ts';
+import { Table } from '../../../core/Table.ts';
 import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -9,19 +11,26 @@ import { cutOut } from '../../../ui/tools/cutOut.ts';
 import { DESIGN } from '../../../ui/views/BaseView.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
-import { lockOf } from '../../city/OpenService.ts';
+import { type Feature, lockOf } from '../../city/OpenService.ts';
 import type { LevelRow } from '../../player/UserLvConfig.ts';
-import { featureToShow, opensFeature } from './newFeatures.ts';
 
 const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
 
-/** A new level. Its award is that of all levels above `from`. */
-export type Rise = LevelRow & { readonly from?: number };
+/** The level that the player has reached from another. `award` is what all levels on the way have brought. */
+type Rise = LevelRow & { readonly from: number };
+
+/** The feature that the level's row names; else the first that players are told of which opens above `from`. */
+function featureToShow({ from, open }: Rise): Feature | undefined {
+  const features = Table.getAll('systemOpenConfig');
+  const [named] = ParseData1(open);
+  const ahead = features.filter((it) => it.isShow === 1 && it.lv > from).sort((a, b) => a.lv - b.lv);
+  return (named ? features.find(({ type }) => type === named) : undefined) ?? ahead[0];
+}
 
 /** The new level, what it brings, and what opens next. */
 export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)<Rise> {
   override initData(row: Rise): void {
-    this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.from ?? row.lv - 1, FntCMD.POWER);
+    this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.from, FntCMD.POWER);
     this.x_fntRunTime1.rushFntHBox(this.x_fntBox1, row.lv, FntCMD.POWER);
     this.x_list.show(row.award, { merge: true });
     this.#showFeature(row);
@@ -38,18 +47,18 @@ export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)
     if (target === this.maskImg || target === this.x_back) this.cost();
   }
 
-  #showFeature(row: LevelRow): void {
+  #showFeature(row: Rise): void {
     const feature = featureToShow(row);
     if (!feature) {
       this.x_box3.visible = false;
       cutOut(this, this.x_box3.y + this.x_box3.height, this.x_box3.height);
       return;
     }
-    this.x_txLab2.text = opensFeature(row) ? T.LEVEL_UP_OPENED : T.LEVEL_UP_COMING;
+    const lock = lockOf(feature);
+    this.x_txLab2.text = lock ? T.LEVEL_UP_COMING : T.LEVEL_UP_OPENED;
     this.x_icon.skin = feature.icon;
     this.x_txLab3.text = feature.name;
-    this.x_txLab4.text =
-      feature.lv > row.lv ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : (lockOf(feature)?.text ?? '');
+    this.x_txLab4.text = feature.lv > row.lv ? fillIn(T.LEVEL_UP_OPENS_AT, [feature.lv]) : (lock?.text ?? '');
     this.x_txLab5.text = feature.intro;
   }
 }

@@ -19,30 +19,21 @@ async function atLevel(level: number, checkpoint = 1) {
   return game;
 }
 
-test('every level that was passed pays; those that open something are shown, and the last', async () => {
-  const game = await atLevel(10);
-  await riseTo(game, 12);
-  await riseTo(game, 13);
-  expect(game.holds('1:1')).toBe(30 + 31 + 32);
-  for (const words of ['图鉴传记', '云游商人', '14级开启']) {
-    await game.sees(words);
-    await game.closePopUp();
-  }
-  await game.passTime(1000);
-  await game.seesNo('等级提升');
-});
-
-test('after a fight new levels come before an offer, and one tells what those without a pop-up have brought', async () => {
+test('after a fight one pop-up tells what all new levels have brought, before an offer comes', async () => {
   const game = await atLevel(8);
   getInstance('MainCityControl').cost();
   getInstance('ViewControl').viewType = BATTLE;
   getInstance('ViewControl').addInTurn(() => makeView('FirstChargeUi'));
-  for (const level of [9, 10, 11]) await riseTo(game, level);
+  for (const level of [9, 11, 12]) await riseTo(game, level);
+  expect(game.holds('1:1')).toBe(28 + 29 + 30 + 31);
   getInstance('ViewControl').setMainView(CITY);
   const { x_fntBox, x_fntBox1, x_list } = await game.view('LeveAddTipUi');
-  expect([x_fntBox, x_fntBox1, x_list].map(digitsIn)).toEqual(['8', '11', `${28 + 29 + 30}`]);
+  expect([x_fntBox, x_fntBox1, x_list].map(digitsIn)).toEqual(['8', '12', `${28 + 29 + 30 + 31}`]);
   await game.closePopUp();
   await game.sees('首充礼包');
+  await game.closePopUp();
+  await game.passTime(1000);
+  await game.seesNo('等级提升');
 });
 
 test.each([

@@ -158,7 +158,10 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     else if (this.#board.isEmpty) this.#fetchNotices();
     else this.#board.show();
   }
-  /** By itself the board opens only when it has something new. */
+  /**
+   * By itself the board opens only when it has something new: whoever comes every day would else have to close the same
+   * notices each time.
+   */
   #showNotices(list: readonly NoticeInfo[]): void {
     this.#board.initNotice(list);
     if (list.some((it) => it.getIsNew()) || (this.#isBoardAsked && list.length)) this.#board.show();

@@ -20,7 +20,7 @@ import { TxtLogin } from './texts.ts';
 
 declare module '../core/Message.ts' {
   interface EventData {
-    /** Why the player can't enter; he may try again. */
+    /** Why the player can't enter, in words; "" if he has read it already. He may try again. */
     LOGIN_ERROR: string;
   }
 }
@@ -29,7 +29,7 @@ declare module '../core/Message.ts' {
 export interface SignInReply {
   jsessionId: string;
   openId: string;
-  /** The server that it proposes; none while the game is closed. */
+  /** The server that the login service proposes; absent while the game is closed. */
   serverModel?: ServerRecord;
   /** 1 for a new account. */
   newUser: number;
@@ -61,22 +61,22 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   openId = '';
   newUser = 0;
   isPrivacyAgreement = false;
-  /** A server is being entered, or has been. */
+  /** Whether the player is entering a server, or has entered one. */
   isSend = false;
   loginToken = '';
   server_adress = '';
-  /** Where the player is, or on his way to. */
+  /** The server that the player has entered, or is entering. */
   server: SelectServiceInfo | undefined;
   /** The player comes from the game to choose another server. */
   isSelectServiceAgain = false;
   /** The design tables as they are downloaded. */
   #zip: Promise<ArrayBuffer | undefined> | undefined;
-  /** Ends when all that the game needs is there, with what could not be had. */
+  /** Loads all that the game needs. Resolves to "", or to what is missing, in words for the player. */
   #load: Promise<string> | undefined;
   #isArchiveBroken = false;
   /**
-   * A script was lost, or is gone since a release: only a new page can have it. Or somebody else has signed in, and must
-   * find nothing of the old player.
+   * Whether the player can go on only in a new page: a script couldn't be loaded, for which browsers never ask again in
+   * the same page, or another player has signed in, who must find nothing of the old one.
    */
   #needsNewPage = false;
 
@@ -126,16 +126,16 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     Http.send('server/enter', fields, (way: Partial<WayIn>) => this.loginCall(way, server), this, this.#notEntered);
   }
   #notEntered(error: HttpError): void {
-    // When there was no answer at all, the client of the web services has said so.
+    // Without any answer, `error` is a text, and `Http` has told the player already.
     this.fail(typeof error === 'string' ? '' : (error.msg ?? TxtLogin.BAD_ANSWER));
   }
-  /** The player reads why he can't enter, and may try again. */
+  /** Tells the player why he can't enter. He may try again. */
   fail(reason: string): void {
     this.isSend = false;
     Message.send(MsgCMDCore.LOGIN_ERROR, reason);
   }
 
-  /** Not while the page can't be had: the player would lose this one too. */
+  /** Loads the page anew, but only if its server answers: otherwise the player would lose this page, too. */
   async #openPageAnew(): Promise<void> {
     if (await isPageThere()) reloadPage();
     else this.fail(TxtLogin.NO_PACKAGE);
@@ -149,7 +149,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   }
 
   loginCall({ loginToken, server_adress }: Partial<WayIn>, server: SelectServiceInfo): void {
-    // Meanwhile he may have changed his mind, or lost the game from which he came.
+    // The player may have decided to stay in the meantime, or have lost the connection to the game from which he came.
     if (!this.isSend) return;
     if (!loginToken || !server_adress) {
       this.fail(TxtLogin.BAD_ANSWER);
@@ -161,7 +161,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     void this.loadRes();
   }
 
-  /** The first time, the game itself has to be loaded. */
+  /** Loads the game, if that wasn't done yet, and then connects. */
   async loadRes(): Promise<void> {
     Message.send(MsgCMDCore.SHOW_TIPS);
     this.#load ??= this.#loadAll();
@@ -172,20 +172,20 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
       this.fail(missing);
     } else this.getConfigOkCall();
   }
-  /** What is missing in the end, in words for the player. */
+  /** Loads tables and scripts. Returns "", or what is missing, in words for the player. */
   async #loadAll(): Promise<string> {
     getSDK().sourceReport(14);
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.DOWNLOAD);
     // The tables are read while the game's package is still on its way.
     const reading = this.#zip?.then(async (zip) => {
       const outcome = zip && (await Table.OnLoadZipOver(zip));
-      // The login doesn't wait for these, so they leave the line to the tables.
+      // The login doesn't need these files, so they are loaded only after the tables.
       gamePage.fetchSecondPackage();
       LoadingUi.showLoading(toGameRes, undefined, this, false);
       return outcome;
     });
     this.#zip = undefined;
-    // What reads the tables is among these scripts: when it never comes, neither do they.
+    // These scripts also read the tables. If they don't come, `reading` never ends.
     if (!(await getSDK().loadGameJs())) return TxtLogin.NO_PACKAGE;
     const outcome = await reading;
     this.#isArchiveBroken = outcome === 'broken';
@@ -196,13 +196,13 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     loader.load(landscape, { priority: 0 });
     return '';
   }
-  /** The design tables as they are downloaded; nothing when that fails. The server is asked whether there are new ones. */
+  /** Downloads the design tables; undefined if that fails. The server is always asked whether there are newer ones. */
   loadZip(): Promise<ArrayBuffer | undefined> {
     const path = deploy.zippName;
     const cache = this.#isArchiveBroken ? 'reload' : 'no-cache';
     return new Promise((resolve) => {
       const done = () => resolve(loader.get<ArrayBuffer>(path));
-      // Those of a try that has failed may be old by now.
+      // Tables from an earlier try, which has failed, may be out of date by now.
       loader.release(path);
       loader.load(path, { kind: 'bytes', priority: 0, cache, done });
     });
@@ -211,7 +211,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
   /** Connects to the game server and logs in. */
   getConfigOkCall(): void {
     Http.setPath(`${deploy.httpHead}${this.server_adress}/`);
-    // An open connection belongs to the server from which the player comes.
+    // A connection that is still open leads to the server that the player leaves.
     if (!SocketControl.isClose) SocketControl.clean();
     this.userSetSelect();
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.CONNECT);
@@ -226,7 +226,7 @@ export class LogInService implements Omit<SignInReply, 'serverModel'> {
     this.isSelectServiceAgain = false;
   }
 
-  /** Loads the second package. False when it can't be had; the player reads so. */
+  /** Loads the second package. Returns false if that fails, and tells the player. */
   async loadOtherJs(): Promise<boolean> {
     const there = await Promise.all(getSDK().otherGamejs.map(loadPackage));
     const isComplete = !there.includes(false);

@@ -10,36 +10,36 @@ import { smallPanel } from '../ui/views/scenes.ts';
 import { getSDK } from './channel/getSDK.ts';
 import { TxtLogin } from './texts.ts';
 
-/** Ms in which the channel signs a player in who has done so before. */
+/** Ms after which the channel, if it hasn't signed the player in, is taken not to answer. */
 const CHANNEL_PATIENCE = 10_000;
 
 /** The connection to the game server has ended: the player signs in again and goes on where he was. */
 export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackImg: false }) {
-  /** Also while it has yet to open: a page behind another one has no frames. */
+  /** Whether the pop-up is on the stage, even if it hasn't opened yet: a hidden page has no frames. */
   static get isAdd(): boolean {
     return stage.children.some((it) => it instanceof LoginAgain);
   }
 
-  /** The new connection may be lost, too, before the player is back. */
+  /** Opens the pop-up, or tells an open one that the new connection was lost, too. */
   static show(): void {
     if (LoginAgain.isAdd) getInstance('LogInService').fail('');
     else stage.addChild(new LoginAgain());
   }
 
-  /** Once the line is cut, nothing can be fetched any more. */
+  /** Loads the pop-up's picture ahead, because without a connection it can't be loaded. */
   static prepare(): void {
     loader.load('SelectService/upHold.png', { kind: 'picture' });
   }
 
   constructor() {
     super();
-    // Not later: why the server has ended the connection follows at once.
+    // Not in `addViewHandler`: the event that tells why the server has ended the connection comes at once.
     this.addMessage(MsgCMDCore.LOGIN_ERROR, MsgCMDCore.REMOVE_SELECT_SERVICE_VIEW);
   }
   override addViewHandler(): void {
     getInstance('LogInService').isSend = false;
     Message.send(MsgCMDCore.REMOVE_AGAIN_LOGIN);
-    // The windows below them close when the player comes back.
+    // Only pop-ups close now. Windows close when the player is back.
     getGameObj('ViewControl')?.removeSmallPanel();
   }
 
@@ -52,11 +52,11 @@ export class LoginAgain extends smallPanel('SelectService/LoginAgain', { isBackI
       getSDK().sdkLogin();
     }
   }
-  /** Everybody else whom the game asks answers in the end. */
+  /** Called when the channel hasn't answered for long. All other waits end by themselves. */
   #giveUp(): void {
     if (!this.#isUnderWay()) this.tipLabel.text = TxtLogin.NOT_RECONNECTED;
   }
-  /** The channel may never answer, so the button works until the login service is asked. */
+  /** Whether the player is being signed in. Waiting for the channel doesn't count, because it may never answer. */
   #isUnderWay(): boolean {
     return getSDK().isSigningIn || getInstance('LogInService').isSend;
   }

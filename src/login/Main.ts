@@ -4,13 +4,13 @@ import { stage } from '../ui/stage.ts';
 import { DESIGN } from '../ui/views/BaseView.ts';
 import { getSDK } from './channel/getSDK.ts';
 
-/** Physical pixels. */
+/** The size of the screen in physical pixels. */
 interface Size {
   readonly width: number;
   readonly height: number;
 }
 
-/** Fits the design into a screen. A tall one gives the stage `share` of its extra height, at the top. */
+/** Fits the stage into a screen. On a tall screen, the stage also gets `share` of the extra height, at the top. */
 export function fitInto(screen: Size, share: number): { scale: number; height: number; x: number; y: number } {
   const scale = Math.min(screen.width / DESIGN.width, screen.height / DESIGN.height);
   const isTall = scale < screen.height / DESIGN.height;
@@ -33,14 +33,14 @@ export class Main {
     getSDK().init();
   }
 
-  /** After the screen's size has changed, or the player's wish for it. */
+  /** Called when the size of the screen has changed, or how much of it the player wants the game to fill. */
   static refreshSize(): void {
     const { scale, height, x, y } = fitInto(Main.#screen, deploy.scale);
     const isMoved = x !== stage.x || scale !== stage.scaleX;
     stage.scale = scale;
     stage.pos(x, y);
     if (height !== stage.height) stage.height = height;
-    // What reaches beyond the stage's sides follows them too.
+    // Grounds that reach beyond the stage's sides have to follow.
     else if (isMoved) stage.emit('resize', stage);
   }
 }

@@ -18,15 +18,15 @@ export type LoginRecord = Replies[typeof LOGIN] & { userModel: UserModel };
 export class UserService {
   /** The server's answer to the login. */
   userData: LoginRecord | undefined;
-  /** The login has ended: the story may begin. */
+  /** Whether the login is complete, so that the guide and the story may begin. */
   isAddMainView = false;
 
-  /** ms */
+  /** When the server opened, in ms. */
   get server_open_time(): number {
     return this.userData?.server_open_time ?? 0;
   }
 
-  /** Every push of a login gets its listener. */
+  /** Gives every push of a login its listener. */
   addAllPackListener(): void {
     SocketControl.addListener(LOGIN, this.getMsgCall, this);
     SocketControl.addListener(LOGIN_DONE, this.loginDone, this);
@@ -41,16 +41,16 @@ export class UserService {
     getGameObj('Game2Main')?.initData();
   }
 
-  /** All that belongs to the player has come. */
+  /** The server has sent the player's whole state. */
   async loginDone(): Promise<void> {
     const login = this.userData;
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.ARRIVE);
     const views = getInstance('ViewControl');
-    // Its services count the days from the login, also where they come after midnight.
+    // The second package's services take the login by the clock of then, even if they are loaded after midnight.
     const startSecond = TimeUtil.asOfNow(() => getGameObj('Game2Main')?.initData());
     views.start();
     const isLoaded = await getInstance('LogInService').loadOtherJs();
-    // Meanwhile the connection may have been lost, and another login begun.
+    // While the package was loading, the connection may have been lost, or another login may have begun.
     if (!isLoaded || SocketControl.isClose || this.userData !== login || getInstance('UserService') !== this) return;
     inBackground(() => {
       startSecond();
@@ -62,7 +62,7 @@ export class UserService {
     getGameObj('Game2Main')?.addAllPackListener();
     views.takeOffers();
     getInstance('ActivityControl').initRed();
-    // After a lost connection he goes on with the fight that he has watched.
+    // After a lost connection, the player goes on with the fight that he was watching.
     if (!getGameObj('FightControl')?.isWatched) views.setMainView(CITY);
     tellChannel(occasion.entered);
     this.addGuid();

@@ -9,7 +9,7 @@ const heading = (text: string, size: number): HTMLHeadingElement => {
 
 declare global {
   interface Window {
-    /** The page itself brings it: src/pages/waiting.js. */
+    /** Defined by the page itself, in src/pages/waiting.js. */
     sayWhy(reason: string, note: string): void;
   }
 }
@@ -17,7 +17,7 @@ declare global {
 /** The web page around the game. */
 export const gamePage = {
   isCovering: () => document.getElementById('parentBox') !== null,
-  /** The game takes the place of the box that says that it loads. */
+  /** Uncovers the game, which was hidden below the box that tells the progress. */
   show(): void {
     document.getElementById('game')?.style.removeProperty('display');
     document.getElementById('parentBox')?.remove();
@@ -28,7 +28,7 @@ export const gamePage = {
     if (!link) return;
     link.remove();
     link.rel = 'modulepreload';
-    // Where browsers don't know such links, as before iOS 17, a script of the build fetches them, and sees only new ones.
+    // In browsers without such links, as before iOS 17, a script of the build fetches them, but only newly added ones.
     document.head.append(link);
   },
   /** No server is open yet: the page says so and the game ends. */
@@ -36,7 +36,7 @@ export const gamePage = {
     document.body.style.cssText = 'display:grid;place-content:center;height:100vh';
     document.body.replaceChildren(heading(TxtLogin.CLOSED, 32), heading(TxtLogin.CLOSED_NOTE, 20));
   },
-  /** The game can't start, or go on: the player reads why, and may load the page anew. */
+  /** Covers the game with the reason why it can't start or go on. The player may load the page anew. */
   fail(reason: string, note: string): void {
     if (!gamePage.isCovering()) document.body.append(Object.assign(document.createElement('div'), { id: 'parentBox' }));
     window.sayWhy(reason, note);

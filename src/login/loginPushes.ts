@@ -1,4 +1,4 @@
-/** How the areas of both packages get what the server sends after a login. They say so in their `start.ts`. */
+/** Hands the areas of both packages what the server sends after a login. They ask for it in their `start.ts`. */
 import { getGameObj, type Instances, type Instances2 } from '../core/registry.ts';
 import { SocketControl } from '../core/SocketControl.ts';
 import { guard } from '../engine/report.ts';
@@ -14,7 +14,7 @@ type LoginReply = Replies[10002];
 type LoginTaker = (user: UserModel, login: LoginReply) => void;
 
 const bindings = new Map<keyof Replies, { service: string; method: string }>();
-/** With the login that each has had last. */
+/** The functions of `takeLogin`, each with the login that it has last got. */
 const loginTakers = new Map<LoginTaker, LoginReply | undefined>();
 
 /** Makes a service the one listener of a push: `takePush(1000203, 'PropsConfig')`. */
@@ -31,7 +31,7 @@ export function takePush<Command extends keyof Replies, Method extends string = 
 }
 
 /**
- * Runs once for each login, when the player's own record is there. Also for a service that only has to be made:
+ * `take` runs once for each login, when the player's record is there. Also for a service that only has to be created:
  *
  *     takeLogin((user) => getInstance2('FavorabilityService').setIntimacy(user.intimacyExp));
  */
@@ -39,7 +39,7 @@ export function takeLogin(take: LoginTaker): void {
   loginTakers.set(take, undefined);
 }
 
-/** Again when another package has come; pushes wait for their listener until then. */
+/** Adds the listeners of all pushes. Called again for the second package, whose pushes wait until then. */
 export function bindAreaPushes(): void {
   for (const [command, { service, method }] of bindings) {
     guard(`${service}.${method}`, () => {
@@ -50,7 +50,7 @@ export function bindAreaPushes(): void {
   }
 }
 
-/** Again when another package has come; nobody gets the same login twice. */
+/** Runs the functions of `takeLogin`. Called again for the second package, but each function gets a login only once. */
 export function handOutLogin(user: UserModel, login: LoginReply): void {
   for (const [take, last] of loginTakers) {
     if (last === login) continue;

@@ -22,7 +22,7 @@ import './LogInService.ts';
 import './UserService.ts';
 import '../ui/LoadUtil.ts';
 
-/** The page shows it before the game does. */
+/** The landscape of the first screen. The page itself has shown it already, so it is loaded from there. */
 const SCENERY = 'HtmlRes/logoImg_BTMEROL.jpg';
 
 /** Opens the game in its page. */
@@ -45,7 +45,7 @@ async function start(parent: HTMLElement): Promise<void> {
   loader.load(SCENERY, { priority: 0 });
   addEventListener('online', loader.askNow);
   document.addEventListener('visibilitychange', loader.askNow);
-  // Whatever ends a page, one of these comes before it.
+  // However a page ends, the browser sends one of these events before.
   document.addEventListener('visibilitychange', storeNow);
   addEventListener('pagehide', storeNow);
   SocketControl.socket.on('open', loader.askNow);
@@ -60,6 +60,6 @@ async function start(parent: HTMLElement): Promise<void> {
   hookTaps();
   new Main(screen).onConfigLoaded();
   screen.start();
-  // For whoever plays the game as a test.
+  // For the tests that play the game in a browser.
   Object.assign(window, { stage, isSettled: () => !picturesPending() });
 }

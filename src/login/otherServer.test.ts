@@ -17,7 +17,7 @@ import { takeLogin } from './loginPushes.ts';
 import type { SelectServiceUi } from './server/SelectServiceUi.ts';
 import { SelectUpHold } from './server/SelectUpHold.ts';
 
-/** Where a visitor begins. */
+/** The id of the server on which a visitor begins. */
 const HOME = 1;
 let standins: Standin[];
 let visitor: Visitor;
@@ -169,7 +169,7 @@ test('a server that can not be reached leaves the player in front of the list', 
   await visitor.tap('青丘烟雨');
   await visitor.tap('进入');
   await visitor.sees('服务器维护中');
-  // The game behind the list is still there.
+  // The connection to the game behind the list is still open.
   expect(SocketControl.isClose).toBe(false);
   await visitor.tap('再试一次');
   await visitor.sees('网络链接中断');

@@ -13,7 +13,7 @@ afterEach(() => {
 });
 
 const answer = () => Promise.resolve(new Response());
-// Another request shows whether the script's server answers at all, which an import doesn't tell.
+// An import doesn't tell whether the script's server answers at all, so another request asks it.
 test.each([
   ['arrives', after(5000), silence, true, 5],
   ['is gone', () => Promise.reject(new Error('404')), answer, false, 0],

@@ -7,7 +7,7 @@ import { Node } from '../engine/Node.ts';
 import { timer } from '../engine/timer.ts';
 import { BaseControl } from '../ui/BaseControl.ts';
 
-/** What belongs to the page, not to a player. So do the channels, whose names begin with "SDK", and all features. */
+/** Instances that stay when another player comes. All controls do, too, and channels, whose names begin with "SDK". */
 const lasting = new Set([
   'TweenManager',
   'TipsControl',
@@ -24,7 +24,7 @@ const lasting = new Set([
 const lasts = (name: string, instance: object): boolean =>
   instance instanceof BaseControl || lasting.has(name) || name.startsWith('SDK');
 
-/** Before another player comes in: closes what the old one had open and forgets all that is known of him. */
+/** Called before another player logs in. Closes the old player's windows and forgets all that is known of him. */
 export function forgetPlayer(): void {
   SocketControl.forgetPlayer();
   getGameObj('ViewControl')?.leave();
@@ -39,7 +39,7 @@ export function forgetPlayer(): void {
   getInstance('UserService').addAllPackListener();
 }
 
-/** Nothing calls a forgotten instance any more. */
+/** Ends all listeners, timers and events of an instance that is forgotten. */
 export function silence(instance: object): void {
   for (const [command, { thisObj }] of SocketControl.addListenerInfo) {
     if (thisObj === instance) SocketControl.addListenerInfo.delete(command);

@@ -3,7 +3,7 @@ import type { Node } from '../engine/Node.ts';
 import { timer } from '../engine/timer.ts';
 import { stage } from '../ui/stage.ts';
 
-/** Makes a ground about the middle large enough for the whole window, also for what shows beside the stage. */
+/** Centres a ground and makes it large enough for the whole window, including the parts beside the stage. */
 export function coverScreen(ground: Node): void {
   const width = stage.width + 2 * Math.max(0, stage.x / stage.scaleX);
   const height = stage.height + 2 * Math.max(0, stage.y / stage.scaleY);
@@ -11,7 +11,7 @@ export function coverScreen(ground: Node): void {
   Object.assign(ground, { centerX: 0, centerY: 0 });
 }
 
-/** Where something is at a moment, in ms. One screen passes into the next, and nothing jumps. */
+/** Places a cloud or crane for a moment, in ms. Only the time counts, so nothing jumps when another screen opens. */
 type Course = (it: Image, ms: number) => void;
 
 const cloud = (y: number, scale: number, alpha: number, lasts: number, ahead: number): [string, Course] => [
@@ -21,7 +21,7 @@ const cloud = (y: number, scale: number, alpha: number, lasts: number, ahead: nu
     it.x = ((ms / lasts + ahead * 0.29) % 1) * 2300 - 360;
   },
 ];
-/** Flies past the moon, and comes again after a while. */
+/** One of several cranes, which fly past the moon and come again after a while. */
 const crane = (behind: number): [string, Course] => [
   'MainCityNew/crane.png',
   (it, ms) => {

@@ -1,11 +1,11 @@
-/** How much of a tall screen the game fills: the player's wish, kept on the device. */
+/** How much of a tall screen the game fills, as the player has chosen it. The device stores it. */
 import { deploy } from '../core/deploy.ts';
 import { readStored, store } from '../engine/storage.ts';
 import { Main } from './Main.ts';
 
 const KEY = 'screenFit';
 
-/** Takes up what the player chose last time; what isn't a share of 0 to 1 counts as nothing. */
+/** Restores the player's choice, unless what is stored isn't a share from 0 to 1. */
 export function restoreFit(): void {
   const stored = readStored(KEY);
   const share = Number(stored);

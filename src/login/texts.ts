@@ -7,7 +7,7 @@ export const TxtLogin = textTable({
   NO_START: '游戏启动失败',
   NO_START_NOTE: '请检查网络后重试（{0}）',
   NO_GRAPHICS: '浏览器无法显示游戏画面',
-  /** Some browsers keep the graphics card from a page for two minutes after it has crashed twice. */
+  /** After two crashes of the graphics card, some browsers don't let a page use it for two minutes. */
   NO_GRAPHICS_NOTE: '请过两分钟再试；仍无法显示时，请开启硬件加速（WebGL）或换用新版浏览器',
   GRAPHICS_LOST: '游戏画面已中断',
   GRAPHICS_LOST_NOTE: '浏览器停止了图形加速，请重新打开游戏',

@@ -3,15 +3,15 @@ export const events = [
   'HEROMEMORY_GETMSG',
   /** The player's fights in the past chapters have arrived. */
   'PASTWITHSHADOW_GET_RECORD',
-  /** A page of the damage ranking. */
+  /** A page of hero memory's damage ranking has come. */
   'DREAMWITHROB_GET_RANK',
   /** The hero trial: its state has come, or a new day. */
   'HERO_TRIAL_GET_MSG',
-  /** An award was claimed. */
+  /** An award of the hero trial was claimed. */
   'HERO_TRIAL_DRAW_SUCCESS',
-  /** The recorded clears of a difficulty have come. */
+  /** The recorded clears of one of the hero trial's difficulties have come. */
   'HERO_TRIAL_GET_FIGHT',
-  /** Another difficulty is selected. */
+  /** The player has selected another difficulty of the hero trial. */
   'HERO_TRIAL_RUSH_SELECT',
   /** The trial on view has ended. */
   'HEROES_TRIAL_OVER',

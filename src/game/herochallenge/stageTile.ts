@@ -16,7 +16,7 @@ interface Stage {
   icon: string;
   name: string;
   isPassed: boolean;
-  /** It can't be fought yet. */
+  /** Whether the stage can't be fought yet. */
   isLocked?: boolean;
   isSelected: boolean;
   hasRed: boolean;

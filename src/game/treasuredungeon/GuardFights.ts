@@ -89,7 +89,7 @@ export class GuardFights {
     SocketControl.send<typeof FIGHT, ReportRequest>(FIGHT, report, this.challengeCall, this, this.fightLose);
   }
   /**
-   * Without an award, the guard has won. A very late reply may come when the player has read that the report failed, and
+   * Without an award, the guard has won. A very late reply may come when the player has read that the report failed, or
    * even during his next fight, which goes on.
    */
   challengeCall(reply: Replies[typeof FIGHT], { location, fight }: ReportRequest): void {

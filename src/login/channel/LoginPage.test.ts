@@ -17,7 +17,7 @@ afterEach(() => {
   decode.picture = decodePicture;
   vi.restoreAllMocks();
   stage.removeChildren();
-  // A missing picture is asked for again only then.
+  // Only after some time is a missing picture asked for again.
   passTime(10_000);
 });
 

@@ -17,7 +17,7 @@ export class LoginPage extends sceneView('SelectService/SignIn') {
     loader.load([this.bgImg.skin, this.btn.skin], { priority: 0 });
     timer.onStep(this.#reveal);
   }
-  /** The page's own landscape stays until the game's can be drawn or is known to be missing. */
+  /** Uncovers the game once its landscape is drawn or known to be missing. Until then, the page shows its own. */
   readonly #reveal = (): void => {
     if (this.bgImg.isPending || this.btn.isPending) return;
     timer.offStep(this.#reveal);

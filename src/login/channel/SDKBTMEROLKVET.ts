@@ -17,7 +17,7 @@ import { PayMode } from './payMode.ts';
 import { occasion, type Player } from './player.ts';
 import './ChaoJiShangChengService1.ts';
 
-/** An icon of the channel's own among the activities. */
+/** A feature of the channel's own that has an icon among the activities. */
 export interface ChannelActivity {
   isOpen(): boolean;
   openCall(): void;
@@ -25,7 +25,7 @@ export interface ChannelActivity {
 
 const INGOTS = 1;
 
-/** The login service is being updated. */
+/** The error code of a login service that is being updated. */
 const UPDATING = -100;
 const NOBODY: Player = {
   user_id: '',
@@ -38,7 +38,7 @@ const NOBODY: Player = {
   getCurrencyNum: () => 0,
 };
 
-/** This edition's way to its channel: a phone's shell signs the player in, takes payments and hears how he fares. */
+/** Connects this edition to its channel: the phone's shell signs the player in, takes payments and gets reports. */
 export class SDKBTMEROLKVET implements ChannelTexts {
   readonly source = SDKSource.BT_MEROLKVET;
   readonly channelId = 80000;
@@ -46,23 +46,23 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   channelid = '';
   /** The edition's own folder of resources. */
   resPath = '';
-  /** Paid in all before the VIP service writes to a player; 0: it never does. */
+  /** The total amount paid from which a player gets a mail from the VIP support; 0 if this edition has none. */
   readonly moneyNum: number = 0;
   readonly isDebugPower = false;
   readonly gamejs: PackageName = 'zjs/min/tavex.min';
   readonly otherGamejs: readonly PackageName[] = ['zjs/min/tavex2.min'];
   readonly selfProto: PackageName = 'zjs/SelfProto';
 
-  /** Errors are reported to the log service. */
+  /** Whether errors are reported to the log service. */
   isBi = false;
-  /** The player signs in again to go on where he was. */
+  /** Whether the player signs in again after a lost connection. */
   isAgain = false;
   token = '';
   openId = '';
   platformId = '';
   /** The channel's own data about the sign-in. */
   loginData = '';
-  /** The login service has been asked. */
+  /** Whether the login service has yet to answer a sign-in. */
   isSigningIn = false;
 
   #page: LoginPage | undefined;
@@ -118,7 +118,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
       version: deploy.version,
       token: serviceToken ?? '',
     };
-    // After a lost connection, requests still go to the game server.
+    // After a lost connection, `Http` still has the game server's address.
     Http.initPath();
     Http.send('user/login', fields, this.loginHandler, this, this.loginErrorHandler);
   }
@@ -132,7 +132,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
     this.isSigningIn = false;
     const { errcode = 0, msg = '' } = typeof error === 'string' ? {} : error;
     const words = errcode === UPDATING ? '游戏更新中，请稍后重试！' : msg;
-    // Who wants to come back goes on reading why he can't.
+    // Shows the reason in the pop-up for lost connections, too.
     getInstance('LogInService').fail(words);
     if (errcode === UPDATING) timer.once(200, this, () => showAlert(words));
     else TipsControl.show(words || 'error:userLogin');
@@ -140,7 +140,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
 
   // ---- what the shell does and hears
 
-  /** Gives the data for the server's order. False when there is no shell that could take the money. */
+  /** Hands `done` the data for the server's order. Returns false without a shell that could take the money. */
   showPay(product: { id: number }, done: (data: string) => void, payReplace: PayMode): boolean {
     if (!nativeShell.os && payReplace !== PayMode.vouchers) return false;
     done(JSON.stringify({ productId: product.id, payReplace }));
@@ -153,7 +153,7 @@ export class SDKBTMEROLKVET implements ChannelTexts {
   setInfo(info: object): void {
     this.#askShell('setInfo', JSON.stringify(info));
   }
-  /** Tells the channel how the player fares. Power and server are for other editions. */
+  /** Tells the channel of one of the `occasion`s. Only other editions use the power and the server. */
   report(type: number, _power = 0, _serverId = 0, _serverName = '', about: Player = NOBODY): void {
     if (type === occasion.entered) {
       const role = roleOf(about);
@@ -173,15 +173,15 @@ export class SDKBTMEROLKVET implements ChannelTexts {
     reloadPage();
   }
 
-  /** The game's own package, and the code that reads its tables and messages. False when one can't be had. */
+  /** Loads the first package, and the code that reads its tables and messages. Returns false if one fails. */
   async loadGameJs(): Promise<boolean> {
     const there = await Promise.all([this.gamejs, this.selfProto].map(loadPackage));
     return !there.includes(false);
   }
 
   /**
-   * Both kinds of phones have the same operations; one writes their names with a colon and wants no filler. False when
-   * there is no shell.
+   * Calls an operation of the phone's shell. iOS writes its name with a colon, and Android wants a text in any case.
+   * Returns false without a shell.
    */
   #askShell(operation: string, text?: string): boolean {
     const { os } = nativeShell;

@@ -8,10 +8,10 @@ import { BATTLE } from '../../ui/mainViews.ts';
 import { getSDK } from './getSDK.ts';
 import { player } from './player.ts';
 
-/** So many lines of the journal go with an error. */
+/** How many lines of the journal are sent with an error. */
 const TOLD = 10;
 
-/** The same error in every frame says nothing new. */
+/** Errors that were reported already. The same one may come in every frame. */
 const reported = new Set<string>();
 
 function report({ message, source, line, column, error }: PageError): void {

@@ -2,10 +2,10 @@ import { getInstance, register } from '../../core/registry.ts';
 import { timer } from '../../engine/timer.ts';
 import { bindAreaPushes, handOutLogin } from '../loginPushes.ts';
 
-/** Pushes that have waited for their listeners, above all the player's state, reach them one after the other. In ms. */
+/** Ms until the pushes that have waited for the second package's listeners are surely taken, one after the other. */
 const STATE_TAKEN = 2000;
 
-/** Starts the second package for a player. Its areas have entered their share with `takeLogin` and `takePush`. */
+/** Hands the login and its pushes to the second package, whose areas ask for them with `takeLogin` and `takePush`. */
 export class Game2Main {
   initData(): void {
     const { userData } = getInstance('UserService');

@@ -14,12 +14,12 @@ const Answers = class {} as new () => Facade;
 const currentLogin = () => getGameObj('UserService')?.userData;
 
 /**
- * The way from the first package into the second: `getInstance('PublicGame2Fun').isMaidRun()`. Until the service that
- * knows the answer is there, it is that of a locked feature.
+ * How the first package calls services of the second: `getInstance('PublicGame2Fun').isMaidRun()`. Until the service is
+ * loaded, the call is answered as if its feature were locked.
  */
 export class PublicGame2Fun extends Answers {
   readonly #providers = new Map<keyof Facade, object>();
-  /** Calls that came too early. What the next login tells has them already. */
+  /** Calls that wait for their service. Another login drops them, because it tells their effect already. */
   #early: { login: unknown; call: () => void }[] = [];
   isThere = false;
 
@@ -34,12 +34,12 @@ export class PublicGame2Fun extends Answers {
   #wait(call: () => void): void {
     this.#early.push({ login: currentLogin(), call });
   }
-  /** For news that concern features of both packages: at once, or as soon as the second one is there. */
+  /** Runs a call that concerns features of both packages, as soon as the second one is there. */
   whenThere(call: () => void): void {
     if (this.isThere) call();
     else this.#wait(call);
   }
-  /** The services are there, and know what the login has told. */
+  /** Runs the calls that have waited. The services are there now, and have taken what the login told. */
   catchUp(): void {
     this.isThere = true;
     TimeUtil.isDayHeld = false;
@@ -52,7 +52,7 @@ export class PublicGame2Fun extends Answers {
   provide(name: keyof Facade, provider: object): void {
     this.#providers.set(name, provider);
   }
-  /** The provider belonged to a player who has left. */
+  /** Answers as for a locked feature again, because the provider belonged to a player who has left. */
   forget(provider: object): void {
     for (const [name, it] of this.#providers) {
       if (it !== provider) continue;
@@ -63,7 +63,7 @@ export class PublicGame2Fun extends Answers {
 }
 register('PublicGame2Fun', PublicGame2Fun);
 
-/** A service of the second package answers from now on: `setFunByName('PublicGame2Fun', 'refreshTotem', this)`. */
+/** Lets a service answer a call from now on: `setFunByName('PublicGame2Fun', 'refreshTotem', this)`. */
 export function setFunByName<Name extends keyof Facade>(
   facade: 'PublicGame2Fun',
   name: Name,

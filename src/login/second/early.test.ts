@@ -21,7 +21,7 @@ const SECOND = 'zjs/min/tavex2.min';
 const SILENT = -1;
 
 const second = vi.hoisted(() => ({ load: async (): Promise<unknown> => undefined }));
-// The tests' own page would load it at once.
+// Otherwise the test's page would load the second package at once.
 vi.mock('../packages.ts', async (importOriginal) => {
   const real = await importOriginal<typeof import('../packages.ts')>();
   second.load = real.packages['zjs/min/tavex2.min'];
@@ -30,7 +30,7 @@ vi.mock('../packages.ts', async (importOriginal) => {
 });
 
 test('what is gained while the second package is on its way is there when it has come, and then comes midnight', async () => {
-  // It ends a week, too.
+  // This midnight also begins a new week.
   const midnight = startOfDay(START + 4 * DAY) + DAY;
   let player!: Player;
   entrance.watch = (game) => {
@@ -38,7 +38,7 @@ test('what is gained while the second package is on its way is there when it has
   };
   const part = partId(1, 3);
   packages[SECOND] = async () => {
-    // As when a payment of the last visit is booked now.
+    // The server books something now, for example a payment of the last visit.
     const award = grant(
       player,
       `${part}:${itemType.machinePart}:3#7:${itemType.totemShard}:5#${starPiece(1, 4, 1, 2)}`,
@@ -47,7 +47,7 @@ test('what is gained while the second package is on its way is there when it has
     totemCounts(player)[1]! += 1;
     getInstance('PublicGame2Fun').refreshTotem(1, 1);
     getInstance('Pay').tokensHandleCall(Table.get('topUpConfig', 6), 0, OrderType.ingots, 1, 0, PayMode.channel);
-    // The game's frames go on meanwhile.
+    // The package comes only after midnight. Until then the game goes on.
     while (player.now < midnight + 500) await new Promise(setImmediate);
     await second.load();
   };

@@ -14,7 +14,7 @@ type Fields = Pick<
 
 /** The text behind one of the links, which scrolls under the finger. */
 export class AgreementText {
-  /** The player has scrolled to the end, and may agree. */
+  /** Whether the player has scrolled to the end of the text, so that he may agree. */
   isReadXieYi = false;
   readonly #view: Node & Fields;
   #path = '';

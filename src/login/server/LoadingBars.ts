@@ -43,7 +43,7 @@ export class LoadingBars {
     TimeUtil.removeUpDate(this);
   }
 
-  /** A step of the start in words, and how much is done. */
+  /** Shows a step of the start in words, and how much is done, from 0 to 1. */
   setTips(text: string, fill: number): void {
     const { bar0, tip0, tip01 } = this.#view;
     TweenManager.removeByTarget(bar0);

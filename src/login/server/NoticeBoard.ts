@@ -19,7 +19,7 @@ interface Row {
 
 const ROW = { width: 624, height: 38, step: 44 } as const;
 const TEXT = { size: 20, color: '#7a583d', width: 586 } as const;
-/** Room above and below an opened text. */
+/** Pixels above and below an opened text. */
 const AROUND_TEXT = 12;
 const CLOSED = -1;
 
@@ -87,11 +87,11 @@ export class NoticeBoard {
     x_contentBg.height = x_content.height + 2 * AROUND_TEXT;
   }
 
-  /** The board opens when its rows have been drawn. */
+  /** Opens the board, after some frames in which its rows are drawn. */
   show(): void {
     timer.onceAfterFrames(3, this, this.#appear);
   }
-  /** The player is on his way into the game. */
+  /** Keeps the board from opening, because the player is entering the game already. */
   stayClosed(): void {
     timer.clear(this, this.#appear);
   }

@@ -7,16 +7,16 @@ import { TimeUtil } from '../../core/TimeUtil.ts';
 
 declare module '../../core/Message.ts' {
   interface EventData {
-    /** The notices of the login service. The chat sends its own kind with a number. */
+    /** The notices of the login service. The chat also sends this event, for its own notices, with a number. */
     NOTICE_GETMSG: readonly NoticeInfo[] | number;
   }
 }
 
 interface NoticeRecord {
   notice_name: string;
-  /** Coloured text. */
+  /** A text with markup for colours. */
   notice_msg: string;
-  /** ms */
+  /** When the notice counts, in ms. */
   start_time: number;
   over_time: number;
 }
@@ -45,15 +45,15 @@ export class NoticeInfo implements NoticeRecord {
   }
 }
 
-/** Start of the latest notice that was shown on this device. */
+/** The key under which the device keeps the `start_time` of the latest notice that it has shown. */
 const SEEN = 'noticeSeen';
 
 /** What the people who run the game want to tell all players. */
 export class NoticeService {
-  /** Notices that count now. */
+  /** The notices whose time is now. */
   list: readonly NoticeInfo[] = [];
 
-  /** `isAsked`: the player has tapped for them. */
+  /** Fetches the notices. `isAsked`: the player has tapped for them, so he reads it if that fails. */
   getMsg(isAsked = false): void {
     Http.initPath();
     Http[isAsked ? 'send' : 'sendQuietly']('notice/list', null, this.#noticeCall, this);
@@ -65,7 +65,7 @@ export class NoticeService {
     Message.send(MsgCMDCore.NOTICE_GETMSG, this.list);
   }
 
-  /** The player has seen the board: none of these is new to him any more. */
+  /** Remembers that the player has seen these notices. */
   remember(): void {
     setStorage(SEEN, String(Math.max(0, ...this.list.map((it) => it.start_time))));
   }

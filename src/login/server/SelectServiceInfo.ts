@@ -2,12 +2,12 @@
 export interface ServerRecord {
   /** The number by which login service and game server know it. */
   id: number;
-  /** Its display number. */
+  /** The number that players see. */
   server_id: number;
   server_name: string;
-  /** ms */
+  /** When the server opened, in ms. */
   open_time: number;
-  /** Place in the list below. */
+  /** The index in `states` below. */
   state?: number;
 }
 

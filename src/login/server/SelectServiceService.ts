@@ -8,7 +8,7 @@ import { SelectServiceInfo, type ServerRecord } from './SelectServiceInfo.ts';
 
 declare module '../../core/Message.ts' {
   interface EventData {
-    /** Why the login service refuses the list, if it does. */
+    /** Why the login service refuses the list of servers, in words; undefined if it doesn't. */
     GET_LIST: string | undefined;
   }
 }
@@ -39,7 +39,7 @@ export class SelectServiceService {
   is9998 = false;
   #roles: readonly ServerRole[] = [];
 
-  /** Sends `GET_LIST` in the end, also when there is none. Unless the login service refuses it, the player has read why. */
+  /** Fetches the servers. `GET_LIST` follows even if that fails. Then its datum is the refusal, or he has read why. */
   getList(): void {
     Http.initPath();
     Http.send('server/list', null, this.#listCall, this, this.#noList);

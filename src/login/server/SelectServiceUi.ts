@@ -41,18 +41,18 @@ const STEP = /\[(\d+)\/(\d+)\]/;
 
 type Field = keyof Scenes['SelectService/SelectService'];
 
-/** What the player needs to choose; the way in takes its place once he has. */
+/** The nodes that the player needs to choose a server. While he enters it, the loading bars take their place. */
 const CHOICE = ['btBox', 'loginBtn', 'yinSiSp', 'btnSp', 'astrictImg', 'vlabel'] as const;
 const SCENERY = ['bgSp', 'logoImg', 'logoImg3'] as const;
 const OVERLAYS = ['selectNode', 'noticeNode', 'yinSiBox'] as const;
 
-/** The player chooses his server, and then waits here until he has arrived. */
+/** The player chooses his server here, and then waits until he has entered it. */
 export class SelectServiceUi extends sceneView('SelectService/SelectService') {
   readonly #bars = new LoadingBars(this);
   readonly #board = new NoticeBoard(this);
   readonly #panel = new ServerPanel(this);
   readonly #text = new AgreementText(this);
-  /** The player has come back from the game. */
+  /** The player chooses another server while he is in the game. */
   #isAgain = false;
   #isBoardAsked = false;
 
@@ -84,7 +84,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
 
   override addViewHandler(): void {
     this.addMessage(...EVENTS);
-    // Not sooner: the list may be here before the next frame.
+    // Not in `selectAgain`: the list may come before this view listens for it.
     if (this.#isAgain) this.#showChoice();
     else if (this.duiGouSp.visible) this.#fetchNotices();
   }
@@ -92,11 +92,11 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     this.#bars.hide();
   }
 
-  /** Comes from the game: only the list of servers shows, over what the player sees there. */
+  /** Prepares the choice of another server from within the game: only the list of servers shows, above the game. */
   selectAgain(): void {
     this.#isAgain = true;
     Object.assign(getInstance('LogInService'), { isSelectServiceAgain: true, isSend: false });
-    // States and roles may have changed since.
+    // The servers' states and the player's roles may have changed since the list was fetched.
     getInstance('SelectServiceService').serviceData = [];
     this.duiGouSp.visible = true;
   }
@@ -159,8 +159,8 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     else this.#board.show();
   }
   /**
-   * By itself the board opens only when it has something new: whoever comes every day would else have to close the same
-   * notices each time.
+   * The board opens by itself only if it has something new. Otherwise a player who comes every day would have to close
+   * the same notices each time.
    */
   #showNotices(list: readonly NoticeInfo[]): void {
     this.#board.initNotice(list);
@@ -224,7 +224,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
     // Without a connection there is no game to which the player could go back.
     this.#isAgain &&= SocketControl.isCanSendMsg();
     this.#showChoice();
-    // After a lost connection there is another way on.
+    // After a lost connection, the pop-up `LoginAgain` tells the reason and leads on.
     if (!text || LoginAgain.isAdd) return;
     const chooseOther = () => this.#panel.openSelectPanel();
     stage.addChild(new SelectUpHold({ text, tryAgain: () => this.#enter(), chooseOther }));
@@ -242,7 +242,7 @@ function chooseAgain(): void {
   stage.addChild(choice);
 }
 
-/** Draws the eye to what the player has overlooked. */
+/** Shakes a node that the player has overlooked. */
 function shake(node: Node): void {
   TweenManager.removeByTarget(node);
   TweenManager.get(node).to({ centerX: 14 }, 50).to({ centerX: -12 }, 90).to({ centerX: 8 }, 80).to({ centerX: 0 }, 60);

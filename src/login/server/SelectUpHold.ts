@@ -7,7 +7,7 @@ import { TxtLogin } from '../texts.ts';
 interface Choice {
   text: string;
   tryAgain(): void;
-  /** Without a list to choose from, the other way on is a new sign-in. */
+  /** Opens the list of servers. If there is none, the second button leads to a new sign-in instead. */
   chooseOther?(): void;
 }
 
@@ -20,7 +20,7 @@ export class SelectUpHold extends smallPanel('SelectService/SelectUpHold')<Choic
   override addViewHandler(): void {
     this.addMessage(MsgCMDCore.REMOVE_AGAIN_LOGIN);
   }
-  /** The connection is lost: what counts now is the way back, and the choice is no longer there. */
+  /** Closes when the connection is lost, because the choice of a server closes then, too. */
   override recvMsg(): void {
     this.cost();
   }

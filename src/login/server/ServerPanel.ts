@@ -28,7 +28,7 @@ export class ServerPanel {
     this.#view = view;
   }
 
-  /** Comes back by itself when the list has to be fetched first. */
+  /** Opens the panel. If the list of servers has to be fetched first, this is called again when it has come. */
   openSelectPanel(): void {
     const servers = getInstance('SelectServiceService');
     const [first] = servers.serviceData;
@@ -61,7 +61,7 @@ export class ServerPanel {
     timer.callLater(list, list.refresh);
   }
 
-  /** Shows the player's role on a server; false when he has none there. */
+  /** Shows the player's role on a server. Returns false if he has none there. */
   setNowServiceInfo({ id }: SelectServiceInfo, y: number): boolean {
     const { nowServiceImg, nowUserLabel } = this.#view;
     const role = getInstance('SelectServiceService').getUserByServiceId(id);

@@ -1,7 +1,7 @@
 import { deploy, SDKSource } from '../../core/deploy.ts';
 import { getSourceName } from '../../core/edition.ts';
 
-/** By kind: title, headline and file of each text that the player may read before he starts. */
+/** The texts that the player may read before he starts. By number: title, headline and file. */
 const agreements = {
   1: ['隐私政策', '隐私保护政策', 'merol_yinsi'],
   2: ['用户协议', '用户服务协议', 'merol_xieyi'],
@@ -11,7 +11,7 @@ const agreements = {
 } as const;
 export type AgreementKind = keyof typeof agreements;
 
-/** A hint for parents: nobody has to agree to it. */
+/** The number of the age hint for parents, to which nobody has to agree. */
 export const AGE_HINT = 3;
 
 const onQQ = new Set<SDKSource>([

@@ -33,7 +33,7 @@ const views = () => getInstance('ViewControl');
 
 /** One of the player's fights in the dream. */
 export interface DreamRecord {
-  /** ms; names the fight. */
+  /** When the fight ended, in ms. Requests name the fight by this. */
   time: number;
   /** The chapter. */
   passId: number;
@@ -46,9 +46,9 @@ export interface WishRise {
 /** The dream half of hero memory: reports, quick fights, records, and the awards for damage. */
 export class DreamFights {
   readonly #state = playerData(() => ({
-    /** The wish level has risen, which the player is told on the way back. */
+    /** A rise of the wish level, which the player is told when he comes back from the fight. */
     rise: undefined as WishRise | undefined,
-    /** The last fight was in the last chapter. */
+    /** Whether the last fight was in the last chapter. */
     isLastDreamChapter: false,
   }));
 
@@ -99,7 +99,7 @@ export class DreamFights {
     MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
     const ranking = getInstance('HeroMemoryRankService');
     const above = ranking.getRankMsgByRank(rank - 1);
-    // After a fight in the background it may be open.
+    // The ranking may be open already if the fight was in the background.
     ranking.getRank();
     const result: BossResult = {
       rank,
@@ -117,7 +117,7 @@ export class DreamFights {
     fights().openLose(FightCMD.HEROMEMORY_DREAMWITHROB);
   }
 
-  /** The way back from a fight. */
+  /** Leads back from a fight. */
   dreamWithRobAddView(): void {
     memory().open('DreamWithRobControl');
     if (this.#state.isLastDreamChapter) views().addPanel('DreamWithRobChallengeLastControl');

@@ -16,13 +16,13 @@ import { chapterToFight, type DreamChapter, isLastChapter, nextAfter } from './d
 import { dreamLineup } from './lineups.ts';
 import { showRanks } from './ranks.ts';
 
-/** The first gate stands on the right of the way, the next on the left. */
+/** The x of the gates: odd chapters stand on the right of the way, even ones on the left. */
 const SIDES = { right: 310, left: 40 } as const;
 
 const memory = () => getInstance('HeroMemoryService');
 const views = () => getInstance('ViewControl');
 
-/** Leads to a chapter: the last one is fought on a screen of its own. */
+/** Opens a chapter's pop-up. The last chapter has a screen of its own. */
 function enterDream(chapter: DreamChapter): void {
   if (memory().hasEnded()) return;
   const lock = memory().lockOfDream(chapter);
@@ -31,7 +31,7 @@ function enterDream(chapter: DreamChapter): void {
   else views().addSmallPanel(makeView('DreamWithRobChallengeSmall', chapter));
 }
 
-/** A gate on the way. The uppermost has no chapter yet. */
+/** A gate on the way. The uppermost one has no chapter, and tells that the dream goes on. */
 interface Gate {
   id: number;
   chapter?: DreamChapter;
@@ -57,7 +57,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
     const index = upwards().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
-    // The gate above it shows too, and the uppermost one stands before all chapters.
+    // One row too high on purpose: `gates` has one more at the top, so the gate after the next chapter shows, too.
     this.x_panel.scrollTo(Math.max(0, index));
   }
   override addViewHandler(): void {
@@ -94,7 +94,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
 }
 registerView('DreamWithRob', DreamWithRob);
 
-/** The first chapter lies at the foot. */
+/** The chapters as the list has them, with the first one at the bottom. */
 const upwards = (): DreamChapter[] => [...Table.getAll('dreamChapterConfig')].reverse();
 
 const gates = (): Gate[] => {
@@ -102,7 +102,7 @@ const gates = (): Gate[] => {
   return [{ id: (chapters[0]?.id ?? 0) + 1 }, ...chapters];
 };
 
-/** Opens the line-up, only to save it. */
+/** Opens the line-up without a fight to follow. */
 function arrange(): void {
   const battles = getInstance('FightControl');
   const type = FightCMD.HEROMEMORY_DREAMWITHROB;

@@ -20,7 +20,7 @@ const FULL_BAR = 176;
 const memory = () => getInstance('HeroMemoryService');
 const tiers = () => Table.getAll('dreamFinalAwardConfig');
 
-/** An award for damage. Its bar fills from the threshold before it to its own. */
+/** An award for damage. Its bar begins to fill at the threshold of the award before it. */
 class DreamWithRobChallengeLastItem extends sceneItem('HeroMemory/DreamWithRobChallengeLastItem')<DamageAwardRow> {
   override dataChange(row: DamageAwardRow): void {
     const { harm } = memory().state;

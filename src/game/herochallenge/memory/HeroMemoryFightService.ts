@@ -28,9 +28,9 @@ const fights = () => getInstance('FightControl');
 export class HeroMemoryFightService {
   /** The past level that is fought, or was fought last. */
   pastCalId = 0;
-  /** By past level. */
+  /** The line-up of each past level, by its id. */
   readonly #lineups = new Map<number, TeamFields>();
-  /** The run whose saved line-ups are known: a new one begins without. */
+  /** When the run began whose line-ups are known. A new run begins without any. */
   #knownRun = 0;
   readonly #told = new Freshness();
 
@@ -39,7 +39,7 @@ export class HeroMemoryFightService {
   get #areKnown(): boolean {
     return this.#told.isKnown && memory().getAcitvity()?.startTime === this.#knownRun;
   }
-  /** Asks for them unless they are known. */
+  /** Asks for the line-ups of the past levels, unless they are known. */
   getPastSaveMsg(): void {
     const run = memory().getAcitvity();
     if (!run || (this.#areKnown && this.#told.isFresh)) return;
@@ -53,7 +53,7 @@ export class HeroMemoryFightService {
       this.#lineups.set(Number(level), readTeam(text));
   }
 
-  /** The saved line-up; at first those stand in it who have to fight. */
+  /** The saved line-up of a level, or else one with the heroes whom the level requires. */
   getPastFormation(level: PastLevel): TeamFields {
     const saved = this.#lineups.get(level.id);
     if (saved?.formationMsg) return saved;
@@ -62,7 +62,7 @@ export class HeroMemoryFightService {
     return { formationId: DEFAULT_FORMATION, formationMsg: writeSeats(seats) };
   }
 
-  /** The fight goes by the line-up that the client holds, so it goes on when the server hasn't taken it. */
+  /** Saves a line-up. If the server refuses it, the fight goes on all the same, with the one that the client holds. */
   #save(levelId: number, team: TeamFields): Promise<void> {
     this.#lineups.set(levelId, team);
     const fields = {
@@ -119,7 +119,7 @@ export class HeroMemoryFightService {
     this.pastCalId = level.id;
     fights().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
   }
-  /** The line-up names heroes, and the level says in which shape they come. */
+  /** The player's side: the heroes of the line-up, with the level and looks that the memory lends them. */
   #fielded(level: PastLevel): NpcTeam {
     const lent = new Map(lentHeroes(level).map((row) => [row.heroId, row]));
     return Object.fromEntries(
@@ -143,7 +143,7 @@ export class HeroMemoryFightService {
       fights().openFight(FightCMD.HEROMEMORY_DREAMWITHROB);
     } else if (memory().dream.mayFight(true)) getInstance('ViewControl').addPanel('AdChallengeControl', dreamAttack);
   }
-  /** The line-up has been saved. */
+  /** Asks for a dream fight, once the line-up is saved. */
   getDreamFightMsg(): void {
     const { memoryId: activityNum, state } = memory();
     if (!memory().dream.mayFight(true)) return;

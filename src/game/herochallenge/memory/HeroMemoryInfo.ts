@@ -6,10 +6,10 @@ import { addProperty } from '../../hero/power/attributes.ts';
 
 type PastHero = Readonly<Row<'pastHeroesConfig'>>;
 
-/** The owner of heroes whom the memory lends. */
+/** The user id in heroes whom the memory lends, who belong to no player. */
 const NOBODY = -999;
 
-/** A hero as he once was: level, stars, looks and attributes are those of his row. */
+/** A hero whom the memory lends. His level, stars, looks and attributes are those of his row in the table. */
 export class HeroMemoryInfo extends HeroInfo {
   readonly row: PastHero;
 

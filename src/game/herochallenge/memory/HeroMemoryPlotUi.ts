@@ -8,7 +8,7 @@ import { LAST } from './past.ts';
 
 export interface Story {
   plotId: number;
-  /** It was heard to its end, or skipped. Not called when it goes because the player leaves. */
+  /** Called when the story has ended or was skipped, but not when the pop-up closes because the player leaves. */
   told?(): void;
 }
 
@@ -35,7 +35,7 @@ export class HeroMemoryPlotUi extends Dialogue<Story, Readonly<Row<'pastPlotConf
     else this.#end();
   }
 
-  /** It goes first: what follows may be another story. */
+  /** Closes the pop-up before `told` is called, because that may open the next story. */
   #end(): void {
     this.costView();
     this.data.told?.();

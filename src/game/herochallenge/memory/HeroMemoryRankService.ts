@@ -15,7 +15,7 @@ export class HeroMemoryRankService {
   readonly #rankings = new Map<number, RankPages<AttackCityRankInfo>>();
   readonly #ranks = new Map<number, number>();
 
-  /** Pages count from 1. */
+  /** Asks for a page of the ranking, from 1 on. */
   getRank(pageNum = 1): void {
     const { memoryId: activityNum } = memory();
     if (activityNum) SocketControl.fetch(GET_RANK_MSG, this.getRankCall, this, { pageNum, activityNum });
@@ -37,12 +37,12 @@ export class HeroMemoryRankService {
   getRankMsgByRank(rank: number): AttackCityRankInfo | undefined {
     return this.getRankArr().rows.find((row) => row.rank === rank);
   }
-  /** 0: not ranked. */
+  /** The player's rank; 0 if he has none. */
   getMyRankNumber(): number {
     const { memoryId, state } = memory();
     return state.harm ? (this.#ranks.get(memoryId) ?? 0) : 0;
   }
-  /** Where bands overlap, the last one counts. */
+  /** The award for the player's rank. If several rows hold that rank, the last one counts. */
   getMyRankAwardStr(): string {
     const rank = this.getMyRankNumber();
     return Table.getAll('dreamFinalRank').findLast(({ min, max }) => min <= rank && rank <= max)?.award ?? '';

@@ -19,11 +19,11 @@ import { refilled } from './refilled.ts';
 
 const PAST_STATE = 33538;
 const FEATURE = 256;
-/** Under this key the device keeps when the invitation showed last. */
+/** The key under which the device keeps when the invitation last showed. */
 const INVITED = 'heroMemory';
 
 export type MemoryState = Required<Omit<Replies[33532], 'activityId'>>;
-/** What a run begins with. */
+/** The state with which a run begins. */
 export const newRun: MemoryState = {
   pastPass: 0,
   awardRecord: '',
@@ -52,7 +52,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   getAcitvity(): ActivityMsg | null {
     return this.runOf() ?? getInstance('AllActivityService').getMsgByAcitvityType(this.activityType);
   }
-  /** The `activityNum` of all requests: also of those that come from a page or a fight after the end. */
+  /** The `activityNum` for all requests, even after the run's end, when a page is still open or a fight ends. */
   get memoryId(): number {
     return this.getAcitvity()?.activityId ?? this.activityId ?? 0;
   }
@@ -74,7 +74,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
     this.invite();
   }
 
-  /** A new day: challenges come back, and a chapter may have opened. */
+  /** At midnight challenges come back, and a chapter may have opened. */
   zeroInit({ days }: Begun): void {
     const [daily, most] = [numberSetting('dream_war_num'), numberSetting('dream_war_num_max')];
     for (const activityNum of this.openIds()) {
@@ -96,7 +96,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
   isPassLevel(levelId: number): boolean {
     return levelId <= this.state.pastPass;
   }
-  /** Why a chapter is locked; "" when it is open. */
+  /** Why a chapter is locked, in words; "" if it is open. */
   lockOfPast(chapter: PastChapter): string {
     return lockOf(chapter, this.pastProgress, this.getAcitvity()?.startTime ?? 0, TimeUtil.now());
   }
@@ -109,13 +109,13 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
 
   // ---- red dots
 
-  /** The next level waits, or the award of a chapter. */
+  /** Whether the next level can be fought, or the award of a chapter can be claimed. */
   getPastWithShadowRed(): boolean {
     const { next, chapter } = this.pastProgress;
     const isWaiting = chapter !== null && levelsOf(chapter).some(({ id }) => id === next) && !this.lockOfPast(chapter);
     return isWaiting || this.past.getPastWithShadowAwardRed();
   }
-  /** The next chapter waits, or an award for damage. */
+  /** Whether the next chapter can be fought, or an award for damage can be claimed. */
   getDreamRed(): boolean {
     const { passRecord } = this.state;
     const next = Table.getAll('dreamChapterConfig').filter(({ id }) => !passRecord || id === passRecord + 1);
@@ -125,7 +125,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
     return this.getAcitvity() !== null && (this.getPastWithShadowRed() || this.getDreamRed());
   }
 
-  /** How far the player is, for the hero pass. */
+  /** The highest cleared level and dream chapter, which the hero pass counts. */
   getHeroMemoryDoTaskId(): { pastWithShadowId: number; DreamWithRobId: number } {
     const { pastPass, passRecord } = this.state;
     return { pastWithShadowId: pastPass, DreamWithRobId: passRecord };
@@ -133,7 +133,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
 
   // ---- its screens
 
-  /** Shows the hub, and one of its halves over it. */
+  /** Opens the hub of hero memory, and above it one of the two halves. */
   open(half?: 'PastWithShadowControl' | 'DreamWithRobControl'): void {
     const run = this.getAcitvity();
     if (!run) return;
@@ -141,7 +141,7 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
     if (half) getInstance('ViewControl').addPanel(half);
   }
 
-  /** Once a day, on each device. */
+  /** Shows the invitation to hero memory, once a day on each device. */
   invite(): void {
     getInstance('ViewControl').addInTurn(() => {
       const [now, last] = [TimeUtil.now(), Number(getStorage(INVITED))];

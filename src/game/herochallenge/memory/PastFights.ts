@@ -28,7 +28,7 @@ const fights = () => getInstance('FightControl');
 export class PastFights {
   readonly #state = playerData(() => ({
     records: [] as readonly PastCombatReportInfo[],
-    /** The story after a first win, until it is told. */
+    /** The id of the story that follows a first win, until it is told; 0 if none waits. */
     untold: 0,
     /** The chapter that the player has unfolded in the story review, 0 for none, and his progress then. */
     review: { chapterId: 0, cleared: -1 },
@@ -36,7 +36,7 @@ export class PastFights {
 
   // ---- fights
 
-  /** `team` is heroId:position pairs. */
+  /** Reports a fight. `team` is the player's line-up, as pairs of "heroId:position". */
   fightPast(passId: number, winner: number, team: string): void {
     const report = getInstance('OfficePostWarReportService').warReportData(FightCMD.HEROMEMORY_PAST);
     const fields = { activityNum: memory().memoryId, passId, winner, team, war: JSON.stringify(report) };
@@ -51,10 +51,10 @@ export class PastFights {
     if (isFirst) {
       this.#state.untold = pastLevel(passId)?.afterWarPlot ?? 0;
       memory().change(activityNum, { pastPass: passId });
-    } else Message.send(MsgCMD.HEROMEMORY_GETMSG); // The open records have one more.
+    } else Message.send(MsgCMD.HEROMEMORY_GETMSG); // A new record may have to show in an open pop-up.
     MaterilDataManager.add(award, USEIngotMsg.HERO_MEMORY_ADD, SILENT);
     fights().openWin(FightCMD.HEROMEMORY_PAST, award);
-    // After a fight in the background nobody is led back to the chapters, and hears the story there.
+    // After a fight in the background the player isn't led back to the chapters, so the story is told where he is.
     getInstance('ViewControl').addInTurn(() => this.#takeStory());
     if (isWon) getInstance('TaskDataManger').isSucceed(TaskDataMsg.WANGRIZHIYING, 1);
   }
@@ -63,7 +63,7 @@ export class PastFights {
     fights().openLose(FightCMD.HEROMEMORY_PAST);
   }
 
-  /** The way back from a fight: the chapters, and over them the story that follows a first win. */
+  /** Leads back from a fight: opens the chapters, and above them the story that follows a first win. */
   fightPastPlayPlot(): void {
     memory().open('PastWithShadowControl');
     const story = this.#takeStory();
@@ -81,7 +81,7 @@ export class PastFights {
     else TipsControl.showById(TIP_NO_STORY);
   }
 
-  /** The chapter that is unfolded in the review; 0: none. With new progress it is that of the last cleared level. */
+  /** The chapter that is unfolded in the story review; 0 if none is. After new progress, that of the latest level. */
   get pastWithShadowChalLookId(): number {
     const { pastPass } = memory().state;
     const { chapterId, cleared } = this.#state.review;
@@ -100,7 +100,7 @@ export class PastFights {
     this.#state.records = [...msg].sort((one, other) => other.time - one.time);
     Message.send(MsgCMD.PASTWITHSHADOW_GET_RECORD);
   }
-  /** The latest first. */
+  /** The player's fights, the latest first. */
   get records(): readonly PastCombatReportInfo[] {
     return this.#state.records;
   }

@@ -81,7 +81,7 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
     this.x_red1.visible = memory().past.getPastWithShadowAwardRed();
     EuiUtil.setListData(this.x_panel, PastWithShadowView, upwards());
   }
-  /** The current chapter stands in the middle, as far as the list allows. */
+  /** Scrolls the current chapter into the middle, as far as the list allows. */
   #scrollToCurrent(): void {
     const index = upwards().findIndex(({ id }) => id === memory().pastProgress.chapter?.id);
     this.x_panel.scrollTo(Math.max(0, index - 1));
@@ -96,7 +96,7 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
 }
 registerView('PastWithShadow', PastWithShadow);
 
-/** The first chapter lies at the foot. */
+/** The chapters as the list has them, with the first one at the bottom. */
 const upwards = (): PastChapter[] => [...Table.getAll('pastChapterConfig')].reverse();
 
 export class PastWithShadowControl extends BaseControl<PastWithShadow> {

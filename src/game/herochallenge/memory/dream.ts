@@ -14,10 +14,10 @@ export const isLastChapter = (id: number): boolean => dreamChapter(id)?.nextChap
 
 /** The chapter to clear next, or `LAST`. */
 export const nextAfter = (cleared: number): number => (cleared > 0 ? (dreamChapter(cleared)?.nextChapter ?? 1) : 1);
-/** When all are cleared, the last one is fought again, for damage. */
+/** The chapter of the next fight. When all are cleared, the last one is fought again, for damage. */
 export const chapterToFight = (cleared: number): number => (nextAfter(cleared) === LAST ? cleared : nextAfter(cleared));
 
-/** Why a chapter is locked; "" when it is open. */
+/** Why a chapter is locked, in words; "" if it is open. */
 export function dreamLockOf({ id, unlockPast }: DreamChapter, cleared: number, pastCleared: number): string {
   const needed = pastLevel(unlockPast);
   if (needed && needed.id > pastCleared) return fillIn(T.MEMORY_AFTER_LEVEL, [needed.chapterId]);

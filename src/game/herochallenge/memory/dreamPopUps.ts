@@ -15,13 +15,13 @@ import { showChanges } from '../../common/attributeChange.ts';
 import type { DreamRecord, WishRise } from './DreamFights.ts';
 import { type DreamChapter, wishRow } from './dream.ts';
 
-/** With this layout: month, day, hour and minute. */
+/** The date format with month, day, hour and minute. */
 const SHORT = 4;
 
 const memory = () => getInstance('HeroMemoryService');
 const dream = () => memory().dream;
 
-/** A gate of the dream: the next one is fought for, those behind it give their awards without a fight. */
+/** A chapter of the dream. The next one is fought; cleared ones give their awards again without a fight. */
 export class DreamWithRobChallengeSmall extends smallPanel('HeroMemory/DreamWithRobChallengeSmall')<DreamChapter> {
   override initData(): void {
     this.recvMsg();
@@ -77,7 +77,7 @@ interface WishNodes {
   x_list2: List;
 }
 
-/** What two levels of the blessing give to all heroes, and to one of them. Above the highest there is none. */
+/** Shows what two levels of the blessing add to all heroes, and to one of them. `to` may be above the highest level. */
 function showWish(view: WishNodes, from: number, to: number): void {
   const [now, next] = [wishRow(from), wishRow(to)];
   const change = (

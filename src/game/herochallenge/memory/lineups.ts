@@ -11,7 +11,7 @@ import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 import { chapterToFight, dreamChapter } from './dream.ts';
 
 const SAVE_LINEUP = 33531;
-/** The number of this kind of line-up, to the lead character. */
+/** The number of this line-up among those for which the lead character keeps talismans. */
 export const DREAM_LINEUP = 18;
 
 const memory = () => getInstance('HeroMemoryService');

@@ -229,7 +229,7 @@ test('screens that are still open when the activity has ended say so', async () 
     await deed();
     expect(tell.mock.calls).toEqual(Array(i + 1).fill(['活动已结束']));
   }
-  // What was fought can still be read.
+  // The player can still read the records of his fights.
   await game.tap('x_recordBtn');
   expect(game.asked(RECORDS)).toHaveLength(1);
 });
@@ -266,7 +266,7 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   const game = await enterGame();
   const { harm } = memory().state;
   memory().open('DreamWithRobControl');
-  // The way ends at a gate that has no chapter yet.
+  // The uppermost gate has no chapter.
   const { x_panel } = await game.view('DreamWithRob');
   await game.settle();
   expect(x_panel.array.findIndex((gate) => !(gate as { chapter?: object }).chapter)).toBe(0);
@@ -283,7 +283,7 @@ test('a dream fight adds damage, opens the next chapter and raises the blessing'
   expect(memory().state).toMatchObject({ passRecord: 6, dreamChallengeNum: 2, wishLv: 5 });
   await game.closePopUp();
 
-  // The record is replayed, and is the fight that its report tells of, also with another line-up since.
+  // The replay comes out like the fight of the record, even though the blessing has changed since.
   const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
   const lastFight = told(FightCMD.HEROMEMORY_DREAMWITHROB);
   stored(game.player).dream.wish = 9;
@@ -320,7 +320,7 @@ test('the open records have a fight in the background too', async () => {
   await game.until(() => memory().isPassLevel(8), 'The level is never cleared', 600_000);
   await game.settle();
   expect(popUp.x_list1.array).toHaveLength(count + 1);
-  // A level that is won again has nothing new but its record.
+  // Winning a level again changes nothing but the records.
   memory().past.fightPast(8, getInstance('UserDataModel').user_id, '');
   await game.settle();
   expect(popUp.x_list1.array).toHaveLength(count + 2);

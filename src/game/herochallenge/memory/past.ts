@@ -11,7 +11,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 export type PastChapter = Readonly<Row<'pastChapterConfig'>>;
 export type PastLevel = Readonly<Row<'pastLevelConfig'>>;
 
-/** As the next level or chapter: there is none. */
+/** Stands for the next level or chapter if there is none. */
 export const LAST = -1;
 const FIRST_LEVEL = 1;
 const LEVELS_IN_CHAPTER = 3;
@@ -29,11 +29,11 @@ export const levelsOf = ({ id }: PastChapter): readonly PastLevel[] => levelsIn(
 export const numberOf = ({ id }: PastLevel): number => id % LEVELS_IN_CHAPTER || LEVELS_IN_CHAPTER;
 
 export interface PastProgress {
-  /** The highest level cleared; 0: none. */
+  /** The highest cleared level; 0 if none is. */
   cleared: number;
   /** The level to clear next, or `LAST`. */
   next: number;
-  /** The chapter of the next level; when all are cleared, the last one. */
+  /** The chapter of the next level, or the last chapter if all levels are cleared. */
   chapter: PastChapter | null;
 }
 
@@ -47,13 +47,13 @@ export const chaptersCleared = ({ next, chapter }: PastProgress): number =>
 export const isChapterCleared = (chapter: PastChapter, cleared: number): boolean =>
   cleared >= (levelsOf(chapter).at(-1)?.id ?? Infinity);
 
-/** The chapter after the current one is open too, though its levels have to wait. */
+/** The id of the last open chapter. The one after the current is open, too, but its levels can't be fought yet. */
 function lastOpen({ next, chapter }: PastProgress): number {
   if (!chapter) return 1;
   return next === LAST || chapter.nextChapter === LAST ? chapter.id : chapter.nextChapter;
 }
 
-/** Why a chapter is locked; "" when it is open. `startTime` is that of the activity. */
+/** Why a chapter is locked, in words; "" if it is open. `startTime` is when the activity's run began. */
 export function lockOf(
   { id, unlockTime }: PastChapter,
   progress: PastProgress,

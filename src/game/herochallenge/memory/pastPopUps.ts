@@ -24,7 +24,7 @@ import { HeroMemoryInfo } from './HeroMemoryInfo.ts';
 import { chaptersCleared, levelsOf, type PastChapter, type PastLevel, pastLevel } from './past.ts';
 
 const TIP_NOT_CLEARED = 288;
-/** With this layout: month, day, hour and minute. */
+/** The date format with month, day, hour and minute. */
 const SHORT = 4;
 
 const memory = () => getInstance('HeroMemoryService');
@@ -55,7 +55,7 @@ export class PastWithShadowAward extends smallPanel('HeroMemory/PastWithShadowAw
 }
 registerView('PastWithShadowAward', PastWithShadowAward);
 
-/** The lent heroes of "heroId:position" pairs. */
+/** The player's side in a record, from pairs of "heroId:position". The level says which heroes the memory lends. */
 function ownTeam(level: PastLevel, team: string): FacingTeam {
   const lent = new Map(lentHeroes(level).map((row) => [row.heroId, row]));
   const heroes = ParseData(team).flatMap(([heroId = 0, place = 0]) => {

@@ -32,7 +32,7 @@ interface RankNodes {
 
 const ownRank = (): string => String(ranking().getMyRankNumber() || T.UNRANKED);
 
-/** Fills `dreamRanks`: the three best, and the player. */
+/** Fills the nodes of `dreamRanks` with the three best players and the player himself. */
 export function showRanks(view: RankNodes): void {
   const [names, scores] = [family(view, 'x_rankName'), family(view, 'x_rankGrade')];
   untilTold(() => ranking().getRankArr().isTold, ...names, view.ranks.rank);

@@ -17,7 +17,7 @@ const memory = () => getInstance('HeroMemoryService');
 
 offerActivityPage(ActivityCMD.HEROMEMORY, 'HeroMemoryService');
 keepActivityState(ActivityCMD.HEROMEMORY, 33532, newRun, ['dreamChallengeNum', 'passRecord', 'wishLv']);
-// It has to hear of the state that comes next.
+// Creates the service, so that it hears of the state that the server pushes next.
 takeLogin(() => void memory());
 
 offerLineup(dreamLineup);

@@ -54,7 +54,7 @@ export class HeroTrial extends sceneView('HeroTrial/HeroTrial') {
     showTimeLeft(this.x_time1, this.activityId);
     countdown(this.x_time2, () => TimeUtil.getTimeToZeroPoint());
     this.#show();
-    // A fight that runs in the background comes back, once this page is there to return to.
+    // A fight in the background is shown again, but only when this page is open, to which its end leads back.
     if (fights().getFightService(FightCMD.HERO_TRIAL).isFighting) timer.callLater(this, this.#openFight);
   }
   #openFight(): void {

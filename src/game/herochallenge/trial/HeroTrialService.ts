@@ -40,7 +40,7 @@ type Page = (typeof page)[keyof typeof page];
 export type TrialRow = Readonly<Row<'activityTrialConfig'>>;
 export type TrialAwardRow = Readonly<Row<'activityTrialAwardConfig'>>;
 export type TrialState = Required<Omit<Replies[typeof GET_MSG], 'activityId'>>;
-/** What a run begins with. Day 0: the server hasn't told its state yet. */
+/** The state with which a run begins. `day` is 0 until the server has told it. */
 export const newTrial: TrialState = { day: 0, openPass: '', trialOpenNum: [], awardMsg: '', firstKill: [] };
 
 /** A recorded clear of a difficulty. */
@@ -56,9 +56,9 @@ export class HeroTrialService extends ActivityService<TrialState> {
     viewType: page.intro as Page,
     /** The difficulty that the player has chosen, by activity. */
     npcId: {} as Record<number, number>,
-    /** After a replay, the page comes back with the same choice. */
+    /** Set after a replay, when the page opens with the same choice. */
     keepsChoice: false,
-    /** "activity:difficulty" of all that were tried since the login. */
+    /** The difficulties that were tried since the login, as "activity:difficulty". */
     fought: new Set<string>(),
     fightRecord: [] as TrialRecord[],
     /** The activities to which a fight and a replay lead back. */
@@ -73,7 +73,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     for (const event of [ACTIVITY_RUNS, FEATURE_OPENED, LEVEL_RISEN, INIT_POWEROVER]) Message.add(event, this);
   }
 
-  /** The player's power, on which red dots depend, is known; or there is a new run, whose state nothing pushes. */
+  /** Works red dots out once the player's power is known. For new runs, fetches the state, which nothing pushes. */
   recvMsg(...[event]: Received): void {
     if (event === MsgCMD.INIT_POWEROVER) for (const id of this.openIds()) this.refreshRed(id);
     else inBackground(() => this.#load(this.untoldIds()));
@@ -93,24 +93,24 @@ export class HeroTrialService extends ActivityService<TrialState> {
     Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
   }
 
-  /** A new day has its own bosses; what was claimed and counted stays. */
+  /** At midnight other bosses come. The counts of passed difficulties and the claims stay. */
   pushZeroPointFunction(): void {
     if (this.activityId && !this.runOf()) {
       Message.send(MsgCMD.HEROES_TRIAL_OVER);
-      // The page hears nothing while another window covers it.
+      // The open page closes on the event. If another window covers it, it doesn't hear that.
       getInstance('ViewControl').removePanel('HeroTrialService');
     }
     const isNew = (id: number) => !this.getDay(id);
     for (const id of this.openIds().filter((it) => !isNew(it))) {
       delete this.#state.npcId[id];
-      // Worked out from the run's start, since a page that has slept may have missed days.
+      // The day follows from the run's start, because a page that has slept may have missed midnights.
       this.setState(id, { day: super.getDay(id), openPass: '', firstKill: [] });
     }
     Message.send(MsgCMD.HERO_TRIAL_GET_MSG);
     this.#load(this.openIds().filter(isNew));
   }
 
-  /** As the server counts it; 0 before it has told. */
+  /** The day as the server counts it; 0 until it has told. */
   override getDay(activityId = this.activityId): number {
     return this.stateOf(activityId)?.day ?? 0;
   }
@@ -141,12 +141,12 @@ export class HeroTrialService extends ActivityService<TrialState> {
     this.#state.npcId[this.activityId ?? 0] = id;
     Message.send(MsgCMD.HERO_TRIAL_RUSH_SELECT);
   }
-  /** The page opens anew: only after a replay the choice stays. */
+  /** Called when the page opens. The choice stays only after a replay. */
   forgetChoice(): void {
     if (!this.#state.keepsChoice) delete this.#state.npcId[this.activityId ?? 0];
     this.#state.keepsChoice = false;
   }
-  /** Who has passed a difficulty first today. */
+  /** The player who was the first to pass a difficulty today. */
   getSkillData(id: number): TrialState['firstKill'][number]['msg'] {
     return this.stateOf()?.firstKill.find(({ configId }) => configId === id)?.msg;
   }
@@ -177,13 +177,13 @@ export class HeroTrialService extends ActivityService<TrialState> {
 
   // ---- red dots
 
-  /** The player's power suffices, or nearly so. */
+  /** Whether the player's power is enough for a difficulty, or nearly so. */
   getFightRed({ npc }: TrialRow): boolean {
     const enemy = this.countNpcPower(npc);
     const short = (enemy * numberSetting('activity_trial_strength')) / 100;
     return getInstance('PowerUtil').getPlayerPower() >= enemy - short;
   }
-  /** The one difficulty with a red dot: none once the player has tried the next one since his login. */
+  /** The difficulty with a red dot; undefined if the player has already tried the next one since his login. */
   waitingOf(activityId = this.activityId): TrialRow | undefined {
     for (const row of this.getDataByDay(activityId)) {
       if (this.getIsPass(row.id, activityId)) continue;
@@ -224,7 +224,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
       fights().beginCheck(FightCMD.HERO_TRIAL, row.id);
     }
   }
-  /** Difficulties passed where the last fight was; undefined until the server has told them. */
+  /** How many difficulties are passed in the last fight's activity; undefined until the server has told. */
   get passedCount(): number | undefined {
     const { fightActivId } = this.#state;
     return this.toldOf(fightActivId).isKnown ? idsIn(this.stateOf(fightActivId)?.openPass).length : undefined;
@@ -241,7 +241,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     }
     MaterilDataManager.add(award, USEIngotMsg.HERO_TRIAL_ADD, SILENT);
     fights().openWin(FightCMD.HERO_TRIAL, award);
-    // Only the server knows who was first, and what counts for the awards. The trial may be over by now.
+    // Only the server knows who was first, and what counts for awards. In the background, as the trial may be over.
     if (isWin) inBackground(() => this.getMsg(activityNum));
   }
   openLose(text: string): void {
@@ -249,7 +249,7 @@ export class HeroTrialService extends ActivityService<TrialState> {
     fights().openLose(FightCMD.HERO_TRIAL);
   }
 
-  /** The way back from a fight, or from a replay. */
+  /** Leads back from a fight, or with `isRecord` from a replay. */
   openFun(isRecord: boolean): void {
     const state = this.#state;
     const activityId = isRecord ? state.replayActivId : state.fightActivId;

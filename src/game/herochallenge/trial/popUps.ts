@@ -22,7 +22,7 @@ class HeroTrialLookItem extends sceneItem('HeroTrial/HeroTrialLookItem')<TrialAw
   }
 }
 
-/** Awards for all that was passed. A claim doesn't change their order. */
+/** The awards for passed difficulties. A claim doesn't change their order. */
 export class HeroTrialLook extends smallPanel('HeroTrial/HeroTrialLook') {
   #rows: readonly TrialAwardRow[] = [];
 
@@ -58,7 +58,7 @@ export class HeroTrialRecord extends smallPanel('HeroTrial/HeroTrialRecord') {
     this.addMessage(MsgCMD.HERO_TRIAL_GET_MSG, MsgCMD.HERO_TRIAL_GET_FIGHT);
     trial().getFightRecord();
   }
-  /** The difficulty is known only with the state of the trial. */
+  /** Asks again when the trial's state has come, because only then the selected difficulty is known. */
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.HERO_TRIAL_GET_MSG) trial().getFightRecord();
     else EuiUtil.setListData(this.x_list, HeroTrialRecItem, trial().getRecordData());

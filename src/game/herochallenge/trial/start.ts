@@ -24,7 +24,7 @@ enterFightType(FightCMD.HERO_TRIAL, {
   progress: () => trial().passedCount,
   report: (result, { passLv, round }) => trial().challenge(result, passLv, round),
   wayBack() {
-    // The page would lead back into a fight that runs.
+    // If another fight runs already, the page would lead straight into that.
     const { isFighting } = getInstance('FightControl').getFightService(FightCMD.HERO_TRIAL);
     if (!isFighting) trial().openFun(false);
   },

@@ -88,7 +88,7 @@ test.each([
   vi.spyOn(trial(), 'countNpcPower').mockReturnValue(900_000);
   vi.spyOn(trial(), 'getIsPass').mockImplementation((id) => id !== 304);
   expect(trial().waitingOf()?.id).toBe(expected);
-  // Once it was tried, the dot is gone.
+  // Once the boss was tried, his dot is gone.
   trial().challengePlan(trial().getDataByDay().at(-1)!, trial().activityId ?? 0);
   expect(trial().waitingOf()).toBeUndefined();
 });

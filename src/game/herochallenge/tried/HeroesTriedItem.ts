@@ -50,7 +50,7 @@ class HeroesTriedItemHead extends sceneItem('HeroesTried/HeroesTriedItemHead')<L
   }
 }
 
-/** The levels of a chapter, of which one is looked at. */
+/** The levels of a chapter, with details of the selected one. */
 export class HeroesTriedItem extends sceneView('HeroesTried/HeroesTriedItem') {
   override init(): void {
     this.recvMsg();
@@ -104,7 +104,7 @@ class HeroesTrialRecItem extends sceneItem('HeroTrial/HeroTrialRecItem')<PassRec
   }
 }
 
-/** How others have passed the level. */
+/** How other players have passed the level. */
 export class HeroesTrialRecord extends smallPanel('HeroTrial/HeroTrialRecord') {
   override initData(): void {
     this.x_title.text = T.TRIAL_RECORDS;

@@ -31,7 +31,7 @@ import { type PassRecord, recordInfo } from './records.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The chapter. */
+    /** The id of the fought level's chapter. */
     HEROES_TRIAL_FIGHT: number;
   }
 }
@@ -42,24 +42,24 @@ const HERO_TRIALS_GET_FIGHT_RECORD = 21503;
 const HERO_TRIALS_FIGHT = 21504;
 const HERO_TRIALS_FIGHT_MSG = 21505;
 
-/** A longer fight ends the chain, also when it was won. */
+/** A fight with more rounds ends the series, even if it was won. */
 const MOST_ROUNDS = 15;
 const TOTEM_COUNTER = 5;
-/** So many levels the list shows at once. */
+/** How many levels the list shows at once. */
 const IN_SIGHT = 4;
 
 const fights = () => getInstance('FightControl');
 
-/** The heroes-tried chapters: levels of up to three fights, which one team fights in a row. */
+/** The heroes-tried chapters. Each level has up to three fights in a row, for the same team. */
 export class HeroesTriedService {
   readonly #state = playerData(() => ({
     progress: new Map() as Progress,
     /** The chapter and the level that the player looks at. */
     chapterId: 0,
     checkpointId: 0,
-    /** A complete chapter opens with its first level; one that was completed just now stays at its last. */
+    /** True while a chapter opens: a complete one then begins at its first level, and not at the one just won. */
     first: true,
-    /** The level that is fought. */
+    /** The level that is being fought. */
     fightModel: undefined as LevelRow | undefined,
     mana: undefined as UserWakanInfo | undefined,
     heroTrialsModel: [] as readonly PassRecord[],
@@ -75,7 +75,7 @@ export class HeroesTriedService {
   });
   readonly replays = new PassReplays();
   readonly told = new Told(() => this.getMsg());
-  /** A chapter opens with the player's next level. */
+  /** Opening a chapter waits for the progress, because it opens with the player's next level. */
   readonly tap = new EarlyTap(this, () => this.told);
 
   // ---- progress
@@ -108,19 +108,19 @@ export class HeroesTriedService {
   isOpen({ needLv }: ChapterRow): boolean {
     return getInstance('UserDataModel').userLv >= needLv;
   }
-  /** The level can be fought now. */
+  /** Whether the level can be fought now. */
   getPassing(chapterId: number, level: number): boolean {
     const next = this.progress.get(chapterId);
     if (next !== undefined) return next === level;
     const chapter = Table.get('heroTrialsChapterConfig', chapterId);
     return chapter !== null && level === 1 && this.isOpen(chapter);
   }
-  /** First the chapters to fight in, then the locked ones, and at the end what is complete. */
+  /** The chapters: open ones first, then locked ones, and complete ones last. */
   getChapterSort(): ChapterRow[] {
     const placeOf = (chapter: ChapterRow) => (this.isComplete(chapter.id) ? 2 : this.isOpen(chapter) ? 0 : 1);
     return Table.getAll('heroTrialsChapterConfig').toSorted((one, other) => placeOf(one) - placeOf(other));
   }
-  /** Where the list of levels is scrolled to. */
+  /** The index of the level to which the list scrolls when a chapter opens. */
   getSuoYin(levels: readonly LevelRow[], chapterId: number): number {
     const next = this.progress.get(chapterId);
     if (next === undefined) return 0;
@@ -169,7 +169,7 @@ export class HeroesTriedService {
     if (isPassed) TipsControl.show(T.HEROESTRIED1);
     return !isPassed && this.getPassing(chapterId, chapterLevel);
   }
-  /** The line-up is saved. */
+  /** Begins the fights, once the line-up is saved. */
   fight(): void {
     const { fightModel } = this.#state;
     if (fightModel && this.#mayFight(fightModel)) this.series.start();
@@ -190,7 +190,7 @@ export class HeroesTriedService {
   getLastFightPowerUtil(): UserWakanInfo | undefined {
     return this.#state.mana;
   }
-  /** The team that is fought now. */
+  /** The enemy team of the present fight. */
   getNextNpcStr(row: LevelRow | null): string {
     return (row && wavesOf(row)[this.series.fight - 1]) ?? '';
   }
@@ -218,7 +218,7 @@ export class HeroesTriedService {
     }
     if (this.isComplete(chapterId)) getInstance('TaskDataManger').isSucceed(TaskDataMsg.WUJINGCHUANSHUO, 1);
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.HEROSL_COUNT, 1);
-    // A victory that hasn't passed the level, such as one that took too long, isn't shown as one.
+    // A victory shows as a defeat if it hasn't passed the level, for example because it took too many rounds.
     this.series.end(isWin && Boolean(award || progress), award);
     Message.send(MsgCMD.HEROES_TRIAL_FIGHT, chapterId);
   }

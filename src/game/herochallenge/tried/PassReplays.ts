@@ -11,7 +11,7 @@ import { type LevelRow, wavesOf } from './levels.ts';
 
 const TYPE = FightCMD.HEROES_TRIED_RECORD;
 
-/** A fight's part of the record. */
+/** What a record has apart for each of its fights. */
 type Recorded = Pick<FightRecord, 'beTeamList' | 'randomSeed' | 'fightMap'>;
 
 const fightsIn = (record: BraveTrialNewFightInfo): Recorded[] =>
@@ -21,10 +21,10 @@ const fightsIn = (record: BraveTrialNewFightInfo): Recorded[] =>
     { beTeamList: record.beTeamList2, randomSeed: record.randomSeed2, fightMap: record.fightMap2 },
   ].filter(({ beTeamList }) => beTeamList.length > 0);
 
-/** Shows how somebody has passed a level: up to three fights, in which the team goes on as the last one has left it. */
+/** Replays how a player has passed a level: up to three fights, between which his team keeps its health. */
 export class PassReplays {
   readonly #state = playerData(() => ({
-    /** What was asked for last. It takes the place of the one before when its first fight begins. */
+    /** The record that was asked for last. Until its first fight begins, an earlier replay may still run. */
     asked: undefined as { record: BraveTrialNewFightInfo; level: LevelRow | undefined } | undefined,
     record: undefined as BraveTrialNewFightInfo | undefined,
     level: undefined as LevelRow | undefined,
@@ -33,17 +33,17 @@ export class PassReplays {
   }));
   readonly #series = new ReplaySeries<number>({ fightType: TYPE, load: (fight) => this.#play(fight) });
 
-  /** With which the recorded lead goes into the next fight. */
+  /** The mana with which the recorded lead character goes into the next fight. */
   getRecordPowerUtil(): CarriedMana | undefined {
     return this.#state.mana;
   }
 
-  /** A replay that still runs is shown instead. */
+  /** Begins a replay. If an earlier one still runs, that is shown instead. */
   start(record: BraveTrialNewFightInfo, level: LevelRow | undefined): void {
     this.#state.asked = { record, level };
     this.#series.start(fightsIn(record).map((_, i) => i + 1));
   }
-  /** A fight has ended. */
+  /** Called when a fight of the replay has ended. */
   nextFightRecord(): void {
     this.#series.next();
   }
@@ -73,7 +73,7 @@ export class PassReplays {
   }
 }
 
-/** A record names the enemies by their rows in the table, which has their looks and levels. */
+/** Adds the enemies' looks and levels, because a record only has the ids of their rows. */
 function withDesigns(fighters: readonly Fighter[], npc = ''): Fighter[] {
   const rows = Object.values(NpcConfig.getByNpc(TYPE, npc));
   return fighters.map((fighter) => {

@@ -6,12 +6,12 @@ import type { Row } from '../../../schema/types.ts';
 export type ChapterRow = Readonly<Row<'heroTrialsChapterConfig'>>;
 export type LevelRow = Readonly<Row<'heroTrialsConfig'>>;
 
-/** In place of the level that is next: all are passed. */
+/** Stands for the next level if all are passed. */
 export const COMPLETE = -1;
 /** By chapter, the level that is to be fought next, or `COMPLETE`. */
 export type Progress = ReadonlyMap<number, number>;
 
-/** Text: chapter:level joined by "#". */
+/** Reads "chapter:level" pairs, joined by "#". */
 export const readProgress = (text: string): Progress =>
   new Map(ParseData(text).map(([chapter = 0, level = 0]) => [chapter, level]));
 
@@ -20,7 +20,7 @@ export const levelsOf = (chapterId: number): readonly LevelRow[] =>
 export const levelAt = (chapterId: number, chapterLevel: number): LevelRow | undefined =>
   Table.findArrByObj('heroTrialsConfig', { chapterId, chapterLevel })[0];
 
-/** The teams of a level, one after the other. */
+/** The enemy teams of a level, in the order of its fights. */
 export function wavesOf({ npc, npc1, npc2 }: Pick<LevelRow, 'npc' | 'npc1' | 'npc2'>): string[] {
   const teams = [npc, npc1, npc2];
   const end = teams.findIndex((team) => !team || team === '-1');

@@ -6,7 +6,7 @@ import { attackLineup } from '../../lineup/modes/owned.ts';
 
 const tried = () => getInstance('HeroesTriedService');
 
-/** It faces the first team of the level. */
+/** The line-up for a level. The board shows the level's first enemy team. */
 export const triedLineup = attackLineup(HeroDmblCMD.WJCSATTACK, {
   title: () => tried().fightModel?.name ?? '',
   enemy: () => npcSide(tried().fightModel?.npc ?? '', (id) => Table.get('npcHeroTrialsConfig', id)),

@@ -3,11 +3,11 @@ import type { HeroTrialsInfo } from '../../../schema/types.ts';
 import type { ClearRecord } from '../../common/clearRecord.ts';
 
 export interface PassRecord extends ClearRecord {
-  /** Names its replay. */
+  /** The name by which the record's replay is requested. */
   sign: string;
 }
 
-/** In the order of the list, with the type of each. */
+/** The kinds of records, in the order of the list: the field of the reply, and the `type` for the words. */
 const kinds = [
   ['fastPass', 3],
   ['fightLowPass', 2],
@@ -15,11 +15,11 @@ const kinds = [
 ] as const;
 const AFTER_NAME = 9;
 
-/** A kind of which there is none yet is left out. */
+/** The records of a level. Kinds that have none yet are left out. */
 export const recordInfo = (records: HeroTrialsInfo): PassRecord[] =>
   kinds.flatMap(([field, type]) => (records[field] ? [readRecord(records[field], type)] : []));
 
-/** Text: user:name:server:region:rounds:power:time:sign:sex:fashion:frame. A name may have a ":" of its own. */
+/** Reads "user:name:server:region:rounds:power:time:sign:sex:fashion:frame". A name may have a ":" of its own. */
 function readRecord(text: string, type: number): PassRecord {
   const [userId, ...rest] = text.split(':');
   const name = rest.slice(0, -AFTER_NAME).join(':');

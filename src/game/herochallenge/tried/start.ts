@@ -26,7 +26,7 @@ enterTrial('heroesTried', {
 
 offerLineup(triedLineup);
 
-/** To the level that was fought or watched. */
+/** Leads back to the level that was fought or watched. */
 function backToLevel(): void {
   backToTrials('heroesTried');
   if (tried().level) views().addPanel('HeroesTriedItemControl');

@@ -65,7 +65,7 @@ interface Layers {
   boxArmy: Node;
 }
 
-/** The figures of the army scene and their fights, which are only a show: the server decides what the player gathers. */
+/** The figures of the army scene and their fights. It is only a show: the server decides what the player gathers. */
 export class Field {
   armys: SecretIconUi[] = [];
   users: SecretIconUi[] = [];

@@ -30,7 +30,7 @@ const GUIDES: readonly number[] = [
 ];
 /** Guides whose door is so low that the list has to scroll to it. */
 const LOW: readonly number[] = [GuideCMD.GUID1020, GuideCMD.GUID1027, GuideCMD.GUID1032];
-/** The list may still grow while it scrolls: it stops at its end from tick `settles` on, and at tick `last` anywhere. */
+/** The list may grow while it scrolls: it stops at its end from tick `settles` on, and at tick `last` anywhere. */
 const SCROLL = { ms: 50, settles: 8, last: 10 } as const;
 
 const guide = () => getInstance('PlotGuideService').getGuidIndex();

@@ -5,10 +5,10 @@ import { later, none } from './answers.ts';
 export const activities = {
   /** Puts the shortest time that is left on an activity's button. */
   lifeLongShowMinTime: none<Node, [button: Node]>(),
-  /** A hero was recruited, also one whom the player has already. */
+  /** Tells that a hero was recruited, even one whom the player has already. */
   refreshHeroWG: later<[heroId: number]>(),
 
   // Passes
-  /** The hero memory's state is known: the hero pass has tasks for it. */
+  /** Tells that hero memory's state is known, for which the hero pass has tasks. */
   firstYJTask: later(),
 };

@@ -1,4 +1,4 @@
-/** Answers of a feature that is locked or empty. The type says what callers pass: `no<[heroId: number]>()`. */
+/** Answers for features that are locked or not loaded. The type says what callers pass: `no<[heroId: number]>()`. */
 export const no =
   <Given extends readonly unknown[] = []>() =>
   (..._: Given): boolean =>
@@ -18,15 +18,15 @@ export const none =
   <Answer, Given extends readonly unknown[] = []>() =>
   (..._: Given): Answer | undefined =>
     undefined;
-/** For what is done, not asked. */
+/** For calls that return nothing. */
 export const nothing =
   <Given extends readonly unknown[] = []>() =>
   (..._: Given): void => {};
 
 const waiting = new WeakSet<object>();
 /**
- * For what counts although its service isn't there yet: such a call waits for it. Not for state that the service
- * requests when it comes.
+ * For calls that mustn't be lost: they wait until their service is there. Not for state that the service requests by
+ * itself when it comes.
  */
 export function later<Given extends readonly unknown[] = []>(): (..._: Given) => void {
   const ignore = nothing<Given>();

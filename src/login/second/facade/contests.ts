@@ -14,7 +14,7 @@ export const contests = {
   yanWuRed: no(),
 
   // The camp trial
-  /** Asks for the next fight. With `isGoingOn` it follows another one, on the screen or in the background. */
+  /** Asks for the next fight. `isGoingOn` says that it follows another one, on the screen or in the background. */
   getBuffAndFightMsg: nothing<[isGoingOn?: boolean]>(),
   /** Leaves a run after a victory. */
   campFight: nothing(),

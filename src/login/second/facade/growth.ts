@@ -1,4 +1,4 @@
-/** What makes the player's units stronger: children, affinity, support, machines, totems. */
+/** Features that make the player's heroes stronger: children, affinity, support, machines, totems. */
 import type { Node } from '../../../engine/Node.ts';
 import type { Row } from '../../../schema/types.ts';
 import { blank, empty, later, no, none, nothing, zero } from './answers.ts';
@@ -10,20 +10,20 @@ export type Attributes = Readonly<Record<string, number>>;
 export interface ChildPiece {
   readonly biaoshi: 'ZiNvEquipInfoModel';
   readonly id: number;
-  /** Of its kind. */
+  /** The id of its kind. */
   readonly equipId: number;
   readonly starLv: number;
-  /** The child who wears it; 0: none. */
+  /** The child who wears the piece; 0 if none does. */
   readonly dressHero: number;
 }
 export interface DressedChild {
   readonly children_id: number;
-  /** The pieces in its slots; 0: none. */
+  /** The ids of the pieces in the child's slots; 0 for an empty slot. */
   readonly equipIds: readonly number[];
 }
 
 export const growth = {
-  /** The one-click assistant runs its chores: nobody shows tips or awards meanwhile. */
+  /** Whether the daily assistant is at work. Meanwhile no tips and awards are shown. */
   isMaidRun: no(),
 
   // Enlightenment
@@ -31,7 +31,7 @@ export const growth = {
 
   // The children's equipment
   getAllZiNvEquipDsRed: no(),
-  /** All pieces, those that no child wears, or the worn ones; sorted, the most stars come first. */
+  /** `worn` 0: all pieces, 1: those that no child wears, 2: the worn ones. If sorted, the most stars come first. */
   getZiNvEquipArr: empty<ChildPiece, [worn?: 0 | 1 | 2, isSorted?: boolean]>(),
   getZiNvEquipById: none<{ config: Readonly<Row<'childrenEquipConfig'>> | null }, [id: number]>(),
   getZiNvEquipNumById: zero<[id: number]>(),
@@ -41,11 +41,11 @@ export const growth = {
   getZiNvEquipIntro: nothing<[piece: ChildPiece]>(),
   getZiNvEquipUpStarRed: no<[child: DressedChild]>(),
   getZinvEquipDressHasRed: no<[child: DressedChild]>(),
-  /** What the suits that are in force add to a child. */
+  /** The attributes that complete suits add to a child. */
   getZiNvSuitAtt: empty<Partial<Attributes>, [child: DressedChild]>(),
   /** Shows a child's slots in a box. */
   refreshZiNvEquipOne: nothing<[box: Node, child: DressedChild]>(),
-  /** `mode` 1 makes one kind, 2 all that can be made. */
+  /** Makes pieces. `mode` 1: of one kind; 2: all that can be made. */
   ziNvEquipCompose: nothing<[mode: 1 | 2, isTip?: number, id?: number, count?: number]>(),
 
   // Affinity with heroes
@@ -78,18 +78,18 @@ export const growth = {
   getTotemNumById: zero<[id: number]>(),
   openTotemDebrisTips: nothing<[id: number]>(),
   openTotemTips: nothing<[id: number]>(),
-  /** An action counts: its kind from 1 to 25, how often, and its awards or tasks. */
+  /** Counts a deed of the player for his totems: its kind, from 1 to 25, how often, and its awards or tasks. */
   refreshTotem: later<[type: number, amount: number, what?: string | readonly number[]]>(),
   setTotemDebris: later<[id: number, by: number]>(),
 
   // The points of the race recruits
-  /** Nothing until the server has told them. */
+  /** Undefined until the server has told the points. */
   getRaceGrade: none<{ held: number; price: { points: number; vip: number } }>(),
   openRaceGrade: nothing<[race: number]>(),
 
   // The wave event
   getConditionByDayXJMZ: blank(),
   isXJMZActivity: no(),
-  /** Answers a call for help: `type` 1 accepts it. `isChat`: it stood in the chat. */
+  /** Answers another player's call for help; `type` 1 accepts it. `isChat` says that the call stood in the chat. */
   setXJMZFriendCL: nothing<[type: 1 | 2, userId: string, isChat?: boolean]>(),
 };

@@ -45,13 +45,12 @@ test('the experience bar grows after its light, and begins anew with a level', (
 test('the currencies take the place of the realm button while that is locked, and the dot goes with the copper', () => {
   const isOpen = vi.spyOn(getInstance('LeadRealmControl'), 'isCanOpen').mockReturnValue(false);
   enter();
-  const places = () => [bars().x_propBox, bars().x_ingot, bars().x_copper, bars().x_djqNumLab].map(({ x }) => x);
-  expect(places()).toEqual([113, 133, 294, 445]);
-  const dotBesideCopper = bars().x_addGoldRed.x - bars().x_copper.x;
+  const { x_propBox, x_ingot, x_copper, x_addGoldRed, x_djqNumLab } = bars();
+  const places = () => [x_propBox, x_ingot, x_copper, x_addGoldRed, x_djqNumLab].map(({ x }) => x);
+  expect(places()).toEqual([113, 133, 294, 402, 445]);
   isOpen.mockReturnValue(true);
   Message.send(MsgCMD.RUSH_REALM_RED_NAV);
-  expect(places()).toEqual([219, 238, 399, 550]);
-  expect(Math.abs(bars().x_addGoldRed.x - bars().x_copper.x - dotBesideCopper)).toBeLessThan(5);
+  expect(places()).toEqual([219, 238, 399, 508, 550]);
   expect(bars().x_realmBrn.visible).toBe(true);
 });
 

@@ -3,7 +3,6 @@ import { Message } from '../../core/Message.ts';
 import { getInstance, makeView, register } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { numberSetting } from '../../core/settings.ts';
-import { PropParsingTools } from '../../game/bag/items/PropParsingTools.ts';
 import { showWon } from '../../game/common/prize.ts';
 import { presentHeroes, settleDraw } from '../../game/recruit/draw/awards.ts';
 import { checkPoints, type PointsPrice } from '../../game/recruit/draw/pay.ts';
@@ -45,9 +44,7 @@ export class RecruitGradeService {
   }
   drawCall({ award, integral }: Replies[typeof DRAW]): void {
     settleDraw('', award);
-    // A hero whom the player has already comes as shards, and is called so here.
-    const things = PropParsingTools.PropParsingNotGroup(award);
-    showWon(things.map((it) => it.getStr()).join('#'));
+    showWon(award);
     presentHeroes(award);
     this.getMsgCall({ integral });
   }

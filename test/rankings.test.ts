@@ -79,14 +79,19 @@ test.each(['LDLTRankControl', 'TeamArenaRankControl'] as const)(
   '%s shows the new season, also when it was left open',
   async (control) => {
     const game = await enterGame();
+    // The list has to fill itself again.
+    game.player.world.rankPage = 5;
     await game.open(control);
+    await game.settle();
     const before = game.texts();
     await game.passFrame(28 * DAY);
     await game.settle();
     const shown = game.texts();
     await game.open('ChallengeControl');
     await game.open(control);
+    await game.settle();
     expect(game.texts()).toEqual(shown);
     expect(shown).not.toEqual(before);
+    expect(shown.length).toBeGreaterThanOrEqual(before.length);
   },
 );

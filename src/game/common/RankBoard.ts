@@ -74,6 +74,8 @@ export class RankBoard<Entry extends object = RankEntry> {
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;
     if (entries.length !== this.#count) this.#isAtEnd = false;
+    // The ranking has begun anew with its first page.
+    if (entries.length < this.#count) this.#filledUpFrom = 0;
     this.#count = entries.length;
     this.#nextPage = nextPage;
     this.#isFilling = true;

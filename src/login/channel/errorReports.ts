@@ -9,7 +9,7 @@ import { getSDK } from './getSDK.ts';
 import { player } from './player.ts';
 
 /** How many lines of the journal are sent with an error. */
-const TOLD = 10;
+const JOURNAL_LINES = 10;
 
 /** Errors that were reported already. The same one may come in every frame. */
 const reported = new Set<string>();
@@ -22,7 +22,7 @@ function report({ message, source, line, column, error }: PageError): void {
   if (reported.has(text)) return;
   reported.add(text);
   console.log(message, source, line, column, error);
-  Http.clientLog([text, ...journal.latest(TOLD)].join('\n'));
+  Http.clientLog([text, ...journal.latest(JOURNAL_LINES)].join('\n'));
   if (getGameObj('ViewControl')?.viewType === BATTLE) SocketControl.sendFightLog(message);
 }
 

@@ -3,7 +3,7 @@ import { timer } from '../../engine/timer.ts';
 import { bindAreaPushes, handOutLogin } from '../loginPushes.ts';
 
 /** Ms until the pushes that have waited for the second package's listeners are surely taken, one after the other. */
-const STATE_TAKEN = 2000;
+const PUSHES_TAKEN = 2000;
 
 /** Hands the login and its pushes to the second package, whose areas ask for them with `takeLogin` and `takePush`. */
 export class Game2Main {
@@ -15,7 +15,7 @@ export class Game2Main {
   addAllPackListener(): void {
     bindAreaPushes();
     const facade = getInstance('PublicGame2Fun');
-    timer.once(STATE_TAKEN, facade, facade.catchUp);
+    timer.once(PUSHES_TAKEN, facade, facade.catchUp);
   }
 }
 register('Game2Main', Game2Main);

@@ -27,7 +27,7 @@ const SHOP_BUY = 33038;
 const COMPASS = '4251:5';
 const CHARM = '4253:5';
 /** The longest time, in ms, for which the frame runs over the prizes. */
-const RUN = 800;
+const LONGEST_RUN = 800;
 
 const hunt = () => getInstance('XunBaoService');
 const shop = () => getInstance('XunBaoShopService');
@@ -61,7 +61,7 @@ describe('a hunt', () => {
     await game.tap('寻宝1次');
     await game.tap('寻宝1次');
     expect(game.asked(HUNT)).toHaveLength(1);
-    await game.passTime(RUN);
+    await game.passTime(LONGEST_RUN);
     await game.sees('恭喜获得');
     const view = await game.view('XunBao');
     expect([view.x_awardGet1, view.x_awardGet5, view.x_awardGet2].map((it) => it.visible)).toEqual([true, true, false]);
@@ -75,7 +75,7 @@ describe('a hunt', () => {
   test('a grand prize that is left keeps the question away', async () => {
     const game = await openHunt({ state: { luck: 100 } });
     await game.tap('寻宝1次');
-    await game.passTime(RUN);
+    await game.passTime(LONGEST_RUN);
     await game.closePopUp();
     await game.seesNo('大奖已全部取走');
   });
@@ -89,7 +89,7 @@ describe('a hunt', () => {
     await game.closePopUp();
     expect(x_pointBox.numChildren).toBe(goals);
     await game.tap('寻宝1次');
-    await game.passTime(RUN);
+    await game.passTime(LONGEST_RUN);
     await game.sees('恭喜获得');
     expect(game.asked(HUNT)).toHaveLength(2);
   });
@@ -110,7 +110,7 @@ describe('a hunt', () => {
     const game = await openHunt({ state: { luck: 100 } });
     await game.tap('寻宝15次');
     getInstance('XunBaoService').cost();
-    await game.passTime(RUN);
+    await game.passTime(LONGEST_RUN);
     expect(hunt().integral).toBe(50);
   });
 });
@@ -126,7 +126,7 @@ test('the high hunt has its own compass and price, and only its hunting waits fo
   await game.tap('刷新');
   expect(game.asked(HUNT)).toEqual([{ classify: 2, recruitNum: 10 }]);
   expect(game.asked(REFRESH)).toEqual([{ classify: 2, costType: 0 }]);
-  await game.passTime(RUN);
+  await game.passTime(LONGEST_RUN);
   await game.sees('恭喜获得');
   expect(game.holds('4252:5')).toBe(1);
 });
@@ -185,7 +185,7 @@ test('an award for points lights the red dot from its number on, until it is cla
   const game = await openHunt({ state: { points: 29 } });
   expect(hunt().redHandler()).toBe(false);
   await game.tap('寻宝1次');
-  await game.passTime(RUN);
+  await game.passTime(LONGEST_RUN);
   await game.closePopUp();
   expect(hunt().redHandler()).toBe(true);
   await game.tap('x_selImg');

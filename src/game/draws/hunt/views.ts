@@ -26,7 +26,7 @@ const LUCK_BAR = 269;
 const MOST_AWARDS = 5;
 const TIP_RUNNING = 256;
 /** Ms by which each prize of a new board takes longer to unfold than the one before. */
-const POP = 50;
+const UNFOLD_STEP = 50;
 
 type Nodes = Scenes['XunBao/XunBao'];
 /** The scenes of both hunts have the same nodes. */
@@ -132,7 +132,7 @@ abstract class HuntView extends HuntScene {
     for (const [i, prize] of this.#prizes.entries()) {
       TweenManager.removeByTarget(prize);
       prize.squeeze = 0;
-      TweenManager.get<Node>(prize).to({ squeeze: 1 }, POP * (i + 1));
+      TweenManager.get<Node>(prize).to({ squeeze: 1 }, UNFOLD_STEP * (i + 1));
     }
   }
   #showNews(): void {

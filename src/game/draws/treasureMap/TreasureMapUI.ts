@@ -23,10 +23,10 @@ import type { Find } from './TreasureMapService.ts';
 const SLOW_STEPS = 5;
 const pause = { fast: 10, calm: 100, slow: 500 } as const;
 /** Ms until the next map is followed by itself, and how many of them the button counts down. */
-const NEXT = 6000;
-const COUNTED = 5000;
+const NEXT_AFTER = 6000;
+const COUNTDOWN = 5000;
 /** Ms until the board closes if the player has no further map. */
-const LAST = 1000;
+const CLOSE_AFTER = 1000;
 
 const maps = () => getInstance('TreasureMapService');
 
@@ -102,11 +102,11 @@ export class TreasureMapUI extends smallPanel('TreasureMap/TreasureMap')<Find> {
     this.x_btnBox.visible = true;
     this.x_btn1.visible = hasNext;
     if (hasNext) {
-      const format = (left: number) => `${T.ZAIWAIYIGE}（${Math.min(left, COUNTED) / 1000}${T.SECOND}）`;
-      countdown(this.x_autoLab, TimeUtil.now() + NEXT, { format, onEnd: () => this.#again() });
+      const format = (left: number) => `${T.ZAIWAIYIGE}（${Math.min(left, COUNTDOWN) / 1000}${T.SECOND}）`;
+      countdown(this.x_autoLab, TimeUtil.now() + NEXT_AFTER, { format, onEnd: () => this.#again() });
     } else {
       TweenManager.get(this)
-        .wait(LAST)
+        .wait(CLOSE_AFTER)
         .call(() => this.cost());
     }
   }

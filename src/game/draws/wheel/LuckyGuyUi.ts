@@ -12,7 +12,7 @@ import { showTimeLeft } from '../../activity/page.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { DrawLog } from '../../common/DrawLog.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
-import { atRest, BRAKING, factorSegment, prizeSegment, ring, standIn, travel } from './spins.ts';
+import { atRest, BRAKING, factorSegment, prizeSegment, ring, stopWithin, travel } from './spins.ts';
 
 /** Ms for which each ring turns at full speed. The ring of multipliers stops a second later. */
 const FULL_SPEED = { prizes: 2500, factors: 3500 } as const;
@@ -87,8 +87,8 @@ export class LuckyGuyUi extends sceneView('LuckyGuy/LuckyGuy') {
     prize.playOn(this);
     this.#isSpinning = true;
     this.#putOut();
-    const prizeStand = standIn(ring.prizes, prizeSegment(awardId), Math.random());
-    const factorStand = standIn(ring.factors, factorSegment(add), Math.random());
+    const prizeStand = stopWithin(ring.prizes, prizeSegment(awardId), Math.random());
+    const factorStand = stopWithin(ring.factors, factorSegment(add), Math.random());
     const [prizeWay, factorWay] = [
       travel(ring.prizes, this.#prizeStand, prizeStand),
       travel(ring.factors, this.#factorStand, factorStand),

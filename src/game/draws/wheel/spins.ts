@@ -39,7 +39,7 @@ const sizeOf = ({ segments }: Ring): number => 360 / segments;
 /** Where a ring stands at first: the pointer is in the middle of the first segment. */
 export const atRest = (on: Ring): Stand => ({ segment: 1, depth: sizeOf(on) / 2 });
 /** A place within a segment where the ring may stop. `chance`, from 0 to 1, chooses it. */
-export const standIn = (on: Ring, segment: number, chance: number): Stand => ({
+export const stopWithin = (on: Ring, segment: number, chance: number): Stand => ({
   segment,
   depth: Math.floor(chance * (sizeOf(on) - 2 * on.margin) + on.margin),
 });

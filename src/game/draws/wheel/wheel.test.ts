@@ -5,7 +5,7 @@ import { enterGame, type Game, playServer } from '../../../../test/support/enter
 import { getInstance } from '../../../core/registry.ts';
 import { family } from '../../../engine/family.ts';
 import { OrderType } from '../../common/orders.ts';
-import { factorSegment, nextSpins, prizeSegment, ring, spinsEarned, standIn, travel } from './spins.ts';
+import { factorSegment, nextSpins, prizeSegment, ring, spinsEarned, stopWithin, travel } from './spins.ts';
 
 const SPIN = 33119;
 const wheel = () => getInstance('LuckyGuyService');
@@ -27,7 +27,9 @@ test.each([
 test('the rings stop well inside the segments that were won', () => {
   expect([8, 9, 16, 23].map(prizeSegment)).toEqual([8, 1, 8, 7]);
   expect([1, 1.5, 2, 3, 5, 10, 7].map(factorSegment)).toEqual([1, 2, 3, 4, 5, 6, 1]);
-  const depths = [0, 0.9999].flatMap((chance) => [ring.prizes, ring.factors].map((it) => standIn(it, 1, chance).depth));
+  const depths = [0, 0.9999].flatMap((chance) =>
+    [ring.prizes, ring.factors].map((it) => stopWithin(it, 1, chance).depth),
+  );
   expect(depths).toEqual([5, 5, 39, 54]);
   const way = (on: typeof ring.prizes | typeof ring.factors, from: number, to: number) =>
     travel(on, { segment: from, depth: 10 }, { segment: to, depth: 14 });

@@ -56,7 +56,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
   override init(): void {
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
-    const index = upwards().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
+    const index = lastFirst().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
     // One row too high on purpose: `gates` has one more at the top, so the gate after the next chapter shows, too.
     this.x_panel.scrollTo(Math.max(0, index));
   }
@@ -88,17 +88,17 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
     else memory().dream.getDreamRecordMsg();
   }
   #enterNext(): void {
-    const next = upwards().find(({ id }) => id === chapterToFight(memory().state.passRecord));
+    const next = lastFirst().find(({ id }) => id === chapterToFight(memory().state.passRecord));
     if (next) enterDream(next);
   }
 }
 registerView('DreamWithRob', DreamWithRob);
 
 /** The chapters as the list has them, with the first one at the bottom. */
-const upwards = (): DreamChapter[] => [...Table.getAll('dreamChapterConfig')].reverse();
+const lastFirst = (): DreamChapter[] => [...Table.getAll('dreamChapterConfig')].reverse();
 
 const gates = (): Gate[] => {
-  const chapters = upwards().map((chapter): Gate => ({ id: chapter.id, chapter }));
+  const chapters = lastFirst().map((chapter): Gate => ({ id: chapter.id, chapter }));
   return [{ id: (chapters[0]?.id ?? 0) + 1 }, ...chapters];
 };
 

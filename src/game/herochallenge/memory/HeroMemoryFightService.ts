@@ -117,10 +117,10 @@ export class HeroMemoryFightService {
 
   fightPastShow(level: PastLevel): void {
     this.pastCalId = level.id;
-    fights().demonstration(this.#fielded(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
+    fights().demonstration(this.#ownSide(level), level.npcTeam, FightCMD.HEROMEMORY_PAST);
   }
   /** The player's side: the heroes of the line-up, with the level and looks that the memory lends them. */
-  #fielded(level: PastLevel): NpcTeam {
+  #ownSide(level: PastLevel): NpcTeam {
     const lent = new Map(lentHeroes(level).map((row) => [row.heroId, row]));
     return Object.fromEntries(
       readSeats(this.getPastFormation(level).formationMsg).flatMap(([slot, heroId]) => {

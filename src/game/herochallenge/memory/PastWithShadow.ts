@@ -79,11 +79,11 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
     this.x_awardPass2.text = fillIn(T.MEMORY_CHAPTER_PROGRESS, [done, levels.length]);
     paintEnough(this.x_awardPass2, done === levels.length);
     this.x_red1.visible = memory().past.getPastWithShadowAwardRed();
-    EuiUtil.setListData(this.x_panel, PastWithShadowView, upwards());
+    EuiUtil.setListData(this.x_panel, PastWithShadowView, lastFirst());
   }
   /** Scrolls the current chapter into the middle, as far as the list allows. */
   #scrollToCurrent(): void {
-    const index = upwards().findIndex(({ id }) => id === memory().pastProgress.chapter?.id);
+    const index = lastFirst().findIndex(({ id }) => id === memory().pastProgress.chapter?.id);
     this.x_panel.scrollTo(Math.max(0, index - 1));
   }
 
@@ -97,7 +97,7 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
 registerView('PastWithShadow', PastWithShadow);
 
 /** The chapters as the list has them, with the first one at the bottom. */
-const upwards = (): PastChapter[] => [...Table.getAll('pastChapterConfig')].reverse();
+const lastFirst = (): PastChapter[] => [...Table.getAll('pastChapterConfig')].reverse();
 
 export class PastWithShadowControl extends BaseControl<PastWithShadow> {
   constructor() {

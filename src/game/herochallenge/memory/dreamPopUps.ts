@@ -16,7 +16,7 @@ import type { DreamRecord, WishRise } from './DreamFights.ts';
 import { type DreamChapter, wishRow } from './dream.ts';
 
 /** The date format with month, day, hour and minute. */
-const SHORT = 4;
+const MONTH_TO_MINUTE = 4;
 
 const memory = () => getInstance('HeroMemoryService');
 const dream = () => memory().dream;
@@ -55,7 +55,7 @@ class DreamWithRobChallengeRecordItem extends sceneItem('HeroMemory/DreamWithRob
     this.x_headIcon.initHead(user.getMyHead(), user.dressHeadFrame);
     this.x_name.text = user.petName;
     this.x_power.text = fillIn(T.MEMORY_RECORD_CHAPTER, [passId]);
-    this.x_time.text = alltime(time, false, SHORT);
+    this.x_time.text = alltime(time, false, MONTH_TO_MINUTE);
     onTap(this.x_btn1, () => dream().getDreamRecordDataMsg(time));
     onTap(this.x_btn2, () => dream().playDreamFightData(time));
   }

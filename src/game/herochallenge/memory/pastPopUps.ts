@@ -25,7 +25,7 @@ import { chaptersCleared, levelsOf, type PastChapter, type PastLevel, pastLevel 
 
 const TIP_NOT_CLEARED = 288;
 /** The date format with month, day, hour and minute. */
-const SHORT = 4;
+const MONTH_TO_MINUTE = 4;
 
 const memory = () => getInstance('HeroMemoryService');
 const past = () => memory().past;
@@ -77,7 +77,7 @@ class PastWithShadowChallengeRecordItem extends sceneItem(
     };
     const isWon = winner === getInstance('UserDataModel').user_id;
     showFacingTeams(this.teams, { left: isWon ? own : enemy, right: isWon ? enemy : own, winner: 'left' });
-    this.x_time.text = alltime(time, false, SHORT);
+    this.x_time.text = alltime(time, false, MONTH_TO_MINUTE);
     onTap(this.x_btn, () => showReport(war));
   }
 }

@@ -13,7 +13,7 @@ const kinds = [
   ['fightLowPass', 2],
   ['latePass', 4],
 ] as const;
-const AFTER_NAME = 9;
+const FIELDS_AFTER_NAME = 9;
 
 /** The records of a level. Kinds that have none yet are left out. */
 export const recordInfo = (records: HeroTrialsInfo): PassRecord[] =>
@@ -22,8 +22,8 @@ export const recordInfo = (records: HeroTrialsInfo): PassRecord[] =>
 /** Reads "user:name:server:region:rounds:power:time:sign:sex:fashion:frame". A name may have a ":" of its own. */
 function readRecord(text: string, type: number): PassRecord {
   const [userId, ...rest] = text.split(':');
-  const name = rest.slice(0, -AFTER_NAME).join(':');
-  const [, , , power, , sign = '', sexId, fashion, frameId] = rest.slice(-AFTER_NAME);
+  const name = rest.slice(0, -FIELDS_AFTER_NAME).join(':');
+  const [, , , power, , sign = '', sexId, fashion, frameId] = rest.slice(-FIELDS_AFTER_NAME);
   return {
     type,
     userId: Number(userId),

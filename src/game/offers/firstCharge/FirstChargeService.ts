@@ -20,7 +20,7 @@ const FIRSTCHARGE_RECEIVE = 31809;
 /** The key under which the device remembers that the gifts were offered after a lost fight. */
 const FIRST_LOSE = 'firstLose';
 /** From this amount on, in yuan, the pop-up opens with the second tier. */
-const FIRST_GIFT = 6;
+const SECOND_TIER_FROM = 6;
 
 type Gift = Readonly<Row<'activityFirstPayConfig'>>;
 export type Tier = 0 | 1;
@@ -93,7 +93,7 @@ export class FirstChargeService extends BaseControl {
   /** Chooses the tier with which the pop-up opens, and the day. */
   setType(): void {
     const first = this.giftsOf(0);
-    const isDone = getPaid() >= FIRST_GIFT || first.every((gift) => this.#isClaimed(gift));
+    const isDone = getPaid() >= SECOND_TIER_FROM || first.every((gift) => this.#isClaimed(gift));
     this.type = first.length && isDone ? 1 : 0;
     this.chooseDay();
   }
@@ -195,7 +195,7 @@ export class FirstChargeService extends BaseControl {
   openShow(): void {
     if (this.isFrist || !super.isCanOpen()) return;
     this.isFrist = true;
-    this.#offer(() => this.getRed() || getPaid() < FIRST_GIFT);
+    this.#offer(() => this.getRed() || getPaid() < SECOND_TIER_FROM);
   }
   openShowByLevel(): void {
     this.openShow();

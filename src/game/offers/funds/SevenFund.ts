@@ -9,7 +9,7 @@ import { showTimeLeft } from '../../activity/page.ts';
 import { type ShownDay, showFundDay } from './fundDays.ts';
 
 /** The id of the last row in the upper list. The lower one shows the other rows. */
-const HALF = 3;
+const LAST_IN_UPPER_LIST = 3;
 const service = () => getInstance('SevenFundService');
 
 class SevenFundOne extends SevenFundOneBaseItem<ShownDay> {
@@ -43,7 +43,7 @@ export class SevenFund extends sceneView('SevenFund/SevenFund') {
     this.x_djqBox.visible = isOffered;
     this.x_moneyImg.text = service().getPrice() ?? T.PAY_NOT_ON_SALE;
     const days = fund.rules.rows().map((row) => ({ fund, row }));
-    const isUpper = ({ row }: ShownDay) => row.id <= HALF;
+    const isUpper = ({ row }: ShownDay) => row.id <= LAST_IN_UPPER_LIST;
     this.x_list1.setData(days.filter(isUpper), SevenFundOne);
     this.x_list2.setData(
       days.filter((day) => !isUpper(day)),

@@ -38,7 +38,7 @@ type Track = keyof typeof tracks;
 const isTrack = (type: number): type is Track => type in tracks;
 
 /** The order of the list: rows with something to claim first, finished ones last. */
-const group: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreached: 1, finished: 2 };
+const listOrder: Record<PassRowState, number> = { claimable: 0, needsPass: 0, unreached: 1, finished: 2 };
 
 /**
  * The pass that pays for floors of the main tower. Once all advanced awards of its first track are claimed, the high
@@ -76,7 +76,7 @@ export class HeavenWarTokenService extends BaseControl {
   }
   getObjNowArr(): TowerPassRow[] {
     const { pass } = this;
-    return [...pass.rules.rows()].sort((a, b) => group[pass.stateOf(a)] - group[pass.stateOf(b)]);
+    return [...pass.rules.rows()].sort((a, b) => listOrder[pass.stateOf(a)] - listOrder[pass.stateOf(b)]);
   }
 
   // ---- the server's state

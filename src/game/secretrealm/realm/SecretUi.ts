@@ -13,7 +13,7 @@ const FULL_CHEST = '4jieduan';
 /** The distance from a realm's corner to the marker of the player's army, and to the notice above that. */
 const MARKER = { x: -8, y: -12 } as const;
 const NOTICE = { x: 62, y: -40 } as const;
-const ROOM = 720;
+const SCREEN_WIDTH = 720;
 
 const realms = () => getInstance('SecretService');
 type Number = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15;
@@ -52,7 +52,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
     if (!config) return;
     const { x, y } = this[`x_place${secretId as Number}`];
     this.x_userIcon.pos(Math.max(0, x + MARKER.x), y + MARKER.y);
-    this.x_maxTip.pos(Math.min(x + NOTICE.x, ROOM - this.x_maxTip.width), y + NOTICE.y);
+    this.x_maxTip.pos(Math.min(x + NOTICE.x, SCREEN_WIDTH - this.x_maxTip.width), y + NOTICE.y);
   }
 
   override touchTapHandler({ target }: Touch): void {

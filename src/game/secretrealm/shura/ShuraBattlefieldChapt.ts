@@ -21,7 +21,7 @@ type Page = (typeof panelPage)[keyof typeof panelPage];
 
 const MOST_STARS = 30;
 /** The last rank that counts. */
-const LISTED = 100;
+const LAST_RANK = 100;
 
 const shura = () => getInstance('ShuraBattlefieldService');
 
@@ -120,7 +120,7 @@ export class ShuraBattlefieldChapt extends smallPanel('ShuraBattlefield/ShuraBat
     const { rank, pass, star } = shura().own;
     const { rows, next } = shura().rankMsg;
     const own = {
-      ...ownEntryWithServer(rank <= LISTED ? rank : 0, fillIn(T.SHURA_STARS, [star])),
+      ...ownEntryWithServer(rank <= LAST_RANK ? rank : 0, fillIn(T.SHURA_STARS, [star])),
       detail: fillIn(T.SHURA_PROGRESS, [levelWords(pass)]),
     };
     this.#board.show(rows.map(entryOf), own, next);

@@ -31,7 +31,7 @@ export abstract class PackShopService<State extends object> extends ActivityServ
   /** Tells the page that a pack was bought or, without an id, that a new day's packs are on sale. */
   protected abstract countsChanged(id?: number): void;
 
-  /** Its packs, those on sale first. */
+  /** The packs of an activity, those on sale first. */
   packsOf(activityId: number): ActivityPack[] {
     const packs = this.packRows(activityId).map((row) => this.#packOf(row, activityId));
     return soldOutLast(packs).map((pack) => ({ ...pack, activityId }));

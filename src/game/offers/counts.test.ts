@@ -132,7 +132,7 @@ test('on the last day of a hero activity a login brings a reminder, until the pl
   const game = await enterGame({ greeted: true });
   /** Other pop-ups may greet the player before the reminder. */
   const isReminded = async (): Promise<boolean> => {
-    // As on a page that has just been loaded.
+    // A page that was just loaded knows no runs at the login.
     getInstance('AllActivityService').activityArr = [];
     await game.logInAgain();
     for (let greetings = 0; greetings < 4; greetings++) {

@@ -184,7 +184,7 @@ test('the packs are fetched after every login, for their red dots, which go with
   }
 });
 
-// His server has opened today, on a Wednesday, the eleventh.
+// The player's server opened today, on Wednesday the 11th.
 test.each([
   ['week', 'WeekGiftService', 'activityWeekGiftConfig'],
   ['month', 'MonthGiftService', 'activityMonthGiftConfig'],

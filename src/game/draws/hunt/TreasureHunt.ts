@@ -64,7 +64,7 @@ export interface Find {
 }
 
 interface Place {
-  /** From 1 to 8. */
+  /** The place on the board, from 1 to 8. */
   weiZhi: number;
   /** The prize's row in `huntTreasureLocationConfig`. */
   awardId: number;

@@ -86,7 +86,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
     const [wishedId, wishedType] = ParseData(wish?.award)[0] ?? [];
     return wish?.isShow === 1 && id === wishedId && (type === wishedType || isWholeHero);
   }
-  /** False when the run is over. */
+  /** Chooses the wished hero. Returns false if the run is over. */
   select(optionalId: number): boolean {
     if (this.hasEnded()) return false;
     SocketControl.send(SELECT, { activityNum: this.activityId ?? 0, optionalId }, this.selectCall, this);

@@ -6,7 +6,7 @@ type Pairs = readonly (readonly number[])[];
 const FALLBACK = 2;
 export const USUAL_CYCLE = 45;
 
-/** In so many draws the wished hero comes at least once; undefined when the setting doesn't tell. */
+/** The number of draws in which the wished hero comes at least once; undefined if the setting doesn't tell. */
 export function cycleOf(pairs: Pairs, version: number): number | undefined {
   const usable = pairs.filter(([count = 0, of = 0]) => count > 0 && of > 0);
   const lastOf = (wanted: number) => usable.findLast(([, of]) => of === wanted)?.[0];

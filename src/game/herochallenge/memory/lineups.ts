@@ -11,7 +11,7 @@ import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 import { chapterToFight, dreamChapter } from './dream.ts';
 
 const SAVE_LINEUP = 33531;
-/** The number of this line-up among those for which the lead character keeps talismans. */
+/** The number by which the lead character's service knows the talismans of this line-up. */
 export const DREAM_LINEUP = 18;
 
 const memory = () => getInstance('HeroMemoryService');

@@ -85,7 +85,7 @@ test('what was claimed from the vault is known after the next login, before the 
   const { game, store } = await enterStore();
   store.claimAward(store.getStoreBuildArr()[0]!);
   await closeGain(game);
-  // As on a page that has just been loaded.
+  // A page that was just loaded knows no runs at the login.
   const activities = getInstance('AllActivityService');
   activities.activityArr = [];
   activities.activityMsg.clear();

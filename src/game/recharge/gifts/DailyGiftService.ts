@@ -38,7 +38,7 @@ export class DailyGiftService extends CalendarGifts {
     super({ view: 'DailyGiftUi', activity: ActivityCMD.RILIBAO, period: 'day', orderType: OrderType.dailyGift });
   }
 
-  /** At every login. */
+  /** Called at every login. */
   init(): void {
     timer.once(FETCH_DELAY_MS, this, this.#fetchAll);
   }

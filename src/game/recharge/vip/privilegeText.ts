@@ -1,7 +1,7 @@
 export interface PrivilegeText {
   before: string;
   marked: string;
-  /** Of `marked`; "" in a text without a marked part. */
+  /** The colour of `marked`; "" if the text has no marked part. */
   color: string;
   after: string;
 }

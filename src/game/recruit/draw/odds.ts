@@ -1,4 +1,4 @@
-/** From the rows of a pool to the odds that are published. */
+/** Works out the published odds from the rows of a pool. */
 import { ParseData } from '../../../core/parse.ts';
 import type { Odds } from '../../common/odds.ts';
 

@@ -25,7 +25,7 @@ function hasIngots(cost: string): boolean {
   return false;
 }
 
-/** False, with a hint at their sources, when the player lacks the items. */
+/** Whether the player has enough tickets. If not, he is shown where to get them. */
 export function checkTickets(tickets: string): boolean {
   if (holdsTickets(tickets)) return true;
   TipsControl.showById(TIP_TOO_FEW);

@@ -69,7 +69,7 @@ export function holdsTickets(tickets: string): boolean {
   return item !== undefined && item.myNum > 0 && item.isCanAdd();
 }
 
-/** For times in ms, such as those of the free draws of heroes; 0: now. */
+/** Whether the time of a free draw, in ms, has come. 0 stands for now. */
 export const isDue = (freeTime: number): boolean => freeTime <= TimeUtil.now();
 
 /** The free draw goes first, then the items, then ingots. Ten draws are never free. */

@@ -20,7 +20,7 @@ type Draw = Requests[typeof RACERECRUIT] & { recruitType: Batch };
 
 /** The recruit among the heroes of one race. */
 export class RaceRecruitService {
-  /** False while a draw is out. */
+  /** False while the server hasn't answered a draw. */
   isTaskTouch = true;
 
   /** Whether the player has enough points of the race recruit for a prize. */

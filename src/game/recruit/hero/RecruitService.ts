@@ -55,7 +55,7 @@ export class RecruitService {
   isFrist = 0;
   loginTip = true;
   readonly told = new Told(() => this.getMsg());
-  /** False while a draw is out. */
+  /** False while the server hasn't answered a draw. */
   isTaskTouch = true;
 
   constructor() {
@@ -88,7 +88,7 @@ export class RecruitService {
   getAllTypeArr(): RecruitTab[] {
     return Table.getAll('heroRecruitRaceConfig').length ? [1, 2, 3, 4] : [1, 3, 4];
   }
-  /** Nothing for the kinds that are never free. */
+  /** Undefined for kinds that are never free. */
   getFreeTime(kind: RecruitKind): number | undefined {
     if (kind === recruitKind.senior) return this.advanced_time;
     return kind === recruitKind.ordinary ? this.ordinary_time : undefined;

@@ -31,7 +31,7 @@ interface Result extends Drawn {
 }
 
 const SINGLE_PLACE = { x: 265, y: 410 } as const;
-/** Down the left column, up the right one, and then the two in the middle: the order of turning. */
+/** The places of ten cards, in the order in which they turn: down the left column, up the right one, the middle last. */
 const TEN_PLACES = [
   { x: 45, y: 145 },
   { x: 45, y: 410 },
@@ -51,7 +51,7 @@ const recruits = () => getInstance('RecruitService');
 const isPresented = (item: PropParsingTools): boolean =>
   isDrawnHero(item) && recruits().getIsHeroTip(item.type, item.quality);
 
-/** An effect in the colour of the best hero, then the cards one by one, then the buttons. */
+/** The result of a recruit: an effect in the colour of the best hero, the cards one by one, and then the buttons. */
 class RecruitResult extends smallPanel('Recruit/RecruitOne', { isPlay: false, isBackImg: false })<Result> {
   /** The cards that still lie face down, the next one first. */
   #unturned: RecruitCardUI[] = [];

@@ -229,7 +229,7 @@ export class AntiHeavenWarSoulService extends BaseControl<RecruitMountUI> implem
 }
 register('AntiHeavenWarSoulService', AntiHeavenWarSoulService);
 
-/** Nothing for a prize that the table doesn't have. */
+/** A record as a win; an empty list if the table doesn't have the prize. */
 function winOf({ name, awardId }: SoulPrizeInfo): Win[] {
   const prize = Table.get('soulRecruitConfig', awardId);
   return prize ? [{ userName: name, award: prize.award }] : [];

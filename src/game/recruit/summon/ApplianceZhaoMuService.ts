@@ -70,7 +70,7 @@ export class ApplianceZhaoMuService implements Summon {
     this.#wins = reply.recruitRecord.flatMap(winOf);
     this.#takeCounts(reply);
   }
-  /** Others draw as well, so who looks at the wins asks for them anew. */
+  /** Asks for the wins each time that the player looks at them, because others draw as well. */
   loadWins(): void {
     this.#fetch();
   }
@@ -152,7 +152,7 @@ export class ApplianceZhaoMuService implements Summon {
 }
 register('ApplianceZhaoMuService', ApplianceZhaoMuService);
 
-/** Nothing for a prize that neither the server nor the table names. */
+/** A record as a win; an empty list if neither the server nor the table names the prize. */
 function winOf({ name, awardId, award }: SoulPrizeInfo): Win[] {
   const prize = award || Table.get('applianceRecruitConfig', awardId)?.award;
   return prize ? [{ userName: name, award: prize }] : [];

@@ -44,7 +44,7 @@ export class Carousel {
     this.#isMoving = false;
   }
 
-  /** With 1 the right one comes to the centre, with -1 the left one. */
+  /** Brings the mount on the right to the centre, or with -1 the one on the left. */
   move(step: 1 | -1): void {
     if (this.#isMoving || !this.#figures.length) return;
     this.#isMoving = true;

@@ -35,7 +35,7 @@ export abstract class CollectibleDraw implements Summon {
   abstract jiFenRecrit(): void;
   protected abstract send(batch: Batch, means: Means): void;
 
-  /** For the assistant: draws without screen, effect or question, and never for ingots. False when it can't. */
+  /** For the assistant: draws without screen, effect or question. Returns false if the draw would cost ingots. */
   drawAtOnce(): boolean {
     const { means } = paymentFor(summons[this.kind].name, ONE, this.free.isThere);
     if (means !== 'ingots') this.send(ONE, means);

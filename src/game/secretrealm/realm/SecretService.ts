@@ -36,7 +36,7 @@ export type Realm = Readonly<Row<'secretConfig'>>;
 export class SecretService {
   /** The realm that the player is in; 0 if he has entered none. */
   secretId = 0;
-  /** Other players there. */
+  /** Other players in the realm. */
   secret_usersInfo: readonly SecretInfo[] = [];
   /** What has gathered since the chest was last emptied. Between the server's reports it is an estimate. */
   secret_award = '';

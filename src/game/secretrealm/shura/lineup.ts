@@ -11,7 +11,7 @@ import { defenceLineup } from '../../lineup/modes/owned.ts';
 import { levelRow, levelWords } from './levels.ts';
 import { countFor, demandOf, getFiveHero, isTask, tasksOfLevel } from './starTasks.ts';
 
-/** The number of this line-up among those for which the lead character keeps talismans. */
+/** The number by which the lead character's service knows the talismans of this line-up. */
 export const SHURA_LINEUP = 8;
 
 const KEY = HeroDmblCMD.HEROFJXLZC;

@@ -20,7 +20,7 @@ import { TxtLogin } from './texts.ts';
 
 declare module '../core/Message.ts' {
   interface EventData {
-    /** Why the player can't enter, in words; "" if he has read it already. He may try again. */
+    /** Why the player can't enter, in words; "" if there is nothing more to say. He may try again. */
     LOGIN_ERROR: string;
   }
 }

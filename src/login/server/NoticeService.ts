@@ -16,7 +16,7 @@ interface NoticeRecord {
   notice_name: string;
   /** A text with markup for colours. */
   notice_msg: string;
-  /** When the notice counts, in ms. */
+  /** From when to when the notice is shown, in ms. */
   start_time: number;
   over_time: number;
 }

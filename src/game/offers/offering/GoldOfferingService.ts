@@ -15,7 +15,7 @@ const GOLDOFFERING_RECEIVE = 33001;
 const TIP_TOO_FEW = 21;
 /** The type of the event that counts gold offerings. */
 const EVENT_TYPE = 1;
-/** The kind of offering that the red dot goes by, and the retrieval of missed ones. */
+/** The kind of offering that the red dot goes by. */
 const FIRST_TYPE = 1;
 
 /** A kind of offering: what one brings, and how many were made since the last reset. */

@@ -15,7 +15,7 @@ const LINE = 24;
 export interface FigureInfo {
   head: string;
   name: string;
-  /** The frame round the head. Absent for monsters. */
+  /** The frame round the head; 0 stands for the first one. Absent for monsters. */
   frameId?: number;
   guild?: string;
   /** The combat power, if it is shown. */
@@ -27,7 +27,7 @@ export class SecretIconUi extends sceneNode('Secret/SecretIcon') {
   readonly isArmy: boolean;
   /** How many more strikes a monster takes. */
   heath = numberSetting('secret_npc_hit');
-  /** Whether the figure fights, or runs at a monster. */
+  /** Whether the figure fights, runs at a monster or is being attacked. Otherwise it wanders. */
   isEngaged = false;
   /** The direction in which the figure wanders, from -1 to 1 on each axis, and below, for how many frames already. */
   dir = { x: 0, y: 0 };

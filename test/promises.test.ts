@@ -14,9 +14,10 @@ const { counter, material, badge, featured, ...usedInTheBag } = propCategory;
 /** Columns and settings that say what players get, unless they say what it costs. */
 const [AWARDS, PRICES] = [/award|reward|gift|show|resolve/i, /cos[te]|price|consume|exchange|_prop$/i];
 
-/** Every text and number of the tables, with its column or the name of its setting. */
-function* cells(): Generator<[name: string, value: unknown]> {
+/** Every text and number of all tables, or of some, with its column or the name of its setting. */
+function* cells(wanted?: readonly string[]): Generator<[name: string, value: unknown]> {
   for (const [table, rows] of Object.entries(allTables())) {
+    if (wanted && !wanted.includes(table)) continue;
     for (const row of rows as readonly Record<string, unknown>[]) {
       if (table === 'gameConfig') yield [String(row.name), row.value];
       else yield* Object.entries(row);
@@ -85,11 +86,7 @@ test('every currency buys something', async () => {
 });
 
 const isWonFrom = (tables: readonly TableName[], thing: string): boolean =>
-  tables.some((table) =>
-    rowsOf(table).some((row) =>
-      Object.entries(row).some(([column, value]) => AWARDS.test(column) && `#${value}`.includes(`#${thing}:`)),
-    ),
-  );
+  [...cells(tables)].some(([column, value]) => AWARDS.test(column) && `#${value}`.includes(`#${thing}:`));
 
 /** Settings with what a mode shows as its gain, and the tables from which it pays. */
 const gains: Record<string, readonly TableName[]> = {
@@ -126,7 +123,7 @@ test('what a mode shows as its gain can be won there, and the way to a thing lea
   );
   const sought = (['propsConfig', 'equipConfig'] as const).flatMap((table) =>
     rowsOf(table).flatMap(({ id, name, source }) => {
-      const thing = `${id}:${table === 'equipConfig' ? itemType.equip : itemType.prop}`;
+      const thing = thingOf(id, table === 'equipConfig' ? itemType.equip : itemType.prop);
       return source.split('#').flatMap((way) => (places[way] ? { name, thing, tables: places[way] } : []));
     }),
   );

@@ -15,7 +15,7 @@ export function duePushes(player: Player, since: number, until: number): Due[] {
   const due: Due[] = [];
   for (let day = startOfDay(since); day <= until; day = midnightAfter(day, 1))
     for (const { command, timesOf, push } of timedPushes)
-      for (const time of player.at(day, () => timesOf(day, player)))
+      for (const time of timesOf(day, player))
         if (time > since && time <= until)
           due.push({ command, time, record: () => player.at(time, () => push(player, time)) });
   return due.sort((one, other) => one.time - other.time);

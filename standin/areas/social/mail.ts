@@ -105,7 +105,8 @@ export function mailAward(
   timesOf: (midnight: number, player: Player) => readonly number[],
   awardOf: (player: Player) => Won,
 ): void {
-  maybeOnTime(NEW_MAIL, timesOf, (player, addTime) => {
+  const timesThen = (day: number, player: Player) => player.at(day, () => timesOf(day, player));
+  maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
     const box = mailbox(player);
     box.paidUntil = Math.max(box.paidUntil, addTime);
     // Each of his pages is told.

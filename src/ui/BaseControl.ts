@@ -47,7 +47,7 @@ export class BaseControl<View extends BaseView = BaseView> {
   /** Shows the view on a layer. False when the feature is locked and nothing was opened. */
   openView(parent: Node, data?: View['data']): boolean {
     if (!this.isCanOpen(true)) return false;
-    // First, for it may close the view that this feature still has.
+    // Before `getView`, because this may close the view that the feature still has.
     if (this.panelInfo) getGameObj('PanelControl')?.openByControl(this);
     const view = this.getView();
     view.activityId = this.activityId;
@@ -68,7 +68,7 @@ export class BaseControl<View extends BaseView = BaseView> {
     getGameObj('PanelControl')?.cost(this);
   }
 
-  /** Another player comes in: he gets neither the kept view nor the activity of this one. */
+  /** Forgets the kept view and the activity, because another player signs in. */
   playerLeft(): void {
     this.view?.destroy();
     this.view = undefined;
@@ -90,7 +90,7 @@ export class BaseControl<View extends BaseView = BaseView> {
   }
 }
 
-/** A feature's red dot: never asked while the feature cannot open. */
+/** Whether a feature shows a red dot. While the feature can't open, it isn't asked and shows none. */
 export const hasRedDot = (control: BaseControl, activityId?: number): boolean =>
   control.isCanOpen() && control.setOpenFun() && control.redHandler(activityId);
 

@@ -10,7 +10,7 @@ import { DESIGN, isNarrow } from './views/BaseView.ts';
 /** Replies that come sooner than this, in ms, show no spinner: it would only flicker. */
 const PATIENCE = 400;
 
-/** The spinner that says that the game waits. */
+/** The spinner that shows while the game waits for a reply. */
 export class LoadUi extends Node {
   #tip = new Label();
 
@@ -20,7 +20,7 @@ export class LoadUi extends Node {
     this.mouseThrough = true;
     const ground = this.addChild(new Image());
     Object.assign(ground, { skin: 'PublicSource/PublicSource2.png', sizeGrid: '6,6,6,6', mouseThrough: true });
-    // Wide windows show more beside the stage.
+    // Wider than the stage, because wide windows show what lies beside it.
     Object.assign(ground, { left: -1440, right: -1440, top: 0, bottom: 0 });
     Object.assign(this.addChild(this.#tip), { fontSize: 24, color: '#ffffff', anchorX: 0.5, anchorY: 0.5 });
     this.#tip.pos(360, 700);
@@ -65,14 +65,14 @@ interface Wait {
 }
 const waiting: Wait[] = [];
 let lastReply: { to: Wait; came: Moment } | undefined;
-/** The player waits: the mark is there, or will come. */
+/** The player waits for a reply: the spinner shows, or will after `PATIENCE`. */
 let hasBegun = false;
 let mark: LoadUi | undefined;
 
 function showMark(): void {
   mark = stage.addChild(new LoadUi());
 }
-/** A handler that asks on has done so by now: for the player, that is the same wait. */
+/** Runs after the reply's handler. If that has sent another request, the spinner stays. */
 function endWait(): void {
   if (LoadUtil.isWaiting) return;
   timer.clear(LoadUtil, showMark);
@@ -86,7 +86,7 @@ export const LoadUtil = {
   get isWaiting(): boolean {
     return waiting.length > 0;
   },
-  /** When a reply to what he has asked since a moment was last awaited; now, while one is. */
+  /** When the player last waited for a reply to a request made since that moment: now, if one is still unanswered. */
   lastWait(since: Moment): Moment | undefined {
     const isLater = ({ asked }: Wait) => asked.ms >= since.ms;
     if (waiting.some(isLater)) return timer.moment;

@@ -6,7 +6,7 @@ import '../../test/support/FakeGame.ts';
 import { LoadingUi } from './LoadingUi.ts';
 import { stage } from './stage.ts';
 
-/** Files that are on their way, with what lets them arrive. */
+/** Files that are being loaded, each with the function that lets it arrive. */
 const coming = new Map<string, () => void>();
 const log: string[] = [];
 const real = { fetch: loader.fetch, picture: loader.decode.picture };
@@ -17,9 +17,9 @@ async function arrive(...files: string[]): Promise<void> {
   for (const file of files) coming.delete(file);
   await new Promise((resolve) => setTimeout(resolve));
 }
-/** The screen's own pictures aside. */
+/** The files that were requested, without the loading screen's own pictures. */
 const asked = () => [...coming.keys()].filter((file) => !/^(HtmlRes|PublicImage)\//.test(file));
-/** Share of the bar that is filled, after the motion. */
+/** The share of the bar that is filled, once it has stopped moving. */
 const bar = () => {
   passTime(600);
   return Number(getInstance('LoadingUi').barMask.scaleX.toFixed(2));

@@ -9,24 +9,25 @@ import { DESIGN } from './views/BaseView.ts';
 import { sceneView } from './views/scenes.ts';
 
 interface Request {
-  /** Loaded one after the other; each fills its share of the bar. */
+  /** Groups of files, loaded one after the other. The bar fills in as many steps. */
   phases: readonly (readonly string[])[];
   done: (() => void) | undefined;
   isShow: boolean;
 }
 
-/** Heights in the design. */
+/** Heights of the bar and the hint on a stage of the design's size. */
 const BAR_Y = 1191.5;
 const TIP_Y = 1168;
 const FILL_MS = 500;
 const HINT_MS = 1500;
-/** Rows of `tipsConfig` with hints. */
+/** The ids of the hints in `tipsConfig`. */
 const HINTS = { first: 1000, count: 11 } as const;
-/** Below this level every player sees the same picture. */
+/** Below this level every player sees the same background. */
 const SEASONED = 10;
+/** On this day after the server's opening, background 6 shows. Later it is one of seven. */
 const BIG_DAY = 3;
 
-/** Loads files while the player watches a bar, or unseen. One request after the other. */
+/** Loads files, behind a screen with a bar or unseen. Further calls wait in line. */
 export class LoadingUi extends sceneView('Loading/Loading') {
   /** Calls back when all files have arrived or failed: `LoadingUi.showLoading(files, this.open, this)`. */
   static showLoading<T extends object>(
@@ -40,7 +41,7 @@ export class LoadingUi extends sceneView('Loading/Loading') {
 
   #waiting: Request[] = [];
   #now: Request | undefined;
-  /** When the hint may change again. */
+  /** The time from which the hint may change again. */
   #nextHint = 0;
 
   constructor() {
@@ -65,12 +66,12 @@ export class LoadingUi extends sceneView('Loading/Loading') {
     this.#nextHint = 0;
     this.#showGround(this.getBgResName(this.#now.isShow), () => this.#load(0));
   }
-  /** Whoever waits for a bar sees it, also while something unseen is loaded first. */
+  /** Shows the bar if any call asks for it, even while files that load unseen come first. */
   #showIfWanted(): void {
     this.visible = [this.#now, ...this.#waiting].some((it) => it?.isShow);
   }
 
-  /** The files wait for the first picture, so that nobody looks at nothing; a later one takes its place when it comes. */
+  /** Shows a background. Files wait for the first one, so that the screen isn't empty, but not for later ones. */
   #showGround(path: string, begin: () => void): void {
     const isBare = path !== '' && !this.bg.skin;
     if (path) {
@@ -101,7 +102,7 @@ export class LoadingUi extends sceneView('Loading/Loading') {
     };
     const goOn = () => (phases[phase + 1] ? this.#load(phase + 1) : this.#end());
     const done = () => {
-      // The player who waited for them has left.
+      // Destroyed: the player who waited for the files has left.
       if (!this.destroyed) this.#fillTo(1).call(goOn);
     };
     loader.load(phases[phase] ?? [], { priority: 0, progress, done });
@@ -116,7 +117,7 @@ export class LoadingUi extends sceneView('Loading/Loading') {
     const hint = getInstance('TipsControl').getById(HINTS.first + Math.floor(Math.random() * HINTS.count));
     if (hint) this.tip.text = hint.text;
   }
-  /** What is called back may ask for more, which then waits in line. */
+  /** Calls back, and goes on with the next call in line. The callback may add one. */
   #end(): void {
     const { done } = this.#now!;
     if (done) guard('after loading', done);
@@ -141,7 +142,7 @@ register('LoadingUi', LoadingUi);
 
 const picture = (path: string): string => path.replace(/\.\w+$/, '.png');
 
-/** First everything else, then the ".json" files: atlases, each with its picture. Scenes come with the program. */
+/** The ".json" files are atlases and come last, each with its picture. Scenes are left out: the program has them. */
 function phasesOf(files: readonly string[]): string[][] {
   const isAtlas = (path: string) => path.includes('.json');
   const first = files.filter((path) => !isAtlas(path));

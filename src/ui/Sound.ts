@@ -15,7 +15,7 @@ export const Sound = {
   BGM_AD: 'bgm_adventure.mp3',
   BTN: 'btn.mp3',
   GET_AWARD: 'get_award.mp3',
-  /** Put before a file's name when sounds are loaded beforehand. */
+  /** The folder, for callers who load a sound's file before it is played. */
   path: FOLDER,
 
   get isBGM(): boolean {
@@ -39,7 +39,7 @@ export const Sound = {
     lastEffect = timer.frame;
     soundPlayer.playEffect(FOLDER + file(name));
   },
-  /** A button was tapped. What it does may have a sound of its own. */
+  /** Plays the sound of a tapped button, unless its action plays an effect of its own. */
   click(): void {
     const { frame } = timer;
     timer.callLater({}, () => {
@@ -49,7 +49,7 @@ export const Sound = {
   getEffectName(skill: string): string {
     return file(skill);
   },
-  /** `done` is called at the end, also when the line could not be heard; never before this returns. */
+  /** `done` is called when the line ends, also if it couldn't be played, but never before this returns. */
   playHeroVoice(name: string, _times = 1, done: () => void = () => {}): void {
     soundPlayer.playVoice(FOLDER + file(name), done);
   },

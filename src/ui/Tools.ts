@@ -10,7 +10,7 @@ import * as motion from './tools/motion.ts';
 import * as nodes from './tools/nodes.ts';
 import * as typedText from './tools/typedText.ts';
 
-/** What features need every day, under one name. */
+/** The helpers that features use most, under one name. */
 export const Tools = {
   ...parse,
   ...numberFormats,

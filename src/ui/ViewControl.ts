@@ -24,7 +24,7 @@ import { viewEvents } from './views/viewEvents.ts';
 
 declare module '../core/Message.ts' {
   interface EventData {
-    /** The main view that has opened; nothing when it was there already. */
+    /** The main view that has opened; undefined if it was open already. */
     GET_ALLACTIVITY_MSG: MainView | undefined;
   }
 }
@@ -42,7 +42,7 @@ export class ViewControl {
   readonly smallPanel = layer('小弹窗');
   guide: Node | undefined;
 
-  /** What fills the screen below all windows; 0 while nothing does, or while the idle adventure loads. */
+  /** The main view, which lies below all windows; 0 while there is none, or while the idle adventure loads. */
   viewType: MainView | 0 = 0;
   /** The main view that a battle leads back to. */
   lastHome: MainView = CITY;
@@ -85,7 +85,7 @@ export class ViewControl {
     const bars = getGameObj('NavigationBarUi') as NavigationBar | undefined;
     if (!bars) return stage.addChild(Object.assign(new Box(), { width: DESIGN.width, centerX: 0, top: 0, bottom: 0 }));
     bars.mouseThrough = true;
-    // Its first child is no ground that could be stretched.
+    // A main panel stretches its first child as its background, and the bars have none.
     bars.isMainPanel = false;
     bars.openView(stage);
     return bars;
@@ -107,7 +107,7 @@ export class ViewControl {
     for (const it of [this.mainNode, this.mainPanel, this.smallPanel]) it.removeSelf();
   }
 
-  /** Takes in what the areas offer; again when another package has brought more. */
+  /** Enters the tabs and activities that the areas offer. Called again when the second package has brought more. */
   takeOffers(): void {
     this.initAcitivity();
     this.initMainPanel();
@@ -191,7 +191,7 @@ export class ViewControl {
   recvMsg(): void {
     this.#showMainView(true);
   }
-  /** While the idle adventure loads, that is still the one before. */
+  /** While the idle adventure loads, this is still the main view before it. */
   #showMainView(visible: boolean): void {
     for (const view of this.mainNode.children) view.visible = visible;
   }
@@ -227,7 +227,7 @@ export class ViewControl {
 
   // ---- pop-ups
 
-  /** No pop-up and no battle shows, and nothing is on its way that would close a pop-up again. */
+  /** Whether a pop-up may come by itself: no other and no battle shows, and nothing loads that would close it again. */
   get #isFree(): boolean {
     const { smallPanel, viewType } = this;
     const { parent, visible } = getInstance('LoadingUi');
@@ -250,8 +250,9 @@ export class ViewControl {
     } else panel.destroy();
   }
   /**
-   * For what comes by itself, such as a notice: waits until no guide, story, watched fight or other pop-up shows. `make`
-   * is called then, and makes nothing when the reason has gone. What the player has achieved is next: offers can wait.
+   * For pop-ups that come by themselves, such as notices: waits until no guide, story, watched fight or other pop-up
+   * shows. `make` is called then, and returns undefined if there is no longer a reason for the pop-up. `isNext` puts it
+   * before all that wait, for news of what the player has achieved.
    */
   addInTurn(make: () => BaseSmallPanel | undefined, isNext = false): void {
     this.#turns.add({ make }, isNext);
@@ -286,7 +287,7 @@ export class ViewControl {
 }
 register('ViewControl', ViewControl);
 
-/** As large as the stage; touches go through where it is empty. */
+/** A node as large as the stage. Touches go through it where it is empty. */
 function layer(name: string): Node {
   return Object.assign(new Box(), { name, left: 0, right: 0, top: 0, bottom: 0 });
 }

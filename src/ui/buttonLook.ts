@@ -1,4 +1,4 @@
-/** How buttons look: the layouts and the code that changes their colour share it. */
+/** How buttons look, for layouts and for code that changes a button's colour. */
 const colors = {
   yellow: { label: '#7e4819', lip: '' },
   blue: { label: '#ffffff', lip: '#1c4f70' },
@@ -7,7 +7,7 @@ const colors = {
   grey: { label: '#ffffff', lip: '#5a6472' },
 } as const;
 
-/** Yellow is the next step, blue the other way, red destroys, green is a small helper, grey cannot be used. */
+/** Yellow is the next step, blue the alternative, red destroys, green is a small helper, grey can't be used. */
 export type ButtonColor = keyof typeof colors;
 
 export const buttonSkin = (color: ButtonColor, small = false): string =>

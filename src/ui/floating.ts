@@ -1,18 +1,18 @@
 /**
- * Where what floats over the screen has its place. Windows, pop-ups and the battlefield keep these places free, so that
- * nothing lies on what the player reads.
+ * The places of toasts, notices and changes of power, which float over the screen. Windows, pop-ups and the battlefield
+ * keep these places free, so that nothing lies on what the player reads.
  */
 import { getGameObj } from '../core/registry.ts';
 import { BATTLE } from './mainViews.ts';
 import { stage } from './stage.ts';
 import type { ViewControl } from './ViewControl.ts';
 
-/** In the top bar: the plate with a change of power lies on the power, the running notice on the experience. */
+/** In the top bar: the change of power lies on the power, and the running notice on the experience. */
 export const inTopBar = { power: { x: 342, y: 42 }, notice: { x: 104, y: 77 } } as const;
 
 /**
- * How far above the lower edge the newest toast comes to rest: on the bottom bar, above the tabs that have taken its
- * place, and in a fight below the last row.
+ * How far above the stage's lower edge the newest toast comes to rest: on the bottom bar, above the tabs that have
+ * taken the bar's place, and in a fight below the last row of heroes.
  */
 const TOAST_UP = { usual: 52, withoutBar: 124, inFight: 340 } as const;
 

@@ -1,4 +1,4 @@
-/** What the frame asks of the city's share, by name. Until that is there the game runs on without it. */
+/** What the frame needs from the city's bars and the guide, which it finds by name and can do without. */
 import type { Node } from '../engine/Node.ts';
 import type { BaseControl } from './BaseControl.ts';
 import type { BaseView } from './views/BaseView.ts';
@@ -12,14 +12,14 @@ interface Bars {
   setChatVis(visible: boolean, mainView: number): void;
   setLevelFudnVis(visible: boolean): void;
 }
-/** `NavigationBarUi`. */
+/** The view `NavigationBarUi`. */
 export type NavigationBar = BaseView & Bars;
-/** What carries the bars once there are any. */
+/** The layer of the bars: `NavigationBarUi`, or an empty node while the game has none. */
 export type BarLayer = Node & Partial<Bars>;
 
 /** `NavStuffBarControl`: title and currencies above the windows of activities. It hands itself to `PanelControl`. */
 export interface StuffBar extends BaseControl {
-  /** Whether somebody has filled it since the last window opened. */
+  /** Whether the window that opened last has filled the strip itself. */
   isSetData: boolean;
   setVis(visible: boolean): void;
   getStuffVis(): boolean;
@@ -27,11 +27,11 @@ export interface StuffBar extends BaseControl {
   setStuffData(skin: string, items: readonly string[]): void;
 }
 
-/** `GuideController`: finds what the tutorial points at below these four. */
+/** `GuideController`, which looks for the guide's targets below these four nodes. */
 export interface Guide {
   initTypeSp(stage: Node, panels: Node, popups: Node, bars: Node): void;
 }
-/** `GuideView`, the tutorial's pointer; above it lies `GuidForceView`. */
+/** `GuideView`, the guide's pointer. `GuidForceView` lies above it. */
 export interface GuidePointer extends BaseView {
   initView(): void;
 }

@@ -1,6 +1,6 @@
 /**
- * What the areas offer to players. Each says so in its own `start.ts`, in one line for each thing; what isn't built yet
- * is in nobody's way:
+ * The tabs and activities that the areas offer to players. Each area enters its own in its `start.ts`, in one line for
+ * each:
  *
  *     offerTabs('hero', { control: 'HeroUpLvControl', btn: 'Hero/hero_tab1' });
  *     offerActivityPage(ActivityCMD.VIP, 'VipService', 'Vip/vip_tab');
@@ -26,7 +26,7 @@ export interface PanelEntry extends Offer {
   tabIndex?: string;
   /** Order among the tabs of the window, where several areas bring some; 0 when left out. */
   place?: number;
-  /** Picture of the tab, chosen and not chosen. A tab without is reached in other ways. */
+  /** The tab's pictures, when chosen and when not. Without pictures there is no tab, only other ways to the view. */
   btn0?: string;
   btn1?: string;
 

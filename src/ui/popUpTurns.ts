@@ -4,24 +4,24 @@ import { timer } from '../engine/timer.ts';
 import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
-/** For so long the screen has to be free, in ms. What follows a pop-up, a fight or a reply has opened by then. */
+/** Ms for which the screen has to be free: whatever a closed pop-up, a fight or a reply leads to has opened by then. */
 const CALM = 400;
 
 const reasons = [() => TextInput.isTyping];
 
-/** Enters what no pop-up may interrupt by itself, beside a watched fight and another pop-up. */
+/** Keeps pop-ups that come by themselves waiting while `isBusy`. A watched fight and an open pop-up always do so. */
 export function holdPopUps(isBusy: () => boolean): void {
   reasons.push(isBusy);
 }
 
 interface Turn {
-  /** Makes the pop-up when its turn has come; nothing when there is no longer a reason for it. */
+  /** Makes the pop-up when its turn has come; undefined if there is no longer a reason for it. */
   make(): BaseSmallPanel | undefined;
-  /** The player has gone before it came. */
+  /** Called if the player leaves the game before the pop-up's turn. */
   drop?(): void;
 }
 
-/** Pop-ups that come by themselves. Each waits until nothing else has the player's attention. */
+/** The queue of pop-ups that come by themselves. Each waits until nothing else has the player's attention. */
 export class PopUpTurns {
   #waiting: Turn[] = [];
   readonly #isFree: () => boolean;

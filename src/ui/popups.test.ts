@@ -54,7 +54,7 @@ test('pop-ups that come by themselves wait for the guide, a fight, a reply, typi
   waits(early);
   const answer = new TipA();
   early.cost();
-  // What follows the closed one goes first.
+  // A pop-up that opens right after another was closed comes before those that wait.
   passTime(200);
   views.addSmallPanel(answer);
   waits(answer);

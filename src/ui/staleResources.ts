@@ -3,12 +3,12 @@ import { deploy } from '../core/deploy.ts';
 import { Http } from '../core/Http.ts';
 import { getGameObj } from '../core/registry.ts';
 
-/** The resources that belong to this code. */
+/** The date of the resources that belong to this code. */
 const EXPECTED = '.231123';
-/** After the start, in ms. */
+/** Ms after the game's start at which the date is checked. */
 export const RESOURCE_CHECK = 30_000;
 
-/** Tells the people who look after the game when players get resources of another date. */
+/** Writes into the log service if the player's resources are of another date, for the people who run the game. */
 export function reportStaleResources(): void {
   if (deploy.source !== 'ZELWA' || deploy.vday === EXPECTED) return;
   const player = getGameObj('UserDataModel') as { user_id: number } | undefined;

@@ -30,7 +30,7 @@ interface StoryGuide {
   changeStageByClick?(node: Node): void;
 }
 
-/** Runs for every tap on the stage. */
+/** Shows the tap effect, and plays the button's sound for small nodes that aren't buttons. */
 export function btnScriptTouchCall({ target, stageX, stageY }: Touch): void {
   (getGameObj('PlotGuideService') as StoryGuide | undefined)?.changeStageByClick?.(target);
   BtnScript.nowTouchDownBtn?.mouseUp();
@@ -43,11 +43,11 @@ export function btnScriptTouchCall({ target, stageX, stageY }: Touch): void {
   Tools.refreshGuide();
 }
 
-/** Once, when the game starts. */
+/** Called once, when the game starts. */
 export function hookTaps(): void {
   watchTaps();
   stage.on('tap', btnScriptTouchCall);
-  // Also when it becomes no tap: a list that begins to scroll takes the finger from the button.
+  // A button is also let go when the touch can't become a tap any more, because a list has begun to scroll.
   stage.on('release', () => BtnScript.nowTouchDownBtn?.mouseUp());
   stage.on('move', () => {
     if (!stage.mayTap) BtnScript.nowTouchDownBtn?.mouseUp();

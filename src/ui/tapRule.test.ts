@@ -25,7 +25,7 @@ function tap(y = 25): void {
   stage.fingerDown(50, y);
   stage.fingerUp(50, y);
 }
-/** How many of two taps count, so many ms apart. */
+/** Taps a button twice, `pause` ms apart, and returns how many of the taps count. */
 function tapsTaken(act: (it: Button) => void, pause: number, change = (_: Button) => {}): number {
   let taken = 0;
   const it = button('挑战', () => {
@@ -120,7 +120,7 @@ test('different buttons are tapped as fast as the player can, whatever is awaite
   expect(tapped).toEqual(['一', '二', '三']);
 });
 
-/** Rows of 50, which are filled anew. */
+/** A list with rows of 50 pixels. Returns what fills it anew. */
 function listOf(taken: unknown[]): (ids: readonly number[]) => void {
   const list = stage.addChild(new List()).size(100, 200);
   const make = () => new Node().size(100, 50);

@@ -1,13 +1,14 @@
 /**
- * A tap counts only for what the player saw when he began it. Players tap twice, or tap where something else has just come:
+ * A tap counts only for what the player saw when his finger went down. Otherwise, a player who taps twice, or while
+ * the screen changes, would hit something that he hasn't seen yet:
  *
- * 1. A row or a window that has come this instant takes no tap, and nothing does when a typed number or new goods have just
- *    changed what he would pay for.
- * 2. Once a tap has set something off (a request, a window, another row), its button and its place take no other one until
- *    all of that has come and has stood there for longer than a double tap lasts. Who goes on tapping meanwhile hasn't
- *    looked yet, so each tap begins that time anew, though not for ever. What folds out of a button counts, too: such a
- *    button is an `isToggle`.
- * 3. What is meant to be tapped fast has a `tapSeries`, and waits for nothing but what `comesByItself`.
+ * 1. A row or a window takes no tap in the first moment after it has appeared. Nothing does right after a typed number
+ *    or new goods have changed what a tap pays for (`totalChanged`).
+ * 2. Once a tap has led to something (a request, a window, another row), the same button and the same place take no
+ *    further tap until the result has shown for longer than a double tap lasts. A tap in that time begins it anew, up
+ *    to `INSISTENCE`, because the player can't have looked yet. Buttons that fold something out are marked `isToggle`,
+ *    because nothing else tells that they have led to something.
+ * 3. Buttons that are meant to be tapped fast have a `tapSeries`. They wait only for nodes that `comesByItself`.
  */
 import { Button } from '../engine/Button.ts';
 import { hitTest } from '../engine/hitTest.ts';
@@ -19,26 +20,26 @@ import { LoadUtil } from './LoadUtil.ts';
 import { stage } from './stage.ts';
 import { viewEvents } from './views/viewEvents.ts';
 
-/** Ms: longer than from one tap of a double tap to the other. */
+/** Ms, longer than the pause between the two taps of a double tap. */
 const DOUBLE_TAP = 260;
-/** Ms after which whoever goes on tapping means it. */
+/** Ms after which taps count again even if the player has never stopped tapping: he means it. */
 const INSISTENCE = 1000;
-/** Ms in which nobody sees something new, aims at it and taps. */
+/** Ms in which nobody can see something new, aim at it and tap. */
 const GLANCE = 150;
-/** The same in a series, where he taps all the time and rather means it. */
+/** Takes the place of `GLANCE` in a series of taps, since most of these are meant. */
 const BLINK = 100;
 /** How far apart the two taps of a double tap may lie. */
 const SAME_PLACE = 40;
-/** On a button, a finger may hit both ends. On larger grounds, two places are two things. */
+/** Two taps on a node up to this size mean the same, however far apart. On larger nodes, only their places count. */
 const LARGEST_BUTTON = 360;
 
-/** What a finger means. */
+/** What lies under a finger, to tell whether it is still the same later. */
 interface Aim {
-  /** A node; in a list the row's thing, and the place of the node in the row. */
+  /** The node; in a list, the thing that the row shows, and the node's place in the row. */
   thing: readonly unknown[];
-  /** What a button says it does: "next team" may have become "fight". */
+  /** The button's caption, because a button may change what it does: "next team" becomes "fight". */
   label: string;
-  /** When the row or the window around it has come. */
+  /** When the row or the window around the node has appeared. */
   since: Moment | undefined;
   series: TapSeries | undefined;
 }
@@ -48,21 +49,21 @@ interface Tap {
 }
 interface LastTap extends Tap {
   moment: Moment;
-  /** What lies at its place now, and when that or a reply has come. */
+  /** What lies at the tap's place now, and when that or a reply has come. */
   shown: Aim;
   since: Moment | undefined;
-  /** When he has tapped in vain. */
+  /** When the player last tapped there again in vain. */
   repeated: Moment | undefined;
 }
 
-/** The last tap that counted, until a double tap would be over. */
+/** The last tap that counted, as long as it may keep others from counting. */
 let last: LastTap | undefined;
-/** Of the finger that is down, if its tap counts. */
+/** The touch that is going on, if it may become a tap that counts. */
 let begun: Tap | undefined;
 const openings = new WeakMap<Node, Moment>();
-/** What has last come by itself to where the player taps in a series. */
+/** The node for which `comesByItself` was called last. */
 let newcomer: { node: Node; since: Moment } | undefined;
-/** When what he would pay for has last changed. */
+/** When `totalChanged` was called last. */
 let counted: Moment | undefined;
 
 const later = (one: Moment | undefined, other: Moment | undefined): Moment | undefined =>
@@ -82,7 +83,7 @@ function aimAt(target: Node): Aim {
   }
   return aim;
 }
-/** "升5级" becomes "升3级" below a cap, and "突破" at it. */
+/** A caption without its number: "升5级" and "升3级" do the same, but "突破" doesn't. */
 const withoutCount = (label: string): string => label.replace(/[\d\s]/g, '');
 const goesOn = ({ series, label }: Aim, before: Aim | undefined): boolean =>
   series !== undefined && series === before?.series && withoutCount(label) === withoutCount(before.label);
@@ -91,7 +92,7 @@ const isSame = ({ thing }: Aim, other: Aim): boolean =>
 
 const nodeAt = ({ x, y }: Point): Node => hitTest(stage, { x: x * stage.scaleX, y: y * stage.scaleY }) ?? stage;
 
-/** Finds a node again that lies under a finger, also when its list has been filled anew; nothing once it is covered. */
+/** Finds a touched node again later, also if its list was filled anew; undefined if it no longer lies at that place. */
 export function findAgain(node: Node, { stageX: x, stageY: y }: Touch): () => Node | undefined {
   const aim = aimAt(node);
   return () => {
@@ -101,7 +102,7 @@ export function findAgain(node: Node, { stageX: x, stageY: y }: Touch): () => No
   };
 }
 
-/** Looks what has come to the place of the last tap. */
+/** Notes what has changed since the last tap, and forgets the tap once it no longer matters. */
 function follow(): void {
   if (!last) return;
   const { at, moment, shown } = last;
@@ -109,9 +110,9 @@ function follow(): void {
   const isNew = (it: Moment | undefined) => it !== undefined && it.ms >= moment.ms;
   const [reply, rows] = [LoadUtil.lastWait(moment), RowPlaces.changed];
   if (reply) last.since = later(last.since, reply);
-  // Some lists change all the time.
+  // Later changes of rows don't count, because some lists change all the time.
   if (rows && isNew(rows) && rows.ms <= moment.ms + DOUBLE_TAP) last.since = later(last.since, rows);
-  // A window takes touches only when it has grown in, but has been there since it opened.
+  // A new window takes touches, and so is found, only when it has grown in. What counts is when it opened.
   if (!isSame(aim, shown) || aim.label !== shown.label)
     last.since = later(last.since, isNew(aim.since) ? aim.since : timer.moment);
   last.shown = aim;
@@ -126,7 +127,7 @@ function isAtLastTap({ target, stageX, stageY }: Touch, aim: Aim): boolean {
   return Math.hypot(stageX - last.at.x, stageY - last.at.y) <= SAME_PLACE || (isButton && isSame(aim, last.aim));
 }
 
-/** A window that grows in takes no touches yet, so they reach only what it lies on. */
+/** Whether the touched node lies below a window that is still growing in and takes no touches yet. */
 const isBelowNewWindow = ({ children }: Node): boolean =>
   children.some((it) => it.isModal && it.visible && !it.mouseEnabled);
 
@@ -141,20 +142,23 @@ export function tapCounts(touch: Touch): boolean {
   return !last?.since || !isAtLastTap(touch, aim);
 }
 
-/** A series waits for nothing that its own taps set off. For what comes by itself it does, since the tap was for the last one. */
+/**
+ * Called when a node has appeared by itself where the player taps in a series, such as the next hero's skills. For a
+ * moment it takes no tap, because that would have been meant for what was there before.
+ */
 export function comesByItself(node: Node): void {
   newcomer = { node, since: timer.moment };
 }
 
-/** What the next tap pays for has changed: with what the player types, or with what the server has dealt. */
+/** Called when the next tap would pay for something else, because of a typed number or of new goods. */
 export function totalChanged(): void {
   counted = timer.moment;
 }
 
-/** Once, when the game starts. */
+/** Called once, when the game starts. */
 export function watchTaps(): void {
   for (const event of ['opened', 'popupOpened'] as const) {
-    // Some views are set up anew while they are open.
+    // Only the first time counts: some views are set up anew while they are open.
     viewEvents.on(event, (view) => void (openings.has(view) || openings.set(view, timer.moment)));
   }
   viewEvents.on('closed', (view) => openings.delete(view));
@@ -166,10 +170,10 @@ export function watchTaps(): void {
     if (!begun && !aim.series && last && isAtLastTap(touch, aim)) last.repeated = timer.moment;
   });
   stage.findTapped = ({ target }) => {
-    // The finger may also have ended the typing.
+    // The touch may have ended the typing of a number, and so have changed the total after it began.
     if (!begun || (counted && !timer.hasShown(counted, GLANCE))) return undefined;
     const { at, aim } = begun;
-    // A list that was filled anew under the finger has the same thing on another node.
+    // If a list was filled anew under the finger, another node may show the same thing.
     return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));
   };
   stage.on('tap', ({ target }) => {

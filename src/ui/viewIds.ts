@@ -1,6 +1,6 @@
 /**
- * Opens views of the second package by number, for code that cannot name them: `openView(ViewCMD.TOTEM)`. Their
- * services enter themselves, or one of their pop-ups, with `addViewMsg` when they are made.
+ * Opens views of the second package by number, for code that cannot name them: `openView(ViewCMD.TOTEM)`. The services
+ * of these views enter themselves, or one of their pop-ups, with `addViewMsg` when they are made.
  */
 import { getInstance } from '../core/registry.ts';
 import { BaseControl } from './BaseControl.ts';
@@ -51,7 +51,7 @@ export function addViewMsg(viewId: number, target: Target): void {
   targets.set(viewId, target);
 }
 
-/** Nothing opens before the second package is there. */
+/** Opens a view, or nothing while the second package isn't there. */
 export function openView(viewId: number, data?: unknown): void {
   const target = targets.get(viewId);
   if (!target) return;

@@ -10,7 +10,7 @@ import { stage } from './stage.ts';
 const { names, features } = makeFeatures('training', 'equipment', 'skins', 'shop', 'bag', 'souls', 'mounts');
 const frame = () => passTime(17);
 
-/** A player who looks and taps. */
+// The player looks for nodes by their names, and taps them.
 function findNode(name: string, below: Node = stage): Node | undefined {
   return below.name === name ? below : below.children.map((it) => findNode(name, it)).find((it) => it);
 }

@@ -1,9 +1,9 @@
 /**
- * Ids of activities. Below 1000 lie those that the server announces: `activityConfig` has their type. From 1001 on
- * they are built in and their own type.
+ * Ids and types of activities. Ids below 1000 are those of announced activities, whose types `activityConfig` tells.
+ * From 1001 on they belong to built-in activities, and each is its own type.
  */
 export const ActivityCMD = {
-  /** The boundary; no activity has it. */
+  /** The boundary between announced and built-in activities. No activity has this id. */
   zidingyihuodong: 1000,
   LEVEL_FUND: 1001,
   LEVEL_FUND_HIGHT: 1002,
@@ -46,7 +46,7 @@ export const ActivityCMD = {
   CONTINUOUS_YN: 1040,
   POWERGIFT: 1041,
   TTZL: 1042,
-  /** Ours. */
+  /** Ours: the number. */
   NEW_SERVER_GIFT: 1201,
   WUXIANCHOU: 1998,
   DIJINQUAN: 1999,

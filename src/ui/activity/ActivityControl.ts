@@ -22,7 +22,7 @@ declare module '../../core/Message.ts' {
 type ActivityRow = Readonly<Row<'activityConfig'>>;
 type ShowIdRow = Readonly<Row<'activityShowIdConfig'>>;
 
-/** The home whose sub-tabs stand in the order that the table gives them. */
+/** The small home (row of `activityShowIdConfig`) whose sub-tabs stand in the order in which the row lists them. */
 const SORTED_HOME = 1;
 
 /**
@@ -38,9 +38,9 @@ export class ActivityControl {
   homeInfo = new Map<number, TabEntry[]>();
   /** The tab that holds a small home. */
   homePanelInfo = new Map<number, PanelEntry>();
-  /** Red dots as they were worked out last. */
+  /** Whether each activity had a red dot when it was last asked. */
   redInfo = new Map<number, boolean>();
-  /** For developers: entrances show the numbers of their activities. */
+  /** Set by developers, to see the ids of activities on their icons. */
   testActivityId = false;
 
   readonly #row = new SubTabRow();
@@ -48,7 +48,7 @@ export class ActivityControl {
   #types = new Map<number, number>();
   /** The activity types that have a page. */
   #pageTypes = new Set<number | undefined>();
-  /** The login has come to its end. */
+  /** Set at the end of the login. Before that, no red dot is worked out. */
   #isReady = false;
   #isRefreshingRed = false;
 
@@ -122,7 +122,7 @@ export class ActivityControl {
 
   // ---- looking up
 
-  /** What stands behind an activity: its tab, its sub-tab or its pop-up. */
+  /** The tab, sub-tab or pop-up of an activity. */
   getModelByActiviId(activityId: number): PanelEntry | TabEntry | SmallActivity | undefined {
     if (!activityId) return undefined;
     const found = this.allActivity.get(activityId) ?? this.getById(activityId);
@@ -130,7 +130,7 @@ export class ActivityControl {
     if (!found && this.#isReady && this.#isUnknown(activityId)) warnOnce(`未处理的活动id：${activityId}`);
     return found;
   }
-  /** An activity of a known type may lack an entrance, and so a tab: its feature shows it elsewhere. */
+  /** Activities of a known type may lack a tab, because their feature shows them in another place. */
   #isUnknown(activityId: number): boolean {
     const type = this.#types.get(activityId);
     return type === undefined || !this.#pageTypes.has(type);
@@ -182,7 +182,7 @@ export class ActivityControl {
       else openPopUp(found, activityId);
       if (isRush) this.refreshBtnList(tab, true, activityId);
     } else if (!tab || !panels.openSmallPanel(tab)) {
-      // A locked feature says itself what is missing.
+      // A locked feature has told the player what is missing.
       if (controlOf(found).isCanOpen(true)) TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
     }
   }
@@ -196,7 +196,7 @@ export class ActivityControl {
   /** Shows the sub-tabs inside a tab, with that of the activity chosen; `isRush` builds them anew. */
   refreshBtnList(tab: PanelEntry | undefined, isRush: boolean, activityId: number | undefined): void {
     const tabs = this.openTabsOf(tab?.activitySmallHome);
-    // A level or a checkpoint may have lit a dot without its feature hearing of it.
+    // A new level or a cleared checkpoint may have lit a red dot without its feature asking for a refresh.
     for (const it of tabs) this.redInfo.set(it.id, hasRed(it, it.id));
     this.#row.show(tabs, activityId, isRush);
   }
@@ -209,13 +209,13 @@ export class ActivityControl {
 
   // ---- red dots
 
-  /** Works all of them out: at the end of the login, and when features open or activities end. */
+  /** Works out all red dots: at the end of the login, and when features open or activities end. */
   initRed(): void {
     this.#isReady = true;
     for (const [id, tab] of this.allActivity) this.redInfo.set(id, hasRed(tab, id));
     for (const tab of [...this.homeInfo.values()].flat()) this.redInfo.set(tab.id, hasRed(tab, tab.id));
   }
-  /** Works one out after its feature has changed. A feature that asks for it while it is being asked is not heard. */
+  /** Works out an activity's red dot after a change. Calls that a feature makes while it is asked are ignored. */
   refreshRed(activityId: number | undefined): void {
     if (!activityId || this.#isRefreshingRed || !this.#isReady) return;
     const found = this.getModelByActiviId(activityId);

@@ -5,11 +5,11 @@ import type { ActivityInfo } from '../../schema/types.ts';
 export class ActivityMsg implements ActivityInfo {
   declare activityId: number;
   declare signId: number;
-  /** Its design rows are read with this version. */
+  /** The run's version: in the design tables, only rows with this version belong to it. */
   declare version: number;
   declare isPublic: number;
   declare startTime: number;
-  /** It counts as open from here on. */
+  /** The activity is open from this time on. */
   declare realStartTime: number;
   declare overTime: number;
   declare isServer: number;

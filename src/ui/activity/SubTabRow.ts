@@ -9,7 +9,7 @@ import { ActivityBtnItem } from './ActivityBtnItem.ts';
 const STEP = 130;
 const GAP = 3;
 const HEIGHT = 46;
-/** From the stage's lower edge, above the tabs of the window. */
+/** The row's distance from the stage's lower edge, just above the tabs of the window. */
 const BOTTOM = 208;
 const MOST_SHOWN = 5;
 
@@ -22,7 +22,7 @@ export class SubTabRow {
 
   #list: List | undefined;
 
-  /** Nothing shows where there is no choice. `isRush` builds the row anew. */
+  /** Shows the sub-tabs, unless there is only one. `isRush` builds the row anew. */
   show(tabs: readonly TabEntry[], activityId: number | undefined, isRush: boolean): void {
     this.nowId = activityId;
     if (tabs.length < 2 || !this.parent) {

@@ -4,7 +4,7 @@ import { offers } from '../offers.ts';
 import { ActivityCMD as A } from './ActivityCMD.ts';
 import { subTabActivities } from './kinds.ts';
 
-/** They open in a window of their own. */
+/** Activities that open as a pop-up. */
 const popUps: readonly number[] = [
   A.SHITIANDENGLU,
   A.SHOU_CHONG,

@@ -1,8 +1,8 @@
 import { ActivityCMD as A } from './ActivityCMD.ts';
 
 /**
- * Their areas enter them with `offerSubTab`, and they stand in this order. The one that an entrance names is offered
- * as a page too, which then holds them all.
+ * The activities that are sub-tabs, in their order on the screen. Their areas enter them with `offerSubTab`. The one
+ * to which an icon leads is also entered with `offerActivityPage`: its tab then holds all of them.
  */
 export const subTabActivities: readonly number[] = [
   A.SEVEN_FUND,

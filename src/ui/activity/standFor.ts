@@ -6,7 +6,7 @@ import type { ActivityMsg } from './ActivityMsg.ts';
 
 /** What the server has announced, once the game's own package is there. */
 export interface Announcements {
-  /** Activities by the entrance that leads to them. */
+  /** The ids of activities, by the icon that leads to them. */
   idInfo: Readonly<Record<number, readonly number[]>>;
   getMsgByAcitvityId(activityId: number): ActivityMsg | null | undefined;
 }
@@ -30,12 +30,12 @@ type Question = (control: BaseControl) => boolean;
 const askAbout = (it: Offer, activityId: number | undefined, ask: Question): boolean =>
   askAboutRun(it, activityId, recordOf(activityId), ask);
 
-/** The runs that features are being asked about: an answer may ask for the run again. */
+/** The runs that features are just being asked about. A feature that looks its run up meanwhile finds it here. */
 const underTest: ActivityMsg[] = [];
 export const runUnderTest = (activityId: number): ActivityMsg | undefined =>
   underTest.findLast((run) => run.activityId === activityId);
 
-/** Asks a feature about one run of its activities. The one that it shows at the moment stays the same. */
+/** Asks a feature about one of its activities. Afterwards it stands for the same activity as before. */
 export function askAboutRun(
   it: Offer,
   activityId: number | undefined,
@@ -56,14 +56,14 @@ export function askAboutRun(
   }
 }
 
-/** Built-in activities always exist, the others while the server says so. */
+/** Built-in activities always run, and others as long as the server announces them. */
 const isRunning = ({ activityId, activityMsg }: BaseControl): boolean =>
   activityId === undefined || !isAnnounced(activityId) || activityMsg !== undefined;
 
 export const mayOpen = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) => isRunning(control) && control.setOpenFun() && control.isCanOpen(false, true));
 
-/** A run that is there has been asked whether the player may open it. */
+/** If there is a record, the player may open the activity: `recordOf` finds only runs that he has unlocked. */
 export const hasRed = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) =>
     control.activityMsg ? control.redHandler(activityId) : isRunning(control) && hasRedDot(control, activityId),

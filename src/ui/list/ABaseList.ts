@@ -19,7 +19,7 @@ declare module '../../engine/scene.ts' {
 /** A cell class whose `dataChange` takes this data. */
 export type CellClass<T> = new () => BaseListChild & { dataChange?(data: T): void };
 
-/** Cells beyond the visible ones, in rows (or columns). */
+/** How many rows (or columns) of cells there are beyond the visible ones. */
 const SPARE = 2;
 
 /**
@@ -31,7 +31,7 @@ export class ABaseList extends ScrollPanel {
   itemHeight = 0;
   gapX = 0;
   gapY = 0;
-  /** What a list says while it has no data, where its scene asks for that. */
+  /** The words that show while the list has no data, if its scene gives any. */
   emptyText = '';
   emptyColor = '';
   /** Index of the chosen piece of data. Set before `setData`, the list opens there. */
@@ -85,8 +85,8 @@ export class ABaseList extends ScrollPanel {
   }
 
   /**
-   * Shows the data. Filled with mostly the same things, it stays where the player has scrolled it, and follows his finger
-   * or runs on, unless another one has been chosen.
+   * Shows the data. If they are mostly the same things as before, the list stays where the player has scrolled it and
+   * goes on scrolling, unless another `nowDataIndex` has been set.
    */
   setData<T>(data: readonly T[] | undefined, cell: CellClass<T>, parameter?: unknown, outer?: ABaseList): void {
     this.parameter = parameter;
@@ -162,7 +162,7 @@ export class ABaseList extends ScrollPanel {
     return undefined;
   }
 
-  /** Hands a tap to the cell that it hit; true when there is one. */
+  /** Hands a tap to the cell that was hit. Returns false if it was none. */
   touchHandler(touch: Touch): boolean {
     let taken = false;
     for (const cell of [...this.btnArr]) {
@@ -189,7 +189,7 @@ export class ABaseList extends ScrollPanel {
     super.boxChanged();
     if (this.btnArr.length) this.#grow();
   }
-  /** A nested list never stands on the stage itself: its cells follow it in the outer list's content. */
+  /** A nested list isn't on the stage itself. Its cells lie in the outer list's content, and move when it moves. */
   protected override movePixi(): void {
     super.movePixi();
     if (!this.#outer) return;
@@ -229,12 +229,12 @@ export class ABaseList extends ScrollPanel {
     const lines = Math.ceil((this.#goesDown ? this.height : this.width) / this.#step) + SPARE;
     return Math.min(this.#data.length, lines * this.#lanes);
   }
-  /** Adds cells until they cover what is visible: behind the last, and before the first where the data end. */
+  /** Adds cells until they cover what is visible: behind the last one, and once the data end, before the first. */
   #grow(): void {
     const data = this.#data;
     const indexes = this.btnArr.map((cell) => cell.dataIndex);
     let [before, after] = [Math.min(...indexes), Math.max(...indexes) + 1];
-    // A cell that gets its data may fill the list anew.
+    // The loop ends if a cell's `dataChange` fills the list anew.
     while (this.#data === data && this.btnArr.length < this.#cellsNeeded) {
       this.#add(this.#take(), after < data.length ? after++ : --before);
     }
@@ -249,7 +249,7 @@ export class ABaseList extends ScrollPanel {
     this.#fill(cell, index);
     cell.shown();
   }
-  /** Scrolls to the place, or else to the chosen piece of data, and says where the cells begin. */
+  /** Scrolls to `place`, or else to the chosen piece of data. Returns the data index of the first cell. */
   #firstIndex(count: number, place = Math.floor(Math.max(0, this.nowDataIndex) / this.#lanes) * this.#step): number {
     if (place === 0 || this.#outer) return 0;
     this.#bar.value = place;
@@ -258,12 +258,12 @@ export class ABaseList extends ScrollPanel {
     return Math.max(0, Math.min(line, last)) * this.#lanes;
   }
 
-  /** Where the nodes of the cells stand. */
+  /** The node that holds the nodes of the cells. */
   get #ground(): Node {
     return this.#outer?.content ?? this.content;
   }
 
-  /** Each node goes to the end of its layer: before the next layer's first node. */
+  /** Adds each of the cell's nodes at the end of its layer, which is before the next layer's first node. */
   #addNodes(cell: BaseListChild): void {
     const content = this.#ground;
     cell.parent = content;
@@ -314,7 +314,7 @@ export class ABaseList extends ScrollPanel {
     if (moved) timer.callLater(this, this.#joinSkins);
   }
 
-  /** Within each layer, pictures that are alike stand next to each other: they are drawn in one go. */
+  /** Moves nodes with the same picture next to each other within their layer, so that they are drawn in one go. */
   #joinSkins(): void {
     const content = this.#ground;
     const count = this.btnArr.length;
@@ -331,7 +331,7 @@ export class ABaseList extends ScrollPanel {
   }
 }
 
-/** The index in the window of `count` from `first` that the cell with this index takes over, if it may move there. */
+/** The index that a cell gets so that it lies among the `count` from `first` on, if there are data for it there. */
 function indexFor(index: number, first: number, count: number, length: number): number {
   let next = index;
   while (next < first && next + count < length) next += count;
@@ -341,6 +341,6 @@ function indexFor(index: number, first: number, count: number, length: number): 
 
 registerWidget('ABaseList', ABaseList);
 
-/** Whether equal ones follow each other without a break. */
+/** Whether equal pictures follow each other without another one in between. */
 const standTogether = (skins: readonly string[]): boolean =>
   skins.filter((skin, i) => skin !== skins[i - 1]).length === new Set(skins).size;

@@ -21,7 +21,7 @@ export abstract class BaseListChild<Data = unknown> implements Pooled {
   childArr: Node[] = [];
   selfBaseLists: ABaseList[] = [];
   dataIndex = 0;
-  /** What the cell shows; nothing while it is hidden. */
+  /** The piece of data that the cell shows; undefined while it is hidden. */
   data: Data | undefined;
   baseList: ABaseList | undefined;
   parent: Node | undefined;
@@ -50,7 +50,7 @@ export abstract class BaseListChild<Data = unknown> implements Pooled {
   addViewHandler?(): void;
   /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
   removeViewHandler?(): void;
-  /** The events that `addMessage` has asked for. */
+  /** Called for each event that was subscribed to with `addMessage`. */
   recvMsg?(...received: Received): void;
   touchHandler?(touch: Touch): void;
 
@@ -122,7 +122,7 @@ export abstract class BaseListChild<Data = unknown> implements Pooled {
   touched(touch: Touch): void {
     runHook(this, 'touchHandler', () => this.touchHandler?.(touch));
   }
-  /** Ends what the cell started; then it goes back to the pool. */
+  /** Ends what the cell started, before it goes back to the pool. */
   removeHandler(): void {
     runHook(this, 'removeViewHandler', () => this.removeViewHandler?.());
     for (const node of this.tweenArr) TweenManager.removeByTarget(node);

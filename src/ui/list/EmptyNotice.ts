@@ -8,7 +8,7 @@ import type { ABaseList } from './ABaseList.ts';
 
 type Notice = SceneView & Scenes['PublicPanel/EmptyList'];
 
-/** Makes a list say its `emptyText` while it is filled with nothing. A list that waits for its data says nothing. */
+/** Shows a list's `emptyText` once it was filled with no data. A list that still waits for its data shows nothing. */
 export class EmptyNotice extends Component {
   declare owner: List | ABaseList | undefined;
   #notice: Notice | undefined;
@@ -30,7 +30,7 @@ export class EmptyNotice extends Component {
     else timer.callLater(this, this.#sayEmpty);
   }
 
-  /** Many views fill their list before they ask for its data, so it waits as long as the player does. */
+  /** Waits while any reply is awaited, because many views fill their list before they have asked for its data. */
   #sayEmpty(): void {
     if (!this.owner) return;
     if (LoadUtil.isWaiting) {
@@ -46,7 +46,7 @@ export class EmptyNotice extends Component {
     const list = this.owner;
     if (!list) return;
     Object.assign(notice.x_words, { text: list.emptyText, color: list.emptyColor });
-    // A low list has room for the words only.
+    // A list that isn't high enough for the picture shows only the words.
     notice.x_sign.visible = list.height >= notice.height;
   }
 }

@@ -47,7 +47,7 @@ test('used again, a cell has fresh pictures, but its own list and text as they w
   const { Image1, x_rankImg, x_award, x_rankLab } = cell;
   x_rankLab.text = '4-10';
   x_rankImg.alpha = 0.5;
-  // Somebody else takes the pictures in the meantime.
+  // In the pool, the cell's pictures are free for others to take.
   ObjectPool.push(cell);
   const taken = [ObjectPool.pop(Img), ObjectPool.pop(Img)];
   expect(new Set(taken)).toEqual(new Set([Image1, x_rankImg]));

@@ -7,10 +7,10 @@ import { Label } from '../widgets/Label.ts';
 import { Sprite } from '../widgets/Sprite.ts';
 import { BaseListChild } from './BaseListChild.ts';
 
-/** What a label out of the pool still has of its last user, and a scene only states where it differs. */
+/** Defaults for a pooled label, which still has its last user's values. Scenes state only what differs from these. */
 const PLAIN = { name: '', face: 'text', wordWrap: false, underline: false, overflow: 'visible' } as const;
 
-/** Nodes that come fresh out of the pool for every use of a cell; all others stay with it. */
+/** Kinds of nodes that come out of the pool for each use of a cell. A cell keeps its nodes of all other kinds. */
 const POOLED: Record<string, (() => Node) | undefined> = {
   Image: () => ObjectPool.pop(Img),
   Label: () => Object.assign(ObjectPool.pop(Label), PLAIN),
@@ -71,7 +71,7 @@ export class FlatCell<Data = unknown> extends BaseListChild<Data> {
     bindNode(this, spec, node);
     return node;
   }
-  /** What was destroyed in the meantime, with the view that showed it, is made again. */
+  /** Makes a node again that was destroyed together with the view that last showed the cell. */
   #remake(spec: NodeSpec, kept: Kept): Node {
     kept.node = undefined;
     return this.#make(spec);

@@ -186,7 +186,7 @@ test('filled anew, a list keeps its place, unless it shows other things or anoth
   const named = (names: readonly number[]) => names.map((i) => ({ name: `row ${i}`, awards: [] }));
   const without = (...gone: number[]) => [...Array(50).keys()].filter((i) => !gone.includes(i));
   list.vScrollBar.value = 24 * 104;
-  // Claimed, the first has gone to the end.
+  // The first row has gone to the end, as rows do once they are claimed.
   expect(refilled(named([...without(0), 0]))).toBe(24);
   expect(shownRows(list)).toContainEqual([24, 'row 25']);
   expect(refilled(named(without(0, 1, 2).slice(0, 25)))).toBeCloseTo(2096 / 104);

@@ -14,12 +14,12 @@ import type { BaseView } from '../views/BaseView.ts';
 import { viewEvents } from '../views/viewEvents.ts';
 import { TabBar } from './TabBar.ts';
 
-/** Ingots and copper, for activities that name no currencies of their own. */
+/** Ingots and copper: the strip above an activity shows these unless its view names others. */
 const CURRENCIES = ['1:1:1', '2:1:1'];
 
 /**
- * The windows that cover the screen. One shows, with its tabs and the way back; those from which the player came are
- * kept hidden until he returns.
+ * The windows that cover the screen. One shows, with its tabs and the back button. The windows from which the player
+ * came are hidden until he returns.
  */
 export class PanelControl {
   /** The tabs of each window. */
@@ -33,9 +33,9 @@ export class PanelControl {
   #parent: Node | undefined;
   #bars: BarLayer | undefined;
   #tabBar: TabBar | undefined;
-  /** The tab under which the view shows. */
+  /** The tab of the view that shows. */
   #shown: PanelEntry | undefined;
-  /** What the shown view leaves visible around it. */
+  /** Whether the shown view leaves the tabs and the back button visible. */
   #around = { tabs: true, back: true };
 
   constructor() {
@@ -63,11 +63,11 @@ export class PanelControl {
     this.#tabBar = new TabBar(bars);
     this.#tabBar.backBtn.on('tap', () => this.selectControl?.cost());
     bars.on('resize', this.refreshBtnPosition, this);
-    // Windows fill the strip while they open, so it is there before the first.
+    // The strip opens before the first window, because windows fill it while they open.
     (getGameObj('NavStuffBarControl') as StuffBar | undefined)?.openView(bars);
     this.setStuffShow(false);
   }
-  /** Adds windows. A tab that names a window which is there joins it. */
+  /** Adds windows. Tabs whose window exists already are added to it. */
   addOtherPanel(info: readonly PanelEntry[][]): void {
     for (const tabs of info) {
       for (const tab of tabs) controlOf(tab).panelInfo = tab;
@@ -85,14 +85,14 @@ export class PanelControl {
   getModelsByActivityId(activityId: number): PanelEntry[] | undefined {
     return this.info.find((tabs) => tabs.some((it) => it.activityId === activityId));
   }
-  /** A window without tabs is a window of its own. */
+  /** All tabs of the window to which a tab belongs. A view that isn't listed has a window for itself. */
   #tabsBeside(tab: PanelEntry): readonly PanelEntry[] {
     return this.info.find((tabs) => tabs.includes(tab)) ?? [tab];
   }
 
   // ---- opening and closing
 
-  /** A feature is about to show its window: the one before is hidden, or closed if it stood under the same tabs. */
+  /** Called before a feature shows its view. Hides the last one, or closes it if it is of the same window. */
   openByControl(control: BaseControl): void {
     const tab = control.panelInfo;
     if (!tab) return;
@@ -123,7 +123,7 @@ export class PanelControl {
     }
     if (!this.selectControl) this.#tabBar?.hide();
   }
-  /** Nothing took the place of the closed window: the one before comes back, and after the last the main view. */
+  /** Shows the last hidden window again, or else the main view, unless another window has opened by now. */
   #goBack(): void {
     if (this.selectControl) return;
     const control = this.controls.at(-1);
@@ -146,7 +146,7 @@ export class PanelControl {
     Message.send(MsgCMDCore.COST_PANEL);
   }
 
-  /** Opens what stands under a tab for one of its activities. */
+  /** Opens the view of an activity as that of a tab. */
   openUnder(tab: PanelEntry, it: Offer, activityId: number | undefined): void {
     const control = controlOf(it);
     standFor(control, activityId);
@@ -167,7 +167,7 @@ export class PanelControl {
   #tabTapped(tab: PanelEntry): void {
     if (tab === this.#shown) return;
     if (!this.panelIsOpen(tab)) {
-      // It was open when the tabs were drawn. A locked feature says itself what is missing.
+      // The tab could be opened when it was drawn. If its feature is locked now, `isCanOpen` tells what is missing.
       if (controlOf(tab).isCanOpen(true)) TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
       this.refreshTabs();
     } else if (tab.activitySmallHome !== undefined) this.openSmallPanel(tab);
@@ -182,7 +182,7 @@ export class PanelControl {
 
   // ---- what shows around a window
 
-  /** Draws the tabs, the way back, the title strip and the sub-tabs of the shown window. */
+  /** Draws the tabs, the back button, the title strip and the sub-tabs of the shown window. */
   refreshShow(): void {
     const tab = this.#shown;
     if (!this.selectControl || !tab) return;
@@ -190,7 +190,7 @@ export class PanelControl {
     const hasStrip = tab.activityId !== undefined || this.topStuffControl?.isSetData === true;
     this.setStuffShow(hasStrip, tab.TopStuffSkin, CURRENCIES);
   }
-  /** Features open, and activities begin and end, while a window shows: its tabs and sub-tabs follow. */
+  /** Draws the tabs and sub-tabs anew, because features may open, and activities begin or end, while a window shows. */
   refreshTabs(): void {
     const [control, tab, tabBar] = [this.selectControl, this.#shown, this.#tabBar];
     if (!control || !tab || !tabBar) return;
@@ -200,12 +200,12 @@ export class PanelControl {
     this.refreshRed();
     getInstance('ActivityControl').refreshBtnList(tab, false, control.activityId);
   }
-  /** Places everything anew; the bar at the bottom may have come or gone. */
+  /** Places the tabs and the back button anew, because the bottom bar may have come or gone. */
   refreshBtnPosition(): void {
     const [bars, tabBar] = [this.#bars, this.#tabBar];
     if (!bars || !tabBar || !this.selectControl) return;
     const hasBottomBar = bars.getBottomVis?.() ?? false;
-    // The tutorial finds the button by its name.
+    // The guide finds the button by its name.
     tabBar.backBtn.name = hasBottomBar ? 'panelReturn1' : 'panelReturn';
     tabBar.backBtn.skin = `PublicImage/btn_public_return${hasBottomBar ? 1 : ''}.png`;
     tabBar.backBtn.visible = this.#around.back;
@@ -222,7 +222,7 @@ export class PanelControl {
     for (const { data, visible, redImg } of this.#tabBar?.nowBtns ?? []) redImg.visible = visible && isRed(data);
   }
 
-  /** For views that need the room: hides the tabs, and with `isDengXian` the way back. */
+  /** For views that need the room: hides the tabs, and with `isDengXian` the back button as well. */
   setTabBtnVis(vis: boolean, isDengXian = false): void {
     this.#around = { tabs: vis, back: vis || (this.#around.back && !isDengXian) };
     this.refreshBtnPosition();
@@ -233,7 +233,7 @@ export class PanelControl {
     this.refreshBtnPosition();
   }
 
-  /** For activities whose tab looks different in each run. */
+  /** Changes the pictures of an activity's tab, for activities whose tab looks different in each run. */
   setBtnSkin(activityId: number, chosen: string, other: string): void {
     const tab = this.getModelsByActivityId(activityId)?.find((it) => it.activityId === activityId);
     if (!tab || (tab.btn0 === chosen && tab.btn1 === other)) return;
@@ -241,11 +241,11 @@ export class PanelControl {
     this.refreshShow();
   }
 
-  /** The strip above the windows of activities has opened. */
+  /** Called by the strip above the windows of activities when it opens. */
   setStuff(control: StuffBar): void {
     this.topStuffControl = control;
   }
-  /** Shows the strip. What the view itself has put there stays. */
+  /** Shows or hides the strip. The title and currencies are for views that haven't filled the strip themselves. */
   setStuffShow(isShow: boolean, skin = '', items: readonly string[] = []): void {
     const strip = this.topStuffControl;
     strip?.setVis(isShow);

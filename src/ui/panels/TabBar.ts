@@ -7,12 +7,12 @@ import type { PanelEntry } from '../offers.ts';
 const BOX = { width: 600, height: 112 } as const;
 const TAB = 100;
 const GAP = 8;
-/** Between the last tab and the edge of the screen. */
+/** The room between the last tab and the edge of the screen. */
 const MARGIN = 20;
 const FRAME = 114;
 const DOT = 26;
 const BACK = { width: 100, height: 90 } as const;
-/** How far above the lower edge the back button begins, with and without the bar there. */
+/** How far above the lower edge the back button begins, with and without the bottom bar. */
 const BACK_UP = { withBar: 190, withoutBar: 100 } as const;
 const TABS_OVER_BACK = 11;
 
@@ -36,14 +36,14 @@ export class TabButton extends Image {
   }
 }
 
-/** The tabs of the open window and the way back, inside the navigation bar. */
+/** The tabs of the open window and the back button, inside the navigation bar. */
 export class TabBar {
   readonly btnBox = new ScrollPanel();
   readonly selectImg = new Image();
   readonly backBtn = new Image();
   nowBtns: readonly TabButton[] = [];
   nowBtn: TabButton | undefined;
-  /** Brought into sight already: from then on, the player scrolls as he likes. */
+  /** The chosen tab once it was scrolled into sight. After that, the list stays where the player scrolls it. */
   #found: TabButton | undefined;
 
   readonly #bars: Node;
@@ -61,7 +61,7 @@ export class TabBar {
     this.hide();
   }
 
-  /** Shows these tabs, in place of others if they are not the same. */
+  /** Shows these tabs. The buttons are made anew only if the tabs aren't the same as before. */
   show(tabs: readonly PanelEntry[], chosen: PanelEntry, open: (tab: PanelEntry) => void): void {
     if (tabs.length !== this.nowBtns.length || tabs.some((tab, i) => tab !== this.nowBtns[i]?.data)) {
       this.#build(tabs, open);
@@ -70,7 +70,7 @@ export class TabBar {
     this.nowBtn = this.nowBtns.find(({ data }) => data === chosen);
     this.btnBox.mouseEnabled = true;
   }
-  /** Without a window, nothing may lie in the way of a touch. */
+  /** For when no window is open. The empty list mustn't catch touches then. */
   hide(): void {
     this.setTabsVisible(false);
     this.backBtn.visible = false;
@@ -101,7 +101,7 @@ export class TabBar {
     this.selectImg.pos(this.nowBtn.x - over, this.nowBtn.y - over);
     if (this.nowBtn.visible && this.nowBtn !== this.#found) this.#bringIntoSight(this.nowBtn);
   }
-  /** To the middle, so that the tabs on both sides of it show too. */
+  /** Scrolls a tab to the middle, so that the tabs on both sides of it show, too. */
   #bringIntoSight(button: TabButton): void {
     this.#found = button;
     this.btnBox.hScrollBar.value = button.x + (TAB - BOX.width) / 2;

@@ -2,7 +2,7 @@ import { ParseData2 } from '../../core/parse.ts';
 import type { RichText } from '../../engine/RichText.ts';
 import { escapeMarkup } from '../../engine/text/markup.ts';
 
-/** What the pieces after colour and words may be. A link may always stand there. */
+/** What may follow "colour:words", by the kind of text. Every kind may also have a link. */
 const further = {
   1: { lineBreak: true, size: false, room: false },
   2: { lineBreak: false, size: true, room: false },
@@ -16,12 +16,12 @@ const ROOM = /^(\s|&nbsp;)+$/;
 const LINK = /^href=/;
 
 const hex = (color: string): string => (color.startsWith('#') ? color : `#${color}`);
-/** A line may also end within the words. */
+/** Markup for words. Only line breaks are kept as such. */
 const wordsOf = (text: string): string => escapeMarkup(text).replace(/&lt;br ?\/?&gt;/g, '<br/>');
 
 /**
- * Markup for the way in which tables and features write coloured texts: "ff0000:red words#00ff00:green words". With
- * `ownColour` the element's colour holds for all of them.
+ * Makes markup of the coloured texts of tables and features: "ff0000:red words#00ff00:green words". With `ownColour`,
+ * all words have the colour of the element that shows them.
  */
 export function getHtmlText(source: string | undefined, ownColour = false, kind: Kind = 1): string {
   const may = further[kind];

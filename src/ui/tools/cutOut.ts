@@ -2,8 +2,8 @@ import type { Node } from '../../engine/Node.ts';
 import type { BaseSmallPanel } from '../views/BaseSmallPanel.ts';
 
 /**
- * Takes a strip out of a pop-up, for content that isn't there: what stands below `from` moves up, and all of it stays
- * in the middle. Before it opens as well as afterwards.
+ * Makes a pop-up lower, because a part of its content is missing: what stands below `from` moves up by `height`, and
+ * the pop-up stays in the middle of the screen. Can be called before it opens, too.
  */
 export function cutOut(popup: BaseSmallPanel, from: number, height: number): void {
   const { maskImg, backImg } = popup;
@@ -17,7 +17,7 @@ export function cutOut(popup: BaseSmallPanel, from: number, height: number): voi
   popup.stripMoved();
 }
 
-/** Makes a plate lower, and the pop-up with it. */
+/** Makes a plate in a pop-up lower, and the pop-up as well. */
 export function lowerPlate(popup: BaseSmallPanel, plate: Node, by: number): void {
   const bottom = plate.y + plate.height;
   plate.height -= by;

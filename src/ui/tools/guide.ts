@@ -1,7 +1,7 @@
 import { getGameObj } from '../../core/registry.ts';
 import { viewEvents } from '../views/viewEvents.ts';
 
-/** The tutorial's pointer, once the game's own package is there. */
+/** The guide, which leads new players with a pointer, once the game's own package is there. */
 interface Guide {
   setGuidStage(isOpen: boolean): void;
   refreshGuide(): void;
@@ -11,13 +11,13 @@ interface Guide {
 }
 const guide = (): Guide | undefined => getGameObj('GuideController') as Guide | undefined;
 
-/** False when a window begins to open, true when it has opened. */
+/** Tells the guide that a window begins to open (false) or has opened (true). */
 export const setGuidShow = (visible: boolean): void => guide()?.setGuidStage(visible);
 
-/** Hides the pointer while the player can do nothing about its target. Who pauses it also releases it. */
+/** Hides the pointer while its target can't be tapped. Whoever calls this with true has to call it with false later. */
 export const pauseGuide = (isPaused: boolean): void => guide()?.setIsActiv(isPaused);
 
-/** The pointer rests while a battle is watched. */
+/** Hides the pointer while the player watches a battle. */
 export const setGuideFight = (isFighting: boolean): void => guide()?.setIsFight(isFighting);
 
 /** Takes the pointer away at once, so that it catches no second tap. */
@@ -28,7 +28,7 @@ export const hideGuidePointer = (): void =>
 export const setGuidInfoText = (guideId: number, step: number, text: string): void =>
   guide()?.setGuidInfoText(guideId, step, text);
 
-/** The screen has changed: what the pointer points at may be somewhere else. */
+/** Places the pointer anew, because its target may have moved. */
 export const refreshGuide = (): void => guide()?.refreshGuide();
 
 viewEvents.on('popupOpening', () => setGuidShow(false));

@@ -11,7 +11,7 @@ afterEach(() => {
   stage.removeChildren();
 });
 
-/** Rows of 50 whose right half is held, in a list that scrolls. Whatever a row does fills it anew. */
+/** A list that scrolls, with rows of 50 pixels. Holding the right half of a row counts, and fills the list anew. */
 function counters(): { counts: Record<number, number>; show(ids: readonly number[]): void } {
   const list = stage.addChild(new List()).size(100, 200);
   const counts: Record<number, number> = {};
@@ -34,7 +34,7 @@ function counters(): { counts: Record<number, number>; show(ids: readonly number
 }
 
 const TEN = Array.from({ length: 10 }, (_, i) => i);
-/** What a finger does, and what comes between. */
+// What a finger does, and what happens while it is down.
 const to =
   (...ys: number[]) =>
   () => {

@@ -1,6 +1,6 @@
 /**
- * What a finger does that stays. It holds what lies under it until it goes up, drags, slips off or is taken away, or until
- * something else lies there. A list may be filled anew meanwhile: the same thing is still held.
+ * What a finger does that stays down. It holds a node until it goes up, drags, slips off or is taken away, or until
+ * something else lies under it. If the node's list is filled anew meanwhile, the same thing is still held.
  */
 import type { Node, Touch } from '../../engine/Node.ts';
 import { timer } from '../../engine/timer.ts';
@@ -9,13 +9,13 @@ import { findAgain } from '../tapRule.ts';
 import { onTap } from './onTap.ts';
 
 interface Pace {
-  /** Ms until a finger that stays acts. */
+  /** Ms after which holding the node acts for the first time. */
   after: number;
-  /** Ms between its steps; Infinity for a single one. */
+  /** Ms between further times; Infinity to act only once. */
   every: number;
 }
 interface Hold extends Pace {
-  /** False ends the hold. */
+  /** Returns false to end the hold. */
   act(): unknown;
   end?(): void;
 }
@@ -23,11 +23,11 @@ interface Hold extends Pace {
 const STEADY: Pace = { after: 400, every: 60 };
 const LONG_PRESS = 500;
 
-/** Owns the timer and the listener of the hold that goes on. */
+/** Owns the timer and the listener of the present hold. */
 const FINGER = {};
 const holds = new WeakMap<Node, Hold>();
 let letGo = (): void => {};
-/** When it goes up, a finger that has acted taps nothing. */
+/** The present hold has acted, so the finger taps nothing when it goes up. */
 let hasActed = false;
 let pressedAt = 0;
 
@@ -50,7 +50,7 @@ function begin(this: Node, touch: Touch): void {
   timer.everyFrames(1, FINGER, () => {
     const node = stage.mayTap ? find() : undefined;
     const hold = node && holds.get(node);
-    // The clock may have stood still in a long frame: only now the finger is seen.
+    // Counted from the first frame after the touch, because the touch may have come in the middle of a long frame.
     due ??= timer.now + (first?.after ?? 0);
     if (!hold) letGo();
     else if (timer.now >= due) {
@@ -69,7 +69,7 @@ const onShortTap = (node: Node, act: () => unknown): void =>
     if (!hasActed) act();
   });
 
-/** Does something at every tap, and again and again while the finger stays, until that is refused with false. */
+/** Calls `act` at every tap, and again and again while the finger stays, until `act` returns false. */
 export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> = {}): void {
   button.tapSeries ??= 'count';
   onHold(button, { ...STEADY, ...pace, act });
@@ -77,8 +77,8 @@ export function whileHeld(button: Node, act: () => unknown, pace: Partial<Pace> 
 }
 
 /**
- * A tap does one thing, a finger that stays another, such as showing details. In a hurry the finger slides: it taps where
- * it goes up on the same thing.
+ * Calls `tap` for a tap and `hold`, which may show details, for a finger that stays. A quick finger often slides: if it
+ * goes up on the same thing, it counts as a tap.
  */
 export function tapOrHold(node: Node, tap: () => void, hold: () => void): void {
   onHold(node, { after: LONG_PRESS, every: Infinity, act: hold });
@@ -89,7 +89,7 @@ function slide(this: Node, touch: Touch): void {
   if (timer.now - pressedAt < LONG_PRESS && findAgain(this, touch)()) stage.forgiveSlip();
 }
 
-/** Shows something only as long as a finger lies there. */
+/** Calls `show` when a finger goes down on a node, and `hide` when it is gone. */
 export function whilePressed(node: Node, show: () => void, hide: () => void): void {
   onHold(node, { after: 0, every: Infinity, act: show, end: hide });
 }

@@ -4,22 +4,22 @@ import type { Node } from '../../engine/Node.ts';
 
 interface PopIn {
   tween: Tween;
-  /** Tells whether the sequence is still this one: it may have been stopped and handed out again. */
+  /** The tween's `aobjCode` when it began. With another one, it was stopped, and the pool has handed it out again. */
   life: number;
-  /** What the node is like afterwards. */
+  /** The node's values once it has grown in. */
   rest: Partial<Node>;
 }
 
 const popIns = new WeakMap<Node, PopIn>();
 
 /**
- * Lets a window grow out of its middle, a little too far and back, and tells of each change. Nothing happens while it
- * does so already.
+ * Lets a node grow out of its middle, a little too far and back, and calls `onChange` at each step. Does nothing if the
+ * node is growing in already.
  */
 export function backIn(node: Node, alpha = 1, onChange?: () => void): void {
   const last = popIns.get(node);
   if (last && last.tween.aobjCode === last.life) return;
-  // One that was stopped halfway has left the node small.
+  // If the last growing was stopped halfway, it has left the node small.
   endBackIn(node);
   const { x, y, pivotX, pivotY, scaleX: scale, mouseEnabled } = node;
   const rest = { x, y, pivotX, pivotY, mouseEnabled, scale, alpha };
@@ -32,7 +32,7 @@ export function backIn(node: Node, alpha = 1, onChange?: () => void): void {
   popIns.set(node, { tween, life: tween.aobjCode, rest });
 }
 
-/** Ends the growing at once, for instance because the node gets another place. */
+/** Ends `backIn` at once, for instance because the node gets another place. */
 export function endBackIn(node: Node): void {
   const last = popIns.get(node);
   if (!last) return;
@@ -41,13 +41,13 @@ export function endBackIn(node: Node): void {
   Object.assign(node, last.rest);
 }
 
-/** How a node stands after it grew in, without the growing. */
+/** Gives a node the values that `backIn` leaves, without the motion. */
 export function backInNow(node: Node): void {
   moveToMiddle(node, 1);
   Object.assign(node, { scale: 1, alpha: 1 });
 }
 
-/** Turns and scales around the middle from now on, without moving. */
+/** Moves the pivot to the node's middle, without moving the node: it then turns and grows around its middle. */
 function moveToMiddle(node: Node, scale: number): void {
   const { width, height } = node;
   node.pivotX += width / 2;
@@ -55,7 +55,7 @@ function moveToMiddle(node: Node, scale: number): void {
   node.pos(node.x + (width / 2) * scale, node.y + (height / 2) * scale);
 }
 
-/** Lets a node burst and vanish, then calls back with it. A node that doesn't show is gone at once. */
+/** Lets a node grow a little and vanish, then calls back with it. If the node doesn't show, it calls back at once. */
 export function backOut<N extends Node | undefined, O>(
   node: N,
   owner?: O,
@@ -69,7 +69,10 @@ export function backOut<N extends Node | undefined, O>(
   else TweenManager.get<Node>(node).to({ scale: 1.1, alpha: 0 }, 50).to({ scale: 0 }, 10).call(gone);
 }
 
-/** Turns a node on and on, in so many ms; below 0 the other way round. It may have stopped halfway, under another window. */
+/**
+ * Turns a node on and on, `ms` for each round; below 0 the other way round. Begins upright, since it may have stopped
+ * halfway when another window covered it.
+ */
 export function spin(node: Node, ms: number): void {
   TweenManager.removeByTarget(node);
   node.rotation = 0;

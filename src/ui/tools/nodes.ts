@@ -5,7 +5,7 @@ import { type DB, DBManager } from '../widgets/DB.ts';
 const FIRST_WITH_FRAME = 5;
 const colours: Record<number, string> = { 6: 'hongse', 7: 'jinse' };
 
-/** The moving frame around things of a high quality. Whoever gets it gives it back to the pool. */
+/** Adds the moving frame that things of a high quality have. The caller has to give it back to the pool. */
 export function refreshDb(quality: number, parent: Node): DB | undefined {
   if (quality < FIRST_WITH_FRAME) return undefined;
   const frame = DBManager.createDragonByName(`image/PropsFrame/${colours[quality] ?? 'chengse+'}.sk`);
@@ -15,7 +15,7 @@ export function refreshDb(quality: number, parent: Node): DB | undefined {
   return frame;
 }
 
-/** Puts this frame into a box that holds nothing else, in place of the one before. Taps go through it, to the thing. */
+/** Shows the moving frame of a quality in a box that holds nothing else. Taps go through it, to the thing behind. */
 export function showQualityFrame(box: Node, quality: number): void {
   ObjectPool.pushArr([...box.children]);
   const frame = refreshDb(quality, box);

@@ -1,7 +1,7 @@
 import type { Label } from '../../engine/Label.ts';
 import { Contents, ON_DARK } from '../Contents.ts';
 
-/** Scenes give light colours to the texts on dark grounds, and only to those. */
+/** Whether a label stands on a dark ground: only then its colour is a light one. */
 export function standsOnDark({ color }: Label): boolean {
   const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
   return 0.3 * red! + 0.59 * green! + 0.11 * blue! > 140;

@@ -1,4 +1,4 @@
-/** What becomes of the texts that a player types or takes along. */
+/** Checks for the names and texts that a player types, and copying of texts. */
 import { channel } from '../../core/channel.ts';
 import { fitsName, isPlainName } from '../../core/words.ts';
 import { loader } from '../../engine/Loader.ts';
@@ -8,28 +8,28 @@ import { TipsControl } from '../TipsControl.ts';
 const WORD_FILE = 'SDKRes/mgck.txt';
 const ONLY_PLAIN_CHARACTERS = 206;
 
-/** Only Chinese characters, digits and plain letters; a toast says so unless `quiet`. */
+/** Whether a text has only Chinese characters, digits and plain letters. If not, a toast says so unless `quiet`. */
 export function judgeStr(text: string, quiet = false): boolean {
   const allowed = isPlainName(text);
   if (!allowed && !quiet) TipsControl.showById(ONLY_PLAIN_CHARACTERS);
   return allowed;
 }
 
-/** Whether a name has the right length; a toast says so with `tip`. */
+/** Whether a name has the right length. If not, a toast says so with `tip`. */
 export function getNameLength(text: string, tip = false): boolean {
   const fits = fitsName(text);
   if (!fits && tip) TipsControl.show('请输入4-12位字符');
   return fits;
 }
 
-/** One word in a line, or several with commas. */
+/** The banned words in the file: one in each line, or several with commas. */
 const wordsIn = (file: string): string[] => file.split(/[\r\n,，]+/).filter(Boolean);
 
 type Answer = (text: string, allowed: boolean) => void;
 
 /**
- * Looks for banned words, first in our own list, then by the channel's filter, and answers once. True when the text
- * has gone on to that filter.
+ * Looks for banned words, first in the game's list, then by the channel's filter, and answers once. Returns true if
+ * the text has gone on to that filter.
  */
 export function searchBanWords(content: string, answer: Answer): boolean {
   const file = loader.get<string>(WORD_FILE);

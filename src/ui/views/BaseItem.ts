@@ -8,7 +8,7 @@ import { runHook } from './hooks.ts';
 export class BaseItem<Data = unknown> extends SceneView {
   /** Taps on this kind of cell go to `touchTapHandler`. */
   declare touchHandler?: never;
-  /** What the list gave this cell to show. */
+  /** The piece of the list's data that this cell shows. */
   data!: Data;
   #messages: EventId[] = [];
 
@@ -23,7 +23,7 @@ export class BaseItem<Data = unknown> extends SceneView {
   addViewHandler?(): void;
   /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
   removeViewHandler?(): void;
-  /** The events that `addMessage` has asked for. */
+  /** Called for each event that was subscribed to with `addMessage`. */
   recvMsg?(...received: Received): void;
   touchTapHandler?(touch: Touch): void;
 
@@ -32,7 +32,7 @@ export class BaseItem<Data = unknown> extends SceneView {
     this.#messages.push(...events);
   }
 
-  /** Called by the list, also when it gives a cell that scrolled out of sight another piece of data. */
+  /** Called by the list, also when a cell that has scrolled out of sight gets another piece of data. */
   bindData(data: Data): void {
     this.data = data;
     runHook(this, 'dataChange', () => this.dataChange?.(data));

@@ -12,11 +12,11 @@ import { runHook } from './hooks.ts';
 import { viewEvents } from './viewEvents.ts';
 
 export interface PanelOptions {
-  /** The guide finds the strip by its name. */
+  /** Gives the strip its name, by which the guide finds it. */
   isName?: boolean;
-  /** Grows in when it opens. */
+  /** The pop-up grows in when it opens. */
   isPlay?: boolean;
-  /** Has the strip that says how to close it. */
+  /** Shows a strip below the pop-up that says how to close it. */
   isBackImg?: boolean;
   /** Dims what lies behind and keeps touches from it. */
   isMask?: boolean;
@@ -26,22 +26,22 @@ const MASK_EDGE = 5;
 const STRIP_NAME = 'smallPanelBack';
 const STRIP = { width: 427, height: 33, below: 30, lowest: 1150 } as const;
 const MASK = 'PublicImage/img_black_mask80.png';
-/** Ms in which a keyboard goes away, and the player sees that it has gone. */
+/** Ms in which a phone's keyboard goes away and the player notices that. */
 const FAREWELL = 600;
-/** How far the dark behind the strip reaches above and below it. */
+/** How far the dark band behind the strip reaches above and below it. */
 const BAND = 10;
 
-/** A window over the others. It opens once and is destroyed when it closes. */
+/** A pop-up, which lies over all windows. It opens once and is destroyed when it closes. */
 export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
   /** A pop-up is filled in `initData`. */
   declare init?: never;
   maskImg: Img | undefined;
   backImg: Img | undefined;
-  /** Keeps the words of the window behind away from those of the strip. */
+  /** A dark band behind the strip, so that the words of the window below don't mix with the strip's. */
   #band: Img | undefined;
 
   readonly #options: Required<PanelOptions>;
-  /** When a finger beside the window has ended the typing: that was all it was meant to do, also if it tapped twice. */
+  /** When a tap beside the pop-up has ended the typing. That tap, and one right after it, mustn't close the pop-up. */
   #endedTyping: Moment | undefined;
 
   constructor(scene: string, data: Data, options: PanelOptions = {}) {
@@ -49,7 +49,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     this.data = data;
     this.#options = { isName: true, isPlay: true, isBackImg: true, isMask: true, ...options };
     this.mouseThrough = true;
-    // It takes no taps while it grows in, and must not let them through.
+    // While a pop-up grows in, it takes no taps, and it mustn't let them through either.
     this.isModal = this.#options.isMask;
     this.visible = false;
     this.on('press', ({ target }) => {
@@ -66,13 +66,13 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     this.visible = true;
     this.refreshSize();
     this.stage?.on('resize', this.refreshSize, this);
-    // Only the window grows: what lies behind it goes dark as a whole.
+    // Only the pop-up grows. The mask is its child, so it is sized anew at each step to cover the whole stage.
     if (this.maskImg && this.#options.isPlay) Tools.backIn(this, 1, () => this.#coverStage());
     runHook(this, 'initData', () => this.initData?.(this.data));
     runHook(this, 'addViewHandler', () => this.addViewHandler?.());
     viewEvents.emit('popupOpened', this);
   }
-  /** Pop-ups are fitted when they open, not when they arrive. */
+  /** Pop-ups are fitted to the stage when they open, and not already when they are added to it. */
   protected override addResizeHandler(): void {}
 
   override refreshSize(): void {
@@ -100,7 +100,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     else if (!this.#endedTyping || timer.hasShown(this.#endedTyping, FAREWELL)) this.cost();
   }
 
-  /** Only the topmost pop-up says how to close it. Some scenes bring a strip of their own. */
+  /** Shows or hides the strip: only the topmost pop-up has one. Some scenes bring a strip of their own. */
   showStrip(visible: boolean): void {
     for (const it of [this.#strip, this.#band]) if (it) it.alpha = visible ? 1 : 0;
   }
@@ -108,7 +108,7 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     return this.backImg ?? this.children.find(({ name }) => name === STRIP_NAME);
   }
 
-  /** The mask reaches over the whole stage and, in wide windows, over what shows beside it. */
+  /** Makes the mask cover the whole stage and, in wide windows, what shows beside it. */
   #coverStage(): void {
     const { stage } = this;
     if (!stage || !this.scaleX) return;
@@ -123,12 +123,12 @@ export class BaseSmallPanel<Data = unknown> extends BaseView<Data> {
     this.#band.size(maskImg.width, STRIP.height + 2 * BAND);
     this.stripMoved();
   }
-  /** The dark behind the strip follows it. */
+  /** Has to be called when the strip was moved, so that the dark band behind it follows. */
   stripMoved(): void {
     if (this.#band && this.#strip && this.maskImg) this.#band.y = this.#strip.y - BAND - this.maskImg.y;
   }
 
-  /** Below the frame, which is the first thing in the scene; far down when there is none to go by. */
+  /** The strip's y: below the frame, which is the scene's first node, or far down if that node is no frame. */
   #stripPlace(): number {
     const frame = this.getChildAt(0);
     if (!(frame instanceof Image) || frame.centerY === 0 || !frame.hasHeight) return STRIP.lowest;

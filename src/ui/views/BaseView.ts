@@ -9,7 +9,7 @@ import { viewEvents } from './viewEvents.ts';
 
 export const DESIGN = { width: 720, height: 1280 } as const;
 
-/** A stage that is narrower than 840 x 1280: content made for a width of 720 is scaled to it. */
+/** Whether the stage is narrower than 840 x 1280, so that views, which are 720 wide, have to be scaled to it. */
 export const isNarrow = ({ width, height }: { width: number; height: number }): boolean =>
   height === DESIGN.height && width / height < 840 / 1280;
 
@@ -20,14 +20,14 @@ export class BaseView<Data = unknown> extends SceneView {
   readonly isSmall: boolean;
   isMainPanel = true;
   isOnResize = false;
-  /** What the opener passed. */
+  /** The data with which the view was opened. */
   data!: Data;
   /** The feature that opened the view, if one has. */
   control: { cost(): void } | undefined;
   /** The activity that the view shows. */
   activityId: number | undefined;
   messageArray: EventId[] = [];
-  /** For `init` and `addViewHandler`: it was open before, and was kept while another window covered it. */
+  /** For `init` and `addViewHandler`: the view was open before, and was kept while another window covered it. */
   protected comesBack = false;
 
   #opened = false;
@@ -45,7 +45,7 @@ export class BaseView<Data = unknown> extends SceneView {
   addViewHandler?(): void;
   /** Clean-up beyond what the base does: subscriptions, tweens, timers and pooled widgets end by themselves. */
   removeViewHandler?(): void;
-  /** The events that `addMessage` has asked for. */
+  /** Called for each event that was subscribed to with `addMessage`. */
   recvMsg?(...received: Received): void;
   touchTapHandler?(touch: Touch): void;
 
@@ -60,7 +60,7 @@ export class BaseView<Data = unknown> extends SceneView {
     parent.addChild(this);
     if (isThere) this.open();
   }
-  /** What close buttons and the frame call. A view may ask the player first. */
+  /** Called by close buttons and by the frame. A view may override it to ask the player first. */
   cost(): void {
     this.costView();
   }
@@ -75,7 +75,7 @@ export class BaseView<Data = unknown> extends SceneView {
     this.messageArray = [...new Set([...this.messageArray, ...events])];
   }
 
-  /** Sets the view up, once for each showing; harmless when it was done or has to wait. */
+  /** Sets the view up, unless that is done already or the view can't show yet. */
   openHandler(): void {
     if (this.#opened || !this.parent || !this.sceneLoaded) return;
     this.#opened = true;
@@ -108,7 +108,7 @@ export class BaseView<Data = unknown> extends SceneView {
     if (this.isMainPanel) this.refreshBgSize();
   }
 
-  /** The ground of a view that is taller than the design keeps its top and stretches its last rows. */
+  /** Fits the background of a view that is taller than the design: only the picture's last rows of pixels stretch. */
   protected refreshBgSize(): void {
     const ground = this.getChildAt(0);
     if (this.height <= DESIGN.height || !(ground instanceof Sprite) || !ground.skin) return;
@@ -143,7 +143,7 @@ export class BaseView<Data = unknown> extends SceneView {
     stage.off('resize', this.refreshSize, this);
     this.removeHandler();
   }
-  /** Ends what the view started. A view that is kept and shown again begins anew. */
+  /** Ends what the view started. If it is shown again, `open` sets it up anew. */
   protected removeHandler(): void {
     this.isOnResize = false;
     for (const cmd of this.messageArray) Message.remove(cmd, this);

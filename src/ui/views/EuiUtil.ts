@@ -6,8 +6,8 @@ type ItemClass<T> = new () => BaseItem & { dataChange(data: T): void };
 
 export const EuiUtil = {
   /**
-   * Shows one cell for each piece of data. The direction is the list's own unless it is given; without `scrolls`
-   * it scrolls when the cells need it.
+   * Shows one cell for each piece of data. The direction is the list's own unless it is given. The list scrolls when
+   * the cells don't fit, unless `scrolls` is false.
    */
   setListData<T>(list: List, item: ItemClass<T>, data: readonly T[], vertical = list.vertical, scrolls = true): void {
     list.vertical = vertical;
@@ -20,7 +20,7 @@ export const EuiUtil = {
     );
   },
 
-  /** Ends the cells of a list, before it is filled anew or when its view closes. The data stay as they are. */
+  /** Ends the cells of a list, before it is filled anew or when its view closes. */
   recovery(_data: readonly unknown[], list: List): void {
     list.clear();
   },

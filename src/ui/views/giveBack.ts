@@ -7,7 +7,7 @@ import { ScrollPanel } from '../../engine/ScrollPanel.ts';
 import { timer } from '../../engine/timer.ts';
 import { BitmapFontUi } from '../widgets/BitmapFontUi.ts';
 
-/** Nothing that a view or a cell repeats, moves or has put off goes on without it. */
+/** Ends the tweens and timers of a view or a cell, and what it does at midnight. */
 export function stopClocks(owner: object): void {
   TweenManager.removeByTarget(owner);
   TimeUtil.removeTimer(owner);
@@ -31,7 +31,7 @@ export function giveBackChildren(node: Node): void {
   }
 }
 
-/** Hands back the pooled widgets in a view's fields and empties these, so that nobody uses one that is another's. */
+/** Gives back the pooled widgets in a view's fields and empties the fields, since others may use the widgets now. */
 export function forgetPooled(holder: object): void {
   const fields = holder as Record<string, unknown>;
   for (const [name, value] of Object.entries(fields)) {

@@ -1,6 +1,6 @@
 import { guard } from '../../engine/report.ts';
 
-/** Runs a hook of a view or a cell; its error stops nobody else. */
+/** Runs a hook of a view or a cell. An error in it is reported and doesn't stop the caller. */
 export function runHook(owner: object, hook: string, run: () => void): void {
   guard(`${owner.constructor.name}.${hook}`, run);
 }

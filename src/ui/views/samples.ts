@@ -2,7 +2,7 @@ import type { Views } from '../../core/registry.ts';
 import type { BaseSmallPanel } from './BaseSmallPanel.ts';
 import type { BaseView } from './BaseView.ts';
 
-/** A pop-up gets its data when it is made, a full view when it opens. */
+/** The data of a view, or the view itself. A pop-up gets its data when it is made, a full view when it opens. */
 type Opening<Class> = Class extends new (
   ...args: infer Args
 ) => infer View
@@ -10,8 +10,8 @@ type Opening<Class> = Class extends new (
   : never;
 
 /**
- * For an area's `samples.ts`: what `test/everyView.test.ts` opens its views with, once the veteran has logged in. A
- * sample may prepare the services first, and gives the view itself where that takes several arguments. A view that
- * opens without data needs none.
+ * For an area's `samples.ts`: the data with which `test/everyView.test.ts` opens the area's views, after a login as the
+ * veteran. A sample may prepare services first. If a view's constructor takes several arguments, the sample gives the
+ * view itself. A view that opens without data needs no sample.
  */
 export type Samples = { [Name in keyof Views]?: () => Opening<Views[Name]> };

@@ -4,13 +4,13 @@ import { BaseItem } from './BaseItem.ts';
 import { BaseSmallPanel, type PanelOptions } from './BaseSmallPanel.ts';
 import { BaseView } from './BaseView.ts';
 import type { DataArgument } from './hooks.ts';
-// What scenes name has to be there before the first one is built.
+// Scenes name these widgets and scripts, so they have to be registered before the first scene is built.
 import '../BtnScript.ts';
 import '../list/ABaseList.ts';
 import '../list/EmptyNotice.ts';
 import '../widgets/BitmapFontUi.ts';
 
-/** A full view is filled in `init`. */
+/** Keeps full views from overriding `initData`, which only pop-ups have: a full view is filled in `init`. */
 type FullView<Data> = BaseView<Data> & { initData?: never };
 
 /**
@@ -20,7 +20,7 @@ type FullView<Data> = BaseView<Data> & { initData?: never };
  *       override init(tab: TabIndex): void { this.x_capacity.text = '12/500'; }
  *     }
  *
- * The type in angle brackets is what the view is opened with, and that of `this.data`; without one it takes nothing.
+ * The type in angle brackets is that of `this.data`, with which the view is opened. Without it, the view takes no data.
  * The fields are there as soon as the view is constructed; never declare them again.
  */
 export function sceneView<K extends keyof Scenes>(
@@ -56,7 +56,7 @@ export function sceneItem<K extends keyof Scenes>(scene: K): new <Data = unknown
   } as never;
 }
 
-/** For widgets with a scene of their own. */
+/** The base of a widget with a scene of its own. */
 export function sceneNode<K extends keyof Scenes>(scene: K): new () => SceneView & Scenes[K] {
   return class extends SceneView {
     constructor() {

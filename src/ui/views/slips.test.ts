@@ -1,4 +1,4 @@
-/** Slips that would do nothing at run time. The compiler judges this file; none of the classes is ever made. */
+/** Mistakes that would go unnoticed at run time. The compiler checks them here; no class is ever constructed. */
 import { expectTypeOf, test } from 'vitest';
 import { MsgCMDCore } from '../../core/events.ts';
 import { getInstance, makeView } from '../../core/registry.ts';

@@ -56,7 +56,7 @@ export class BitmapFont extends Node implements Pooled {
     this.#text = text;
     fitGlyphs(this.#glyphs, font, text);
     for (const glyph of this.#glyphs) if (glyph.parent !== this) this.addChild(glyph);
-    // A later text takes the glyphs over.
+    // False once another text or font was set, which uses the same glyphs.
     const isWanted = () => this.#text === text && this.#font === font;
     loadGlyphs(font, text, isWanted, (paths) => {
       for (const [i, glyph] of this.#glyphs.entries()) glyph.skin = paths[i];

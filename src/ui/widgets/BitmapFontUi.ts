@@ -14,14 +14,14 @@ declare module '../../engine/scene.ts' {
 
 const ACROSS = { top: 'start', middle: 'middle', bottom: 'end' } as const;
 
-/** Fills a box of a scene with a number in pictures. */
+/** Shows a number in a scene's box, with one picture for each digit. */
 export class BitmapFontUi extends Node {
   #glyphs: Img[] = [];
   #shown = '';
 
   /**
-   * Replaces what this node showed before. In a box with a width of its own, a number stands as `horizontal` says, and
-   * one that is too long is written smaller.
+   * Shows a number in place of the one before. If the box has a width of its own, `horizontal` aligns the number in it,
+   * and one that is too long is scaled down.
    */
   rushFntHBox(box: HBox, text: string | number, font: string, vertical?: AlignY, horizontal?: AlignX): void {
     const words = String(text);

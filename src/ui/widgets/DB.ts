@@ -15,16 +15,16 @@ interface Play {
 /** Holds one moving figure or effect. It can be placed and told to play before its file has arrived. */
 export class DB extends Node implements Pooled {
   declare selfClassName: string;
-  /** The action asked for last. */
+  /** The action that was played last. */
   nameOrIndex = '';
-  /** 1 for figures whose parts others follow. */
+  /** Has no effect, though callers give 1 for figures to whose parts other nodes are pinned. */
   aniMode = 0;
   loadSource = '';
   source = '';
   loadObj: Hold | undefined;
   mc: SkeletonAnimation | undefined;
   waitingPlay: Play | undefined;
-  /** What was asked for last, while the figure lacks it. */
+  /** The last call of `play`, if the figure has no such action. */
   #missed: Play | undefined;
 
   #speed = 1;
@@ -63,7 +63,7 @@ export class DB extends Node implements Pooled {
   setEventHandler<T extends object>(call: ((this: T, name: string) => void) | undefined, owner?: T): void {
     this.#event = call?.bind(owner as T);
   }
-  /** Called when the figure is there or known to be missing, and again when it has come after all. */
+  /** `call` runs once the figure has loaded or has failed to load, and again if it then comes after all. */
   addLoadHandler<T extends object>(call: (this: T) => void, owner: T): void {
     this.#loaded = call.bind(owner);
   }
@@ -75,8 +75,8 @@ export class DB extends Node implements Pooled {
     DBManager.createDragonByName(path, this.aniMode, this);
   }
   /**
-   * The file has arrived, or what was lost of it has come after all. What was given back or switched over in the meantime
-   * stays as it is.
+   * Called when the file has arrived, and again if parts that were lost have come after all. Does nothing if this node
+   * was given back to the pool, or shows another file by now.
    */
   setData(template: SkeletonTemplate, path: string): void {
     if (!this.selfClassName || path !== this.loadSource) return;
@@ -90,12 +90,12 @@ export class DB extends Node implements Pooled {
   #make(template: SkeletonTemplate): void {
     this.mc = this.addChildAt(new SkeletonAnimation(template), 0);
     this.mc.speed = this.#speed;
-    // Taps belong to the holder, in the shape of the figure.
+    // This node takes the taps, and `hitPolygon` gives it the figure's shape.
     this.mc.mouseEnabled = false;
     this.mc.on('complete', () => this.#complete?.());
     this.mc.on('frameEvent', (name) => this.#event?.(name));
   }
-  /** An action that doesn't loop has been counted as finished, so the figure shows its end. */
+  /** Adds the late parts. If the last action was missing till now, it plays, or shows its end if it doesn't loop. */
   #complement(mc: SkeletonAnimation, template: SkeletonTemplate): void {
     mc.take(template);
     const { name, loop, start } = this.#missed ?? {};
@@ -103,7 +103,7 @@ export class DB extends Node implements Pooled {
     mc.play(name, loop, true, loop ? start : Infinity);
     if (!loop) mc.stop();
   }
-  /** Plays what was asked for before the figure or its place was there. */
+  /** Plays the action that was requested before the figure had loaded or had been added to a node. */
   ctrateMc(): void {
     const { waitingPlay: play } = this;
     if (!play || !this.mc || !this.parent) return;
@@ -111,7 +111,7 @@ export class DB extends Node implements Pooled {
     this.play(play.name, play.loop, play.force, play.start, play.end);
   }
 
-  /** False when the figure has no such action; it then counts as finished at once. */
+  /** Plays an action. If the figure has none of this name, it counts as finished at once, and the result is false. */
   play(name: string, loop = true, force?: boolean, start?: number, end?: number): boolean {
     if (!this.mc || !this.parent) {
       this.waitingPlay = { name, loop, force, start, end };
@@ -136,7 +136,7 @@ export class DB extends Node implements Pooled {
     }
   }
 
-  /** Puts an object that shares this one's parent on a part of the figure. False when there is no such part. */
+  /** Moves an object with the same parent to a part of the figure. False if there is no such part. */
   setPositionBySlotName(object: { x: number; y: number }, slot: string): boolean {
     const point = this.mc?.slotPoint(slot);
     if (!point) return false;
@@ -145,7 +145,7 @@ export class DB extends Node implements Pooled {
     return true;
   }
 
-  /** Where a part of the figure is, from the point on which it stands. */
+  /** Where a part of the figure is, from the point on which the figure stands. */
   getSlotByName(slot: string): Point | undefined {
     return this.mc?.slotPoint(slot);
   }
@@ -184,14 +184,14 @@ export const DBCMD = {
 } as const;
 
 export const DBManager = {
-  /** A figure by the path of its file. Given a holder, the file is loaded for that one. */
+  /** Loads a figure's file into `holder`, or else into a new node. */
   createDragonByName(path: string, aniMode = 0, holder?: DB): DB {
     const db = holder ?? ObjectPool.pop(DB, aniMode);
     db.loadSource = path;
     db.loadObj = holdSkeleton(path, db, (template) => db.setData(template, path));
     return db;
   },
-  /** The file may go when nobody shows it any more. */
+  /** Lets go of a figure's file, which is freed when nobody else holds it. */
   recoveryLoad(hold: Hold): void {
     hold.release();
   },

@@ -5,13 +5,13 @@ import { ICON_SIZE, NAME_HEIGHT } from './iconSize.ts';
 
 const SHARE = { start: 0, middle: 0.5, end: 1 } as const;
 
-/** Icons side by side. It scrolls, and pays for a mask, only when they don't fit: lists have one in every row. */
+/** Icons side by side. Only if they don't fit, they get a panel that scrolls, since each row of a list has a strip. */
 export class IconStrip<Icon extends Node> extends Box {
   iconSize = ICON_SIZE;
   gap = 6;
   pack: keyof typeof SHARE = 'start';
   isNamed = false;
-  /** Icons go on in further rows instead of beyond the right edge. */
+  /** Icons that don't fit go into further rows, instead of beyond the right edge. */
   wraps = false;
 
   readonly #icons: Icon[] = [];
@@ -20,12 +20,15 @@ export class IconStrip<Icon extends Node> extends Box {
   get icons(): readonly Icon[] {
     return this.#icons;
   }
-  /** How high the rows of icons are together. */
+  /** The height of all rows of icons together. */
   get iconsHeight(): number {
     return Math.max(0, Math.ceil(this.#icons.length / this.#columns) * this.#stepY - this.gap);
   }
 
-  /** Just so many icons, in their places. Those that are there are used again; for other things it begins at its start. */
+  /**
+   * Returns `count` icons in their places, the present ones first. Scrolls back to the start, unless they show the same
+   * things as before (`isRefill`).
+   */
   protected iconsFor(count: number, make: () => Icon, isRefill = false): readonly Icon[] {
     if (this.#panel && !isRefill) this.#panel.hScrollBar.value = this.#panel.vScrollBar.value = 0;
     for (const spare of this.#icons.splice(count)) spare.destroy();

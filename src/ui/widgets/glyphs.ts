@@ -4,8 +4,8 @@ import { glyphPath } from './FntCMD.ts';
 import { Img } from './Img.ts';
 
 /**
- * Keeps as many glyph pictures as the text has characters; only the difference comes or goes. They are empty while some
- * of theirs are on their way: what is left of the number before would be a wrong one.
+ * Gives `glyphs` as many pictures as the text has characters. They are emptied if some characters have yet to load:
+ * otherwise digits of the number before would still show.
  */
 export function fitGlyphs(glyphs: Img[], font: string, text: string): void {
   while (glyphs.length > text.length) ObjectPool.push(glyphs.pop());
@@ -19,8 +19,8 @@ export function fitGlyphs(glyphs: Img[], font: string, text: string): void {
 }
 
 /**
- * Loads the text's pictures as one group, so that they appear together: a number that lacks a digit would be a wrong one.
- * Then `done` with a path for each character, if they are still wanted.
+ * Loads the text's pictures as one group, so that they appear together: without one of its digits, a number would be
+ * wrong. Then calls `done` with the path for each character, if they are still wanted.
  */
 export function loadGlyphs(font: string, text: string, isWanted: () => boolean, done: (paths: string[]) => void): void {
   const paths = [...text].map((char) => glyphPath(font, char));

@@ -2,7 +2,7 @@ import { isLive, ObjectPool, type Pooled } from '../../core/ObjectPool.ts';
 import { TweenManager } from '../../core/TweenManager.ts';
 import type { Node } from '../../engine/Node.ts';
 
-/** Gives a node back everything that its users change, apart from what it shows. Written out, for lists do it often. */
+/** Sets all that users of a node change back to the defaults, except its content. Written out for speed in lists. */
 export function resetNode(node: Node): void {
   node.clearRelative();
   node.size(undefined, undefined).pos(0, 0);
@@ -29,8 +29,8 @@ export function resetNode(node: Node): void {
 }
 
 /**
- * Takes a pooled widget out of its last place with all that others put on it. It is reset when it is taken again: until
- * then, those who had it may still change it.
+ * Takes a pooled widget out of the tree and ends its tweens, listeners, components and children. Its values are reset
+ * only when it is used again, because until then its last user may still change them.
  */
 export function freeNode(node: Node): void {
   TweenManager.removeByTarget(node);
@@ -43,12 +43,12 @@ export function freeNode(node: Node): void {
   node.destroyComponents();
 }
 
-/** It lies in the pool, whoever still knows it: destroyed, it would be handed out again all the same. */
+/** Whether a widget lies in the pool. It mustn't be destroyed then, because the pool would still hand it out. */
 export const isFree = ({ selfClassName }: Pooled): boolean => selfClassName === '';
 
 /**
- * Pooled widgets are never destroyed, also not together with the tree that holds them: they go back to the pool.
- * True when they are there.
+ * Called in place of `destroy`, also when the tree around a pooled widget is destroyed: gives the widget back to the
+ * pool. Returns true if it is in there now.
  */
 export function givenBackInstead(node: Node & Pooled): boolean {
   if (!isLive(node)) return isFree(node);

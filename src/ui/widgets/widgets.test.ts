@@ -157,7 +157,7 @@ test('a figure and a number that were lost on their way come by themselves', asy
   };
   await settle();
   const digits = () => box.children.map((it) => (it as Img).skin.replace(FntCMD.DISCOUNT, ''));
-  // Nobody waits for what may never come.
+  // An action whose figure is missing counts as finished, and a number without its digits shows nothing.
   expect([heard, digits()]).toEqual([
     ['end', 'end'],
     ['', ''],

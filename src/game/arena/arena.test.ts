@@ -195,7 +195,7 @@ test('a streak is announced with a link, an attack on the defence lights the rec
   game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
   await game.sees(/墨染在竞技场豪取10连胜/);
   expect(arena().getRecordPoint()).toBe(true);
-  // The open records are asked for anew, and there is nothing more to point at.
+  // While the records are open, a new attack makes them load anew, and lights no red dot.
   await game.show(makeView('ArenaRecord'));
   game.player.push(200002, { model: { userId: crowd[1]!.userId, beUserId: game.player.userId } });
   await game.settle();
@@ -224,7 +224,7 @@ test('the line of a contest in the hub: the city war tells its orders, two conte
 
 test('the contests between servers tell when they open, or that they run', async () => {
   const game = await enterGame();
-  // The second server is in its thirteenth day.
+  // This server is in its thirteenth day, when some of the contests run already.
   await game.goToServer(2);
   await game.open('ChallengeControl');
   await game.tap('x_kfxqBtn');

@@ -1,4 +1,4 @@
-/** What the battle has to know of the arena's fights and their replays. */
+/** Enters the arena's fights and their replays into the battle's table of fight types. */
 
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -20,7 +20,7 @@ function backToRivals(): void {
 }
 
 function resultLines({ data, isWin }: FightOutcome): string[] {
-  // A report that has failed brings no result.
+  // There is no result if the report of the fight has failed.
   const result = data as Replies[20709] | undefined;
   const record = result?.fightRecordModel;
   if (!record) return [];

@@ -41,7 +41,7 @@ class ChallengeList extends sceneItem('Challenge/ChallengeList')<ContestCell> {
     this.x_red.visible = contest?.hasRed?.() ?? false;
     this.x_zsImg.skin = contest?.mark?.() ?? '';
   }
-  /** Stages begin by the clock, and bring red dots. */
+  /** Called once a second, because a contest's phases begin by the clock and may light its red dot. */
   upDate(): void {
     const { contest, openLab, fightType } = this.data;
     this.recvMsg();

@@ -14,7 +14,7 @@ const HEADING = '#ffe9a6';
 const PLAIN = '#ffffff';
 
 export interface DetailRow {
-  /** A heading. */
+  /** Whether the row is a heading, which has a background. */
   showBg: boolean;
   lab1: string;
   labColor: string;
@@ -26,11 +26,11 @@ type Details = Replies[typeof GET_DETAILS];
 const heading = (lab1: string): DetailRow => ({ showBg: true, lab1, labColor: HEADING, lab2: '' });
 const line = (lab1: string, lab2: string): DetailRow => ({ showBg: false, lab1, labColor: PLAIN, lab2 });
 
-/** Each entry is a server and its world level. */
+/** A heading, and below it each server with its world level. */
 const serverRows = (title: string, servers: Details['crossServer1']): DetailRow[] =>
   servers.length ? [heading(title), ...servers.map(({ id, num }) => line(`S${id}`, fillIn(T.WORLD_LEVEL, [num])))] : [];
 
-/** `type` is the contest's feature. */
+/** `type` is the feature that the contest belongs to, as in `systemOpenConfig`. */
 function contestRow({ type, nextTime }: Details['msg'][number]): DetailRow {
   const when = nextTime > TimeUtil.now() ? fillIn(T.CONTEST_OPENS, [alltime(nextTime, false, 4)]) : T.CONTEST_RUNS;
   return line(Table.find('systemOpenConfig', 'type', type)?.name ?? '', when);

@@ -1,5 +1,5 @@
 /**
- * The cells of the contest hub. Each contest enters its own in its `start.ts`; one that hasn't shows locked:
+ * The cells of the contest hub. Each contest enters itself in its area's `start.ts`. Until it does, its cell is locked:
  *
  *     enterContest('teamArena', { open: () => goTo(…), hasRed: () => …, events: [MsgCMD.TEAMARENA_AWARD] });
  */
@@ -13,7 +13,7 @@ import type { ControlName } from '../../../ui/offers.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import type { Told } from '../../common/Told.ts';
 
-/** The number in the names of its pictures, the feature that opens it (0: its row tells), and its fight type. */
+/** For each contest, the number in its pictures' names, the feature that unlocks it (0: only `lock`) and its fights. */
 const cells = {
   arena: { id: 1, feature: 2, fightType: FightCMD.ARENA, guidName: 'guideArena' },
   championship: { id: 2, feature: 35, fightType: FightCMD.ZHENGBASAI_FIGHT },
@@ -34,27 +34,27 @@ export type ContestName = keyof typeof cells;
 
 export interface Contest {
   open(): void;
-  /** The line below its title. It is asked once a second. */
+  /** The line below the contest's title. It is called once a second. */
   status?(): string;
-  /** What the line and the red dot follow from. The hub asks for it, since a login is told late. */
+  /** The state that the line and the red dot need. The hub asks for it, in case the login's hasn't come yet. */
   told?(): Told;
   hasRed?(): boolean;
-  /** On these, the red dot and the mark are asked anew. */
+  /** The events after which the hub draws the red dot and the mark anew. */
   events?: readonly EventId[];
-  /** The path of a sign in the cell's corner, such as the city war's for a free garrison; empty: none now. */
+  /** The picture in the cell's corner, such as the city war's for a free garrison; "" for none. */
   mark?(): string;
-  /** What it needs beside its feature; empty when it is open. */
+  /** Words for what the contest needs beside its feature; "" if it is open. */
   lock?(): string;
 }
 
 export interface ContestCell {
   id: number;
   fightType: number;
-  /** By this the tutorial finds the cell. */
+  /** The name by which the guide finds the cell. */
   guidName?: string;
-  /** Why it is closed; empty when it is open. */
+  /** Why the contest is closed; "" if it is open. */
   openLab: string;
-  /** Only of an open one. */
+  /** Undefined if the contest is closed. */
   contest: Contest | undefined;
 }
 
@@ -67,7 +67,7 @@ export function enterContest(name: ContestName, contest: Contest): void {
 
 export const contestEvents = (): EventId[] => [...new Set([...entered.values()].flatMap((it) => it.events ?? []))];
 
-/** The open ones first. */
+/** All contests, the open ones first. */
 export function contestCells(): ContestCell[] {
   const all = Object.entries(cells).map(([name, cell]) => {
     const contest = entered.get(name);
@@ -78,7 +78,7 @@ export function contestCells(): ContestCell[] {
   return all.sort((a, b) => Number(!a.contest) - Number(!b.contest));
 }
 
-/** Opens a contest's window with the hub behind it. */
+/** Opens a contest's window so that its back button leads to the hub. */
 export function openFromHub(control: ControlName): void {
   for (const it of ['ChallengeControl', control] as const) getInstance('ViewControl').addPanel(it);
 }
@@ -90,7 +90,7 @@ export function seasonStatus({ start, end }: Readonly<Record<'start' | 'end', nu
   return end > now ? `${T.WZDFS_LAB16}:${activityTime(end - now)}` : '';
 }
 
-/** A contest's red dots may have changed: the city, the hub and its tabs ask anew. */
+/** To be called when a contest's red dot may have changed: the city, the hub and the tabs draw theirs anew. */
 export function contestDotsChanged(): void {
   getInstance('PanelControl').refreshRed();
   Message.send(MsgCMD.ARENA_SHOP_RED);

@@ -23,7 +23,7 @@ import type { Match } from './RankMatchService.ts';
 import { getLS, MATCH_DAYS, MATCH_HOURS, matchResult } from './schedule.ts';
 
 const mark = { win: 'Arena/img_arena_23.png', loss: 'Arena/img_arena_22.png', draw: 'RankMatch/draw.png' };
-/** By the player's result: his mark and his opponent's. */
+/** The player's mark and his opponent's, by the player's result. */
 const MARKS: Record<number, readonly [string, string]> = {
   [matchResult.win]: [mark.win, mark.loss],
   [matchResult.loss]: [mark.loss, mark.win],
@@ -32,7 +32,7 @@ const MARKS: Record<number, readonly [string, string]> = {
 
 const league = () => getInstance('RankMatchService');
 const getName = ({ serverId, petName }: Member): string => nameWithServer({ serverId, name: petName });
-/** None until the group has arrived. */
+/** The player's entry in his group; undefined until the group has come. */
 const ownMember = (): Member | undefined => league().getTeamUserInfo(getInstance('UserDataModel').user_id);
 
 interface SideNodes {
@@ -83,12 +83,12 @@ interface ContenderNodes {
 interface Contender {
   name: string;
   power: string;
-  /** Wins, losses and draws. */
+  /** Wins, losses and draws, as in "2/0/1". */
   wfp: string;
   looks: Looks;
 }
 
-/** The player himself, also before he is in a group. */
+/** The player's side, which needs no group. */
 function ownSide(): Contender {
   const { user_id: userId, serverId, petName: name } = getInstance('UserDataModel');
   const power = shownPowerWords({ userId, fightNum: 0 });

@@ -40,12 +40,12 @@ const GET_INFO = 21309;
 const TIP_ONLY_ON_MONDAY = 113;
 
 export interface Match extends Slot {
-  /** None: a bye. */
+  /** The opponent; undefined for a bye. */
   targetUser: RankingRankMsgInfo | undefined;
 }
 
 const now = (): Slot => ({ day: TimeUtil.getWeek(), h: TimeUtil.getHour() });
-/** Fights are recorded of today and of yesterday. */
+/** The server keeps the fights of today and of yesterday (days ago). */
 const KEPT_DAYS = [0, 1];
 const daysSince = ({ day }: Slot): number => TimeUtil.getWeek() - day;
 const isKept = (match: Slot): boolean => KEPT_DAYS.includes(daysSince(match));
@@ -66,7 +66,7 @@ const newWeek = () => ({
   askedAfter: -1,
 });
 
-/** A weekly league in groups of ten. The server settles its matches; the player watches them and claims their awards. */
+/** A weekly league in groups of ten. The server settles the matches; the player watches them and claims awards. */
 export class RankMatchService {
   /** The division and the weekday that the screens show. */
   selectType = 1;
@@ -74,9 +74,9 @@ export class RankMatchService {
 
   /** Whether the player is signed up. */
   readonly told = new Told(() => this.#load());
-  /** The group was asked for. */
+  /** Whether the group was requested since the last login. */
   readonly #groupAsked = new Freshness();
-  /** Until then, whoever has no opponent may have one. */
+  /** Whether the group has come. Before that, a match without an opponent needn't be a bye. */
   readonly groupTold = new Told(() => this.getInfo());
   readonly #way = new EarlyTap(this, () => this.told);
   readonly #claim = new EarlyTap(this, () => this.groupTold);
@@ -105,12 +105,12 @@ export class RankMatchService {
 
   // ---- the division, and signing up
 
-  /** Which screen opens depends on what the server says. */
+  /** Waits for the server's state, because the screen depends on whether the player is signed up. */
   open(): void {
     this.told.forgetDoubtful();
     this.#way.take(() => getInstance('ViewControl').addPanel('RankMatchControl'));
   }
-  /** The recorded fights are fetched next. */
+  /** Asks for the player's state, and then for the recorded fights. */
   getMsg(): void {
     const take = (reply: Replies[typeof GET_MSG]): void => {
       this.getMsgCall(reply);
@@ -118,7 +118,7 @@ export class RankMatchService {
     };
     SocketControl.fetch(GET_MSG, take, this);
   }
-  /** After the login and at midnight: nobody in the league's line-up may be turned into shards. */
+  /** After the login and at midnight, because heroes of the league's line-up can't be turned into shards. */
   fetchLineup(): void {
     if (getInstance('RankMatchControl').isCanOpen()) this.#load();
   }
@@ -132,7 +132,7 @@ export class RankMatchService {
     if (reply.deployModel) this.setDefenseMsg(reply.deployModel);
     Message.send(MsgCMD.RANK_MATCH_GET_MSG);
   }
-  /** 0: not known yet. */
+  /** The player's division; 0 until it has come. */
   get userRankingDw(): number {
     return this.#state.userRankingDw;
   }
@@ -167,13 +167,13 @@ export class RankMatchService {
   get deployModel(): DeployInfo | undefined {
     return this.#state.deployModel;
   }
-  /** Its heroes can't be turned into shards. */
+  /** `HeroService` hears of the line-up, too, because its heroes can't be turned into shards. */
   setDefenseMsg(record: DeployInfo): void {
     this.#state.deployModel = record;
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJPWLS, lineupString(record));
   }
 
-  /** Until the matches begin, or until the week ends. */
+  /** The time until the matches begin, or until the week ends. */
   getTimeShow(): string {
     const day = TimeUtil.getWeek();
     const days = day === MONDAY || day === SUNDAY ? '' : `${SUNDAY - day}${TxtCoreContents.DAY}`;
@@ -192,7 +192,7 @@ export class RankMatchService {
   getInfoCall({ teamNum, teamUser, teamUserCyMsg, userFightMap, getAwardMsg }: Replies[typeof GET_INFO]): void {
     this.groupTold.renew();
     const results = new Map(userFightMap.map(({ ls, wfp }) => [ls, wfp]));
-    // Another match was fought: a screen that has its records needs the new one for the replay.
+    // Another match was fought. If records were read before, this match's is needed, too, for its replay.
     if (results.size > this.#week.results.size && this.#state.fightMsg.length) this.getFightMsg();
     Object.assign(this.#week, {
       teamNum,
@@ -206,7 +206,7 @@ export class RankMatchService {
   get teamNum(): number {
     return this.#week.teamNum;
   }
-  /** With its division. */
+  /** The name of the player's division, and his group in it. */
   get groupName(): string {
     return this.teamNum ? fillIn(T.LEAGUE_GROUP, [this.getRankName(), this.teamNum]) : this.getRankName();
   }
@@ -238,7 +238,7 @@ export class RankMatchService {
   getInfoList(day: number): Match[] {
     return MATCH_HOURS.map((h) => this.#matchAt({ day, h }));
   }
-  /** None after the week's last match. */
+  /** The player's next match; undefined after the week's last one. */
   getNextFightInfo(): Match | undefined {
     const slot = nextMatch(now());
     return slot && this.#matchAt(slot);
@@ -278,7 +278,7 @@ export class RankMatchService {
     this.#week.askedAfter = fought;
     this.#groupAsked.renew();
   }
-  /** Whether an award waits. The hub calls it again when the group has come. */
+  /** Whether an award can be claimed. Asks for the group if need be; the hub calls again when that has come. */
   red(): boolean {
     this.followMatches();
     return MATCHES.some((match) => this.hasAward(match));
@@ -293,7 +293,7 @@ export class RankMatchService {
   getFightMsgCall({ returnList }: Replies[typeof GET_FIGHTS], { daysAgo }: Requests[typeof GET_FIGHTS]): void {
     this.#state.fightMsg[daysAgo] = returnList;
   }
-  /** Somebody was fought, and the record is still kept. */
+  /** Whether the match was fought, was no bye, and is still kept by the server. */
   hasReplay(match: Match): boolean {
     return match.targetUser !== undefined && this.isKaiDa(match, false) && isKept(match);
   }

@@ -15,7 +15,7 @@ const LEAGUE_FEATURE = 28;
 
 const league = () => getInstance('RankMatchService');
 
-/** For Monday, and for who hasn't signed up. */
+/** The league's screen on Mondays, and for players who haven't signed up. */
 export class RankMatchUi extends sceneView('RankMatch/RankMatch') {
   override init(): void {
     answerLeagueButtons(this);
@@ -28,7 +28,7 @@ export class RankMatchUi extends sceneView('RankMatch/RankMatch') {
     league().getMsg();
   }
   override recvMsg(): void {
-    // It was opened before the server had told that he takes part.
+    // This screen was opened before the server had told that the player takes part: he gets the other one.
     if (league().isPlaying) getInstance('RankMatchControl').renew();
     const { isSign, applyNum, userRankingDw, promotionConfig } = league();
     this.lbStage.text = fillIn(T.LEAGUE_LAST_DIVISION, [league().getRankName(userRankingDw || 1)]);
@@ -46,7 +46,7 @@ export class RankMatchUi extends sceneView('RankMatch/RankMatch') {
 }
 registerView('RankMatchUi', RankMatchUi);
 
-/** Open it with the service's `open`, which finds out first whether the player has signed up. */
+/** To open the league, call `open` of its service, which finds out first whether the player has signed up. */
 export class RankMatchControl extends BaseControl {
   constructor() {
     super('RankMatchUi', LEAGUE_FEATURE);
@@ -57,7 +57,7 @@ export class RankMatchControl extends BaseControl {
     this.uiView = screen;
     return super.getView();
   }
-  /** A new day has other matches, and Monday another screen. */
+  /** Opens the league's window anew if it shows: each day has other matches, and Monday another screen. */
   renew(): void {
     if (this.view?.isOpened && BaseControl.lastPanel === this.view) getInstance('ViewControl').addPanel(this);
   }

@@ -107,7 +107,7 @@ test('the last award can be claimed on Sunday evening, and the red dot doesn’t
   await game.settle();
   expect(game.asked(21309)).toHaveLength(asked);
 
-  // The page sleeps for a week, so another league's awards wait.
+  // A week later, the awards of the next week's matches can be claimed.
   getInstance('ViewControl').removePanel('RankMatchControl');
   await game.passFrame(7 * DAY);
   await game.settle();

@@ -21,9 +21,9 @@ const defence = {
   },
   store: (record: DeployInfo) => league().setDefenseMsg(record),
 };
-/** Among the tabs of all defences. */
+/** The line-up as one of the tabs of all defences. */
 export const leagueLineupTab = defenceLineup(HeroDmblCMD.PAIWEILS, defence);
-/** Opened from the league, it is saved by the league's own request. */
+/** The line-up as the league's screen opens it: the league has a request of its own that saves it. */
 export const leagueLineup = defenceLineup(HeroDmblCMD.PAIWEILS, {
   ...defence,
   send: (team, store) => sendSave(SAVE_LINEUP, { ...team, type: LEAGUE_LINEUP }, keepRecord(store)),

@@ -14,7 +14,7 @@ export const matchResult = { win: 1, loss: 2, draw: 3 } as const;
 /** The week's matches in their order: the first has the number 1. */
 export const MATCHES: readonly Slot[] = MATCH_DAYS.flatMap((day) => MATCH_HOURS.map((h) => ({ day, h })));
 
-/** For each match, the opponents of the members 1 to 10. The second half of the week repeats the first. */
+/** For each match, the opponents of the members 1 to 10. After the last row, the pairings begin anew. */
 const PAIRINGS = [
   [10, 9, 8, 7, 6, 5, 4, 3, 2, 1],
   [2, 1, 9, 8, 7, 10, 5, 4, 3, 6],
@@ -33,7 +33,7 @@ export function getLS({ day, h }: Slot): number {
   return index < 0 ? -1 : index + 1;
 }
 
-/** Whom a member of a group meets. Nobody: a bye, no match, or he isn't a member. */
+/** The opponent of a group's member; undefined for a bye, when no match is played, or if he isn't a member. */
 export function opponentIn(group: readonly number[], userId: number, slot: Slot): number | undefined {
   const seat = PAIRINGS[(getLS(slot) - 1) % PAIRINGS.length]?.[group.indexOf(userId)];
   return seat && group[seat - 1];
@@ -42,12 +42,12 @@ export function opponentIn(group: readonly number[], userId: number, slot: Slot)
 export const isFought = (match: Slot, now: Slot): boolean =>
   match.day < now.day || (match.day === now.day && match.h <= now.h);
 
-/** None after the week's last match. */
+/** The next match; undefined after the week's last one. */
 export const nextMatch = (now: Slot): Slot | undefined => MATCHES.find((match) => !isFought(match, now));
 
 export type Zone = 'promotion' | 'stay' | 'relegation';
 
-/** Relegation counts from the size of a full group. */
+/** The last places of a full group are relegated. In a smaller group, some or all of them don't exist. */
 export function zoneOf(rank: number, division: { promotionNum: number; dropNum: number } | undefined): Zone {
   if (!division) return 'stay';
   if (rank <= division.promotionNum) return 'promotion';

@@ -21,14 +21,14 @@ import { ArenaHeroItem } from '../rival/cells.ts';
 import { bonusAttributes, bonusesOf, type Difficulty, type Guard, HOLDER, type Post } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
 
-/** Of the guards. */
+/** How many guards have room in the row. */
 const MOST_SHOWN = 7;
 
 const posts = () => getInstance('OfficePostService');
 
 interface Step extends Pick<Difficulty, 'id' | 'level_id' | 'difficulty'> {
   isDone: boolean;
-  /** The first that isn't done; none at the player's own post, where he can't fight. */
+  /** Whether this is the first step that isn't done. At his own post, the player has no next step. */
   isNext: boolean;
 }
 
@@ -60,7 +60,7 @@ class OfficePostGuardItem extends sceneItem('OfficePost/OfficePostGuardItem')<St
   }
 }
 
-/** A guard's card is that of a hero with his attributes. */
+/** A guard as a hero, so that a tap on him opens a hero's card. */
 const entryOf = (guard: Guard): HeroEntry => ({
   hero: { heroId: guard.heroId, heroLv: guard.lv, userId: -1 },
   equip: [],
@@ -69,7 +69,7 @@ const entryOf = (guard: Guard): HeroEntry => ({
 
 interface Defence {
   config: Post;
-  /** The holder's heroes; none where the guards stand in for him. */
+  /** The holder's heroes; empty if the post has no holder, so that guards defend it. */
   heroList: readonly HeroInfo[];
   fightNum: number;
 }
@@ -114,10 +114,10 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
   override recvMsg(): void {
     const { id } = this.data.config;
     const holder = posts().getPlayerByGz(id);
-    // The team may have come before the news of whose it is.
+    // The team may have come before the server has told who holds the post.
     if (this.data.heroList.length) this.#holderId ??= holder?.userId;
     if (holder?.userId !== this.#holderId) {
-      // Whoever has the post now defends it with another team.
+      // The post has another holder now, who defends it with another team: opens anew with that.
       this.cost();
       posts().fightInfo(id);
       return;

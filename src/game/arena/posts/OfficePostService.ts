@@ -40,7 +40,7 @@ const fights = () => getInstance('FightControl');
 const views = () => getInstance('ViewControl');
 const price = (): string => getInstance('GameConfigControl').getVal('post_war_cost');
 
-/** A weekly contest for seven offices: their guards give stars, and who beats a holder takes his post. */
+/** A weekly contest for seven official posts: their guards give stars, and whoever beats a holder takes his post. */
 export class OfficePostService extends PostSeason {
   readonly #state = playerData(() => ({
     /** The fight for which the player sets his line-up. */
@@ -94,7 +94,7 @@ export class OfficePostService extends PostSeason {
     Object.assign(this.today, { freeCount, buyNum, consumeBuyCount });
     if (config) views().addSmallPanel(makeView('OfficePostGuard', { config, heroList, fightNum }));
   }
-  /** The guards by their places. Without a post: those of the running fight. */
+  /** A post's guards by their places in the line-up. Without `postId`, the post of the running fight. */
   getNpcByStar(difficulty: number, postId = this.#state.tempFight?.postId ?? 0): Record<number, Guard> | undefined {
     const post = Table.get('postConfig', postId);
     if (!post) return undefined;
@@ -108,7 +108,7 @@ export class OfficePostService extends PostSeason {
 
   // ---- a fight
 
-  /** The player sets his line-up first. */
+  /** Opens the line-up for a fight. */
   choose(difficulty: number, postId: number): void {
     if (!this.#mayFight(postId)) return;
     views().removeSmallPanel();
@@ -119,7 +119,7 @@ export class OfficePostService extends PostSeason {
     const { chosen } = this.#state;
     if (chosen) this.fight(chosen.difficulty, chosen.postId);
   }
-  /** A fight that still runs is shown instead. */
+  /** Whether the player may fight for the post. If not, he is told why, or shown his fight that still runs. */
   #mayFight(postId: number): boolean {
     if (isUnsettled(FightCMD.OFFICEPOST, FIGHT)) fights().openFight(FightCMD.OFFICEPOST);
     else if (this.getSyNum() <= 0) TipsControl.show(T.OFFICEPOST19);
@@ -150,7 +150,7 @@ export class OfficePostService extends PostSeason {
     const report = { randomSeed, fightMap, winUserId, war, postId };
     SocketControl.send(FIGHT, report, this.challengeCall, this, this.openLose);
   }
-  /** A 0 in the reply leaves the number as it was. */
+  /** A 0 in the reply means that a number hasn't changed. */
   challengeCall({ starLv, consumeBuyCount, freeCount }: Replies[typeof FIGHT], { postId }: { postId: number }): void {
     this.today.consumeBuyCount = consumeBuyCount || this.today.consumeBuyCount;
     this.today.freeCount = freeCount || this.today.freeCount;

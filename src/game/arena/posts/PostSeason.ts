@@ -42,7 +42,7 @@ const newDay = () => ({
 });
 const newSeason = () => ({
   awardRecord: '',
-  /** By post. */
+  /** The player's stars and the holders, by post. */
   stars: new Map<number, number>(),
   holders: new Map<number, PostFightModel>(),
   deployModel: undefined as DeployInfo | undefined,
@@ -68,7 +68,7 @@ export class PostSeason {
     this.fightModel(state);
     this.#presentPodium();
   }
-  /** Once a day, unless nobody stands on it. */
+  /** Shows the podium once a day, unless nobody stands on it. */
   #presentPodium(): void {
     const weekday = TimeUtil.getWeek();
     if (!getInstance('OpenService').isCanOpen(POSTS_FEATURE, false) || Number(getStorage(PODIUM_SHOWN)) === weekday)
@@ -97,7 +97,7 @@ export class PostSeason {
     this.season.holders = new Map(held.sort(([a], [b]) => a - b));
     Message.send(MsgCMD.OFFICEPOST_GETMSG);
   }
-  /** By post, the highest first. */
+  /** The holders by post, that of the highest post first. */
   get fightModelMap(): ReadonlyMap<number, Readonly<PostFightModel>> {
     return this.season.holders;
   }
@@ -119,7 +119,7 @@ export class PostSeason {
   isZanPlayer(userId: number): boolean {
     return idsIn(this.today.userSupportRecord).includes(userId);
   }
-  /** Why the player can't like him; empty when he can. */
+  /** Why the player can't like somebody; "" if he can. */
   likeRefusal(userId: number): string {
     if (userId === getInstance('UserDataModel').user_id) return T.OFFICEPOST20;
     if (!this.isZan()) return T.OFFICEPOST11;
@@ -161,7 +161,7 @@ export class PostSeason {
   awardState({ id, starNum }: StarAward): ClaimState {
     return claimState(this.getTotleStar() >= starNum, this.isReceivedAward(id));
   }
-  /** The claimed ones last. */
+  /** The awards for stars, the claimed ones last. */
   getAward(): StarAward[] {
     const order = ({ id }: StarAward) => Number(this.isReceivedAward(id));
     return Table.getAll('postAwardConfig').toSorted((a, b) => order(a) - order(b));
@@ -198,7 +198,7 @@ export class PostSeason {
   get deployModel(): DeployInfo | undefined {
     return this.season.deployModel;
   }
-  /** Its heroes can't be turned into shards. */
+  /** `HeroService` hears of the line-up, too, because its heroes can't be turned into shards. */
   setDefenseMsg(record: DeployInfo): void {
     this.season.deployModel = record;
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJGZZD, lineupString(record));

@@ -20,9 +20,9 @@ const defence = {
   record: () => posts().deployModel,
   store: (record: DeployInfo) => posts().setDefenseMsg(record),
 };
-/** Among the tabs of all defences. */
+/** The line-up as one of the tabs of all defences. */
 export const postDefenceTab = defenceLineup(HeroDmblCMD.GUANZHIZD, defence);
-/** Opened from the contest, it is saved by the contest's own request. */
+/** The line-up as the contest's screen opens it: the contest has a request of its own that saves it. */
 export const postDefence = defenceLineup(HeroDmblCMD.GUANZHIZD, {
   ...defence,
   send: (team, store) => sendSave(SAVE_DEFENCE, { ...team, type: POST_LINEUP, activityNum: 0 }, keepRecord(store)),

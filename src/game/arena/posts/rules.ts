@@ -1,4 +1,4 @@
-/** What the official posts compute from their tables. */
+/** How strong the guards of the official posts are. */
 import type { Row } from '../../../schema/types.ts';
 
 export type Post = Readonly<Row<'postConfig'>>;
@@ -16,14 +16,14 @@ export interface Bonus {
   val: number;
 }
 
-/** The highest first. */
+/** The attributes that a post raises, the one with the highest share first. */
 export const bonusesOf = (post: Pick<Post, `${Bonus['str']}Percent`>): Bonus[] =>
   bonusAttributes
     .map((str) => ({ str, val: post[`${str}Percent`] }))
     .filter(({ val }) => val !== 0)
     .sort((a, b) => b.val - a.val);
 
-/** The post's bonus comes before the difficulty's factors, and each is rounded down. */
+/** A guard with the post's bonus, and then with the difficulty's factors. Each step is rounded down. */
 export function strengthened(guard: Guard, bonuses: readonly Bonus[], difficulty: Difficulty | null): Guard {
   const stronger = { ...guard };
   for (const { str, val } of bonuses) stronger[str] = Math.floor(guard[str] + (guard[str] * val) / 100);

@@ -27,7 +27,7 @@ export function showPostSeat(seat: PostSeatNodes, postId: number): void {
   onTap(seat.like, () => (holder ? posts().zan(holder.userId) : TipsControl.show(T.OFFICEPOST16)));
 }
 
-/** A tap on the head shows the player. */
+/** Shows a player's head. A tap on it shows the player. */
 export function showPlayerHead(head: HeadUi, player: RivalSource | undefined): void {
   const look = () =>
     player ? getInstance('FriendService').targetUser(player.userId) : TipsControl.show(T.OFFICEPOST17);

@@ -9,10 +9,10 @@ export type ReportEntry = Tallies & { heroId: number };
 export type WarReport = Record<'attackers' | 'defenders', ReportEntry[]>;
 
 const BLANK: ReportEntry = { heroId: 0, allAtkNum: 0, allHitNum: 0, allAddHpNum: 0, atk: 0, hit: 0, addHp: 0 };
-/** The grid and the support slot. */
+/** The places of the grid and the support slot. */
 const MOST_ENTRIES = 10;
 
-/** Another player's client has written the text. Nothing when it is no report. */
+/** Reads a report that another player's client has written; undefined if the text is none. */
 export function readWarReport(text: string): WarReport | undefined {
   const record = readJson(text);
   if (!record) return undefined;
@@ -28,7 +28,7 @@ function entriesIn(record: object, side: keyof WarReport): ReportEntry[] {
 }
 
 export class OfficePostWarReportService {
-  /** Of the last fight of a type. */
+  /** The statistics of the last fight of a type. */
   warReportData(fightType: number = FightCMD.OFFICEPOST): WarReport {
     return reportOf(getInstance('FightControl').getFightService(fightType).heroManager);
   }

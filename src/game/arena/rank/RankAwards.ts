@@ -33,10 +33,10 @@ export interface AwardRow {
 
 /** The first layer of `RankService`: the awards for being first on the server, and their red dots. */
 export class RankAwards extends BaseControl {
-  /** By award type. */
+  /** Of which award types the server has told in full. */
   readonly #told = new FreshnessOf<number>();
   readonly #state = playerData(() => ({
-    /** Those of the login, which hold until the server has told of a type in full. */
+    /** Award types with a red dot, as the login tells them. They count until the server has told of a type in full. */
     flagged: new Set<number>(),
     claimed: new Set<number>(),
     firsts: new Map<number, FirstPassInfo>(),
@@ -46,7 +46,7 @@ export class RankAwards extends BaseControl {
     super('RankUi', FEATURE);
   }
 
-  /** What can be claimed, what nobody has reached, what is claimed. */
+  /** The awards of a type: first those that can be claimed, then those that nobody has reached, then claimed ones. */
   getRankAwardArr(type: number): AwardRow[] {
     const { claimed, firsts } = this.#state;
     const rows = Table.findArrByObj('babelRankConfig', { type })
@@ -77,7 +77,7 @@ export class RankAwards extends BaseControl {
     awardsChanged();
   }
 
-  /** The flags of the login. Those of the camp towers are only ever switched on. */
+  /** Takes the login's red dots. `TowerSubService` itself puts out those of the camp towers. */
   getAwardCall1(flags: Replies[1000293]): void {
     const { battle, fight, babel } = flags;
     const byType = [

@@ -36,13 +36,13 @@ declare module '../../../core/Message.ts' {
 const GET_FIRST_PLACES = 31406;
 const GET_PAGE = 31407;
 
-/** What has come of one board. */
+/** The pages of one board that have come so far. */
 export interface Standings {
   /** The guild board has guilds, every other one players. */
   list: RankPages<RankGeneralInfo>;
   associationList: RankPages<AssociationInfo>;
   pageNumArr: number[];
-  /** The player's rank, 0 for none, and what he is ranked by. */
+  /** The player's rank, 0 for none, and the number by which he is ranked. */
   myData: { rank: number; param: number; heroId: number };
 }
 
@@ -53,13 +53,13 @@ const noStandings = (): Standings => ({
   myData: { rank: 0, param: 0, heroId: 0 },
 });
 
-/** The leaderboards. Each board has its own rows, so a late page never lands on another. */
+/** The leaderboards. Each board keeps its own rows, so a page that comes late never gets into another board. */
 export class RankService extends RankAwards {
   readonly #state = playerData(() => ({
     boards: new Map<string, Standings>(),
     lastAsked: '',
     firsts: new Map<string, RankNewInfo>(),
-    /** The boards of which the server has told who is first, or that nobody is. */
+    /** The boards whose first place the server has told, even if nobody has it. */
     toldFirsts: new Set<string>(),
   }));
 
@@ -98,7 +98,7 @@ export class RankService extends RankAwards {
     return this.#state.boards.get(this.#state.lastAsked)?.list.rows ?? [];
   }
 
-  /** Page 1 begins the board anew. */
+  /** Asks for a page. Page 1 begins the board anew. */
   getOneRankMsg(type: number, pageNum: number, parameter = 0): void {
     const key = keyOf(type, parameter);
     this.#state.lastAsked = key;

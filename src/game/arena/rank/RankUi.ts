@@ -22,7 +22,7 @@ const ranks = () => getInstance('RankService');
 /** The leaderboards: those of this server, of heroes, of mounts and talismans, and across servers. */
 export class RankUi extends sceneView('Rank/Rank') {
   #tab: number = rankTab.server;
-  /** On the heroes' tab: a board for each hero, in place of the race's. */
+  /** Whether the heroes' tab offers a board for each hero, in place of showing the race's. */
   #isByHero = false;
   readonly #races = new SignFilter(family(this, 'x_class'), () => this.#ask());
   readonly #kinds = new TabRow(family(this, 'x_kind'), Object.values(growthKind), { onChange: () => this.#ask() });
@@ -59,7 +59,7 @@ export class RankUi extends sceneView('Rank/Rank') {
     if (this.#tab === rankTab.heroes) return this.#races.chosen;
     return this.#tab === rankTab.growth ? this.#kinds.chosen : 1;
   }
-  /** The board whose rows the tab lists; none where it offers boards to choose from. */
+  /** The board whose rows the tab lists; undefined if the tab offers boards to choose from. */
   get #listed(): { type: number; parameter: number } | undefined {
     if (this.#tab === rankTab.crossServer) return { type: board.crossServer, parameter: 0 };
     return this.#tab === rankTab.heroes && !this.#isByHero
@@ -95,7 +95,7 @@ export class RankUi extends sceneView('Rank/Rank') {
       this.#board.show(rows, own, next);
       return;
     }
-    // There is no place to tell before the player has chosen a board.
+    // The player has no rank to show before he has chosen a board.
     const power = powerWords(getInstance('PowerUtil').getPlayerPower());
     showRank(this.own, { ...ownEntry(0, power), detail: `${T.FUWUQI}:S${getInstance('UserDataModel').serverId}` });
     this.own.place.text = '';

@@ -5,7 +5,7 @@ export const board = {
   guild: 3,
   tower: 4,
   arena: 5,
-  /** Of a race, or of one hero. */
+  /** Heroes of a race, or all players' copies of one hero. */
   hero: 6,
   talisman: 7,
   mount: 8,
@@ -19,7 +19,7 @@ export const board = {
 export const rankTab = { server: 1, heroes: 2, growth: 3, crossServer: 4 } as const;
 export const growthKind = { mounts: 1, talismans: 2 } as const;
 
-/** What the server-first awards are for. The camp towers have the types from 4 on. */
+/** The types of awards for being first on the server. The camp towers have the types from 4 on. */
 export const awardType = { checkpoint: 1, power: 2, tower: 3 } as const;
 
 /** Where a board ends, though the server has more. */
@@ -30,5 +30,5 @@ const awardTypes: Record<number, number> = {
   [board.power]: awardType.power,
   [board.tower]: awardType.tower,
 };
-/** 0: the board has no awards. */
+/** The award type of a board; 0 if it has no awards. */
 export const awardTypeOf = (type: number): number => awardTypes[type] ?? 0;

@@ -6,12 +6,12 @@ import { HeroConfig } from '../../hero/HeroConfig.ts';
 import { board, growthKind } from './boards.ts';
 
 export interface BoardEntry {
-  /** The board, and the parameter of its pages. */
+  /** The board's type and parameter, with which its pages are requested. */
   type: number;
   id: number;
   name: string;
   icon: string;
-  /** None: nobody is ranked yet. */
+  /** The first player; undefined if nobody is ranked yet. */
   first?: RankNewInfo | undefined;
 }
 

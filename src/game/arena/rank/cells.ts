@@ -64,7 +64,7 @@ export class RankImg extends sceneItem('Rank/RankImg')<BoardEntry> {
   }
 }
 
-/** A player of any server, or a player's hero. */
+/** A row of the ranking across servers, or of a ranking of heroes. */
 export class RankListCross extends sceneItem('Rank/RankListCross')<BoardRow> {
   override dataChange(row: BoardRow): void {
     showRank(this.rank, row);

@@ -1,4 +1,4 @@
-/** What the boards show of their rows. */
+/** Makes the rows that the boards show from those that the server sends. */
 
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -25,11 +25,11 @@ const captions: Record<number, `RANK_BY_${'CHECKPOINT' | 'FLOOR' | 'POINTS' | 'R
   [board.mount]: 'RANK_BY_RATING',
   [board.talisman]: 'RANK_BY_RATING',
 };
-/** What a board ranks by. */
+/** The word for the number by which a board ranks, such as combat power. */
 export const captionOf = (type: number): string => T[captions[type] ?? 'ZHANLI'];
 
 const towers: Readonly<Record<number, TowerType>> = { [board.tower]: MAIN_TOWER, [board.nightmare]: NIGHTMARE_TOWER };
-/** Of a tower that is cleared to its top, the server says -1. */
+/** The floors that a score stands for: for a tower cleared to its top, the server sends -1. */
 function floorsIn(type: number, score: number): number {
   const tower = score === ALL_CLEARED ? towers[type] : undefined;
   return tower ? BabelConfig.getLastLevelNum(tower) : score;
@@ -51,18 +51,18 @@ export interface BoardRow extends RankEntry {
   mount?: number;
   mountHxStage?: number;
   title?: number;
-  /** Of a guild. */
+  /** How many members a guild has. */
   member?: number;
 }
 
 const isAcrossServers = (type: number): boolean => type === board.crossServer || type === board.crossServerHero;
 
 const heroName = (heroId: number): string => Table.get('heroConfig', heroId)?.name ?? '';
-/** Where a player comes from, or the hero whom the row ranks. */
+/** The line below a name: the player's server, or the hero whom the row ranks. */
 const detailOf = (type: number, { serverId, heroId }: { serverId: number | string; heroId: number }): string =>
   isAcrossServers(type) ? `${T.FUWUQI}:S${serverId}` : heroName(heroId);
 
-/** Power is shown as the client counts it now, so that it is the same as on his other screens. */
+/** The player's own score. Power is counted anew, so that it is the same as on his other screens. */
 function ownScore(type: number, heroId: number, kept: number): number {
   if (type === board.power || type === board.crossServer) return getInstance('PowerUtil').getPlayerPower();
   if (type !== board.hero && type !== board.crossServerHero) return kept;
@@ -103,7 +103,7 @@ const ownGuild = (): number => getInstance('UserDataModel').association;
 interface BoardRows {
   rows: BoardRow[];
   own: RankEntry;
-  /** The page to ask for next; undefined: there is none. */
+  /** The page to ask for next; undefined after the last one. */
   next: number | undefined;
 }
 

@@ -24,7 +24,7 @@ const heroAcrossServers = (heroId: number): BoardEntry => ({
   name: fillIn(T.RANK_CROSS_HERO, [Table.get('heroConfig', heroId)?.name ?? '']),
 });
 
-/** One board, with its first three on the podium. A number is a hero, whose board across servers it shows. */
+/** One board, with its first three on the podium. A number in place of a board is a hero: his board across servers. */
 export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number> {
   readonly #entry = typeof this.data === 'number' ? heroAcrossServers(this.data) : this.data;
   readonly #board = new RankBoard<BoardRow>(this, {
@@ -55,7 +55,7 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
     const { rows, own, next } = rowsOfBoard(type, id);
     this.#board.show(rows, own, next);
     this.x_red.visible = ranks().getTypeRed(awardTypeOf(type));
-    // The first places of all boards may come before this board.
+    // The same event may tell first places of other boards before this board's page has come.
     showPodium(this, ranks().standingsOf(type, id).list.isTold ? rows : undefined);
   }
   override touchTapHandler({ target }: Touch): void {

@@ -4,7 +4,7 @@ import { countNpcPower, isNpcRival, npcRivalOf } from './npcRivals.ts';
 
 const NPC_HEAD = 'image/HeroHead/man_herocircle_1.png';
 
-/** What any mode knows of a rival. */
+/** What every mode knows of a rival. Only some know the rest. */
 export type RivalSource = Pick<ArenaEnemyInfo, 'userId' | 'name' | 'sexId' | 'fashion'> &
   Partial<ArenaEnemyInfo> & { mountSkinId?: number };
 
@@ -13,7 +13,7 @@ export interface RiderReply {
   rideMount?: Pick<Mount, 'mountId' | 'mountHxStage'> | undefined;
 }
 
-/** A mount without a form doesn't show. */
+/** The mount that a reply names. Without a form (`mountHxStage`) it doesn't show. */
 export const riddenMount = ({ rideMount }: RiderReply = {}): { mount: number; mountHxStage: number } | undefined =>
   rideMount?.mountId && rideMount.mountHxStage
     ? { mount: rideMount.mountId, mountHxStage: rideMount.mountHxStage }
@@ -26,7 +26,7 @@ export function headOfRival({ userId, fashion, sexId }: Pick<RivalSource, 'userI
 
 /** Who a rival is and how he looks. A battle takes him as the enemy's lead. */
 export class ArenaEmenyInfo {
-  /** Below 0: played by the computer. */
+  /** Below 0 for rivals that the computer plays. */
   readonly userId: number;
   readonly name: string;
   readonly sexId: number;
@@ -58,7 +58,7 @@ export class ArenaEmenyInfo {
     this.headImage = headOfRival(source);
   }
 
-  /** The only way to give him a mount. */
+  /** Takes the rival's mount from a reply. Other replies leave it as it is. */
   rushMount(reply?: RiderReply): void {
     Object.assign(this, riddenMount(reply));
   }

@@ -16,14 +16,14 @@ import { type RiderReply, riddenMount } from './ArenaEmenyInfo.ts';
 
 /** A hero of another player, with what he wears. */
 export interface HeroEntry {
-  /** None: an empty place. */
+  /** Undefined for an empty place. */
   hero: HeroData | undefined;
   equip: readonly EquipInfo[];
   heroAtt?: AttributeInfo | undefined;
   isSupport?: boolean;
 }
 
-/** On his own card, the player's heroes have the attributes of their own screens. */
+/** A hero's attributes as the client counts them, for the player's own card; undefined for other players. */
 export function ownAttributes(userId: number | undefined, heroId: number): AttributeInfo | undefined {
   if (userId !== getInstance('UserDataModel').user_id) return undefined;
   const hero = getInstance('HeroService').getHeroDataById1(heroId);
@@ -82,11 +82,11 @@ export class ArenaEmenyInfo1 {
   get #seats(): number[][] {
     return ParseData(this.card.formationMsg);
   }
-  /** Hero ids. */
+  /** The ids of the heroes in the line-up. */
   getBattleId(): number[] {
     return this.#seats.flatMap(([, heroId]) => heroId || []);
   }
-  /** Positions. */
+  /** The positions of the heroes in the line-up. */
   getBattleId1(): number[] {
     return this.#seats.flatMap(([position]) => position || []);
   }
@@ -105,7 +105,7 @@ export class ArenaEmenyInfo1 {
     const entries = heroes.filter(({ heroId }) => ids.includes(heroId)).map((hero) => this.#entry(hero));
     return supportHero && heroSupportId ? [...entries, { ...this.#entry(supportHero), isSupport: true }] : entries;
   }
-  /** One entry for each place of the grid. */
+  /** One entry for each place of the grid, also for empty ones. */
   getHeroList1(): HeroEntry[] {
     return GRID.map((position) => this.#entry(this.getHeroIdData(this.getPosHeroId(position))));
   }
@@ -126,7 +126,7 @@ export class ArenaEmenyInfo1 {
     return this.card.equip.filter(({ id }) => ids.includes(id));
   }
 
-  /** Ids of the talismans that he wears. */
+  /** Ids of the talismans that the player wears. */
   getBattleTalis(): number[] {
     return ParseData(this.card.saveTalisman).flatMap(([, talismanId]) => talismanId || []);
   }

@@ -9,7 +9,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import type { ArenaEmenyInfo1 } from './ArenaEmenyInfo1.ts';
 import { ArenaHeroItem, ArenaTalisItemUi } from './cells.ts';
 
-/** Another player with his line-up. From here he can be asked to be a friend, talked to, or blocked. */
+/** Another player with his line-up, and buttons that befriend, write to and block him. */
 export class ArenaEmenyInfoUi extends smallPanel('Arena/ArenaEmenyInfo')<ArenaEmenyInfo1> {
   override initData(player: ArenaEmenyInfo1): void {
     const division = getInstance('RankMatchService').getRankName(player.rankingDw) || T.ZANWU;

@@ -14,9 +14,9 @@ import { ArenaEquipItem, ArenaSkillItemUi, type SkillElement, skillKind } from '
 
 export interface ShownHero {
   hero: HeroData | HeroInfo;
-  /** The pieces that he wears. */
+  /** The equipment that the hero wears. */
   equip: readonly (EquipInfo | EquipInfoModel)[];
-  /** Left out, his attributes are those that the client counts for him. */
+  /** The hero's attributes. If left out, the client counts them from his record. */
   heroAtt?: AttributeInfo | undefined;
   isSupport?: boolean;
 }
@@ -34,7 +34,7 @@ function skillsOf(hero: HeroInfo): SkillElement[] {
   return [...skills, ...talents].map((it) => ({ ...it, ...owner }));
 }
 
-/** A hero of any player, close up. */
+/** The details of a hero of any player. */
 export class ArenaOneHeroUi extends smallPanel('Arena/ArenaOneHero')<ShownHero> {
   override initData({ hero: given, equip, heroAtt, isSupport = false }: ShownHero): void {
     const hero = given instanceof HeroInfo ? given : counted(given);

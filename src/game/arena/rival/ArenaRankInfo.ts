@@ -4,7 +4,7 @@ import { nameWithServer } from '../../common/rankRow.ts';
 import { shownPower } from '../../common/shownPower.ts';
 import { FIRST_FASHION } from '../../lead/LeadFashionConfig.ts';
 
-/** A row of an arena ranking. The player's own shows his power and what he rides now, not what the server has kept. */
+/** A row of an arena ranking. The player's own row shows his present power and mount, not those that the server has. */
 export class ArenaRankInfo {
   readonly userId: number;
   readonly niceName: string;

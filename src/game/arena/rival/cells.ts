@@ -1,4 +1,4 @@
-/** The icons in the pop-ups about another player. Each opens a closer look. */
+/** The icons in the pop-ups about another player. A tap on one shows its details. */
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import type { Touch } from '../../../engine/Node.ts';
@@ -50,7 +50,7 @@ export const skillKind = { skill: 1, talent: 2 } as const;
 
 export interface SkillElement {
   type: (typeof skillKind)[keyof typeof skillKind];
-  /** Of a talent, its row. */
+  /** The skill's id, or a talent's row. */
   skillId: number;
   skillLv: number;
   heroId: number;

@@ -138,7 +138,7 @@ export class ArenaFightPanel extends sceneView('Arena/ArenaFightPanel') {
 }
 registerView('ArenaFightPanel', ArenaFightPanel);
 
-/** A replay that still runs is shown instead. */
+/** Opens the fight records, or the replay if one still runs. */
 function openRecords(): void {
   const battles = getInstance('FightControl');
   if (battles.getFightService(FightCMD.PLAY_BACK_ARENA).isFighting) {

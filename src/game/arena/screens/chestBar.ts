@@ -1,8 +1,8 @@
 export const BAR_WIDTH = 653;
-/** The fill stops this far before the last chest that is reached. */
+/** How far before a chest the fill stops when the chest is reached. */
 const SHORT = 20;
 
-/** How wide the bar is filled. It has one equal part for each chest, which stands at that part's end. */
+/** The width of the filled part of the bar. The bar has one equal part for each chest, which stands at its end. */
 export function fillWidth(fights: number, goals: readonly number[]): number {
   if (!goals.length) return 0;
   const step = BAR_WIDTH / goals.length;

@@ -1,4 +1,4 @@
-/** The arena's ranking, and what its places win. */
+/** The arena's ranking, and the awards by rank. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -77,7 +77,7 @@ abstract class AwardPage extends sceneView('Arena/ArenaFightDay') {
   override init(): void {
     this.fill();
   }
-  /** The ranking may come after the page. */
+  /** The ranking may come after the page has opened. */
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARENA_RANK_MSG);
   }

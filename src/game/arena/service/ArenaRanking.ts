@@ -24,10 +24,10 @@ const ADMIRE = 20711;
 const RANK_GET_MSG = 20712;
 const CROSS_RANK_GET_MSG = 20716;
 
-/** Milliseconds between two rankings that nobody has forced. */
+/** Milliseconds between two requests for the ranking, unless `isForced`. */
 const RANK_PAUSE = 60_000;
 const PODIUM = 3;
-/** For `getRankAward`. */
+/** The kinds of awards by rank, for `getRankAward`. */
 export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
@@ -83,11 +83,11 @@ export class ArenaRanking extends ArenaSeason {
   get isRankTold(): boolean {
     return this.#state.ranking.pages.isTold;
   }
-  /** The page to ask for next; undefined: there is none. */
+  /** The page to ask for next; undefined after the last one. */
   get nextPage(): number | undefined {
     return this.#state.ranking.pages.next;
   }
-  /** The player's place; 0: none. */
+  /** The player's rank; 0 for none. */
   get pmRank(): number {
     return this.#state.ranking.rank;
   }
@@ -116,7 +116,7 @@ export class ArenaRanking extends ArenaSeason {
 
   // ---- likes
 
-  /** Ours: the setting with the likes of a day. */
+  /** How many players may be liked in a day. Ours: the setting. */
   getAdmireAllNum(): number {
     return numberSetting('arena_like_count');
   }
@@ -130,7 +130,7 @@ export class ArenaRanking extends ArenaSeason {
   getIsTouchPlayer(userId: number): boolean {
     return this.info.todayPlayerArr.includes(userId);
   }
-  /** `affair` is the one for which the daily assistant does it. */
+  /** Likes a player. `affair` is the daily assistant's affair to which this belongs. */
   playerAdmire(targetUserId: number, isTip = true, affair: number = affairType.arenaLike): void {
     if (!mayLike(targetUserId, { liked: this.info.todayPlayerArr, most: this.getAdmireAllNum() }, isTip)) return;
     SocketControl.send(ADMIRE, { targetUserId, affair }, this.admireCall, this);
@@ -163,7 +163,7 @@ export class ArenaRanking extends ArenaSeason {
     this.#state.viewed.set(request.targetUserId, new ArenaEmenyInfo1(rankTargetUser));
     this.lookEmenyMsg(request.targetUserId);
   }
-  /** Forgets the players who were looked at. */
+  /** Forgets the details of players, so that they are requested anew. */
   setLookEmenyArr(): void {
     this.#state.viewed.clear();
   }

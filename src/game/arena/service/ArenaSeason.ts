@@ -20,7 +20,7 @@ const DRAW_BOX_AWARD = 20704;
 const BUY_TICKETS = 20713;
 
 export const ARENA_FEATURE = 2;
-/** Milliseconds between two questions for the next season. */
+/** Milliseconds between two requests for the next season. */
 const SETTLEMENT_PAUSE = 30_000;
 
 /** The first layer of `ArenaService`: the season with its chests, the day's fights and likes, tickets, the defence. */
@@ -48,7 +48,7 @@ export class ArenaSeason extends BaseControl {
   getMsg(): void {
     SocketControl.fetch(GET_INFO, this.getMsgCall, this);
   }
-  /** Every count is taken, also 0: a new day and a new season are told that way. */
+  /** Takes every count, also 0, because that is how the server tells of a new day or season. */
   getMsgCall(state: Replies[1000242]): void {
     const { info } = this;
     const { arenaSeason, deployModel } = state;
@@ -68,7 +68,7 @@ export class ArenaSeason extends BaseControl {
     if (end && end <= TimeUtil.now()) this.#endSeason();
     this.changed();
   }
-  /** Its fights and chests go with it, whether or not the arena is on the screen. */
+  /** Forgets the season's fights and chests, and asks for the next season. */
   #endSeason(): void {
     this.info.seasonNum = 0;
     this.info.claimedChests = [];
@@ -78,7 +78,7 @@ export class ArenaSeason extends BaseControl {
     Message.send(MsgCMD.ARENA_GET_MSG);
     getInstance('PanelControl').refreshRed();
   }
-  /** The championship shares the day's likes. */
+  /** Takes the players who were liked today. The championship calls it, too, because both share the day's likes. */
   protected setLiked(userIds: string): void {
     this.info.todayPlayerArr = idsIn(userIds);
   }
@@ -88,7 +88,7 @@ export class ArenaSeason extends BaseControl {
   getSeasonTime(): Readonly<{ start: number; end: number }> {
     return this.info.season;
   }
-  /** The season has ended: asks for the next one, now and then. */
+  /** Called once a second after the season's end. Asks for the next season, though not each time. */
   setSeasonTime(): void {
     if (TimeUtil.now() - this.info.settlementAsked < SETTLEMENT_PAUSE) return;
     this.info.settlementAsked = TimeUtil.now();
@@ -103,7 +103,7 @@ export class ArenaSeason extends BaseControl {
   chestState({ id, times }: Readonly<Row<'arenaTimesAwardConfig'>>): ClaimState {
     return claimState(this.info.seasonNum >= times, this.info.claimedChests.includes(id));
   }
-  /** Claims a chest, or shows what it holds. */
+  /** Claims a chest, or shows its award if that can't be claimed. */
   drawBoxAward(awardId: number): void {
     const chest = Table.get('arenaTimesAwardConfig', awardId);
     if (!chest) return;
@@ -119,7 +119,7 @@ export class ArenaSeason extends BaseControl {
 
   // ---- what a fight costs
 
-  /** Ours: the setting with those of a day. */
+  /** The free fights that are left today. Ours: the setting. */
   getFreeFightNum(): number {
     return Math.max(0, numberSetting('arena_free_challenge') - this.info.challengeNum);
   }
@@ -149,7 +149,7 @@ export class ArenaSeason extends BaseControl {
   get deployModel(): DeployInfo | undefined {
     return this.info.deployModel;
   }
-  /** Its heroes can't be turned into shards. */
+  /** `HeroService` hears of the line-up, too, because its heroes can't be turned into shards. */
   setDefenseMsg(record: DeployInfo): void {
     this.info.deployModel = record;
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJJJC, lineupString(record));

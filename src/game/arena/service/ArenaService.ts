@@ -39,15 +39,15 @@ const CHALLENGE_EMENY = 20709;
 /** The skip id of the link in a streak's announcement. */
 export const STREAK_LINK = 1002;
 const tip = { noTicket: 21, playerBusy: 40, settling: 234, npcBusy: 265 } as const;
-/** The server's words. */
+/** The words with which the server refuses a fight. */
 const refusal = { busy: '战斗目标忙碌中', outdated: '目标已更换' } as const;
 const paidWith = { freeFight: 0, ticket: 1 } as const;
 
 const fights = () => getInstance('FightControl');
 
 /**
- * Fights against the defences of other players on the server. This layer has the rivals, the fights and their records;
- * the others are `ArenaSeason` and `ArenaRanking`.
+ * Fights against the defences of other players on the server. This layer of the service has the rivals, the fights and
+ * their records; the others are `ArenaSeason` and `ArenaRanking`.
  */
 export class ArenaService extends ArenaRanking {
   readonly #state = playerData(() => ({
@@ -55,7 +55,7 @@ export class ArenaService extends ArenaRanking {
     rushEnemyTime: 0,
     /** The rival of the next fight. */
     challengeInfo: undefined as ArenaEmenyInfo | undefined,
-    /** A fight has been asked for, and its result isn't there yet. */
+    /** A fight was requested, and its result hasn't come yet. */
     isFight: false,
     skips: false,
     recordRed: false,
@@ -81,7 +81,7 @@ export class ArenaService extends ArenaRanking {
   getEmenyArr(): readonly ArenaEmenyInfo[] {
     return this.#state.rivals;
   }
-  /** Milliseconds until the player may ask for others. */
+  /** Milliseconds until the player may ask for other rivals. */
   getRushLeft(): number {
     return this.#state.rushEnemyTime + numberSetting('arena_refresh_interval') * 1000 - TimeUtil.now();
   }
@@ -98,7 +98,7 @@ export class ArenaService extends ArenaRanking {
 
   // ---- skipping
 
-  /** Ours: the setting with the level that it takes. */
+  /** Whether the player's level allows him to skip fights. Ours: the setting. */
   getPrivilegeSatge(isTip = false): boolean {
     const level = numberSetting('arena_skip_level');
     return getInstance('UserDataModel').userLv >= level || refuse(isTip, fillIn(T.ARENA_SKIP_LOCKED, [level]));
@@ -113,7 +113,7 @@ export class ArenaService extends ArenaRanking {
 
   // ---- a fight
 
-  /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
+  /** Opens the line-up for a fight, or fights at once if the player skips fights. Shows a fight that still runs. */
   chooseRival(rival: ArenaEmenyInfo): void {
     if (fights().getFightService(FightCMD.ARENA).isFighting) {
       fights().openFight(FightCMD.ARENA);
@@ -157,7 +157,7 @@ export class ArenaService extends ArenaRanking {
       fights().beginArena(FightCMD.ARENA, reply.fightHero, rival, this.getSkipStage());
     }
   }
-  /** The server has refused the fight, or hasn't answered. The player is back among the rivals. */
+  /** The server has refused the fight, or hasn't answered. The line-up closes, and the rivals show again. */
   emenyErrCall(text: string, { rival }: { rival: ArenaEmenyInfo }): void {
     this.removeIsFight();
     getInstance('ViewControl').removePanel('HeroDmblControl');
@@ -169,7 +169,7 @@ export class ArenaService extends ArenaRanking {
     this.#state.isFight = false;
   }
 
-  /** Reports a fight. What pays for it is decided now: midnight may have passed. */
+  /** Reports a fight. Only now it is decided what pays for it, because midnight may have brought free fights. */
   challenge(randomSeed: number, fightMap: string, winUserId: number, targetUserId: number): void {
     const type = this.getFreeFightNum() > 0 ? paidWith.freeFight : paidWith.ticket;
     const report = { randomSeed, fightMap, winUserId, targetUserId, type };

@@ -17,12 +17,12 @@ const CHECK_EVERY = 300;
 const FOLLOW_THE_HAND = 69;
 
 const guide = () => getInstance('PlotGuideService');
-/** It tells the player to tap anywhere, so he may. */
+/** Whether the target is the strip below a pop-up. That says that a tap anywhere closes it, so no tap is kept back. */
 const isCloseStrip = ({ target }: Position): boolean => target.name === 'smallPanelBack' && !(target instanceof Button);
 
-/** Lets taps reach only the guide's target. While there is none it lets all through, so nobody is ever shut out. */
+/** Keeps taps from everything but the guide's target. If there is none, all taps pass, so nobody is ever shut out. */
 export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, true) {
-  /** The hand is on its way, so no tap can miss it. */
+  /** The whole screen is blocked until the hand has a target. Taps meanwhile don't count as beside the target. */
   #isWhole = false;
 
   constructor() {

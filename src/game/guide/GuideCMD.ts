@@ -1,6 +1,6 @@
-/** The ids of the guides: 1000 and the guide's number. One that is split into steps has the step as a further digit. */
+/** The ids of the guides: 1000 plus the guide's number. If a guide is split, its step follows as a further digit. */
 export const GuideCMD = {
-  /** A story is told. */
+  /** Stands for a story that is being told. */
   GUIDCOST: 1,
   /** Servers keep this number in the saved progress. */
   GUIDFIGHT: 998,
@@ -51,10 +51,10 @@ export const GuideCMD = {
 } as const;
 
 export const NO_GUIDE = 0;
-/** Every checkpoint is cleared: no guide comes any more. */
+/** In place of an id: every checkpoint is cleared, so no guide comes any more. */
 export const GUIDE_OFF = -2;
 
-/** What the guide is told of. Each is also the `triggerType` of the rows that follow it. */
+/** The events that the guide hears of. The numbers are the `triggerType` of the rows that wait for them. */
 export const trigger = {
   login: -1,
   otherFight: 0,
@@ -79,7 +79,7 @@ export function guideIdOf(guideNumber: number, step: number): number {
   return ids.has(id) ? id : NO_GUIDE;
 }
 
-/** The guide is split, and goes as far. */
+/** Whether a guide is split and has this step. */
 export const hasStep = (guideNumber: number, step: number): boolean =>
   SPLIT.has(guideNumber) && guideIdOf(guideNumber, step) !== NO_GUIDE;
 
@@ -89,7 +89,7 @@ const FIRST_EIGHT = [G.GUID1001, G.GUID1002, G.GUID1003, G.GUID1004, G.GUID1005,
 /** Guides that can never be skipped. */
 export const noJumpArr: readonly number[] = [G.GUIDCOST, G.GUIDFIGHT, ...FIRST_EIGHT, G.GUID1017];
 
-/** During these the adventure still shows its awards. */
+/** Guides during which the adventure still shows its awards. */
 export const showObtainArr: readonly number[] = [
   ...FIRST_EIGHT,
   ...[G.GUID1009, G.GUID10090, G.GUID10091, G.GUID1010, G.GUID1011, G.GUID10110, G.GUID10111],

@@ -18,25 +18,25 @@ export interface Position extends Rectangle {
 
 const MS = { refresh: 350, afterOpening: 200, putOff: 50, lookAgain: 500 } as const;
 /**
- * So often a button that leads out of what has just opened is passed over: a deeper target may still be on its way. Once
- * nothing is asked of the server any more, so many looks are enough.
+ * How often the search passes over a button that only leads back, because a target in the open window may still be
+ * loading. `CALM_LOOKS` are enough once no request is unanswered.
  */
 const MOST_PUT_OFF = 21;
 const CALM_LOOKS = 2;
 
-/** Finds the target of the running guide, a moment after each change on the screen. It outlives a change of server. */
+/** Finds the running guide's target, a moment after each change on the screen. It outlives a change of server. */
 export class GuideController {
   readonly info = stepLists();
   /** A story, an animation or a page has paused the pointer. */
   isActivPage = false;
   isFightPage = false;
-  /** What is on the screen has finished opening. */
+  /** Whether the window on the screen has finished opening. */
   guidStage = true;
 
   readonly #roots = playerData((): Partial<Record<Step['type'], Node>> => ({}));
   #backBtnNum = 0;
   #calmLooks = 0;
-  /** The pending refresh follows an opening. */
+  /** The next search follows the opening of a window. */
   #isOpen = false;
   #position: Position | undefined;
   #walk = new Walk();
@@ -51,7 +51,7 @@ export class GuideController {
     if (step) step.text = text;
   }
 
-  // ---- when it looks
+  // ---- when the target is searched
 
   setIsActiv(isPaused: boolean, isRush = false): void {
     this.#setPause('isActivPage', isPaused, isRush);
@@ -74,12 +74,12 @@ export class GuideController {
     this.guidStage = isOpened;
     this.#rest();
     if (!isOpened) return;
-    // Whoever only has to close a pop-up may do so at once.
+    // Taps are blocked until the hand has its place, unless the player only has to close a pop-up.
     if (this.#find()?.info.guideName !== 'smallPanelBack') Message.send(MsgCMD.RUSHGUIDFORCEMASK);
     this.refreshGuide(true, MS.afterOpening);
   }
 
-  /** Many changes in a row make one search. */
+  /** Searches the target anew in a moment. Many calls in a row make one search. */
   refreshGuide(isOpen = false, multiple = 0): void {
     this.#calmLooks = 0;
     this.#lookIn(MS.refresh + multiple, isOpen);
@@ -113,12 +113,12 @@ export class GuideController {
       return;
     }
     this.#backBtnNum = isPutOff ? this.#backBtnNum + 1 : 0;
-    // Much comes without a word: a scene arrives late, a list fills, a feature opens for which a guide has waited.
+    // Searches on and on, because a target may appear without any event, such as when a list fills late.
     if (isPutOff) this.#lookIn(MS.refresh + this.#backBtnNum * MS.putOff, this.#isOpen);
     else this.#lookIn(MS.lookAgain, false);
     this.#point(isPutOff || (position && this.#rests(position.info)) ? undefined : position);
   }
-  /** Its target takes no tap now, or hasn't answered the last one. */
+  /** Whether the hand hides for now: the target takes no tap yet, or the reply to the last tap hasn't come. */
   #rests(step: Step): boolean {
     return step.isReady?.() === false || (this.#walk.knows(step) && !SocketControl.isIdle);
   }
@@ -127,19 +127,19 @@ export class GuideController {
     return this.#calmLooks >= CALM_LOOKS || this.#backBtnNum >= MOST_PUT_OFF;
   }
 
-  // ---- how far the player has followed it
+  // ---- how far the player has followed the hand
 
-  /** What the hand points at. */
+  /** The node at which the hand points. */
   get target(): Node | undefined {
     return this.#position?.target;
   }
 
-  /** Another guide runs, or another step of it. */
+  /** Called when another guide begins, or another step of a split one. */
   begin(): void {
     this.#walk = new Walk();
     this.#position = undefined;
   }
-  /** Hears of every tap. */
+  /** Called for every tap on the screen. */
   tapped(target: Node): void {
     if (this.#position?.target.contains(target)) this.#walk.follow(this.#position.info);
     else if (!target.stage || popUpAround(target)) this.#walk.follow(undefined);
@@ -148,17 +148,17 @@ export class GuideController {
     return this.#walk.hasArrived;
   }
 
-  // ---- where it points
+  // ---- where the hand points
 
   get #mayShow(): boolean {
-    // What would end now is still there after the next login.
+    // Without a connection no guide moves on. It is still there after the next login.
     if (SocketControl.isClose) return false;
     return this.isFightPage || (this.guidStage && !this.isActivPage);
   }
   get #steps(): readonly Step[] | undefined {
     return this.#mayShow ? this.info[getInstance('PlotGuideService').getGuidIndex()] : undefined;
   }
-  /** The first step in sight. */
+  /** Where the first step lies whose target is in sight. */
   #find(): Position | undefined {
     for (const step of this.#steps ?? []) {
       const position = this.getPositionInfo(step);
@@ -167,7 +167,7 @@ export class GuideController {
     return undefined;
   }
 
-  /** The topmost pop-up covers all else. */
+  /** Where a step's target lies. While pop-ups are open, only the topmost one is searched: it covers all else. */
   getPositionInfo(info: Step): Position | undefined {
     const root = this.#roots[info.type];
     const popUp = this.#roots[layer.popUps]?.children.findLast(({ visible }) => visible);

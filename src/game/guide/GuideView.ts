@@ -16,7 +16,7 @@ declare module '../../core/Message.ts' {
   }
 }
 
-/** Between the target and its frame, the words, and the edge of the screen. */
+/** Pixels between target and frame, above and below the words, and between the words and the edge of the screen. */
 const GAP = { frame: 8, words: 28, edge: 12 } as const;
 const LEAST_FRAME = 72;
 /** The height of the bottom bar. */
@@ -32,14 +32,14 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     this.mouseEnabled = false;
   }
 
-  /** Without a position it hides. */
+  /** Shows the hand at a position, or hides it if there is none. */
   gotoPosition(position?: Position): void {
     if (position) this.#place(position);
     if (this.visible !== (position !== undefined)) this.#show(!this.visible);
     Message.send(MsgCMD.RUSH_GUID_POS, position);
   }
 
-  /** Draws the eye to the target. */
+  /** Lets a ring close in on the target, to draw the player's eye to it. */
   createRing(): void {
     TweenManager.removeByTarget(this.x_call);
     Object.assign(this.x_call, { visible: true, scale: 7, alpha: 0.2 });
@@ -62,12 +62,12 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     frame.size(Math.max(w + 2 * GAP.frame, LEAST_FRAME), Math.max(h + 2 * GAP.frame, LEAST_FRAME));
     frame.pos(middleX - frame.width / 2, middleY - frame.height / 2);
     for (const node of [this.x_ring, this.x_call, hand]) node.pos(middleX, middleY);
-    // What a window has to say stands above its buttons, so the words go below if there is room.
+    // The words go below the target if there is room, because a window's own texts mostly stand above its buttons.
     const isInPopUp = info.type === layer.popUps;
     const lowest = stage.height - speech.height - GAP.words - (isInPopUp ? GAP.edge : BAR);
     const isTight = (foot: number) => foot > lowest;
     const [frameFoot, handFoot] = [frame.y + frame.height, middleY + hand.height];
-    // Near an edge the hand comes from the other side, and where it would take the words' place.
+    // The hand comes from the other side near an edge of the screen, and where it would take the words' place.
     const isInTheWay = !isInPopUp && isTight(handFoot) && !isTight(frameFoot);
     hand.scaleX = middleX + hand.width > stage.width ? -1 : 1;
     hand.scaleY = handFoot > stage.height || isInTheWay ? -1 : 1;
@@ -80,7 +80,7 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     this.#clearStrip(target);
   }
 
-  /** The words go below a pop-up and the strip that closes it: he may want to read all of it. */
+  /** Moves the words below the target's pop-up and its strip, because the player may want to read the pop-up. */
   #clearStrip(target: Node): void {
     const strip = popUpAround(target)?.backImg;
     if (!strip) return;

@@ -7,13 +7,13 @@ import { isInFight, type State } from './lessons.ts';
 import { isSame } from './Turns.ts';
 
 /**
- * How far the player was when the guide last heard of him. Where the reply to a won fight gets lost, nothing else tells
- * what he has reached with it. This device keeps it, with the progress that the server was told then.
+ * Keeps on this device which level and checkpoint the player had when the guide last moved on, and the guide's progress
+ * at that time. If the reply to a won fight is lost, only this tells after the next login what he has reached with it.
  */
 export class Heard {
-  /** The progress that the server has told at the login, or was told since. */
+  /** The guide's progress that the server keeps. */
   saved: State = [trigger.login, 0, 0];
-  /** The same, before the last event had its turn. */
+  /** What `saved` was before the last waiting event had its turn. */
   beforeTurn: State | undefined;
 
   get #key(): string {
@@ -27,8 +27,9 @@ export class Heard {
   }
 
   /**
-   * The events that he has missed, after the one whose turn the server never heard of, as on a dying line. On a device
-   * that is new to him there are none, and with another progress on the server he has played elsewhere, where he had them.
+   * The events that the guide has missed: the levels and checkpoints since then, and before them the event whose turn
+   * a dying connection never told the server. Empty on a new device, and if the server's progress is another one: then
+   * the player has had his guides on another device.
    */
   missed(): State[] {
     const [heard, beforeTurn] = ParseData(getStorage(this.#key));

@@ -10,7 +10,7 @@ import type { PlotRow } from './PlotGuideService.ts';
 const NO_ROW = '剧情数据未找到';
 const LAST_LINE = -1;
 const CHOICES = { from: 470, to: 206, ms: 300 } as const;
-/** Points of the channel's funnel, by the line that the player has passed. */
+/** The numbers under which the channel counts how far new players get, by the line that the player has read. */
 const FUNNEL: Readonly<Record<number, number>> = { 1: 6, 2: 15 };
 
 const guide = () => getInstance('PlotGuideService');
@@ -18,7 +18,7 @@ const guide = () => getInstance('PlotGuideService');
 /** Tells a story of the tutorial, with its choices and voices. */
 export class PlotGuide extends Dialogue<number, PlotRow> {
   readonly #voice = new Voice();
-  /** Not so when it goes because the player leaves the server: he hears the story again. */
+  /** Whether the story ended or was skipped. Not so if the player left the server meanwhile: then it is told again. */
   #isTold = false;
 
   override initData(plotId: number): void {
@@ -72,7 +72,7 @@ export class PlotGuide extends Dialogue<number, PlotRow> {
     if (line.choiceWhether !== 1) this.changeNextData(line.nextId);
   }
 
-  /** A story with a broken line ends there, so that the game goes on. */
+  /** Shows a line. If the table lacks it, the story ends, so that the game goes on. */
   changeNextData(id: number): void {
     const line = guide().getPlotById(id);
     if (!line && id !== LAST_LINE) console.warn(NO_ROW, id);

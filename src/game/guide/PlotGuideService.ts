@@ -38,20 +38,20 @@ import { Turns } from './Turns.ts';
 export type PlotRow = Readonly<Row<'plotConfig'>>;
 
 const CHANGESPEED = 33080;
-/** As a type with the parameter 0, the guide is off; as both, it waits for the next event. */
+/** As `triggerType`: with the parameter 0 the guide is off, and with this one it waits for the next event. */
 const IDLE = 999;
 const TAPS_TO_SKIP = 5;
-/** The fight stands still until their story is over. */
+/** Events at which the fight stands still until their story is over. */
 const INTERRUPTS: readonly number[] = [trigger.fightOpening, trigger.fightRound];
 
 const adventureFight = () => getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
-/** Nobody reads while the checkpoints go on by themselves. */
+/** Stories are skipped while the checkpoints go on by themselves, or their fight runs in the background. */
 const skipsStories = (): boolean => getInstance('AdService').isAuto || adventureFight().isQieChu;
 
 /**
- * Leads a new player through stories and guides. Its state is the last event, a type and a parameter; the row of
- * `triggerEventConfig` for that pair says what starts, and the end of that is the next event. What can't start yet waits
- * for its turn. `docs/guide.md` tells what each event waits for.
+ * Leads a new player through stories and guides. Its state is the last event, a type and a parameter. The row of
+ * `triggerEventConfig` for that pair starts a story or a guide, whose end is the next event. If it can't start yet, it
+ * waits for its turn. `docs/guide.md` tells when each event happens.
  */
 export class PlotGuideService {
   triggerType: number = trigger.login;
@@ -59,19 +59,19 @@ export class PlotGuideService {
   /** The step reached in a guide that is split. */
   trigger_speed = 0;
 
-  /** The state's row. */
+  /** The row of `triggerEventConfig` for the state. */
   #row: TriggerRow | undefined;
   /** The row of the story on the screen. */
   #story: TriggerRow | undefined;
   /** The result of a won checkpoint, while its story is told. */
   #heldWin: { award: string; data: unknown } | undefined;
-  /** The state is new, but is shown only when the pop-up with the guide's award has closed. */
+  /** The new state starts nothing until all pop-ups have closed. */
   #isHeld = false;
   readonly #turns = new Turns();
   readonly #heard = new Heard();
-  /** Lists that the guide holds still. */
+  /** Lists that the guide keeps from scrolling. */
   readonly #heldLists = new Set<ScrollPanel>();
-  /** Taps beside the target, by guide. */
+  /** How often the player has tapped beside the target, by guide. */
   readonly #jumpCount = new Map<number, number>();
   readonly #stuck = new StuckDetector();
 
@@ -87,7 +87,7 @@ export class PlotGuideService {
   getPlotById(id: number): PlotRow | undefined {
     return Table.findArrByObj('plotConfig', { id })[0];
   }
-  /** The current checkpoint's fight opens with a story. */
+  /** Whether the current checkpoint's fight opens with a story. */
   getSevenType(): boolean {
     return this.getConfig(trigger.fightOpening, getInstance('AdService').level) !== undefined;
   }
@@ -107,30 +107,30 @@ export class PlotGuideService {
     if (!this.#row || !canRun(this.#state, this.#row)) return NO_GUIDE;
     return this.#row.type === starts.guide ? guideIdOf(this.#row.typeId, this.trigger_speed) : GuideCMD.GUIDCOST;
   }
-  /** The player can tap only what the guide points at. */
+  /** Whether the player can tap only the guide's target. */
   getGuidForce(): boolean {
     const guideId = this.getGuidIndex();
-    // A story forces too, though it has no steps.
+    // A story keeps all other taps back, too, though it has no steps.
     const leadsOn = guideId in getInstance('GuideController').info || guideId === GuideCMD.GUIDCOST;
     return leadsOn && !deploy.isNotGuide;
   }
-  /** The guide may be skipped. */
+  /** Whether the player may skip the guide. */
   getJumpGuide(): boolean {
     return !noJumpArr.includes(this.getGuidIndex());
   }
-  /** The guide lets the adventure show its awards. */
+  /** Whether the adventure shows its awards during this guide. */
   getShowObtain(): boolean {
     return showObtainArr.includes(this.getGuidIndex());
   }
   getIsPlot(): boolean {
     return this.#story !== undefined;
   }
-  /** Before the first fight, lists offer only the heroes with whom every player begins. */
+  /** During the first guide, lists offer only the heroes with whom every player begins. */
   restrictsHeroes(): boolean {
     return this.getGuidIndex() === GuideCMD.GUID1001;
   }
 
-  /** The state has something to show, now or later. */
+  /** Whether the state has a story or a guide that can start, now or later. */
   get #isLive(): boolean {
     const row = this.#row;
     return row !== undefined && (!isOfFight(this.#state, row) || canRun(this.#state, row));
@@ -156,7 +156,7 @@ export class PlotGuideService {
     for (const list of this.#heldLists) this.closeSlide(list, true);
     getInstance('GuideController').begin();
   }
-  /** The adventure's data have arrived. A fight in which the player left is over, and so is what belonged to it. */
+  /** Called when the adventure's data have come. The fight in which the player left is over, and so is its guide. */
   handlingSpecial(): void {
     const wasInFight = this.#row ? isOfFight(this.#state, this.#row) : isInFight(this.triggerType);
     if (wasInFight && getInstance('AdService').fristMsg) this.setTriggerSpeed(IDLE, IDLE);
@@ -164,7 +164,7 @@ export class PlotGuideService {
     this.#heard.note();
     this.handleTrigger();
   }
-  /** For developers. */
+  /** Sets the state, for developers. */
   setPlotRush(triggerType: number, triggerParam: number, triggerSpeed = 0): void {
     this.#moveTo([triggerType, triggerParam, triggerSpeed]);
     this.handleTrigger();
@@ -176,7 +176,7 @@ export class PlotGuideService {
     this.#heard.note();
   }
 
-  /** An event has happened. `isRush` only shows the current state again; `isNoRush` moves on and shows nothing yet. */
+  /** Takes an event. `isRush` only shows the current state again; `isNoRush` moves on, but shows nothing yet. */
   changeTrigger(type: number, isRush = false, isNoRush = false): void {
     if (isRush && this.triggerType !== trigger.login) this.handleTrigger();
     else if (this.#happened(type)) {
@@ -185,11 +185,11 @@ export class PlotGuideService {
     }
     if (INTERRUPTS.includes(type) && !this.#story) this.#resumeFight();
   }
-  /** The same, only while this guide runs. */
+  /** Takes an event only while this guide runs. */
   changeTriggerByCMD(guideId: number, type: number, isNoRush = false): void {
     if (this.getGuidIndex() === guideId) this.changeTrigger(type, false, isNoRush);
   }
-  /** A checkpoint's fight is about to begin: a guide that leads to it is over, and what follows waits for its end. */
+  /** Called before a checkpoint's fight. A guide that leads to it ends, and the next one waits for the fight's end. */
   checkpointBegins(): void {
     if (this.#leadsToCheckpoint) this.changeTrigger(trigger.guideOver, false, true);
   }
@@ -197,22 +197,22 @@ export class PlotGuideService {
     const steps = this.#row && stepsOf(this.#row, this.trigger_speed);
     return steps?.some(({ guideName }) => guideName === 'guide001') ?? false;
   }
-  /** Each of the levels that the player has gained at once may start something. */
+  /** Called when the player has gained levels, maybe several at once. Each may start a story or a guide. */
   levelRisen(from: number, to: number): void {
     for (let level = from + 1; level < to; level++)
       if (this.getConfig(trigger.levelUp, level)) this.#turns.add([trigger.levelUp, level, 0]);
     this.changeTrigger(trigger.levelUp);
   }
-  /** The action of a step is done. Features tell it each time, also while no guide runs. */
+  /** Called by features whenever the player has done what a split guide's step asks for, also while no guide runs. */
   changeSpeed(step: number): void {
-    // While he logs in again, old windows see lists that aren't filled yet.
+    // During a new login, windows that are still open report steps that aren't done, because their lists are empty.
     const isThere = getGameObj('UserService')?.isAddMainView;
     if (!isThere || this.#row?.type !== starts.guide || step !== this.trigger_speed + 1) return;
     this.#moveTo([this.triggerType, this.triggerParam, step]);
     this.handleTrigger();
   }
 
-  /** There is nothing to do any more where the hand has led: a guide that is split goes on with its next step. */
+  /** Called when nothing is left to do where the hand has led. A split guide goes on with its next step, others end. */
   stepOver(): void {
     if (this.#nextStep) this.changeSpeed(this.#nextStep);
     else this.changeTrigger(trigger.guideOver);
@@ -222,7 +222,7 @@ export class PlotGuideService {
     return this.#row?.type === starts.guide && hasStep(this.#row.typeId, next) ? next : undefined;
   }
 
-  /** False when nothing changes. `ended` is the row of a story that has just ended. */
+  /** Moves on to the state after an event; false if nothing changes. `ended` is the row of a story that has ended. */
   #happened(type: number, ended?: TriggerRow): boolean {
     const { level } = getInstance('AdService');
     if (level === ALL_CLEARED) this.#moveTo([IDLE, 0, 0]);
@@ -231,7 +231,7 @@ export class PlotGuideService {
     if (!ended && comesFromOutside(type)) {
       const startsSomething = this.getConfig(next[0], next[1]) !== undefined;
       if (startsSomething && !isInFight(type)) {
-        // What follows a won checkpoint belongs to it.
+        // The story or guide of a won checkpoint comes before all others that wait.
         this.#turns.add(next, type === trigger.checkpointCleared);
         this.#heard.note();
         this.testingEvent();
@@ -244,12 +244,12 @@ export class PlotGuideService {
     this.#moveTo(next);
     return true;
   }
-  /** Any fight but a checkpoint's ends the guide that has led the player to it, or the step of one that goes on. */
+  /** Called when a fight begins that is no checkpoint's. It ends the guide or step that has led the player there. */
   #fightBegins(next: State): boolean {
     const pointer = getInstance('GuideController');
     if (!pointer.hasArrived) return false;
     if (this.#leadsToCheckpoint) {
-      // The button is the same in every line-up. From here the way begins anew.
+      // The guide leads to a checkpoint, but all line-ups have the same fight button. The hand begins its way anew.
       pointer.begin();
       return false;
     }
@@ -266,14 +266,14 @@ export class PlotGuideService {
     if (!this.#story) getInstance('GuideController').setIsActiv(false, true);
     Message.send(MsgCMD.RUSH_GUIDEFORCE);
   }
-  /** While nothing is shown, the next that can be has its turn. The pointer calls it whenever it looks around. */
+  /** Starts the state's story or guide, or else the next waiting one that can. Called at each search for the target. */
   testingEvent(): void {
     const isReady = getGameObj('UserService')?.isAddMainView && getInstance('AdService').fristMsg;
     const isHeld = this.#isHeld && getInstance('ViewControl').smallPanel.numChildren > 0;
     if (!isReady || this.#story || isHeld || this.getGuidIndex() === GUIDE_OFF) return;
     const row = this.#row;
     if (row?.type === starts.guide && !stepsOf(row, this.trigger_speed)) {
-      // What follows starts when the pointer looks again.
+      // The event after it starts something at the next search.
       this.#happened(trigger.guideOver);
       getInstance('GuideController').refreshGuide();
     } else if (row?.type === starts.story && (skipsStories() || canRun(this.#state, row))) this.#tell(row);
@@ -300,7 +300,7 @@ export class PlotGuideService {
     else getInstance('ViewControl').addGuidPanel(makeView('PlotGuide', row.typeId));
   }
 
-  /** Moves on to the story that follows one in the same dialogue, and gives its id. */
+  /** Moves on to the story that directly follows another one, and returns its id, so that the dialogue stays open. */
   followStory(plotId: number): number | undefined {
     const next = this.getConfig(trigger.storyOver, plotId);
     if (next?.type !== starts.story) return undefined;
@@ -309,12 +309,12 @@ export class PlotGuideService {
     return next.typeId;
   }
 
-  /** A story has ended or was skipped: what it has held back goes on. */
+  /** Called when a story has ended or was skipped. The fight, or its result, that it has held up goes on. */
   fightAuto(): void {
     const story = this.#story ?? this.#row;
     this.#story = undefined;
     const isWatched = !this.openWinCall() && getInstance('GuideController').getIsFight();
-    // One that the fight's beginning has started isn't told again.
+    // A story that the event `checkpointFight` has started would start again.
     const goesOn = isWatched && this.triggerType !== trigger.checkpointFight;
     if (this.#happened(goesOn ? trigger.checkpointFight : trigger.storyOver, story)) this.handleTrigger();
     Message.send(MsgCMD.COST_PLOT_GUID);
@@ -328,7 +328,7 @@ export class PlotGuideService {
     else fight.testUpDate();
   }
 
-  /** True while a story plays: the result of the checkpoint then opens at its end. */
+  /** Keeps the result of a won checkpoint while a story plays, at whose end it opens. False if no story plays. */
   setWinData(award: string, data: unknown): boolean {
     this.#heldWin = this.#story && { award, data };
     return this.#heldWin !== undefined;
@@ -342,16 +342,16 @@ export class PlotGuideService {
 
   // ---- ways out of a guide that is stuck
 
-  /** Hears of every tap. */
+  /** Called for every tap on the screen. */
   changeStageByClick(target: Node): void {
     getInstance('GuideController').tapped(target);
     if (this.getGuidForce() && this.#stuck.tapped(target)) Message.send(MsgCMD.RUSHGUIDFORCEMASK);
   }
-  /** Hears of every placing of the pointer. */
+  /** Called whenever the hand gets a target or loses it. */
   setSelectTarget(target: Node | undefined): void {
     if (this.#stuck.pointed(target) && this.getGuidForce()) this.changeTrigger(trigger.guideOver);
   }
-  /** Counts a tap beside the target. True for every fifth in one guide. */
+  /** Counts a tap beside the target. True for every fifth one in the same guide. */
   jumpGuideCount(): boolean {
     const guideId = this.getGuidIndex();
     const count = ((this.#jumpCount.get(guideId) ?? 0) + 1) % TAPS_TO_SKIP;
@@ -359,7 +359,7 @@ export class PlotGuideService {
     return count === 0;
   }
 
-  /** Lets a list scroll, or holds it still until the guide has gone on. */
+  /** Lets a list scroll, or keeps it from scrolling until the guide's next step. */
   closeSlide(obj: Node, isSlide: boolean): void {
     if (!(obj instanceof ScrollPanel)) return;
     obj.vScrollBar.touchScrollEnabled = isSlide;

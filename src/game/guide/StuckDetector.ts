@@ -2,14 +2,14 @@ import type { Node } from '../../engine/Node.ts';
 
 const MOST_RETURNS = 3;
 
-/** Notices a pointer that keeps coming back to the node which the player keeps tapping. */
+/** Notices when the hand keeps pointing at a node although the player taps it again and again. */
 export class StuckDetector {
   #selectTarget: Node | undefined;
   #planJumpNum = 0;
-  /** The pointer has been placed since the last tap. */
+  /** Whether the hand was placed anew since the last tap. */
   #clickBtnOk = true;
 
-  /** False for a further tap before the pointer has been placed again. */
+  /** Counts a tap. False if the hand hasn't been placed anew since the last one. */
   tapped(target: Node): boolean {
     if (!this.#clickBtnOk) return false;
     this.#clickBtnOk = false;
@@ -17,7 +17,7 @@ export class StuckDetector {
     return true;
   }
 
-  /** True when the guide is stuck. */
+  /** Called when the hand is placed. True if the guide is stuck. */
   pointed(target: Node | undefined): boolean {
     if (this.#clickBtnOk) return false;
     const isSame = target === this.#selectTarget;

@@ -28,7 +28,7 @@ export class Turns {
     const others = this.#waiting.filter((it) => !isSame(it, state));
     this.#waiting = isNext ? [state, ...others] : [...others, state];
   }
-  /** The first that can start now. */
+  /** Takes out the first event whose story or guide can start now. */
   take(canStart: (state: State) => boolean): State | undefined {
     const next = this.#waiting.find(canStart);
     if (next) this.#waiting = this.#waiting.filter((it) => it !== next);

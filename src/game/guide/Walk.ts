@@ -9,18 +9,21 @@ export class Walk {
   #taps = new Map<Step, number>();
   #last: Step | undefined;
 
-  /** The player has tapped what the hand pointed at, or done away with a pop-up by himself. */
+  /** The player has tapped a step's target, or, without a step, has closed a pop-up by himself. */
   follow(step: Step | undefined): void {
     if (step?.clearsWay) this.#taps.clear();
     else if (step && !closes(step)) this.#taps.set(step, (this.#taps.get(step) ?? 0) + 1);
     this.#last = step;
   }
 
-  /** He has tapped it before. */
+  /** Whether the player has tapped this step's target before. */
   knows(step: Step): boolean {
     return this.#taps.has(step);
   }
-  /** He has been further on than this step, or only something that he has closed lies between him and his last tap. */
+  /**
+   * Whether the hand would lead the player back to where he has been: he was further on than this step, has tapped it
+   * too often, or has only closed something since he tapped it.
+   */
   leadsBack(steps: readonly Step[], next: Step): boolean {
     if (popUpEnds.includes(next.guideName)) return false;
     const wasFurther =
@@ -29,7 +32,7 @@ export class Walk {
     return wasFurther || taps >= MOST_TAPS || (taps > 0 && (!this.#last || closes(this.#last)));
   }
 
-  /** He has come to where the guide's deed is done. */
+  /** Whether the player has tapped a target that is more than a part of the way. */
   get hasArrived(): boolean {
     return [...this.#taps.keys()].some(({ isWay }) => !isWay);
   }

@@ -3,8 +3,8 @@ export const events = [
   'RUSH_GUIDEFORCE',
   /** A story has ended. */
   'COST_PLOT_GUID',
-  /** No tap is to land until the pointer has been placed again. */
+  /** Taps are to be blocked until the hand has been placed again. */
   'RUSHGUIDFORCEMASK',
-  /** The pointer has been placed, or has no target. */
+  /** The hand has been placed, or has no target. */
   'RUSH_GUID_POS',
 ];

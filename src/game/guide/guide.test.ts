@@ -21,7 +21,7 @@ import { GUIDE_OFF, GuideCMD, trigger } from './GuideCMD.ts';
 const guide = () => getInstance('PlotGuideService');
 const saved = (game: Game): number[] => Object.values(guideProgress(game.player));
 
-/** A beginner who comes back with this progress. */
+/** A beginner logs in whose guide has this progress. */
 function resume(
   checkpoint: number,
   triggerType: number,
@@ -48,7 +48,7 @@ const onLevel = (triggerParam: number, typeId: number) => ({
   typeId,
 });
 
-/** The veteran at a checkpoint, and one point of experience short of a level. */
+/** The veteran logs in at a checkpoint, and lacks one point of experience for a level. */
 async function shortOf(level: number, checkpoint = 42, hasTickets = true): Promise<Game> {
   const game = await enterGame({
     guided: true,

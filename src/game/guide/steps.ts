@@ -1,4 +1,4 @@
-/** Where each guide points. The first step whose target is in sight wins, so the deepest one stands first. */
+/** Where each guide points: at the first step whose target is in sight. So the last one to be tapped stands first. */
 import { getInstance } from '../../core/registry.ts';
 import { TxtContents as T } from '../../core/texts.ts';
 import { isPlaceOpen, type Place } from '../city/places.ts';
@@ -6,10 +6,10 @@ import { leadFeature } from '../lead/features.ts';
 import { isTrialOpen, type TrialName } from '../secretrealm/hub/trials.ts';
 import { GuideCMD as G } from './GuideCMD.ts';
 
-/** Features that a button asks for, and those behind a building that has several. */
+/** The features to which some buildings lead, if the building alone doesn't tell whether they are open. */
 const feature = { recruit: 1, arena: 2, mounts: 23 } as const;
 
-/** Below which node a step's target is looked for. */
+/** The layers in which a step's target is searched. */
 export const layer = { stage: 1, windows: 2, popUps: 3, bars: 4 } as const;
 
 export interface Step {
@@ -17,17 +17,17 @@ export interface Step {
   /** The name of the target's node. */
   guideName: string;
   text: string;
-  /** It only leads to where the guide's deed is done. */
+  /** The step is only a part of the way to the button that the guide is about. */
   isWay?: true;
-  /** It clears the way, which then begins anew. */
+  /** The step only removes something in the way, such as a quiz. After it, the way begins anew. */
   clearsWay?: true;
-  /** Until then the whole guide waits for its turn. */
+  /** Whether the step's feature is open. Until then, the whole guide waits for its turn. */
   isOpen?: (() => boolean) | undefined;
-  /** Until then the hand rests: the target takes no tap yet. */
+  /** Whether the target takes taps. Until then, the hand hides. */
   isReady?: () => boolean;
 }
 
-/** The names of buttons that close a result, or another pop-up. */
+/** The names of buttons that close a fight's result, or another pop-up. */
 export const popUpEnds: readonly string[] = ['guideWin', 'guide055', 'smallPanelBack'];
 /** The names of buttons that only lead back. */
 export const judgeNameArr: readonly string[] = ['smallPanelBack', 'panelReturn', 'panelReturn1'];
@@ -46,7 +46,7 @@ const hasFeature = (id: number) => () => getInstance('OpenService').isCanOpen(id
 
 const way = (...steps: Step[]): Step[] => steps.map((step) => ({ ...step, isWay: true }));
 
-/** From wherever the player is to a button of the bottom bar. */
+/** The way to a button of the bottom bar, from wherever the player is. */
 const fromBar = (name: string, text: string, isOpen?: Condition): Step[] =>
   way(
     inPopUp('guideWin', T.GUIDE_WON),
@@ -68,21 +68,21 @@ const onHero = (name: string, text: string): Step[] => [
   ...way(inWindow('guideHero', T.GUIDE_PICK_HERO)),
   ...fromBar('guide006', T.GUIDE_TO_HEROES),
 ];
-/** Through the trial hub. What is to be tapped on the mode's own screens stands before these. */
+/** The way through the trial hub to a mode's door. The steps on the mode's own screens have to stand before these. */
 const toTrial = (door: string, trial: TrialName): Step[] => [
   ...way({ ...inWindow(door, T.GUIDE_TRIAL), isOpen: () => isTrialOpen(trial) }),
   ...fromBar('guide026', T.GUIDE_TO_TRIALS, isOpenAt('trials')),
 ];
 
-/** Asked while the dispatch tickets are nearly full. */
+/** Closes the question that comes while the dispatch tickets are nearly full. */
 const goOn = inPopUp('guide013', T.GUIDE_GO_ON);
 const challenge: Step = {
   ...onStage('guide001', T.GUIDE_CHALLENGE),
   isOpen: () => getInstance('AdService').isCanChallenge(),
   isReady: () => getInstance('AdManager').t <= 0,
 };
-/** Past the quizzes and chests that stand before the next fight. */
 const watchedFight = () => getInstance('FightControl').getFightService();
+/** The way to the next checkpoint's fight, past the quizzes and chests that come before it. */
 const toFight = (toRoad: string = T.GUIDE_TO_ADVENTURE): Step[] => [
   inWindow('guide003', T.GUIDE_FIGHT),
   { ...inPopUp('guideAnswer', T.GUIDE_ANSWER), clearsWay: true },
@@ -168,7 +168,7 @@ export const stepLists = (): Record<number, Step[]> => ({
     inWindow('guideGift', T.GUIDE_GIFT),
     inWindow('heroCard', T.GUIDE_FRIEND),
     ...fromBar('guide078', T.GUIDE_AFFINITY, isOpenAt('affinity')),
-    // It hides while a window is open.
+    // The affinity button hides while a window is open, so the player may have to close that first.
     ...way(inBars('panelReturn1', T.GUIDE_BACK)),
   ],
   [G.GUID10360]: [
@@ -176,7 +176,7 @@ export const stepLists = (): Record<number, Step[]> => ({
     inWindow('guide083', T.GUIDE_RECYCLE),
     ...inCity('guide065', T.GUIDE_SHRINE, isOpenAt('shrine')),
   ],
-  // The hero screen rewords the third step.
+  // The hero screen changes the words of the third step.
   [G.GUID10370]: [
     inPopUp('guide090', T.GUIDE_BREAK),
     inPopUp('smallPanelBack', T.GUIDE_CLOSE),

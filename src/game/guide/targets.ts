@@ -1,4 +1,4 @@
-/** Finds what the guide points at, and where it lies. */
+/** Finds the node at which the guide points, and its place on the screen. */
 import type { Node } from '../../engine/Node.ts';
 import { BaseSmallPanel } from '../../ui/views/BaseSmallPanel.ts';
 
@@ -21,7 +21,7 @@ export function rectangleOf(node: Node, within: Node): Rectangle {
   };
 }
 
-/** Its middle lies outside a list or panel that holds it. */
+/** Whether the node's middle has scrolled out of a list or panel around it. */
 function isScrolledAway(node: Node): boolean {
   for (let around = node.parent; around; around = around.parent) {
     if (!around.clipped) continue;
@@ -47,7 +47,7 @@ export function popUpAround(node: Node): BaseSmallPanel | undefined {
   return undefined;
 }
 
-/** Above, left of, below and right of a hole. Together they cover all else of an area. */
+/** The areas above, left of, right of and below a hole. Together they cover everything around it. */
 export const bandsAround = ({ x, y, w, h }: Rectangle, width: number, height: number): Rectangle[] => [
   { x: 0, y: 0, w: width, h: y },
   { x: 0, y, w: x, h: height - y },

@@ -4,12 +4,12 @@ export const events = [
   'BOUNTY_MSG',
   /** Heroes were put into a mission's places or taken out. */
   'BOUNTY_SET_SELECT_HERO',
-  /** A start was refused, as a place is empty: with the words that say which hero it needs. */
+  /** A mission can't start because a place is empty. The event brings the words that say which hero it needs. */
   'BOUNTY_TIP',
   'BOUNTY_START',
 
   // ---- daily dungeons
-  /** The server has told their state, or a new day has begun. */
+  /** The levels or tries of the daily dungeons have changed. */
   'DAYCOPY_MSG',
   'DAYCOPY_SELECTTYPE',
   'DAYCOPY_CHANGE_ONCE',

@@ -20,7 +20,7 @@ import { BountyTipsView } from './BountyTipsView.ts';
 import { type BountyInfo, needsOf } from './missions.ts';
 import type { HeroPlace } from './Staffing.ts';
 
-/** The tutorial points at the one key only until all places are filled. */
+/** The guide's name for the button that fills all places. The button has it only until they are filled. */
 const TO_STAFF = 'guide061';
 
 const bounty = () => getInstance('BountyService');
@@ -87,7 +87,7 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     else if (target === this.x_btn2) bounty().start(this.data);
   }
 
-  /** Where nobody suits, the player reads who would. */
+  /** Fills the places. If one stays empty, the player reads which hero it needs. */
   #fillPlaces(): void {
     staffing().onceShangZhen();
     const { missing } = staffing();
@@ -106,7 +106,7 @@ export class BountyDetailsUI extends smallPanel('Bounty/BountyDetails')<BountyIn
     this.x_btn1.name = isStaffed ? '' : TO_STAFF;
     refreshGuide();
   }
-  /** One at a time. */
+  /** Shows the words, unless some are still there. */
   #showMissing(text: string): void {
     if (this.#tip && !this.#tip.destroyed) return;
     const { x, y } = this.x_tipImg.localToGlobal({ x: this.x_tipImg.width / 2, y: 0 });

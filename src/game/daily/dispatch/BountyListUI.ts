@@ -13,7 +13,7 @@ import { showCost } from '../../common/cost.ts';
 import { type BountyInfo, getFastCost, type MissionState, stateOf } from './missions.ts';
 
 const FULL_BAR = 112;
-/** The tutorial points at a mission that can begin. */
+/** The guide's name for the button of a mission that can begin. */
 const GUIDED = 'guide060';
 const looks = {
   idle: { words: T.JIEQU, color: 'blue' },
@@ -25,7 +25,7 @@ const bounty = () => getInstance('BountyService');
 
 /** A mission on the board. */
 export class BountyListUI extends sceneItem('Bounty/BountyList')<BountyInfo> {
-  /** As the player sees it: it decides what a tap does. */
+  /** The state that the button shows, which decides what a tap does. */
   #state: MissionState = 'idle';
 
   override dataChange(mission: BountyInfo): void {
@@ -46,7 +46,7 @@ export class BountyListUI extends sceneItem('Bounty/BountyList')<BountyInfo> {
     this.upDate();
   }
 
-  /** Once a second while the heroes are away. */
+  /** Called once a second while the heroes are away. */
   upDate(): void {
     const { data: mission } = this;
     this.#state = stateOf(mission);
@@ -68,7 +68,7 @@ export class BountyListUI extends sceneItem('Bounty/BountyList')<BountyInfo> {
     if (isFinished) TimeUtil.removeTimer(this);
   }
 
-  /** The heroes set out. */
+  /** Plays an effect when the heroes set out. */
   playMc(): void {
     const film = this.addChild(new FrameAnimation('Bounty/xuanshangrenwu.json'));
     film.mouseEnabled = false;

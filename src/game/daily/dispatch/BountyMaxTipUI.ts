@@ -2,7 +2,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { Question } from '../../common/Question.ts';
 
-/** The dispatch tickets are nearly full: the player may go on all the same. */
+/** Warns that no more dispatch tickets can be held soon, and asks whether to go on. */
 export class BountyMaxTipUI extends Question {
   constructor(callBack: () => void) {
     const bounty = getInstance('BountyService');

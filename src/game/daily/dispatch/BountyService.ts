@@ -44,12 +44,12 @@ const YIJIAN_START = 20907;
 const FEATURE = 22;
 const TICKET = 9;
 const FEW_TICKETS = 2000;
-/** Of the most that can be held. From there on the player is warned; no setting changes it. */
+/** The share of the most tickets that can be held from which on the player is warned. No setting changes it. */
 const NEARLY_FULL = 0.9;
-/** The player is asked before he loses one of this quality or a better one. */
+/** The player is asked before a refresh takes away a mission of this quality or a better one. */
 const PRECIOUS = 4;
 const TIP = { started: 62, tooFewTickets: 65 } as const;
-/** Ms after a refresh until quick accept takes its pick. */
+/** Ms after a refresh until quick accept starts missions. */
 const PAUSE = 1000;
 
 /** How a refresh is paid. */
@@ -62,16 +62,16 @@ export class BountyService extends BaseControl<BountyUI> {
     /** Refreshes that were made today. */
     freeRefreshCount: 0,
     costRefreshCount: 0,
-    /** The server has told how things stand. */
+    /** The server has told the missions and refreshes. */
     isMsg: false,
     /** The warning of full tickets is switched off until the next login. */
     isMaxTip: false,
-    /** Quick accept is about to take its pick of the new missions. */
+    /** Quick accept is about to start some of the new missions. */
     isNowRefresh: false,
-    /** The mission that was started by hand since the list was last dealt; 0: none. */
+    /** The last mission that was started by hand, until the next refresh; 0 for none. */
     startedId: 0,
     isStartShown: true,
-    /** What the last `BOUNTY_MSG` has told. */
+    /** How many missions were finished, and whether an event ran, at the last `BOUNTY_MSG`. */
     finished: 0,
     isEvent: false,
   }));
@@ -99,13 +99,13 @@ export class BountyService extends BaseControl<BountyUI> {
     Object.assign(this.#state, { freeRefreshCount, costRefreshCount, isMsg: true });
     this.#deal(bountyList.map(missionOf));
   }
-  /** Refreshes are free again. */
+  /** At midnight, the free refreshes begin anew. */
   zeroRefresh(): void {
     this.#state.freeRefreshCount = 0;
     this.#state.costRefreshCount = 0;
     this.#changed();
   }
-  /** Once a second: tells when a mission has come to its end, or the price has changed. */
+  /** Called once a second. Sends `BOUNTY_MSG` when a mission has ended, or an event has changed the prices. */
   upDate(): void {
     const { finished, isEvent } = this.#state;
     if (this.#countFinished() !== finished || this.isEvent !== isEvent) this.#changed();
@@ -119,7 +119,7 @@ export class BountyService extends BaseControl<BountyUI> {
   getById(id: number): BountyInfo | undefined {
     return this.bountyArr.find((it) => it.id === id);
   }
-  /** The guide points at the first one, so during it nothing changes places. */
+  /** The missions in their order on the board. During a guide they don't move, because it points at the first one. */
   getArr(): BountyInfo[] {
     return this.isGuided ? this.bountyArr.toSorted(guideSort) : inDisplayOrder(this.bountyArr, this.#state.startedId);
   }
@@ -197,7 +197,7 @@ export class BountyService extends BaseControl<BountyUI> {
   }
   refreshCall({ cost, addList, delList, freeRefreshCount, costRefreshCount }: Replies[typeof BOUNTY_REFRESH]): void {
     this.#redeal.told();
-    // The server leaves out the count that stays as it is.
+    // The server sends 0 for the count that hasn't changed.
     if (freeRefreshCount) this.#state.freeRefreshCount = freeRefreshCount;
     if (costRefreshCount) this.#state.costRefreshCount = costRefreshCount;
     MaterilDataManager.sub(cost, USEIngotMsg.BOUNTY_REFRESH);
@@ -211,23 +211,23 @@ export class BountyService extends BaseControl<BountyUI> {
 
   // ---- sending heroes
 
-  /** What a mission costs at its start; less while an event counts dispatches. */
+  /** The cost of starting a mission, which is lower while an event counts dispatches. */
   costOf({ coseBounty, activityCose }: BountyInfo): string {
     return this.isEvent ? activityCose : coseBounty;
   }
   get isEvent(): boolean {
     return getInstance('SacrificeNumService').getTypeIsHave(DISPATCHES);
   }
-  /** The words for what the event saves. */
+  /** The words that say how much the event saves. */
   getActivityCost(): string {
     return textSetting('activity_bounty_show_cost');
   }
 
-  /** The player has the heroes for it, and can pay. */
+  /** Whether the player has the heroes for a mission and can pay for it. */
   canStart(mission: BountyInfo): boolean {
     return canPay(this.costOf(mission)) && !this.staffing.choose(needsOf(mission)).includes(undefined);
   }
-  /** A tap on a mission that waits: quick accept staffs and starts it, else the player chooses the heroes. */
+  /** The player has tapped an idle mission. Quick accept starts it at once; otherwise he chooses the heroes. */
   accept(mission: BountyInfo): void {
     if (!this.quick.isKuaiSu) {
       getInstance('ViewControl').addSmallPanel(makeView('BountyDetailsUI', mission));
@@ -264,7 +264,7 @@ export class BountyService extends BaseControl<BountyUI> {
     this.#deal(this.bountyArr.map(begun), startedId);
     tellStarts(this.bountyArr.filter(({ id }) => heroesOf.has(id)));
   }
-  /** True once for each mission that was started by hand: its row celebrates. */
+  /** True once for each mission that was started by hand, so that its row plays the effect once. */
   takeStarted({ id }: BountyInfo): boolean {
     if (this.#state.isStartShown || id !== this.#state.startedId) return false;
     this.#state.isStartShown = true;
@@ -274,7 +274,7 @@ export class BountyService extends BaseControl<BountyUI> {
   /** After a refresh, with quick accept on: starts the missions of the chosen qualities, the best first. */
   yiJianStart(): void {
     this.#state.isNowRefresh = false;
-    // The player may be starting one by hand, or have switched quick accept off.
+    // Chosen when the request leaves: by then, the player may have started one, or switched quick accept off.
     const starts = () => (this.quick.isKuaiSu ? this.#chosenStarts() : undefined);
     SocketControl.tell(YIJIAN_START, starts, this, this.yiJianStartCall);
   }
@@ -321,13 +321,13 @@ export class BountyService extends BaseControl<BountyUI> {
     this.#leave(idsIn(taskId));
   }
 
-  /** Asks whether to pay for the end of a mission. */
+  /** Asks whether to pay for finishing a mission now. */
   fast(mission: BountyInfo): void {
     const text = `${T.SHIFUHUAFEI}${costWords(getFastCost(mission))}${T.JIASU}？`;
     const speedUp = () => this.fastTipCall(mission);
     getInstance('ViewControl').addSmallPanel(makeView('BountyTipUI', speedUp, this, text));
   }
-  /** The price may have dropped while the player was asked. */
+  /** Pays the present price, which may have dropped while the player was asked. */
   fastTipCall(mission: BountyInfo): void {
     if (checkCost(getFastCost(mission))) SocketControl.send(BOUNTY_FAST, { taskId: mission.id }, this.fastCall, this);
   }
@@ -339,19 +339,19 @@ export class BountyService extends BaseControl<BountyUI> {
 
   // ---- tickets
 
-  /** How many can be held. It comes from the settings alone: the player's counts are cut to it while he logs in. */
+  /** How many tickets can be held. Has to work during the login, which cuts the player's tickets to this number. */
   getBountyMax(): number {
     return numberSetting('bounty_num_max');
   }
   get #tickets(): number {
     return getInstance('UserDataModel').getCurrencyNum(TICKET);
   }
-  /** "8600/20000". */
+  /** The player's tickets, as in "8600/20000". */
   get ticketWords(): string {
     const most = this.getBountyMax();
     return `${Math.min(this.#tickets, most)}/${most}`;
   }
-  /** Of a bar that is so wide when they are full. */
+  /** The filled width of the tickets' bar, which is `full` wide. */
   getWid(full: number): number {
     const most = this.getBountyMax();
     return most ? Math.ceil((Math.min(this.#tickets, most) / most) * full) : 0;
@@ -363,11 +363,11 @@ export class BountyService extends BaseControl<BountyUI> {
   set isMaxTip(isOff: boolean) {
     this.#state.isMaxTip = isOff;
   }
-  /** The player is to be warned before he gets more tickets: most of them would be lost. */
+  /** Whether to warn the player before he gets more tickets, because most of them would be lost. */
   maxTipShow(): boolean {
     return this.isCanOpen() && !this.isMaxTip && this.#tickets >= this.getBountyMax() * NEARLY_FULL;
   }
-  /** Runs what brings more tickets, once the player has agreed where they are nearly full. */
+  /** Runs an action that brings more tickets. If they are nearly full, the player is asked first. */
   warnOfFullTickets(action: () => void): void {
     if (this.maxTipShow()) getInstance('ViewControl').addSmallPanel(makeView('BountyMaxTipUI', action));
     else action();

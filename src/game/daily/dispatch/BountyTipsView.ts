@@ -10,7 +10,7 @@ const HEIGHT = 36;
 const MARGIN = 10;
 const LONGEST = 680;
 const SHORTEST = 180;
-/** Ms. */
+/** Ms for which the text stays. */
 const STAYS = 1000;
 
 /** A line of text that stands over everything for a second; `x` is its middle. */

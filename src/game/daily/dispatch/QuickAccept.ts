@@ -6,11 +6,11 @@ const KEY = 'bountySet';
 const AT_FIRST = [3, 4, 5, 6];
 const NONE = '0';
 
-/** Missions that are accepted without asking: at a tap, and after a refresh those of the chosen qualities. */
+/** Quick accept starts a mission at a single tap, and after a refresh all those of the chosen qualities. */
 export class QuickAccept {
   readonly #state = playerData(() => ({ isKuaiSu: false, bountySet: AT_FIRST as readonly number[] }));
 
-  /** On until the next login. */
+  /** Whether quick accept is on. It ends with the next login. */
   get isKuaiSu(): boolean {
     return this.#state.isKuaiSu;
   }

@@ -23,7 +23,7 @@ const TIP_COMPLETE = 63;
 const suits = (hero: HeroInfo, { race, quality }: Need): boolean =>
   hero.getRace() === race && hero.getQuality() >= quality;
 
-/** Whoever is needed least goes first, so the best stay free for the missions that ask for them. */
+/** The weakest heroes first, so that the best stay free for missions that need them. */
 const qSort = (one: HeroInfo, other: HeroInfo): number =>
   one.getQuality() - other.getQuality() || one.getStarLv() - other.getStarLv() || one.getLv() - other.getLv();
 
@@ -48,14 +48,14 @@ export class Staffing {
     this.#change(needsOf(mission).map((need) => ({ ...need, hero: undefined })));
   }
 
-  /** Whom the list for a mission offers; `race` 0 is all of them. */
+  /** The free heroes who suit one of the places; `race` 0 stands for all races. */
   getHeroArr(race: number, needs: readonly Need[]): HeroInfo[] {
     return getInstance('HeroService')
       .getHeroByRace(race)
       .filter((hero) => !this.#isAway(hero.heroId) && needs.some((need) => suits(hero, need)));
   }
 
-  /** Gives a hero the first free place that suits him, or takes him out of his. */
+  /** Gives a hero the first free place that suits him. If he has a place already, he leaves it. */
   setSelectHero(hero: HeroInfo): void {
     const { places } = this.#state;
     const own = places.findIndex((it) => it.hero === hero);
@@ -71,12 +71,12 @@ export class Staffing {
       return false;
     }
     const found = this.choose(places);
-    // Who was placed by hand keeps his place where nobody else is found, unless he was found for another one.
+    // A place for which nobody was found keeps its hero, unless he was found for another place.
     this.#change(places.map((it, i) => ({ ...it, hero: found[i] ?? (found.includes(it.hero) ? undefined : it.hero) })));
     return true;
   }
 
-  /** A hero for each need, as far as there are any. None of those who are `taken`. */
+  /** A free hero for each need, or undefined if there is none. Those who are `taken` are left out. */
   choose(needs: readonly Need[], taken: readonly HeroInfo[] = []): (HeroInfo | undefined)[] {
     const free = getInstance('HeroService')
       .getAllHeroData()
@@ -88,7 +88,7 @@ export class Staffing {
     });
   }
 
-  /** What the first empty place asks for; "" when there is none. */
+  /** Says which hero the first empty place needs; "" if all places are filled. */
   get missing(): string {
     const empty = this.#state.places.find(({ hero }) => !hero);
     return empty

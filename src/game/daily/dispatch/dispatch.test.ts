@@ -24,7 +24,7 @@ async function openBoard(setUp?: Beginning) {
   await game.settle();
   return game;
 }
-/** The board holds these designs, none of them started. */
+/** Puts missions of these designs on the board, none of them started. */
 const withMissions =
   (...designs: number[]) =>
   (player: Parameters<typeof dispatch>[0]) =>
@@ -106,7 +106,7 @@ test('one key takes the least that will do, and nobody stands in two places', as
   expect(staffing.selectHero.map(({ hero }) => hero?.heroId)).toEqual([104, 105, 103]);
   expect(staffing.onceShangZhen()).toBe(false);
 
-  // Of this race he has one such hero.
+  // The player has only one hero of this race who is good enough.
   staffing.selectHeroInit(named('劝降上古兵主'));
   staffing.onceShangZhen();
   expect(staffing.selectHero.map(({ hero }) => hero?.heroId)).toEqual([503, undefined, undefined]);
@@ -152,7 +152,7 @@ test('refreshes are free, then cost an order, then ingots; what is worth much is
     bounty().refreshTipCall();
     await game.settle();
   }
-  // The veteran's privilege has two more free ones.
+  // The veteran's privilege adds two free refreshes.
   expect(game.asked(REFRESH)).toEqual([0, 0, 0, 0, 1, 2].map((type) => ({ type })));
   await game.sees('元宝数量不足');
   expect(bounty().refreshes).toEqual({ free: 4, paid: 2 });
@@ -171,7 +171,7 @@ test('quick accept sends whom it can after a refresh, and refreshing goes on whe
   bounty().quick.isKuaiSu = true;
   bounty().refreshTipCall();
   await game.settle();
-  // Not while quick accept is about to take its pick.
+  // Refused, because quick accept hasn't started its missions yet.
   bounty().refreshTipCall();
   await game.passTime(2000);
   const started = bounty().bountyArr.filter(({ endTime }) => endTime);

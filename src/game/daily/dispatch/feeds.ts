@@ -1,11 +1,11 @@
-/** What the other features hear of dispatches. */
+/** Tells tasks, the totem and other features of dispatches. */
 import { getInstance } from '../../../core/registry.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { targetType } from '../../task/sevenDays/targets.ts';
 import type { BountyInfo } from './missions.ts';
 
 const TOTEM_COUNTER = 7;
-/** As the events that reward everyday features number them. */
+/** The number that dispatches have in the events that reward everyday features. */
 export const DISPATCHES = 2;
 
 export function tellStarts(missions: readonly BountyInfo[]): void {
@@ -20,7 +20,7 @@ export function tellStarts(missions: readonly BountyInfo[]): void {
   getInstance('SacrificeNumService').setSpeed(DISPATCHES, missions.length);
 }
 
-/** Before the missions leave the list: the totem looks them up there. */
+/** Has to be called before the missions leave the board, because the totem looks them up there. */
 export const tellEnds = (ids: readonly number[]): void =>
   getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1, ids);
 

@@ -13,10 +13,10 @@ type Design = Pick<
 
 /** A mission of the player. A design that the tables lack leaves its fields empty. */
 export interface BountyInfo extends Readonly<Design> {
-  /** The mission's own; every command names missions by it. */
+  /** The mission's own id, which all requests use. `bountyId` is its design. */
   readonly id: number;
   readonly bountyId: number;
-  /** When it is done, in ms; 0: not started. */
+  /** When the mission ends, in ms; 0 if it isn't started. */
   readonly endTime: number;
   /** The heroes sent, ids joined by ":". */
   readonly hero: string;
@@ -48,16 +48,16 @@ export const heroIdsOf = ({ hero }: Pick<BountyInfo, 'hero'>): number[] => idsIn
 
 export interface Need {
   race: number;
-  /** The least that will do. */
+  /** The lowest quality that a hero may have. */
   quality: number;
 }
-/** One for each hero that the mission takes. */
+/** The race and quality of each hero that a mission takes. */
 export const needsOf = ({ heroNeed }: Pick<BountyInfo, 'heroNeed'>): Need[] =>
   ParseData(heroNeed).map(([race = 0, quality = 0]) => ({ race, quality }));
 
 const BLOCK = 2 * HOUR;
 
-/** What finishing it now costs: a price for each two hours that have begun. */
+/** The cost of finishing a mission now: a price for each two hours that are left, rounded up. */
 export function getFastCost({ endTime }: Pick<BountyInfo, 'endTime'>): string {
   const blocks = endTime ? Math.ceil(Math.max(0, endTime - TimeUtil.now()) / BLOCK) : 0;
   const [id, type, price = 0] = ParseData1(textSetting('bounty_sp_price'), ':');
@@ -66,14 +66,14 @@ export function getFastCost({ endTime }: Pick<BountyInfo, 'endTime'>): string {
 
 type Order = (one: BountyInfo, other: BountyInfo) => number;
 
-/** The best first. */
+/** The missions of the highest quality first. */
 const qualitySort: Order = (one, other) => other.quality - one.quality || one.id - other.id;
-/** The easiest first: the tutorial begins with it. */
+/** The easiest mission first, because the guide points at the first one. */
 export const guideSort: Order = (one, other) => one.quality - other.quality || one.id - other.id;
-/** Of equally good ones the shorter first. */
+/** The missions of the highest quality first, and of these the shortest. */
 const timeSort: Order = (one, other) => other.quality - one.quality || one.time - other.time || one.id - other.id;
 
-/** What can be claimed, then the one that was just started by hand, what waits for heroes, and what runs. */
+/** Finished missions first, then the one that was just started by hand, then idle and at last running ones. */
 export function inDisplayOrder(missions: readonly BountyInfo[], startedId = 0): BountyInfo[] {
   const sorted = missions.toSorted(qualitySort);
   const others = sorted.filter(({ id }) => id !== startedId);

@@ -39,7 +39,7 @@ const TIP = { tooFewIngots: 43, noTries: 45, noTriesHere: 46 } as const;
 /** `taskCondition` of a level. */
 const condition = { towerFloor: 1, playerLevel: 2 } as const;
 const MORE_TRIES = 9;
-/** After a win within so many rounds the next fight needs no look at the line-up. */
+/** After a win within so many rounds, the next fight begins without opening the line-up. */
 const QUICK_WIN = 3;
 const SLOW = QUICK_WIN + 1;
 const GUIDE_TO_FORGE = 1;
@@ -50,7 +50,7 @@ interface Progress {
   /** Tries used today. */
   freeNumber: number;
   vipNumber: number;
-  /** Of the last fight. */
+  /** How many rounds the last fight took, or `SLOW` if it was lost. */
   fightRounds: number;
 }
 const AT_FIRST: Progress = { level: 1, freeNumber: 0, vipNumber: 0, fightRounds: SLOW };
@@ -59,7 +59,7 @@ const AT_FIRST: Progress = { level: 1, freeNumber: 0, vipNumber: 0, fightRounds:
 export class DayCopyService extends BaseControl<DayCopyUI> {
   readonly #state = playerData(() => ({
     progress: new Map<number, Progress>(),
-    /** The dungeon on view. */
+    /** The dungeon that the screen shows. */
     sceletType: 1,
     /** The level that is fought or swept. */
     id: 0,
@@ -67,7 +67,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     isTipWindow: false,
   }));
   readonly once = new OnceSweep(this);
-  /** What the assistant sweeps. The player may be choosing meanwhile. */
+  /** The assistant's choice of sweeps, apart from what the player may be choosing meanwhile. */
   readonly assistantOnce = new OnceSweep(this);
 
   constructor() {
@@ -85,7 +85,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     this.once.renew();
     Message.send(MsgCMD.DAYCOPY_MSG);
   }
-  /** All tries are there again. */
+  /** At midnight, the tries begin anew. */
   zeroRefresh(): void {
     for (const [type, progress] of this.#state.progress)
       this.#state.progress.set(type, { ...progress, freeNumber: 0, vipNumber: 0 });
@@ -115,7 +115,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   getArr(type = this.sceletType): readonly Level[] {
     return Table.findArrByObj('everydayConfig', { type });
   }
-  /** The level to fight next; behind the last when all are cleared. */
+  /** The level to fight next. If all are cleared, the number after the last one. */
   getLevelByType(type = this.sceletType): number {
     const { level } = this.getMapByType(type);
     return level === ALL_CLEARED ? this.getArr(type).length + 1 : level;
@@ -123,11 +123,11 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   isCleared({ type, typeId }: Level): boolean {
     return typeId < this.getLevelByType(type);
   }
-  /** The levels before it are cleared. */
+  /** Whether all levels before this one are cleared. */
   isLastLevel({ type, typeId }: Level): boolean {
     return typeId <= this.getLevelByType(type);
   }
-  /** The player has come far enough elsewhere. */
+  /** Whether the player has the level, or has cleared the tower's floor, that this row needs. */
   getIsOpen(row: Level | undefined, isTip = false): boolean {
     const need = ParseData1(row?.num, ':')[1];
     if (!row || need === undefined) return false;
@@ -137,11 +137,11 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     if (row.taskCondition !== condition.playerLevel) return false;
     return getInstance('UserDataModel').userLv >= need || refuse(isTip, `${T.WANJIADENGJI}${need}${T.JIJIESUO}`);
   }
-  /** By its first level. */
+  /** Whether a dungeon is open: its first level decides. */
   isTypeOpen(type: number, isTip = false): boolean {
     return this.getIsOpen(this.getArr(type)[0], isTip);
   }
-  /** The place of the level that the player wants to see first. */
+  /** The index of the level to which the list scrolls: the next one to fight, or the last cleared one. */
   getSuoYin(): number {
     const rows = this.getArr();
     const level = this.getLevelByType();
@@ -166,20 +166,23 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     const { passLv } = getInstance('FightControl').getFightService(FightCMD.DAYCOPY);
     return isUnsettled(FightCMD.DAYCOPY, CHALLENGE) && Table.get('everydayConfig', passLv)?.type === type;
   }
-  /** Free tries, and those that can be bought, without that of a fight. None is bought before a free one that it keeps. */
+  /**
+   * Free tries, and those that can be bought, without the one that a running fight needs. If that is the last free try,
+   * none can be bought meanwhile.
+   */
   spareTries(type: number): Pick<Share, 'free' | 'cost'> {
     const [free, cost] = [this.getFreeNum(type), this.getBuyNum(type)];
     if (!this.#isFought(type)) return { free, cost };
     return free ? { free: free - 1, cost: 0 } : { free, cost: Math.max(0, cost - 1) };
   }
-  /** Used today, in all dungeons. */
+  /** Tries that were used today, in all dungeons. */
   get triesUsed(): number {
     return [...this.#state.progress.values()].reduce((sum, it) => sum + it.freeNumber + it.vipNumber, 0);
   }
   getFreeAllNum(): number {
     return copyType.reduce((sum, { type }) => sum + (this.isTypeOpen(type) ? this.getFreeNum(type) : 0), 0);
   }
-  /** Of one try. */
+  /** The price of one try. */
   get price(): string {
     return textSetting('everyday_challenge_cost');
   }
@@ -193,22 +196,22 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   getOneRed(type: number): boolean {
     return this.isTypeOpen(type) && this.getFreeNum(type) > 0;
   }
-  /** The highest level that can be fought or swept; none when all are cleared. */
+  /** Whether this is the highest level that can be fought or swept. False for all once the dungeon is cleared. */
   getOneListRed({ type, typeId }: Level): boolean {
     if (this.getMapByType(type).level === ALL_CLEARED) return false;
     return this.getArr(type).findLast((row) => this.isLastLevel(row) && this.getIsOpen(row))?.typeId === typeId;
   }
 
-  /** Only the reply to a sweep tells what is left. */
+  /** Whether a sweep may still be answered. Until then, nobody knows how many tries are left. */
   get #isSweeping(): boolean {
     return [MOPUP, ONCEMOPUP].some((it) => SocketControl.mayStillAnswer(it));
   }
-  /** Free or on sale; else the player reads why not. */
+  /** Whether there is a free try, or one to buy. If not, the player is told why. */
   #hasTry(type: number): boolean {
     const { free, cost } = this.spareTries(type);
     return free + cost > 0 || refuse(true, this.#isFought(type) ? T.TRY_KEPT : TIP.noTriesHere);
   }
-  /** Runs what takes a try of a level. The player is asked before he buys one. */
+  /** Runs an action that takes a try. If no free one is left, the player is asked whether to buy one. */
   #useTry(id: number, act: () => void): void {
     const type = Table.get('everydayConfig', id)?.type ?? 0;
     this.#state.id = id;
@@ -232,7 +235,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     else if (this.getMapByType(type).fightRounds <= QUICK_WIN) lineups.whenTold(() => this.challengeStart());
     else lineups.openDmblView(HeroDmblCMD.MRSLATTACK);
   }
-  /** The line-up is saved. */
+  /** Begins the chosen level's fight, once the line-up is saved. */
   challengeStart(): void {
     const { id } = this.#state;
     this.#useTry(id, () => getInstance('FightControl').beginCheck(FightCMD.DAYCOPY, id));
@@ -277,7 +280,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     if (map) this.mapRefresh([map]);
     this.#feed(1);
   }
-  /** What sweeping a dungeon so often brings: the award of its highest cleared level. */
+  /** The award for sweeping a dungeon `count` times, which is that of its highest cleared level. */
   getAwardByType(type: number, count: number): string {
     const award = this.getArr(type).findLast((row) => this.isCleared(row))?.award;
     return totalOf(award, count);
@@ -287,15 +290,15 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
   get sweepable(): number[] {
     return copyType.map(({ type }) => type).filter((type) => this.getLevelByType(type) > 1);
   }
-  /** There are tries that a sweep of several dungeons could use. */
+  /** Whether there are tries for a sweep of several dungeons. */
   isOnceOpen(isTip = false): boolean {
     return this.sweepable.some((type) => this.once.mostOf(type) > 0) || refuse(isTip, TIP.noTries);
   }
-  /** What the chosen sweeps cost. */
+  /** How many ingots the chosen sweeps cost. */
   getCostNumLab(): number {
     return costItems(this.price, this.once.bought)[0]?.num ?? 0;
   }
-  /** Sweeps what is chosen. */
+  /** Sweeps the chosen dungeons. */
   onecMopUp(isTips = true, once = this.once): void {
     const { passMsg, num } = once.request;
     if (this.#isSweeping) refuse(isTips, T.DIANJIGUOKUAI);

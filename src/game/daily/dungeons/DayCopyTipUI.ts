@@ -3,7 +3,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { costWords } from '../../common/cost.ts';
 import { Question } from '../../common/Question.ts';
 
-/** Asks before a try is bought. */
+/** Asks whether to buy a try. */
 export class DayCopyTipUI extends Question {
   constructor(buy: () => void) {
     const dungeons = getInstance('DayCopyService');

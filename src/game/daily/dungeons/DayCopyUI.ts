@@ -16,7 +16,7 @@ import { showRules } from '../../lead/showLead.ts';
 import type { Level } from './DayCopyService.ts';
 import { copyType, type DungeonKind, gradeIcon, iconOf, titleOf } from './kinds.ts';
 
-/** The tutorial points at the level to fight next. */
+/** The guide's name for the button of the level to fight next. */
 const NEXT = 'guide028';
 const OF_TOWER = 1;
 
@@ -73,7 +73,7 @@ class DayCopyLevelListUI extends DayCopyLevelListBaseItem<Level> {
   }
 }
 
-/** The ladder of one daily dungeon, beside the column of all six. */
+/** The levels of one daily dungeon, beside the column of all six dungeons. */
 export class DayCopyUI extends sceneView('DayCopy/DayCopy') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.DAYCOPY_MSG);
@@ -86,7 +86,7 @@ export class DayCopyUI extends sceneView('DayCopy/DayCopy') {
     this.x_numLab.text = dungeons().getFreeNum();
     paintEnough(this.x_numLab, dungeons().getFreeNum() > 0);
     EuiUtil.setListData(this.x_list, DayCopyListUI, copyType);
-    // The level before it, which can be swept, stays in sight.
+    // Scrolls to the level before the next one, so that this, which can be swept, stays in sight.
     this.x_levelList.nowDataIndex = Math.max(0, dungeons().getSuoYin() - 1);
     this.x_levelList.setData(dungeons().getArr(), DayCopyLevelListUI);
     refreshGuide();

@@ -6,12 +6,12 @@ import { playerData } from '../../../core/playerData.ts';
 export interface Share {
   readonly type: number;
   readonly free: number;
-  /** Bought for it. */
+  /** How many tries are bought for the sweep. */
   readonly cost: number;
 }
 
 interface Tries {
-  /** What there is for sweeps: free tries, and those that can be bought. */
+  /** The free tries that a sweep can use, and those that can be bought for it. */
   spareTries(type: number): Pick<Share, 'free' | 'cost'>;
 }
 
@@ -27,7 +27,7 @@ export class OnceSweep {
   get onceArr(): readonly Share[] {
     return this.#state.shares;
   }
-  /** Begins anew with these dungeons. */
+  /** Begins anew with these dungeons, for none of which a sweep is chosen yet. */
   onceInit(types: readonly number[]): void {
     this.#state.shares = types.map((type) => ({ type, free: 0, cost: 0 }));
   }
@@ -35,13 +35,13 @@ export class OnceSweep {
     const { free, cost } = this.#tries.spareTries(type);
     return free + cost;
   }
-  /** Free tries go first. */
+  /** Chooses how often to sweep a dungeon. Free tries are used first, and then bought ones. */
   choose(type: number, count: number, mostBought = count): void {
     const spare = this.#tries.spareTries(type);
     const free = Math.min(count, spare.free);
     this.changeOnce(type, free, Math.min(count - free, spare.cost, mostBought));
   }
-  /** There are other tries now: what was to be bought may be free. No more is bought in place of a free one that is gone. */
+  /** Fits the choice to tries that have changed. It never buys more tries than the player has chosen to buy. */
   renew(): void {
     for (const { type, free, cost } of this.onceArr) this.choose(type, free + cost, cost);
   }
@@ -53,7 +53,7 @@ export class OnceSweep {
   get bought(): number {
     return this.onceArr.reduce((sum, { cost }) => sum + cost, 0);
   }
-  /** As the request has it: `passMsg` is "" when nothing is chosen. */
+  /** The fields of the sweep's request; `passMsg` is "" if nothing is chosen. */
   get request(): { passMsg: string; num: number } {
     const counts = this.onceArr
       .map(({ type, free, cost }) => ({ type, num: free + cost }))

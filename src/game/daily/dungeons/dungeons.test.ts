@@ -27,7 +27,7 @@ test('a level is fought from the hub with a line-up of its own, and the player c
   await game.tap('挑战');
   await game.tap('x_btnSave');
   await game.until(() => fight().uiIsStart, 'No fight begins', LONG);
-  // What is on view meanwhile doesn't matter.
+  // The fight belongs to its own dungeon, even if the screen shows another one by now.
   dungeons().sceletType = 1;
   fight().jumpOver();
   await game.tap('确定');
@@ -70,7 +70,7 @@ test('two sweeps are free, the next are bought as far as the VIP level goes', as
     dungeons().mopUp(101);
     await game.settle();
   }
-  // The third one bought is an ingot too dear.
+  // For the third try to buy, the player lacks one ingot.
   expect([game.asked(SWEEP).length, game.holds('1:1'), dungeons().getBuyNum(1)]).toEqual([4, 49, 1]);
   const { once } = dungeons();
   once.onceInit([1]);
@@ -120,7 +120,7 @@ test.each([
   await game.sees('剩下的要留给正在进行的战斗');
   vi.spyOn(fight(), 'isWin').mockReturnValue(isWin);
   fight().jumpOver();
-  // Nor does another fight begin before the result has come.
+  // No other fight begins before the result of this one has come.
   dungeons().challengeBuZhen(108, 1);
   dungeons().mopUp(102);
   await game.sees(isWin ? '战斗胜利' : '战斗失败');

@@ -13,5 +13,5 @@ export type DungeonKind = (typeof copyType)[number];
 
 export const iconOf = (type: number): string => `DayCopy/DayCopyBtn${type - 1}.png`;
 export const titleOf = (type: number): string => `DayCopy/DayCopyTitle${type - 1}.png`;
-/** From the easiest to the nightmare: 1 to 5. */
+/** The icon of a grade, from 1 for the easiest to 5 for the nightmare. */
 export const gradeIcon = (grade: number): string => `DayCopy/DayCopy1${grade}.png`;

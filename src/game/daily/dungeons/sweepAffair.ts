@@ -3,7 +3,7 @@ import type { Affair, Choice } from '../../task/assistant/affairs.ts';
 
 const dungeons = () => getInstance('DayCopyService');
 
-/** The options are the dungeons. */
+/** The chosen dungeons that have free tries. The affair's options are the types of the dungeons. */
 const swept = ({ options }: Choice): number[] =>
   dungeons().sweepable.filter((type) => options.includes(type) && dungeons().spareTries(type).free > 0);
 

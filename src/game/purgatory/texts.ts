@@ -13,7 +13,7 @@ export const texts = {
   INFERNAL_FIRST_CLEAR: '第{0}关首通奖励',
   INFERNAL_NTH_PASS: '第{0}次通关',
   INFERNAL_START: '从{0}关开始',
-  /** In its place while a run isn't over. */
+  /** Shows in place of `INFERNAL_START` while a run isn't over. */
   INFERNAL_RUNNING: '进行中：第{0}关',
   INFERNAL_ALL_PASSED: '已通过全部关卡',
   JINRIYITONGGUAN: '今日已通关',

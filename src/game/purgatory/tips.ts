@@ -1,2 +1,2 @@
-/** Rows of `tipsConfig`. */
+/** Ids of texts in `tipsConfig`. */
 export const tip = { dayHasPassed: 315, allPassed: 320 } as const;

@@ -21,7 +21,7 @@ class LianYuAwardItem extends sceneItem('LianYuTrial/LianYuAwardItem')<Claim> {
   }
 }
 
-/** Pass awards come by themselves. */
+/** The rows of the pass awards, which have no button because they are credited by themselves. */
 const passAwards = (): Claim[] =>
   slotAwards().map((award, i) => ({
     title: fillIn(T.INFERNAL_NTH_PASS, [i + 1]),

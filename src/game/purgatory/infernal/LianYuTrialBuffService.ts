@@ -11,7 +11,7 @@ const GET_FIGHT_MSG = 33367;
 
 const trial = () => getInstance('LianYuTrialService');
 
-/** The step before each fight of the infernal trial. */
+/** The choice of a buff before a fight of the infernal trial. */
 export class LianYuTrialBuffService extends BuffStep {
   constructor() {
     const { LIANYUTRIAL_BUFF_GETMSG: arrived, LIANYUTRIAL_BUFFSELECT_GETMSG: chosen } = MsgCMD;

@@ -35,7 +35,7 @@ const FEATURE = 48;
 /** The kind of award that has to be claimed. */
 const FIRST_CLEAR = 2;
 
-/** A hero of another player that is to be shown once his owner's record is there. */
+/** A hero of another player who is shown once his owner's record has come. */
 export interface HeroArg {
   hero: HeroInfo;
   equip: readonly EquipInfo[];
@@ -71,7 +71,7 @@ export class LianYuTrialService extends BaseControl {
     Message.add(MsgCMD.INIT_POWEROVER, this);
   }
 
-  /** The player's power is known, by which friends' heroes are measured. */
+  /** Called when the player's power is first known. Only then it can be told which friends' heroes are too strong. */
   recvMsg(): void {
     if (!this.support.told.isKnown && this.isCanOpen()) this.support.told.prefetch();
   }
@@ -85,7 +85,7 @@ export class LianYuTrialService extends BaseControl {
       this.getChallengeRed();
     return this.isCanOpen() && hasRed();
   }
-  /** A level can still bring its pass award this week. */
+  /** Whether a further level can bring a pass award this week. */
   getChallengeRed(): boolean {
     return this.progress.hasFreeSlots() && !this.progress.getPassedBoo();
   }
@@ -95,7 +95,7 @@ export class LianYuTrialService extends BaseControl {
     this.board.getRankMsg();
     this.support.load();
   }
-  /** The state follows as a push. */
+  /** Asks for the state. The reply is empty, and the state comes as a push. */
   getZeroMsg(): void {
     SocketControl.fetch(STATE, () => {}, this);
   }
@@ -105,13 +105,13 @@ export class LianYuTrialService extends BaseControl {
     this.runs.stateCame();
     Message.send(MsgCMD.LIANYUTRIAL_REFRESH_VIEW);
   }
-  /** The client begins the new week before it asks. */
+  /** At midnight. A new week begins at once, and the server's state follows. */
   zoreInit({ weeks }: Begun): void {
     if (weeks) this.progress.renewWeek();
     if (this.isCanOpen()) this.getZeroMsg();
   }
 
-  /** Shows the run that is being fought, goes on with one that was interrupted, or leads to the line-up of a new one. */
+  /** Shows the fight that runs, goes on with an interrupted run, or leads to the line-up of a new one. */
   challenge(): void {
     const { progress } = this;
     const [views, fights] = [getInstance('ViewControl'), getInstance('FightControl')];
@@ -158,7 +158,7 @@ export class LianYuTrialService extends BaseControl {
     this.support.hasLent(type, heroId);
   }
 
-  // ---- another player's hero, close up
+  // ---- the details of another player's hero
 
   setLianYuArg(arg: HeroArg | undefined): void {
     this.#state.lianYuArg = arg;

@@ -5,7 +5,7 @@ import { type LimitedCommodity, LimitShop } from '../../shop/hub/LimitShop.ts';
 
 export const INFERNAL_SHOP = 4;
 
-/** Its goods unlock with the highest level that the player has passed. */
+/** The infernal trial's shop. Its goods unlock with the highest level that the player has passed. */
 export class LimitShopInfernalService extends LimitShop {
   protected readonly words = { prefix: T.LIMITSHOPTIP4, unit: T.GUAN };
 

@@ -15,19 +15,19 @@ import {
 /** How far the player has come in the infernal trial, and which awards that has brought him. */
 export class Progress {
   readonly #state = playerData(() => ({
-    /** The level that a new run fights first, or the current one next; -1 when none is left. */
+    /** The first level of a new run, or the next one of the current run; -1 if no level is left. */
     nowLevel: 1,
-    /** Where the runs of this week begin. */
+    /** The level with which this week's runs begin. */
     startLevel: 1,
-    /** Where a run stands that isn't over; 0: there is none. */
+    /** The level at which the current run is; 0 if there is no run. */
     recordNowLevel: 0,
     /** The highest level that was ever passed. */
     historyLevel: 0,
-    /** The highest level passed this week. Once a run is over, what lies below the start counts as passed. */
+    /** The highest level passed this week. Once a run is over, levels below `startLevel` count as passed, too. */
     todayPassLevel: 0,
-    /** Levels that have brought their pass award this week. */
+    /** How many levels have brought a pass award this week. */
     openPassNum: 0,
-    /** First-clear awards, by level. */
+    /** The levels whose first-clear award is claimed, and those that were ever passed. */
     claimed: new Set<number>(),
     passed: new Set<number>(),
   }));
@@ -50,7 +50,7 @@ export class Progress {
   get levelToFight(): number {
     return this.#state.recordNowLevel || this.#state.nowLevel;
   }
-  /** No level is left this week. */
+  /** Whether no level is left this week. */
   getPassedBoo(): boolean {
     return this.#state.nowLevel === ALL_PASSED;
   }
@@ -58,7 +58,7 @@ export class Progress {
     return this.#state.openPassNum < slotCount();
   }
 
-  /** From the server, which leaves out what is zero or empty: that stays as it is, but for a run that is over. */
+  /** Takes the server's state. Fields that are 0 or "" haven't changed, except `nowPass`: there, 0 means no run. */
   take(push: Replies[1000272]): void {
     const state = this.#state;
     state.nowLevel = push.startPass || state.nowLevel;
@@ -95,7 +95,7 @@ export class Progress {
     state.todayPassLevel = Math.max(state.todayPassLevel, level);
     state.passed.add(level);
   }
-  /** What the server says of a fight, won or lost. */
+  /** Takes the server's reply to a fight, whether won or lost. */
   counted({ openPassNum, historyPass, firstOpenPass }: Replies[33368]): void {
     this.#state.openPassNum = openPassNum || this.#state.openPassNum;
     this.#addPassed(firstOpenPass);
@@ -110,7 +110,7 @@ export class Progress {
 
   // ---- awards
 
-  /** All pass awards of this week. */
+  /** All pass awards of this week so far. */
   getViewBuildAward(): string {
     const { openPassNum, startLevel, nowLevel, todayPassLevel } = this.#state;
     return gatheredAward({ openPassNum, startLevel, topLevel: Math.max(nowLevel - 1, todayPassLevel) });

@@ -23,11 +23,11 @@ const FIGHT = 33368;
 export interface RunResult {
   todayPassLevel: number;
   historyPassLevel: number;
-  /** 0: not ranked. */
+  /** The player's rank; 0 for none. */
   rankNumber: number;
-  /** No level is left. */
+  /** Whether no level is left. */
   isFinal: boolean;
-  /** The player has left, or was too late: whatever the last fight was, this is no victory. */
+  /** Whether the player has left or was too late. Then the pop-up shows no victory, even if the last fight was won. */
   isLeft: boolean;
 }
 
@@ -42,9 +42,9 @@ interface Trial {
 export class Runs extends TrialRuns {
   readonly #trial: Trial;
   readonly #state = playerData(() => ({
-    /** What the current run has brought. It is credited already. */
+    /** The awards of the current run, for its result. They are credited already. */
     fightAward: '',
-    /** The player has left, but had no answer. */
+    /** The player wanted to leave, but the request has failed. */
     isExitOpen: false,
   }));
 
@@ -59,7 +59,7 @@ export class Runs extends TrialRuns {
     this.#trial.getZeroMsg();
   }
 
-  /** A fight that began yesterday doesn't count: the run is over. */
+  /** Reports a fight. If it began yesterday, it doesn't count, and the run is over. */
   protected report(report: FightReport, passId: number): void {
     if (TimeUtil.isSameDay(this.buffs.getBuffTime)) {
       const result = { ...report, passId, isQuit: 0, hpMsg: this.#hpMsg() };
@@ -85,7 +85,7 @@ export class Runs extends TrialRuns {
     this.#tellProgress();
     this.counted(passId, !isWin || progress.getPassedBoo());
   }
-  /** After a victory nobody knows whether the server has counted it, unless a login has told. */
+  /** The report has failed. Only a new login can tell whether the server has counted a victory. */
   fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
     const { isRunOpen, levelToFight } = this.#trial.progress;
     TipsControl.show(reason, true);
@@ -94,19 +94,19 @@ export class Runs extends TrialRuns {
     else this.quit();
   }
 
-  /** The player wants to leave the run. It may be over by now. */
+  /** The player wants to leave the run, which may be over by now. */
   leave(): void {
     if (this.#trial.progress.isRunOpen || this.fightService.isFighting) this.quit();
   }
   protected requestQuit(): void {
     SocketControl.send(FIGHT, { ...LEFT, hpMsg: this.#hpMsg() }, this.hasLeft, this, this.exitRefused);
   }
-  /** The run may turn out to be over all the same. */
+  /** The request to leave has failed. The state, which is asked for now, tells whether the run is over all the same. */
   override exitRefused(reason: string): void {
     this.#state.isExitOpen = true;
     super.exitRefused(reason);
   }
-  /** The server has told how the player stands. */
+  /** Called when the server's state has come. */
   stateCame(): void {
     const { isExitOpen } = this.#state;
     this.#state.isExitOpen = false;

@@ -20,7 +20,7 @@ const trial = () => getInstance('LianYuTrialService');
 const progress = () => trial().progress;
 const fights = () => getInstance('FightControl').getFightService(FightCMD.LIANYUTRIAL);
 
-/** A run stands before this level. Before every fifth there is a choice of buffs. */
+/** Puts the player into a run before this level. Every fifth level begins with a choice of buffs. */
 const inRunAt = (level: number) => (player: Player) => {
   lineups(player)[HeroDmblCMD.HEROFJYJSL] = { ...mainLineup(player) };
   Object.assign(thisWeek(player), { run: { level, hp: {}, buff: 0, offer: [], isChosen: false } });
@@ -29,7 +29,7 @@ async function goOn(game: Game): Promise<void> {
   await game.open('LianYuTrialService');
   await game.tap('x_challengeBtn');
 }
-/** Chooses twice, so many ms after the time for it began: with the whole second after the fight message. */
+/** Chooses a buff twice, `ms` after the time for it began, which is at the next full second after the fight message. */
 async function chooseAt(game: Game, ms: number): Promise<void> {
   await game.sees('BUFF选择');
   const step = getInstance('LianYuTrialBuffService');
@@ -71,7 +71,7 @@ test.each([
 test('a run goes from level to level, past a choice of buffs, until it is lost', async () => {
   playServer();
   const game = await enterGame();
-  // The same fights each time.
+  // Without luck, the fights always end the same way.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await goOn(game);
   await game.tap('x_btnSave');

@@ -8,7 +8,7 @@ import type { RankBand } from '../../common/rankRow.ts';
 
 export type LianYuTrialLevelInfo = Readonly<Row<'infernalLevelConfig'>>;
 
-/** In place of a level: there is none left. */
+/** Stands in place of a level if none is left. */
 export const ALL_PASSED = -1;
 
 export const levelOf = (id: number): LianYuTrialLevelInfo | null =>
@@ -29,10 +29,10 @@ export const slotAwards = (): string[] =>
     .map(({ everydayAward }) => everydayAward);
 
 interface Passed {
-  /** Slots that are used up. */
+  /** How many levels have brought a pass award. */
   openPassNum: number;
   startLevel: number;
-  /** The highest level passed this week; below the start when there is none. */
+  /** The highest level passed this week; below `startLevel` if none was passed. */
   topLevel: number;
 }
 /** All pass awards of a week so far. */

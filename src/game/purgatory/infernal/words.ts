@@ -1,4 +1,4 @@
-/** How the infernal trial tells of a run. */
+/** The words that tell of a run, during its fights and in its result. */
 import { getInstance } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';

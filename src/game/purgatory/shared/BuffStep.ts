@@ -15,7 +15,7 @@ import { TIP } from '../../lineup/tips.ts';
 import type { TrialRuns } from './TrialRuns.ts';
 
 export interface Buff {
-  /** Its row of `talentConfig`. */
+  /** The id of the buff's row in `talentConfig`. */
   id: number;
   name: string;
   icon: string;
@@ -36,15 +36,15 @@ interface ChoiceMessage {
 
 interface StepOptions {
   fightType: number;
-  /** Seconds for the choice. */
+  /** How many seconds the player has for the choice. */
   readTime: number;
-  /** Raised when a fight message has come, and when a choice is over. */
+  /** The events that tell that a fight message has come, and that a choice is over. */
   events: { arrived: EventId; chosen: EventId };
 }
 
-/** The choice makes itself so many ms before the server would take the run for abandoned. */
+/** How many ms before the deadline a buff is chosen for the player. After it, the server ends the run. */
 const SPARE = 1500;
-/** Five on the grid and the support hero. */
+/** Five heroes on the grid, and the support hero. */
 const MOST_HEROES = 6;
 
 function buffOf(id: number): Buff {
@@ -70,7 +70,7 @@ export abstract class BuffStep {
     getBuffTime: 0,
     mana: undefined as UserWakanInfo | undefined,
     isGoingOn: false,
-    /** A fight was asked for. Once the player has read that none comes, an overdue one doesn't begin. */
+    /** Whether a fight was requested. After an error, of which the player has read, a late reply starts no fight. */
     isAwaited: false,
   }));
 
@@ -78,9 +78,9 @@ export abstract class BuffStep {
     this.options = options;
   }
 
-  /** The level to fight; 0 or less: none. */
+  /** The level to fight; 0 or less if there is none. */
   protected abstract nextLevel(): number;
-  /** Everybody in the saved line-up, the borrowed hero too. */
+  /** All heroes in the saved line-up, including the borrowed one. */
   protected abstract heroIds(): readonly number[];
   protected abstract requestFight(level: number): void;
   protected abstract requestBuff(buffId: number, level: number): void;
@@ -89,7 +89,7 @@ export abstract class BuffStep {
   get getBuffTime(): number {
     return this.#state.getBuffTime;
   }
-  /** Mana from the last fight. */
+  /** The mana that the team has kept from the last fight. */
   getLastFightPowerUtil(): UserWakanInfo | undefined {
     return this.#state.mana;
   }
@@ -100,7 +100,7 @@ export abstract class BuffStep {
   getSelected(): Buff | undefined {
     return this.#state.buffs.find(({ id }) => id === this.#state.selectId);
   }
-  /** When the choice makes itself. */
+  /** When a buff is chosen for the player. */
   get chooseBy(): number {
     return this.#deadline - SPARE;
   }
@@ -108,7 +108,7 @@ export abstract class BuffStep {
     return this.#state.startTime + this.options.readTime * 1000;
   }
 
-  /** Asks for the next fight. With `isGoingOn` it follows another one, and a player who has left isn't called back. */
+  /** Asks for the next fight. With `isGoingOn` it follows another one, and doesn't call a player back who has left. */
   getBuffAndFightMsg(isGoingOn = false): void {
     const [level, heroIds] = [this.nextLevel(), this.heroIds()];
     const hasTwins = new Set(heroIds).size < heroIds.length;
@@ -151,7 +151,7 @@ export abstract class BuffStep {
     else this.leaveField();
   }
 
-  /** The player takes a buff. Too late, the run is over. */
+  /** Takes a buff. After the deadline, the run ends instead. */
   getSelectBuff({ id }: Buff): void {
     const { choice, level } = this.#state;
     if (choice !== 'open') return;
@@ -170,7 +170,10 @@ export abstract class BuffStep {
     this.#endChoice();
     this.#begin(userFightHero);
   }
-  /** Without an answer the run waits on the server, also where the line holds: the trial's button goes on with it. */
+  /**
+   * A refused choice ends the run. If the server hasn't answered, or the connection is lost, the run stays open, and the
+   * trial's button goes on with it.
+   */
   choiceRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.#endChoice();
@@ -183,7 +186,7 @@ export abstract class BuffStep {
     Message.send(this.options.events.chosen);
   }
 
-  /** One of the first two, whatever else is on offer. */
+  /** One of the first two buffs, even if more are on offer. */
   getRandomBuffInfo(): Buff | undefined {
     const { buffs } = this.#state;
     return buffs[Math.floor(Math.random() * 2)] ?? buffs[0];
@@ -191,7 +194,7 @@ export abstract class BuffStep {
   upDate(): void {
     const buff = this.getRandomBuffInfo();
     if (this.#state.choice !== 'open' || !buff) TimeUtil.removeTimer(this);
-    // The run waits on the server, and its button offers the choice again.
+    // Without a connection, the run waits on the server, and the trial's button offers the choice again.
     else if (!SocketControl.isCanSendMsg()) this.#endChoice();
     else if (TimeUtil.now() >= this.chooseBy) this.getSelectBuff(buff);
   }
@@ -204,12 +207,12 @@ export abstract class BuffStep {
     fights.beginCheck(fightType, level, false, fighters.length ? fighters : undefined, isAway);
   }
 
-  /** The trial says so: the buff ends with the run, and so does a choice that is still open. */
+  /** Called by the trial at a run's end, which also ends its buff and a choice that is still open. */
   runEnded(): void {
     this.#state.selectId = 0;
     if (this.#state.choice !== 'none') this.#endChoice();
   }
-  /** Nobody is left on a battlefield where nothing will happen any more. */
+  /** Closes the battlefield if no fight runs on it any more. */
   leaveField(): void {
     const fights = getInstance('FightControl');
     const { fightType } = this.options;

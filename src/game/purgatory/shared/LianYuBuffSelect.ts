@@ -18,7 +18,7 @@ class LianYuBuffSelectItem extends LianYuBuffSelectItemBaseItem<Offer> {
   }
 }
 
-/** The buffs before a fight. Only a choice closes it, and in the end it is made for the player. */
+/** The choice of a buff before a fight. Nothing else closes the pop-up. At the deadline, a buff is chosen by itself. */
 export class LianYuBuffSelect extends smallPanel('LianYuTrial/LianYuBuffSelect', {
   isName: false,
   isBackImg: false,

@@ -5,13 +5,13 @@ import { sceneNode } from '../../../ui/views/scenes.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { offerExit } from '../../common/fightExit.ts';
 
-/** What the overlay says of a run. An empty text hides its line. */
+/** The lines of the overlay. An empty text hides its line. */
 export interface RunLines {
   /** "第34关" */
   level: string;
-  /** Of the chosen buff. */
+  /** The name of the chosen buff. */
   buff: string;
-  /** All awards so far. */
+  /** All awards of the run so far. */
   award: string;
   /** The next first-clear award, and for which level it is. */
   next: { title: string; award: string };
@@ -19,7 +19,7 @@ export interface RunLines {
 
 interface Run {
   lines(): RunLines;
-  /** On these, the lines are asked anew. */
+  /** The events after which the lines are drawn anew. */
   events: readonly EventId[];
   exit: { text: string; leave(): void };
 }
@@ -39,7 +39,7 @@ class LianYuBuffSelectFightItem extends LianYuBuffSelectFightItemBaseItem<Gain> 
 const gainsIn = (award: string): Gain[] =>
   PropParsingTools.PropParsing(award).map(({ smallIcon: icon, num }) => ({ icon, num }));
 
-/** How a run of a trial stands, over its battle, and the way out of it. */
+/** The overlay on a trial's battle: the run's level, buff and awards, and the button that leaves the run. */
 export class LianYuBuffSelectFightView extends sceneNode('LianYuTrial/LianYuBuffSelectFightView') {
   readonly #run: Run;
 

@@ -15,10 +15,10 @@ class LianYuHeroList extends sceneItem('Equip/EquipHeroList')<HeroInfo> {
   }
 }
 
-/** A place, or in the row below it the heroes who fought for it. */
+/** A player's row in the ranking, or with `isTeam` the row below it, with his heroes. */
 type Line = TrialPlace & { isTeam?: boolean };
 
-/** The rows of an entry, for `rowsOf` of a `RankBoard`. */
+/** The one or two rows of a player, for `rowsOf` of a `RankBoard`. */
 export const linesOf = (place: TrialPlace): Line[] =>
   place.heroes.length ? [place, { ...place, isTeam: true }] : [place];
 

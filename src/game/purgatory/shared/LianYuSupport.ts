@@ -13,7 +13,7 @@ import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { TabRow } from '../../common/choice.ts';
 import type { SupportDesk, SupportHero } from './SupportHero.ts';
 
-/** What scenes with a `lentHero` have. */
+/** The nodes of scenes with a `lentHero`. */
 interface LentHeroNodes {
   x_icon: Image;
   x_fntBox: HBox;
@@ -30,7 +30,7 @@ function lookAt({ heroInfo, friendId }: SupportHero): void {
   getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', { hero: heroInfo, equip }));
 }
 
-/** Draws a hero who is lent or can be. A tap on him shows him close up. */
+/** Draws a hero who is lent or can be lent. A tap on him shows his details. */
 export function showLentHero(nodes: LentHeroNodes, support: SupportHero): void {
   const { heroInfo, power, friendId } = support;
   const isSupport = !friendId && heroInfo.getPosition() === getInstance('HeroService').supportPos;
@@ -46,7 +46,7 @@ export function showLentHero(nodes: LentHeroNodes, support: SupportHero): void {
 interface Row {
   support: SupportHero;
   desk: SupportDesk;
-  /** He has the red dot. */
+  /** Whether the hero has the red dot, as the best one to choose. */
   isBest: boolean;
 }
 
@@ -73,10 +73,10 @@ class LianYuSupportItemNew2 extends LianYuSupportItem2BaseItem<Row> {
 
 const tab = { friends: 1, own: 2 } as const;
 type Tab = (typeof tab)[keyof typeof tab];
-/** Where the own heroes begin: below the one who is lent, or in his place. */
+/** The y of the list with the player's own heroes: below the one who is lent, or in his place. */
 const LIST_TOP = { below: 170, alone: 0 } as const;
 
-/** Heroes that friends lend to each other: those on offer, and the player's own. */
+/** The heroes that friends offer, and the player's own heroes, of which he can lend one. */
 export class LianYuSupport extends smallPanel('LianYuTrial/LianYuSupport')<SupportDesk> {
   readonly #tabs = new TabRow<Tab>(family(this, 'x_btn'), [tab.friends, tab.own], { onChange: () => this.recvMsg() });
 

@@ -1,4 +1,4 @@
-/** A hero on the lists of those whom friends lend to each other, in the trials and in the imperial city. */
+/** The heroes that friends lend to each other, in the trials and in the imperial city. */
 import { getInstance } from '../../../core/registry.ts';
 import { numberSetting } from '../../../core/settings.ts';
 import type { BackFightHeroInfo } from '../../../schema/types.ts';
@@ -9,13 +9,13 @@ export interface SupportHero {
   power: number;
   /** The friend who lends him; 0 for an own hero. */
   friendId: number;
-  /** The player is too weak to borrow him. */
+  /** Whether the hero is too strong for the player to borrow. */
   isOverPower: boolean;
 }
 
 const ownHeroes = (): HeroInfo[] => getInstance('HeroService').getInfoByQuailty(1);
 
-/** The most power that a borrowed hero may have. Ours: the setting, in percent of the player's own strongest. */
+/** The most power that a borrowed hero may have. Ours: the setting, in percent of the player's own strongest hero. */
 function borrowingLimit(): number {
   const strongest = Math.max(0, ...ownHeroes().map((hero) => hero.getPower()));
   return (strongest * numberSetting('support_hero_power')) / 100;
@@ -27,13 +27,13 @@ export function friendsHero(friendId: number, fighter: BackFightHeroInfo): Suppo
   return { heroInfo, power, friendId, isOverPower: power > borrowingLimit() };
 }
 
-/** Everybody whom the player can lend, as he is now. */
+/** All heroes that the player can lend, with their present power. */
 export const ownSupport = (): SupportHero[] =>
   ownHeroes().map((heroInfo) => ({ heroInfo, power: heroInfo.getPower(), friendId: 0, isOverPower: false }));
 
 const byPower = (a: SupportHero, b: SupportHero): number => b.power - a.power;
 
-/** First who is borrowed, then who can be, then who is too strong; each group by power. */
+/** The selected hero first, then those who can be borrowed, then those who are too strong; each group by power. */
 export function inShowOrder(heroes: readonly SupportHero[], isSelected: (hero: SupportHero) => boolean): SupportHero[] {
   const others = heroes.filter((hero) => !isSelected(hero)).sort(byPower);
   return [
@@ -43,25 +43,25 @@ export function inShowOrder(heroes: readonly SupportHero[], isSelected: (hero: S
   ];
 }
 
-/** What the pop-up needs of a mode in which friends lend heroes to each other. */
+/** What `LianYuSupport` needs from a mode in which friends lend heroes to each other. */
 export interface SupportDesk {
-  /** What it says below the friends' heroes, and below the own ones. */
+  /** The words below the friends' heroes, and below the player's own. */
   readonly hints: readonly [friends: string, own: string];
   /** Asks the server for the lists. */
   load(): void;
 
-  /** In the order in which they show. */
+  /** The friends' heroes, in their order on the screen. */
   friendsHeroes(): readonly SupportHero[];
   isBorrowed(hero: SupportHero): boolean;
   borrow(hero: SupportHero): void;
-  /** Somebody better can be borrowed. */
+  /** Whether a better hero can be borrowed. */
   getFriendSupportRed(): boolean;
 
   lentHero(): SupportHero | undefined;
-  /** The other own heroes. */
+  /** The player's own heroes without the one who is lent. */
   lendable(): readonly SupportHero[];
   lend(hero: SupportHero): void;
-  /** Left out where a hero can only be replaced. */
+  /** Left out in modes in which a lent hero can only be replaced. */
   takeBack?(hero: SupportHero): void;
   getMySupportRed(): boolean;
 }

@@ -17,7 +17,7 @@ interface SupportMessage {
   userBorrowHero?: BackFightHeroInfo | undefined;
 }
 
-/** `type` of the request that lends a hero. */
+/** The `type` in the request that lends a hero or takes him back. */
 export const lending = { lend: 1, takeBack: 2 } as const;
 type Lending = (typeof lending)[keyof typeof lending];
 
@@ -27,21 +27,21 @@ interface Choice {
 }
 
 interface SupportOptions {
-  /** Under this key, a lent hero is kept from being converted into shards. */
+  /** The key under which `HeroService` keeps a lent hero from being turned into shards. */
   guardKey: LineupKey;
-  /** The own heroes in the trial's saved line-up. */
+  /** The player's own heroes in the trial's saved line-up. */
   fielded(): readonly number[];
-  /** Its reply goes to `take`. */
+  /** Asks for the lists. The reply goes to `take`. */
   load(): void;
-  /** Its reply goes to `hasBorrowed`. */
+  /** Asks to borrow a hero. The reply goes to `hasBorrowed`. */
   borrow(choice: Choice): void;
-  /** The same without the player's doing, as long as there is a choice. */
+  /** Like `borrow`, but without a tap of the player. Sends nothing if `choice` gives nothing at that moment. */
   replace(choice: () => Choice | undefined): void;
-  /** Its reply goes to `hasLent`. */
+  /** Lends a hero or takes him back. The reply goes to `hasLent`. */
   lend(type: Lending, heroId: number): void;
 }
 
-/** The heroes that friends lend each other for a trial, whose service keeps it and answers for its requests. */
+/** The heroes that friends lend each other for a trial. The trial's service holds this list and sends its requests. */
 export class SupportList implements SupportDesk {
   readonly hints = [T.LIANYUTRIAL3, T.LIANYUTRIAL4] as const;
   readonly told = new Told(() => this.load());
@@ -49,9 +49,9 @@ export class SupportList implements SupportDesk {
   readonly #state = playerData(() => ({
     friends: [] as readonly SupportHero[],
     borrowed: undefined as SupportHero | undefined,
-    /** 0: nobody. */
+    /** The hero that the player lends; 0 for none. */
     lentId: 0,
-    /** The borrowed hero is being replaced without the player's doing. */
+    /** The borrowed hero is being replaced without a tap of the player. */
     isMrxz: false,
   }));
 
@@ -59,7 +59,7 @@ export class SupportList implements SupportDesk {
     this.#options = options;
   }
 
-  /** Friends' heroes are measured by the player's power: as soon as that is known after a login, they are asked for. */
+  /** Asks for the lists, once the player's power is known, because that decides which heroes are too strong. */
   load(): void {
     if (getInstance('PowerUtil').nowPower) this.#options.load();
   }
@@ -89,7 +89,7 @@ export class SupportList implements SupportDesk {
     const { borrowed } = this.#state;
     return borrowed !== undefined && isSameHero(borrowed.heroInfo, heroInfo);
   }
-  /** Not while the borrowed hero is no longer on offer: then nobody knows what he is worth. */
+  /** No red dot if the borrowed hero is no longer on offer, because his present power is unknown then. */
   getFriendSupportRed(): boolean {
     const { friends, borrowed } = this.#state;
     const held = friends.find((hero) => this.isBorrowed(hero));
@@ -111,14 +111,14 @@ export class SupportList implements SupportDesk {
     if (this.#options.fielded().includes(targetHeroId) && !isMrxz) TipsControl.show(T.LIANYUTRIAL36);
     Message.send(MsgCMD.LIANYUTRIAL_GETSUPPORTMSG);
   }
-  /** A borrowed hero who has grown beyond the limit makes room for the best who hasn't. */
+  /** If the borrowed hero has become too strong, the best one who isn't takes his place. */
   #initFriendSupportSelect(): void {
     if (!this.#state.borrowed?.isOverPower) return;
     this.#state.borrowed = undefined;
     const next = this.friendsHeroes().find((hero) => !hero.isOverPower);
     if (!next) return;
     this.#state.isMrxz = true;
-    // The player may just be borrowing another one.
+    // Sends nothing if the player has just borrowed another hero himself.
     this.#options.replace(() => (this.#state.borrowed ? undefined : choiceOf(next)));
   }
 
@@ -130,7 +130,7 @@ export class SupportList implements SupportDesk {
   lendable(): SupportHero[] {
     return ownSupport().filter(({ heroInfo }) => heroInfo.heroId !== this.#state.lentId);
   }
-  /** A better one could be lent. */
+  /** Whether the player has a better hero to lend. */
   getMySupportRed(): boolean {
     const least = this.lentHero()?.power ?? -1;
     return this.lendable().some(({ power }) => power > least);

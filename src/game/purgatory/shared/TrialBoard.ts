@@ -8,9 +8,9 @@ import { ownEntry, type RankEntry } from '../../common/rankRow.ts';
 import { HeroInfo } from '../../hero/HeroInfo.ts';
 
 export interface TrialPlace extends RankEntry {
-  /** How far he has come, as the trial counts it. */
+  /** How far the player has come, as the trial counts it. */
   level: number;
-  /** With whom. */
+  /** The player's line-up. */
   heroes: readonly HeroInfo[];
 }
 
@@ -21,19 +21,19 @@ interface RankMessage {
 }
 
 interface BoardOptions {
-  /** Over the last column. */
+  /** The heading of the last column. */
   scoreHead: string;
   scoreOf(level: number): string;
-  /** Asks for a page, from 1 on. Its reply goes to `take`, its refusal to `fail`. */
+  /** Asks for a page, from 1 on. The reply goes to `take`, an error to `fail`. */
   ask(page: number): void;
-  /** Raised when a page has come, or has failed to, and when the player has another place. */
+  /** Sent when a page has come or has failed to, and when the player's rank has changed. */
   event: EventId;
 }
 
-/** So many of the best show their heroes. */
+/** How many of the best players are shown with their heroes. */
 const WITH_TEAM = 3;
 
-/** The ranking of a trial, whose service keeps it and answers for its request. */
+/** The ranking of a trial. The trial's service holds it and sends its request. */
 export class TrialBoard {
   readonly options: BoardOptions;
   readonly #state = playerData(() => ({ pages: new RankPages<TrialPlace>(), rank: 0, level: 0 }));
@@ -42,18 +42,18 @@ export class TrialBoard {
     this.options = options;
   }
 
-  /** The best first. */
+  /** The rows so far, the best player first. */
   getRankList(): readonly TrialPlace[] {
     return this.#state.pages.rows;
   }
   get isTold(): boolean {
     return this.#state.pages.isTold;
   }
-  /** The page to ask for next; undefined: there is none. */
+  /** The page to ask for next; undefined after the last one. */
   get nextPage(): number | undefined {
     return this.#state.pages.next;
   }
-  /** 0: not ranked. */
+  /** The player's rank; 0 for none. */
   get rank(): number {
     return this.#state.rank;
   }
@@ -61,7 +61,7 @@ export class TrialBoard {
     const { rank, level } = this.#state;
     return ownEntry(rank, level > 0 ? this.options.scoreOf(level) : '');
   }
-  /** A fight has changed the player's own place. */
+  /** Called when a fight has changed the player's rank. */
   setRank(rank: number, level: number): void {
     Object.assign(this.#state, { rank, level });
     Message.send(this.options.event);
@@ -76,7 +76,7 @@ export class TrialBoard {
     Object.assign(this.#state, { pages, rank: userRank, level: userRankPass });
     Message.send(this.options.event);
   }
-  /** The places that are there stay, and the page can be asked for again. */
+  /** A page has failed to come. The others stay, and it can be asked for again. */
   fail(reason: string): void {
     TipsControl.show(reason, true);
     Message.send(this.options.event);

@@ -8,9 +8,9 @@ import type { FightReport } from '../../battle/fightTypes.ts';
 import { forgetExit } from '../../common/fightExit.ts';
 import type { BuffStep } from './BuffStep.ts';
 
-/** For so long after a quit, the end of the fight that was left isn't reported. */
+/** Ms after a quit in which the end of the fight that was left isn't reported. */
 const EXIT_MS = 1000;
-/** What a quit says in place of a fight. */
+/** The fields of a fight's report that mean that the player quits the run. */
 export const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 } as const;
 
 /**
@@ -32,9 +32,9 @@ export abstract class TrialRuns {
   protected abstract get buffs(): BuffStep;
   protected abstract report(report: FightReport, level: number): void;
   protected abstract requestQuit(): void;
-  /** Asks how the player stands. */
+  /** Asks the server for the trial's state. */
   protected abstract getState(): void;
-  /** With `isLeft`, this is no victory, whatever the last fight was. */
+  /** With `isLeft`, the run doesn't count as a victory, even if the last fight was won. */
   protected abstract showResult(isLeft: boolean): void;
 
   protected get fightService(): FightService {
@@ -44,12 +44,12 @@ export abstract class TrialRuns {
     return this.#state.run === 'none';
   }
 
-  /** The server has handed over a fight. */
+  /** Called when the server has sent the next fight. */
   begun(): void {
     if (this.isOver) forgetExit();
     this.#state.run = 'going';
   }
-  /** A fight has ended. */
+  /** Called when a fight has ended. */
   fight(report: FightReport, level: number): void {
     if (!this.#state.isInExit) this.report(report, level);
   }
@@ -57,13 +57,13 @@ export abstract class TrialRuns {
   /** The server has counted a fight. The run goes on by itself, unless it was lost or the player has left meanwhile. */
   protected counted(level: number, isLost: boolean): void {
     const { run } = this.#state;
-    // An overdue reply, which may tell less than what has come since.
+    // The reply came after the run's result has shown, and may be older than the state that is known.
     if (run === 'none') this.getState();
     else if (isLost) this.end();
-    // Whoever is leaving waits for the answer to that.
+    // If the player is leaving, the reply to that request ends the run.
     else if (run === 'going') this.goOn(level);
   }
-  /** A report has failed. True where a login has shown that the server has counted the victory: the run goes on. */
+  /** After a failed report: true if a new login has told that the victory was counted. The run then goes on. */
   protected goesOnAfter(level: number, next: number): boolean {
     const isCounted = this.fightService.isWin() && next > level;
     if (isCounted) this.counted(level, false);
@@ -72,13 +72,13 @@ export abstract class TrialRuns {
   protected goOn(_level: number): void {
     acrossLogins(() => this.buffs.getBuffAndFightMsg(true));
   }
-  /** No other fight follows, though the last one was won. Its state tells whether the run can be taken up again. */
+  /** Called if no fight follows, though the last one was won. The state tells whether the run can go on later. */
   stopped(): void {
     this.end();
     this.getState();
   }
 
-  /** Ends the run where it stands, and shows how far it has led. */
+  /** Leaves the run. Its result shows once the server has answered. */
   quit(): void {
     this.startExit();
     this.requestQuit();
@@ -91,12 +91,12 @@ export abstract class TrialRuns {
     this.#state.isInExit = false;
   }
   protected hasLeft(): void {
-    // An overdue reply to a report may have shown the result already, which the end of the fight would sweep away.
+    // A late reply to a report may have shown the result already. To end the fight now would close it.
     if (this.isOver) return;
     this.fightService.quit();
     this.end(true);
   }
-  /** A fight that is still going on goes on. */
+  /** The request to leave has failed. A fight that still runs goes on. */
   exitRefused(reason: string): void {
     if (this.isOver) return;
     TipsControl.show(reason, true);

@@ -8,7 +8,7 @@ export class TrialTeam {
   readonly #loanOf: () => Loan | undefined;
   readonly #state = playerData(() => ({
     deployModel: undefined as DeployInfo | undefined,
-    /** "position:heroId" of the friend's hero in it. */
+    /** The friend's hero in the line-up, as "position:heroId". */
     battleArray: '',
   }));
 
@@ -16,7 +16,7 @@ export class TrialTeam {
     this.#loanOf = loanOf;
   }
 
-  /** From the server, which leaves out what is empty. Beside a line-up that means that no friend's hero stands in it. */
+  /** Takes the server's state. An empty `battleArray` beside a line-up means that it has no friend's hero. */
   take({ deployModel, battleArray }: { deployModel?: DeployInfo | undefined; battleArray: string }): void {
     if (deployModel || battleArray) this.#state.battleArray = battleArray;
     this.#state.deployModel = deployModel ?? this.#state.deployModel;
@@ -34,19 +34,19 @@ export class TrialTeam {
   get battleArray(): string {
     return this.#state.battleArray;
   }
-  /** With the talismans and the machine of the main line-up, unless it has its own. */
+  /** The saved line-up. Without talismans or a machine of its own, it has those of the main line-up. */
   savedRecord(): DeployInfo {
     return orMainTalismans({ ...UNSAVED, ...this.#state.deployModel });
   }
 
-  /** The player's own heroes in it. */
+  /** The player's own heroes in the line-up. */
   ownIds(): number[] {
     const borrowed = borrowedSlot(this.#state.battleArray);
     return this.#seats()
       .filter(([slot]) => slot !== borrowed)
       .map(([, heroId]) => heroId);
   }
-  /** Everybody who will fight. */
+  /** All heroes in the line-up, including a friend's. */
   heroIds(): number[] {
     const borrowed = borrowedSlot(this.#state.battleArray);
     const loan = this.#seats().some(([slot]) => slot === borrowed) ? this.#loanOf() : undefined;

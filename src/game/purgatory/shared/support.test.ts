@@ -35,7 +35,7 @@ test.each([
   const heroes = support().friendsHeroes();
   support().borrow(heroes[0]!);
   await game.settle();
-  // The setting allows 110 hundredths of the player's strongest.
+  // The setting allows 110 percent of the power of the player's strongest hero.
   const strongest = { getPower: () => Math.ceil(heroes[1]!.power / 1.1) } as HeroInfo;
   const own = vi.spyOn(getInstance('HeroService'), 'getInfoByQuailty').mockReturnValue([strongest]);
   support().load();
@@ -76,7 +76,7 @@ test('a borrowed hero joins the line-up, and goes when his friend does', async (
   expect([support().loan, support().friendsHeroes().length]).toEqual([undefined, 7]);
 });
 
-/** Saves a team of two of the player's heroes and somebody else. */
+/** Saves a team of two of the player's heroes and `other`, who may be a friend's. */
 async function save(game: Game, other: HeroInfo): Promise<void> {
   const { team, teams, pool } = new LineupEditor(infernalLineup);
   const own = pool.filter(({ isMy, heroId }) => isMy && heroId !== other.heroId);

@@ -15,12 +15,12 @@ interface TrialLineup extends Partial<OwnedMode> {
   talismanKind: number;
   fightType: number;
   trial(): { team: TrialTeam; support: SupportList };
-  /** Sends a team with a friend's hero in it. The reply names only his place, as "position:heroId". */
+  /** Sends a team with a friend's hero in it. The reply tells only where he stands, as "position:heroId". */
   sendWithLoan(
     fields: TeamFields & { battleArray: string },
     saved: (reply: { battleArray: string }) => boolean,
   ): Promise<boolean>;
-  /** Asks for the fight. The line-up has closed. */
+  /** Asks for the fight, once the line-up has closed. */
   begin(): void;
 }
 
@@ -45,7 +45,7 @@ export function trialLineup({ key, fightType, trial, sendWithLoan, begin, ...mod
 
   return defenceLineup(key, {
     ...withLoan(loanOf, () => trial().team.battleArray),
-    // Without them, the friend's hero would be missing in his place.
+    // Waits for the friends' heroes, because otherwise the borrowed one would be missing in the line-up.
     told: () => trial().support.told,
     guardKey: key,
     hasSupport: () => getInstance('HeroService').getSupportByFightType(fightType),

@@ -4,11 +4,11 @@ export const events = [
   /** The player has bought challenges. */
   'TEAMARENA_BUYFIGHTCOUNT',
   'TEAMARENA_CREATETEAM',
-  /** The player's team is gone. */
+  /** The player's team was dissolved, or he was moved out. */
   'TEAMARENA_DISTEAM',
   /** The player has left his team. */
   'TEAMARENA_EXITTEAM',
-  /** A member was moved out. */
+  /** The captain has moved a member out. */
   'TEAMARENA_RSH',
   /** The team has another name. */
   'TEAMARENA_NAME',
@@ -16,20 +16,20 @@ export const events = [
   'TEAMARENA_PLAYERFIGHT',
   /** An opposing team was drawn. */
   'TEAMARENA_FIGHT',
-  /** The match that waits has come again. */
+  /** The teams of the match that was drawn have come anew. */
   'TEAMARENA_AGAINP',
-  /** Two own members have changed places in the coming match. */
+  /** Two members of the player's team have changed places in the coming match. */
   'TEAMARENA_SWITCHPLACE',
-  /** A list of the hall has come: free players, teams, and who asks or is asked to join. */
+  /** A list of the hall has come: players without a team, teams, or invitations and applications. */
   'TEAMARENA_HALLMSG',
   'TEAMARENA_HALL1MSG',
   'TEAMARENA_HALL2MSG',
-  /** Others ask the player to join, or to be let in, than before. */
+  /** The invitations and applications that the player can answer have changed. */
   'TEAMARENA_ASKING',
-  /** Friends without a team, and the teams of friends. */
+  /** The list of friends without a team has come, or that of the friends' teams. */
   'TEAMARENA_FIGHTHALLMSG',
   'TEAMARENA_FIGHTTEAMMSG',
-  /** A line of the team's chat. */
+  /** The team's chat has a new line. */
   'TEAMARENA_CHAT',
   /** A page of the ranking has come. */
   'TEAMARENA_RANK',

@@ -8,7 +8,7 @@ export const TEAM_LINEUP = 16;
 
 const team = () => getInstance('TeamArenaService');
 
-/** With it the player fights for his team, whoever of the team has started the match. */
+/** The player's line-up for his team's matches, whoever of the team has started them. */
 export const teamLineup = defenceLineup(HeroDmblCMD.HEROFJZDJJC, {
   guardKey: HeroDmblCMD.HEROFJZDJJC,
   talismanKind: TEAM_LINEUP,

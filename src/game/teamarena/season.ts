@@ -16,7 +16,7 @@ const DAY_BEGINS = 5;
 const LAST_HOUR = 23;
 const WEEK = 7 * DAY;
 
-/** From 1. A season has three; any other number lies outside it. */
+/** The week of the season, from 1 to 3. Any other number lies outside the season. */
 export const weekOf = (start: number, now: number): number => Math.floor((now - start) / WEEK) + 1;
 
 export function periodAt(start: number, now: number): Period {
@@ -36,5 +36,5 @@ export function endOfMatchDay(start: number, now: number): number {
   return startOfDay(now) + (isLast ? LAST_HOUR * HOUR : DAY);
 }
 
-/** No team changes any more: its awards are near. */
+/** Whether these are the season's last three days, when teams can't change any more because the awards are near. */
 export const isLast3Days = (end: number, now: number): boolean => now >= end - 3 * DAY && now < end;

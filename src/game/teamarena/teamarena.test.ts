@@ -44,14 +44,14 @@ async function atTheArena(setUp: SetUp = {}): Promise<Game> {
   await game.settle();
   return game;
 }
-/** The season that runs at the usual start of tests. */
+/** Puts the player into the season that runs at the usual start of tests. */
 const inThisSeason: SetUp['prepare'] = (player) => {
   teamArena(player).since = startOfWeek(START) - 7 * DAY;
 };
 const withoutTeam: SetUp['prepare'] = (player) => {
   teamArena(player).team = undefined;
 };
-/** How many support skills the own side gets in a fight that begins now. */
+/** How many support skills the player's side gets in a fight that begins now. */
 const supportSkills = (): number =>
   new FightBuilder(FightCMD.TEAMARENA).setup({ units: [], leads: [{}, {}] }, 1).supportSkills?.length ?? 0;
 
@@ -64,7 +64,7 @@ async function fightOut(game: Game, watch = () => {}): Promise<void> {
   }
 }
 
-/** Against an opponent that the server draws, with the first two members in each other's place. */
+/** Plays a match against a drawn opponent, after the first two members have changed places. */
 async function playMatch(game: Game, watch?: () => void) {
   await game.tap('x_fight');
   const order = team().match.tempFightMyTeam!.myTeam.teamMember.map(({ userId }) => userId);
@@ -87,7 +87,7 @@ test('a match is drawn, ordered and fought out', async () => {
   expect(game.asked(SORT)).toEqual([{ parameter: `1:${order[1]}#2:${order[0]}#3:${order[2]}` }]);
   const { marks } = team().match.series;
   expect(fights.map(({ type }) => type)).toEqual([1, 2, 3].slice(0, fights.length));
-  // Team mates win for themselves, not for the player.
+  // The winner of a team mate's fight is the team mate, and not the player.
   const fought = [order[1], order[0], order[2]];
   expect(fights.map(({ winUserId }, i) => winUserId === fought[i])).toEqual(fights.map((_, i) => marks[i] === 'won'));
   expect(team().usableCount).toBe(2);
@@ -134,7 +134,7 @@ test('a match pop-up that was closed opens again, also after a new login, and dr
   expect(game.asked(MATCH).map(({ type }) => type)).toEqual([1, 2]);
 });
 
-// The server keeps who fights when, and counts the victories by it.
+// The server keeps the order of the members, and counts the victories by it.
 test.each<[string, (game: Game) => Promise<void>]>([
   ['after a new login', (game) => game.logInAgain().then(() => game.open('TeamArenaControl'))],
   ['when the match is looked at again', (game) => game.tap('x_refresh')],
@@ -183,7 +183,7 @@ test('a refused match can be asked for again, and a failed report leaves the mat
   expect(team().is_can).toBe(true);
   await game.closePopUp();
   team().match.enter();
-  // A fight that doesn't begin leaves the button to be tapped again.
+  // If a fight doesn't begin, the button can be tapped again.
   game.refuseNext(FIGHT, '请稍后再试');
   await game.tap('x_start');
   await game.sees('请稍后再试');
@@ -335,7 +335,7 @@ test("a dot leads to whoever waits for an answer, and looking for him is in nobo
   await game.scrollTo('contest7');
   await game.tap('contest7');
   const { x_hallRed: dot } = await game.view('TeamArenaUi');
-  // At once, while the arena still asks.
+  // Tapped at once, while the arena's own requests are still unanswered.
   await game.tap('x_zuduidating');
   const { x_btnRed3: tabDot, x_list: players } = await game.view('TeamArenaHall');
   await allComes(game);
@@ -377,13 +377,13 @@ test('what is said passes behind what was said before in its lane', async () => 
   expect([first.x, second.x]).toEqual([721, 320 + 741]);
   await game.passTime(5100);
   expect(first.destroyed).toBe(true);
-  // What is still on its way doesn't stand there when the player comes back from another window.
+  // A line that still runs is gone when the player comes back from another window.
   const last = bullets.add('好', '甲', 90);
   await game.open('TeamArenaRankControl');
   expect(last.destroyed).toBe(true);
 });
 
-// The free challenges go first, and nobody buys on a day without matches.
+// Challenges can't be bought while a free one is left, nor on a day without matches.
 test.each([
   ['with a free one left', START, 1, 0],
   ['without', START, 0, 1],
@@ -413,7 +413,7 @@ test.each([
   expect(team().getMyTeamPlayerNum()).toBe(2 - times);
 });
 
-// The award waits for who reaches 1300 points and has started three matches.
+// The award takes 1300 points, and three matches that the player has started.
 test.each([
   [1299, 3, false],
   [1300, 2, false],

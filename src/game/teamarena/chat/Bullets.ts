@@ -4,7 +4,7 @@ import { Label } from '../../../engine/Label.ts';
 import { Node } from '../../../engine/Node.ts';
 
 const WIDTH = 720;
-/** Below the top bar. */
+/** The y of the first lane, below the top bar. */
 const TOP = 60;
 const LANES = Array.from({ length: 11 }, (_, i) => 60 + 30 * i);
 const FONT = 20;
@@ -14,12 +14,12 @@ const PASSES_IN = 5000;
 const words = (text: string, color: string): Label =>
   Object.assign(new Label(), { text, color, fontSize: FONT, bold: true, stroke: 2, strokeColor: '#000000' });
 
-/** What is said runs once across a view, from right to left. It ends when the view closes or another covers it. */
+/** Lets chat lines run once across a view, from right to left. They end when the view closes or another covers it. */
 export class Bullets {
   readonly #host: Node;
-  /** As large as the host: beside it, in a wide window, nothing runs. */
+  /** As large as the view, so that lines are cut off at its edges in a wide window. */
   readonly #air = new Node();
-  /** The width of the last one in each lane, behind which the next one starts. */
+  /** The width of the last line in each lane, behind which the next one starts. */
   readonly #last = new Map<number, number>();
 
   constructor(host: Node) {
@@ -36,7 +36,7 @@ export class Bullets {
     row.addChild(words(text, '#ffffff'));
     row.pos(last === undefined ? WIDTH + 1 : last + WIDTH + 1 + GAP, TOP + lane);
     this.#last.set(lane, width);
-    // On top of what the host has got meanwhile.
+    // Added anew each time, so that the lines run above all that the view has added meanwhile.
     this.#host.addChild(this.#air).addChild(row);
     TweenManager.get(row)
       .to({ x: -width }, PASSES_IN)

@@ -9,10 +9,10 @@ import { LineList } from '../../social/chat/LineList.ts';
 const chat = () => getInstance('TeamArenaChatService');
 const PAGE = 50;
 
-/** What the members of the team say. */
+/** The chat of the player's team. */
 export class TeamArenaChat extends smallPanel('TeamArena/TeamArenaChat') {
   readonly #lines = new LineList(this.x_lines);
-  /** So many of the last lines show. At the uppermost, older ones join them. */
+  /** How many of the last lines show. When the player scrolls to the top, older ones are added. */
   #count = PAGE;
 
   override initData(): void {

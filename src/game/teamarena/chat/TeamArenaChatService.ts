@@ -23,10 +23,10 @@ const HISTORY = 'TeamArenaChat';
 
 const team = () => getInstance('TeamArenaService');
 
-/** Both separate something in the lines that travel. */
+/** Replaces ":" and "#" in a message, because they separate the fields of a line. */
 const plain = (words: string): string => words.replaceAll(':', '：').replaceAll('#', '＃');
 
-/** "userId:name:sex:fashion:frame:bubble:words:duty". */
+/** Reads a line: "userId:name:sex:fashion:frame:bubble:words:duty". */
 function readLine(line: string): ChatMsgModel {
   const [userId, name, sex, fashion, frameId, bubble, text] = ParseData3(line, ':');
   const serverId = team().getMyTeamPlayer(Number(userId))?.serverId ?? getInstance('UserDataModel').serverId;
@@ -35,9 +35,9 @@ function readLine(line: string): ChatMsgModel {
   return { ...spokenLine(channel.guild, { ...face, text }), bubble: Number(bubble) };
 }
 
-/** What the members of a team say to each other. It stays on the device until the team is gone. */
+/** The team's chat. The device keeps its lines until the team is dissolved or left. */
 export class TeamArenaChatService {
-  /** The oldest first. */
+  /** All lines, the oldest first. */
   chatData: readonly ChatMsgModel[] = [];
   readonly draft = new Draft();
   readonly #gate = new SendGate();
@@ -49,11 +49,11 @@ export class TeamArenaChatService {
     this.chatData = this.#lines.map(readLine);
   }
 
-  /** Milliseconds until the next line may go; 0 or less: now. */
+  /** Milliseconds until the player may send the next line; 0 or less if he may now. */
   get left(): number {
     return this.#gate.left;
   }
-  /** True when the words have gone. If not, the player is told why. They show when the server sends them back. */
+  /** Sends a line. If that can't be done, the player is told why. The line shows when the server sends it back. */
   chat(words: string, ended?: Ended): boolean {
     if (!team().hasTeam) TipsControl.show(T.TEAMARENA_9);
     else if (this.#gate.lets(words)) {
@@ -74,7 +74,7 @@ export class TeamArenaChatService {
     return false;
   }
 
-  /** Pushed: somebody has spoken. */
+  /** Takes the push of a new line. */
   chatCall({ text }: Replies[33629]): void {
     const line = readLine(text);
     this.#lines = [...this.#lines, text];
@@ -82,7 +82,7 @@ export class TeamArenaChatService {
     storeList(HISTORY, this.#lines);
     Message.send(MsgCMD.TEAMARENA_CHAT, line);
   }
-  /** The team is gone. */
+  /** Forgets all lines, because the player has no team any more. */
   removeLocalChat(): void {
     this.#lines = [];
     this.chatData = [];

@@ -25,7 +25,7 @@ const BELOW_SEARCH = 80;
 
 const hall = () => getInstance('TeamArenaHallService');
 
-/** What the lists of the whole hall and of the friends are called, by tab. */
+/** For each tab, the names of its two lists (the whole hall's and the friends') and the search field's words. */
 const names = {
   [hallTab.players]: { hall: () => T.TEAMARENA_49, friends: () => T.TEAMARENA_46, prompt: () => T.TEAMARENA_47 },
   [hallTab.teams]: { hall: () => T.TEAMARENA_50, friends: () => T.TEAMARENA_48, prompt: () => T.TEAMARENA_44 },
@@ -39,7 +39,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
     onChange: () => this.refresh(),
   });
   #showsFriends = false;
-  /** The player has asked for a fresh list, and reads when it has come. */
+  /** The player has asked for a new list, so a toast tells him when it has come. */
   #isRefreshed = false;
 
   override addViewHandler(): void {
@@ -92,7 +92,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
       [MsgCMD.TEAMARENA_FIGHTTEAMMSG]: [hallTab.teams, true],
       [MsgCMD.TEAMARENA_HALL2MSG]: [hallTab.applications, false],
     }[cmd as number];
-    // A list may come when the player has gone on to another tab.
+    // The player may have gone on to another tab before its list has come.
     if (!shown || shown[0] !== tab) return;
     this.#showsFriends = Boolean(shown[1]);
     this.#show(data as readonly HallEntry[]);
@@ -115,11 +115,11 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
       EuiUtil.setListData(this.x_list, TeamArenaHallList1, entries as readonly HallPlayer[]);
     else {
       this.#showApplications(entries);
-      // Whoever answers one goes on with the next.
+      // Stays at the same place, because a player who has answered one entry goes on with the next.
       vScrollBar.value = Math.min(scrolled, vScrollBar.max);
     }
   }
-  /** Teams and players stand below each other, each in rows of their own height. */
+  /** Shows teams and players in one column. Their rows differ in height, so no list can hold them. */
   #showApplications(entries: readonly HallEntry[]): void {
     for (const entry of entries) {
       const row = isTeam(entry) ? new TeamArenaHallList2() : new TeamArenaHallList1();
@@ -137,7 +137,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
   #search(): void {
     const found = hall().sousuo(typedWords(this.x_input.text), this.#tabs.chosen);
     if (!found) return;
-    // It looks through the whole hall, also while the friends are shown.
+    // The search looks through the whole hall, even while the list shows only friends.
     this.#showsFriends = false;
     this.#show(found);
   }

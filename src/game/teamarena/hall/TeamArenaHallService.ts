@@ -27,16 +27,16 @@ const TEAMHALL1 = 33617;
 const TEAMHALL2 = 33618;
 const TEAMHALL3 = 33619;
 
-/** Lists of the hall: who has no team, the teams, and who asks or is asked to join. */
+/** The tabs of the hall: players without a team, teams, and invitations and applications. */
 export const hallTab = { players: 1, teams: 2, applications: 3 } as const;
 export type HallTab = (typeof hallTab)[keyof typeof hallTab];
-/** What its rows are for: to ask somebody, or to answer him. */
+/** What a row of the hall is for: to ask a player or team, or to answer. */
 export const use = { ask: 1, answer: 2 } as const;
 export const operation = { invite: 1, apply: 2, refuseAll: 3 } as const;
 export const reply = { agree: 1, refuse: 2 } as const;
-/** Whom the player answers. */
+/** Whether the player answers a team's invitation or a player's application. */
 export const side = { team: 1, player: 2 } as const;
-/** Friends without a team, and the teams of friends. */
+/** The lists of friends without a team, and of the friends' teams. */
 export const friendList = { players: 1, teams: 2 } as const;
 
 interface Marked {
@@ -51,7 +51,7 @@ export const isTeam = (entry: HallEntry): entry is HallTeam => 'teamId' in entry
 const marked = <Entry extends object>(entries: readonly Entry[], type: number): (Entry & Marked)[] =>
   entries.map((it) => ({ ...it, type }));
 
-/** Who is online comes first, then whoever was here last. */
+/** Players who are online first, then the others by their last login. */
 const byLogin = <Entry extends { logInTime: number }>(players: readonly Entry[]): Entry[] => [
   ...players.filter(({ logInTime }) => logInTime <= 0),
   ...players.filter(({ logInTime }) => logInTime > 0).sort((a, b) => b.logInTime - a.logInTime),
@@ -63,12 +63,12 @@ const team = () => getInstance('TeamArenaService');
 export class TeamArenaHallService {
   hallPlayer: readonly HallPlayer[] = [];
   hallTeam: readonly HallTeam[] = [];
-  /** Who asks the player to join, or to be let in. */
+  /** The teams that have invited the player, and the players who have applied to his team. */
   #asking: readonly HallEntry[] = [];
-  /** When the player asked for the list that is on its way to him; 0: none is. */
+  /** When the player last asked for a list; 0 once it has come. */
   #lastFlagTime = 0;
 
-  /** No list is on its way to the player, so he may ask for the next one. */
+  /** Whether the player may ask for a list, because no other one is on its way. */
   get flag(): boolean {
     return this.#lastFlagTime + PATIENCE <= TimeUtil.now();
   }
@@ -109,21 +109,21 @@ export class TeamArenaHallService {
     getInstance('PanelControl').refreshRed();
   }
 
-  /** No push tells who asks. The open hall shows what the player looks at, so it hears nothing of this. */
+  /** Asks for invitations and applications, which no push tells. Only the red dot needs them, and not the open hall. */
   lookWhoAsks(): void {
     inBackground(() => SocketControl.fetch(TEAMHALL, this.#askingCall, this, { type: hallTab.applications }));
   }
   #askingCall({ playerTeamList, teamArenaHallList }: Replies[typeof TEAMHALL]): void {
     this.#setAsking(playerTeamList, teamArenaHallList);
   }
-  /** Somebody asks whom the player may say yes to. */
+  /** Whether there is an invitation or application that the player may accept. */
   redHandler(): boolean {
     return this.#asking.some((it) => {
       const [format, id] = isTeam(it) ? [side.team, it.teamId] : [side.player, it.userId];
       return !this.#answerRefusal(reply.agree, format, Number(id));
     });
   }
-  /** Whether he is in the player's team. */
+  /** Whether somebody is in the player's team. */
   isHavePlayer(userId: number): boolean {
     return idsIn(team().myTeam.member).includes(userId);
   }
@@ -140,7 +140,7 @@ export class TeamArenaHallService {
     } else Message.send(MsgCMD.TEAMARENA_FIGHTTEAMMSG, marked(playerTeamList, use.ask));
   }
 
-  /** Of the lists that came last, those with exactly this name. Without a name, the player reads what to type. */
+  /** The entries of the last list with exactly this name. Without a name, the player reads what to type. */
   sousuo(name: string, tab: HallTab): readonly HallEntry[] | undefined {
     if (!name) {
       const wanted = tab === hallTab.teams ? T.TEAMARENA_14 : T.TEAMARENA_15;
@@ -151,7 +151,7 @@ export class TeamArenaHallService {
     return entries.filter((it) => it.name === name);
   }
 
-  /** Invites a player, applies to a team, or refuses all who have asked. */
+  /** Invites a player, applies to a team, or refuses all invitations and applications. */
   hallOperation(type: number, id: number | string): void {
     const { hasTeam } = team();
     if (type === operation.invite && !hasTeam) TipsControl.show(T.TEAMARENA_10);
@@ -163,7 +163,7 @@ export class TeamArenaHallService {
     if (type === operation.invite) TipsControl.show(T.TEAMARENA_71);
     else if (type === operation.apply) TipsControl.show(T.TEAMARENA_72);
     else this.#showApplications([], []);
-    // Whoever was asked may ask back at once.
+    // The player or team that was asked may have asked, too.
     if (type !== operation.refuseAll) this.lookWhoAsks();
   }
 

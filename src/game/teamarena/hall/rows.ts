@@ -1,4 +1,4 @@
-/** The rows of the hall. They ask somebody, or answer him. */
+/** The rows of the hall, with buttons that ask a player or team, or answer. */
 import { getInstance } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';

@@ -10,13 +10,13 @@ import { shownTeam } from '../../lineup/shownTeams.ts';
 
 const match = () => getInstance('TeamArenaService').match;
 
-/** A player's line-up, by his name. */
+/** A player's line-up with his name and its power. */
 export const namedSide = (name: string, model: ThroneTargetInfo | undefined): FacingTeam => ({
   ...shownTeam(model),
   words: `${name} ${digitalConversion(model?.fightNum ?? 0)}`,
 });
 
-/** The line-ups of the three fights, before the match. */
+/** Shows the line-ups of the three fights before the match. */
 export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
   override initData(): void {
     this.#show();
@@ -25,7 +25,7 @@ export class TeamArenaFight extends smallPanel('TeamArena/TeamArenaFight') {
     this.addMessage(MsgCMD.TEAMARENA_SWITCHPLACE, MsgCMD.TEAMARENA_MSG, MsgCMD.TEAMARENA_DISTEAM);
   }
   override recvMsg(): void {
-    // A team mate may have fought the match, or the player is in no team any more.
+    // The match is gone if a team mate has fought it, or the player is in no team any more.
     if (match().tempZhenRong.length) this.#show();
     else this.cost();
   }

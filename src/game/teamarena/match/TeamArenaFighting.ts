@@ -16,7 +16,7 @@ const SEALS: Record<FightMark, string> = {
 
 const match = () => getInstance('TeamArenaService').match;
 
-/** Who meets whom. The battle waits until it has closed, by itself or by a tap. */
+/** Shows the two players of a fight. The battle waits until the pop-up has closed, by itself or by a tap. */
 export class TeamArenaFighting extends smallPanel('TeamArena/TeamArenaFighting')<FightService | undefined> {
   override initData(): void {
     const [own, enemy] = match().fighters;
@@ -33,7 +33,7 @@ export class TeamArenaFighting extends smallPanel('TeamArena/TeamArenaFighting')
   override removeViewHandler(): void {
     timer.clearAll(this);
     const battle = this.data;
-    // Who has left the battle meanwhile is called back by nothing.
+    // Does nothing if the player has left the battle meanwhile: that would call him back.
     if (!battle?.isFighting || battle.isQieChu) return;
     battle.startAni();
     battle.testUpDate();
@@ -41,7 +41,7 @@ export class TeamArenaFighting extends smallPanel('TeamArena/TeamArenaFighting')
 }
 registerView('TeamArenaFighting', TeamArenaFighting);
 
-/** For `afterEntrance` of the fight type. */
+/** Shows the players before a fight, as `afterEntrance` of its fight type. */
 export function introduce(battle: FightService): void {
   getInstance('ViewControl').addSmallPanel(makeView('TeamArenaFighting', battle), -1, false, true);
 }

@@ -7,10 +7,10 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { TeamArenaMatchItemL, TeamArenaMatchItemR } from '../team/cells.ts';
 
 const match = () => getInstance('TeamArenaService').match;
-/** A request of the kind "the same again". */
+/** The type of the request that asks for the drawn match again. */
 const AGAIN = 2;
 
-/** The two teams of the match that waits. */
+/** The two teams of the match that was drawn. */
 export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
   override initData(): void {
     this.#show();
@@ -22,7 +22,7 @@ export class TeamArenaMatch extends smallPanel('TeamArena/TeamArenaMatch') {
     this.addMessage(MsgCMD.TEAMARENA_DISTEAM);
   }
   override recvMsg(): void {
-    // A team mate may have fought it, or the player is in no team any more.
+    // The match is gone if a team mate has fought it, or the player is in no team any more.
     if (match().tempFightMyTeam) this.#show();
     else this.cost();
   }

@@ -28,13 +28,13 @@ const FIGHT_INFO = 33623;
 const START_FIGHT = 33624;
 
 const draw = { anew: 1, again: 2 } as const;
-/** How often the teams of a match can be asked for again. */
+/** How often the player can ask for the teams of a match again. */
 const REPEATS = 3;
 
 interface MatchSide {
   teamName: string;
   integral: number;
-  /** Who fights the three fights, in their order. */
+  /** The members who fight, in the order of the three fights. */
   teamMember: readonly TeamArenaMemberInfo[];
 }
 export interface MatchPair {
@@ -49,7 +49,7 @@ export interface FightPair {
   rightName: string;
   rightModel: ThroneTargetInfo | undefined;
 }
-/** What the result says of the team. */
+/** How a match has changed the team's points and rank. */
 export interface MatchResult {
   points: readonly [before: number, now: number];
   rank: readonly [before: number, now: number];
@@ -71,11 +71,11 @@ const views = () => getInstance('ViewControl');
 
 /** A match of the team arena: the opposing team, the order of the own members, and the three fights. */
 export class TeamMatch {
-  /** The match that waits or is fought. */
+  /** The match that was drawn or is being fought. */
   tempFightMyTeam: MatchPair | undefined;
-  /** Who may be among the three own fighters: the members and whoever helps out. */
+  /** Players who may fight for the player's team: its members, and helpers if it has fewer than three. */
   #candidates: readonly TeamArenaMemberInfo[] = [];
-  /** The fights with their line-ups, perhaps in an order that isn't saved yet. */
+  /** The three fights with their line-ups. The player may have changed the order without saving it. */
   tempZhenRong: readonly FightPair[] = [];
   fightOneNum = REPEATS;
   /** The server is looking for an opponent. */
@@ -83,9 +83,9 @@ export class TeamMatch {
   #hidden: readonly number[] = [];
   /** Points and rank before the match. */
   #before = { points: 0, rank: 0 };
-  /** Whether a match waits, and how many challenges are left. */
+  /** Whether the server has told if a match was drawn, and how many challenges are left. */
   readonly told = new Freshness();
-  /** The player has been told of a match that waits, or has seen that there is none. */
+  /** Whether the open arena has looked for a drawn match since the login, and has shown it. */
   readonly #looked = new Freshness();
 
   readonly series = new FightSeries({
@@ -96,13 +96,13 @@ export class TeamMatch {
 
   // ---- an opponent
 
-  /** The button of the main screen: back to what is under way, or a new match. */
+  /** For the button of the main screen: shows the running fight or the drawn match, or draws a new one. */
   enter(): void {
     const battles = getInstance('FightControl');
     if (battles.getFightService(FightCMD.TEAMARENA).isFighting) battles.openFight(FightCMD.TEAMARENA);
     else if (this.#isKnown) this.#show();
     else if (!team().is_can) this.fight(draw.anew);
-    // Otherwise the match that waits is about to be shown.
+    // If a request is on its way already, the drawn match will show by itself.
     else if (!this.fightDou) this.fight(draw.again);
   }
 
@@ -166,7 +166,7 @@ export class TeamMatch {
     this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
   }
 
-  /** The server says whether a match waits. The one that does when the player first looks after a login is shown. */
+  /** Takes whether a match was drawn. It is shown when the arena first opens after a login. */
   follow(isPending: boolean): void {
     const isNews = !this.told.isKnown;
     this.told.renew();
@@ -176,20 +176,20 @@ export class TeamMatch {
     this.#looked.renew();
     if (isPending && team().mayFight) this.fight(draw.again);
   }
-  /** There is no match any more. */
+  /** Forgets the match, because there is none any more. */
   forget(): void {
     this.tempFightMyTeam = undefined;
     this.tempZhenRong = [];
   }
 
-  /** An opponent whose name and power are kept secret. */
+  /** Whether an opponent's name and power are kept secret. */
   isConcealed(userId: number): boolean {
     return this.#hidden.includes(userId);
   }
 
-  // ---- the order of the own members
+  // ---- the order in which the team's members fight
 
-  /** The server keeps it and counts the victories by it, and a team mate may have changed it: so it is asked for anew. */
+  /** Asks for the order of the members. A team mate may have changed it, and the server counts victories by it. */
   #askOrder(then: () => void): void {
     const take = ({ msg }: Replies[typeof LINEUPS]): void => {
       if (!this.tempFightMyTeam) return;
@@ -225,12 +225,12 @@ export class TeamMatch {
     views().addSmallPanel(makeView('TeamArenaFight'));
   }
 
-  /** At once, also on the server. */
+  /** Swaps two members, and saves that at once. */
   switchPlace(swap: Swap): void {
     const own = this.#ownIds();
     if (own.length === TEAM_SIZE) this.#sort(swapped(own, swap));
   }
-  /** Only in the line-ups that are shown; `saveZR` sends it. */
+  /** Swaps two members only on the screen, until `saveZR` saves the order. */
   switchPlace1(swap: Swap): void {
     const own = this.tempZhenRong.map(({ leftId, leftName, leftModel }) => ({ leftId, leftName, leftModel }));
     if (own.length < TEAM_SIZE) return;
@@ -253,7 +253,7 @@ export class TeamMatch {
     if (!pair) return;
     const order = ParseData(parameter).map(([, userId = 0]) => userId);
     const teamMember = sortMember(pair.myTeam.teamMember, order.join('#'));
-    // Who has joined since the match was drawn isn't in it, but in the team.
+    // Members who have joined since the match was drawn aren't in `order`.
     const members = team().myTeam.teamMember.map(({ userId }) => userId);
     team().setMyTeamPlayer([...new Set([...order, ...members])].join('#'));
     this.tempFightMyTeam = { ...pair, myTeam: { ...pair.myTeam, teamMember } };
@@ -271,7 +271,7 @@ export class TeamMatch {
     this.#before = { points: team().myTeam.integral, rank: team().teamRank };
     this.series.start();
   }
-  /** Who fights now, of both teams. */
+  /** The players of the present fight. */
   get fighters(): readonly [own: TeamArenaMemberInfo | undefined, enemy: TeamArenaMemberInfo | undefined] {
     const { myTeam, enemyTeam } = this.tempFightMyTeam ?? {};
     const place = this.series.fight - 1;
@@ -284,7 +284,7 @@ export class TeamMatch {
       this.#failed(T.TEAMARENA_NO_LINEUP);
       return;
     }
-    // The server names the mounts from the other side than the heroes.
+    // In this reply, the mounts of the two sides are swapped, and the heroes aren't.
     this.series.begin({
       own: fightHero,
       self: cardOf(own, targetRideMount, targetMountSkinId),
@@ -293,7 +293,7 @@ export class TeamMatch {
     });
   }
 
-  /** The player's client also plays the fights of his team mates. */
+  /** Whether the player himself fights. His client also plays the fights of his team mates. */
   get isOwnFight(): boolean {
     return this.fighters[0]?.userId === getInstance('UserDataModel').user_id;
   }
@@ -303,7 +303,7 @@ export class TeamMatch {
   }
 
   #report(result: FightReport, type: number): void {
-    // He may have been moved out during the fight.
+    // The player may have been moved out of the team during the fight.
     if (!team().hasTeam) this.series.fail(T.TEAMARENA_9);
     else SocketControl.send(START_FIGHT, { ...result, type }, this.challengeCall, this, this.#failed);
   }
@@ -322,19 +322,19 @@ export class TeamMatch {
     this.series.end(this.series.hasWonMore, '', result);
   }
 
-  /** The match may wait still, or be over: the server knows. */
+  /** A fight has failed. Asks the server whether the match still goes on. */
   readonly #failed = (text: string): void => {
     this.series.fail(text);
     team().getMsg();
   };
-  /** The same while no fight runs; a team mate may have drawn or fought the match. */
+  /** A request has failed while no fight runs. Reads the state anew: a team mate may have drawn or fought the match. */
   readonly #gone = (text: string): void => {
     TipsControl.show(text, true);
     team().getMsg();
   };
 }
 
-/** Who fights when, of those who may; a name that nobody has any more is that of the first one left. */
+/** The candidates in the order of these names. If nobody has a name any more, the first one left takes its place. */
 function inOrderOf(names: readonly string[], candidates: readonly TeamArenaMemberInfo[]): TeamArenaMemberInfo[] {
   const left = [...candidates];
   const named = names.map((name) => {

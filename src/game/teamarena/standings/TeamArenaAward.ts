@@ -42,7 +42,7 @@ class TeamArenaAwardItem2 extends sceneItem('TeamArena/TeamArenaAwardItem2')<Dan
   }
 }
 
-/** What the team's rank brings. */
+/** The awards for the team's rank. */
 export class TeamArenaAward extends smallPanel('TeamArena/TeamArenaAward') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), Object.values(awardKind), { onChange: () => this.#showPage() });
 

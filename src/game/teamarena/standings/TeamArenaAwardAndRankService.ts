@@ -14,16 +14,16 @@ const CLAIM = 33616;
 const RANK = 33628;
 
 export type DanAward = Readonly<Row<'teamArenaAwardConfig'>>;
-/** For reaching a rank, and by mail for that at the season's end. */
+/** The kinds of awards: for reaching a rank, and for the rank at the season's end, which come by mail. */
 export const awardKind = { reached: 1, season: 2 } as const;
 
 const team = () => getInstance('TeamArenaService');
 
 /** The awards for a team's rank, and the ranking of all teams. */
 export class TeamArenaAwardAndRankService {
-  /** The best first. */
+  /** The ranking, the best team first. */
   rankMsg = new RankPages<TeamArenaRankInfo>();
-  /** 0 or less: not ranked. */
+  /** The rank of the player's team; 0 or less for none. */
   myRank = 0;
   /** Ids of the claimed awards, joined by "#". */
   awardIdMsg = '';
@@ -36,7 +36,7 @@ export class TeamArenaAwardAndRankService {
   awardsOf(kind: number): DanAward[] {
     return Table.getAll('teamArenaAwardConfig').filter(({ type }) => type === kind);
   }
-  /** The team has the rank, and the player has started enough matches. */
+  /** An award can be claimed if the team has the rank and the player has started enough matches. */
   stateOf({ id, dan, num }: DanAward): ClaimState {
     const { hasTeam, myTeam, fightCount } = team();
     const reached = hasTeam ? (team().getDuanWeiByJiFen(myTeam.integral)?.id ?? 0) : 0;
@@ -50,7 +50,7 @@ export class TeamArenaAwardAndRankService {
     MaterilDataManager.add(award, USEIngotMsg.TEAMARENA_AWARD_ADD);
     this.changed();
   }
-  /** What can be claimed may be other than before. */
+  /** Called when other awards may be claimable than before. */
   changed(): void {
     Message.send(MsgCMD.TEAMARENA_AWARD);
     getInstance('PanelControl').refreshRed();

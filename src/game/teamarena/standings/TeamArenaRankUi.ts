@@ -16,7 +16,7 @@ class TeamArenaRankItem extends sceneItem('TeamArena/TeamArenaRankItem')<TeamAre
   }
 }
 
-/** All teams by their points, and the player's own below them. */
+/** The ranking of all teams by their points, with the player's team below it. */
 export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
   readonly #board = new RankBoard<TeamArenaRankInfo>(this, {
     cell: TeamArenaRankItem,

@@ -48,7 +48,7 @@ export class TeamArenaWarReport extends smallPanel('TeamArena/TeamArenaWarReport
 registerView('TeamArenaWarReport', TeamArenaWarReport);
 
 interface FoughtPair extends TeamArenaAdjustInfo {
-  /** From 1. */
+  /** The number of the fight, from 1. */
   fight: number;
 }
 class TeamArenaWarReportItem extends sceneItem('TeamArena/TeamArenaWarReportItem')<FoughtPair> {

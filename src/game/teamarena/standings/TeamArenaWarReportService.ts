@@ -15,9 +15,9 @@ const REPLAY = 33627;
 
 /** The past matches of the player's team. */
 export class TeamArenaWarReportService {
-  /** The latest first. */
+  /** The matches, the latest first. */
   reports: readonly TeamArenaReportInfo[] = [];
-  /** The match on view, by the time of its report. */
+  /** The time of the report that is open, by which the server finds its match. */
   #time = 0;
 
   getWarReport(): void {
@@ -37,15 +37,15 @@ export class TeamArenaWarReportService {
   }
   #opened({ msg }: Replies[typeof FIGHTS], { time }: Requests[typeof FIGHTS]): void {
     this.#time = time;
-    // It has the same scene as the list of matches below it.
+    // `isNeedSkip`, because this pop-up has the same scene as the list of matches below it, and would be refused.
     getInstance('ViewControl').addSmallPanel(makeView('TeamArenaWarReport2', adjustments(msg)), -1, false, true);
   }
 
-  /** Whether this is who fought for the player's team in a fight of that match, from 1. */
+  /** Whether somebody has fought for the player's team in a fight (from 1) of the open report. */
   isOwn(fight: number, userId: number): boolean {
     return this.getWarReportByTime()?.list1[fight - 1]?.userId === userId;
   }
-  /** Plays one of them, from 1. */
+  /** Replays a fight (from 1) of the open report. */
   replay(type: number): void {
     SocketControl.send(REPLAY, { time: this.#time, type }, this.#replayed, this);
   }

@@ -6,7 +6,7 @@ import type { Label } from '../../../engine/Label.ts';
 import { showPlace } from '../../common/rankRow.ts';
 import { inPlaces, type Member, type MemberNodes, showMember } from '../../common/teamMember.ts';
 
-/** A view or cell whose scene has a `teamRow`. */
+/** The nodes of a view or cell whose scene has a `teamRow`. */
 interface TeamRowView {
   team: { medal: Image; place: Label; dan: Image; danName: Label; name: Label; points: Label };
   member1: MemberNodes;
@@ -14,7 +14,7 @@ interface TeamRowView {
   member3: MemberNodes;
 }
 interface RankedTeam {
-  /** 0 or less: not ranked. */
+  /** The team's rank; 0 or less for none. */
   rank: number;
   teamName: string;
   integral: number;

@@ -9,7 +9,7 @@ import { checkWords } from '../../guild/hall/checkWords.ts';
 
 const team = () => getInstance('TeamArenaService');
 
-/** Founds a team; whoever has one gives it another name. */
+/** Founds a team. If the player has one, the pop-up renames it instead. */
 export class TeamArenaCreateteam extends smallPanel('TeamArena/TeamArenaCreateteam') {
   override initData(): void {
     const { hasTeam, myTeam } = team();

@@ -35,9 +35,9 @@ const CREATE = 33612;
 const TEAMTIAOZHENG = 33613;
 
 const change = { name: 1, whoFights: 2, dissolve: 3, leave: 4, moveOut: 5 } as const;
-/** Who may start a match, to the server. */
+/** The server's numbers for who may start a match. */
 const starters = { captain: 1, everybody: 2 } as const;
-/** What the server tells of the team: the player is in none any more. */
+/** The type of the push that tells that the player is in no team any more. */
 const TEAM_GONE = 3;
 const RENAME_PAUSE = 60_000;
 
@@ -56,18 +56,18 @@ export class TeamArenaService {
   usableCount = 0;
   /** Challenges that he has bought today. */
   buyfightCount = 0;
-  /** Matches that he has started. */
+  /** Matches that the player has started in this season. */
   fightCount = 0;
   duty = 0;
   myTeam: TeamModel;
-  /** Also members who aren't the captain may start a match. */
+  /** Whether all members may start a match, and not only the captain. */
   teammateCanFight = false;
-  /** A match was drawn and isn't over yet. */
+  /** Whether a match was drawn that isn't over yet. */
   is_can = false;
   /** The team's rank; 0: none. */
   teamRank = 0;
   deployModel: DeployInfo | undefined;
-  /** ms; until then the team keeps its name. */
+  /** The time, in ms, from which on the team may be renamed. */
   teamNameTime = 0;
   readonly #hasNewPeriod = stageWatch<Period>(period.none, () => this.getPeriodByTime());
 
@@ -85,7 +85,7 @@ export class TeamArenaService {
   get fightFree(): number {
     return numberSetting('team_arena_free_num');
   }
-  /** Why the player can't enter; empty when he can. Ours: the setting with the level. */
+  /** Why the player can't enter; "" if he can. Ours: the setting with the level. */
   getLock(): string {
     const level = numberSetting('team_arena_open_level');
     return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
@@ -98,7 +98,7 @@ export class TeamArenaService {
     SocketControl.fetch(INFO, this.getMsgCall, this);
     hall().lookWhoAsks();
   }
-  /** Once a second while a screen shows the season: with a match day, challenges come. */
+  /** Called once a second while a screen shows the season, because a match day brings new challenges. */
   followPeriod(): void {
     if (this.#hasNewPeriod()) this.getMsg();
   }
@@ -119,7 +119,7 @@ export class TeamArenaService {
     } else {
       this.duty = 0;
       this.myTeam = this.getMyTeamInit();
-      // The team may have been dissolved while he was away.
+      // The team may have been dissolved while the player was away.
       chat().removeLocalChat();
     }
     if (hadTeam && !wasCaptain && !team) TipsControl.show(T.TEAMARENA_17);
@@ -146,7 +146,7 @@ export class TeamArenaService {
       else if (key === '2') this.overTime = Number(value);
     }
   }
-  /** Its heroes can't be turned into shards. */
+  /** `HeroService` hears of the line-up, too, because its heroes can't be turned into shards. */
   setDefenseMsg(record: DeployInfo): void {
     this.deployModel = record;
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJZDJJC, lineupString(record));
@@ -160,11 +160,11 @@ export class TeamArenaService {
   getPeriodByTime(): Period {
     return periodAt(this.startTime, TimeUtil.now());
   }
-  /** Time left on a match day. */
+  /** The time until the matches of this day end. */
   competitionTime(): string {
     return activityTime(endOfMatchDay(this.startTime, TimeUtil.now()) - TimeUtil.now());
   }
-  /** Time until the first matches. */
+  /** The time until the season's first matches. */
   openCompetition(): string {
     return activityTime(firstMatch(this.startTime) - TimeUtil.now());
   }
@@ -172,7 +172,7 @@ export class TeamArenaService {
     return isLast3Days(this.overTime, TimeUtil.now());
   }
   zeroRefresh(): void {
-    // With a new season, the red dot for the last one's awards has to go.
+    // The season has ended. The red dot for its awards goes once the state of the new one has come.
     if (TimeUtil.now() >= this.overTime && !this.getLock()) {
       this.getMsg();
       return;
@@ -181,7 +181,7 @@ export class TeamArenaService {
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
 
-  // ---- challenges. Only who has no free one left can buy, so the free ones go first.
+  // ---- challenges. They can be bought only when no free one is left, so free ones are always used first.
 
   getBuyCanFightCount(): number {
     return Math.min(this.usableCount, this.buyfightCount);
@@ -196,7 +196,7 @@ export class TeamArenaService {
     else if (now !== period.match) TipsControl.show(T.TEAMARENA_19);
     else if (this.getSyFreeCount() > 0) TipsControl.show(T.ME0);
     else {
-      // Ours: the settings with how many there are in a day, and with their price.
+      // Ours: the settings with how many challenges can be bought in a day, and with their price.
       buyTries({
         left: this.usableCount,
         bought: this.buyfightCount,
@@ -256,7 +256,7 @@ export class TeamArenaService {
     const teamMember = filledUp(sortMember(membersOf(this.#self(), records), member));
     this.myTeam = { type: 1, teamName, member, teamMember, integral: points || this.setUpPoints };
   }
-  /** Another order of the members, or fewer of them. */
+  /** Takes another order of the members. Members who aren't named in it are gone. */
   setMyTeamPlayer(order: string): void {
     const present = this.myTeam.teamMember.filter(({ type }) => type === 1);
     const members = sortMember(present, order);
@@ -272,7 +272,7 @@ export class TeamArenaService {
     return { userId, name, serverId: Number(serverId), fightNum, duty, buyNum, ...looks, type: 1 };
   }
 
-  /** Whether he is in a team. If not, he reads so. */
+  /** Whether the player is in a team. If not, a toast says so. */
   #isInTeam(): boolean {
     if (!this.hasTeam) TipsControl.show(T.TEAMARENA_9);
     return this.hasTeam;
@@ -298,7 +298,7 @@ export class TeamArenaService {
     Message.send(MsgCMD.TEAMARENA_CREATETEAM);
   }
 
-  /** Whether the team may have another name now. If not, the player reads why. */
+  /** Whether the player may rename the team now. If not, a toast says why. */
   mayRename(): boolean {
     const wait = this.teamNameTime - TimeUtil.now();
     if (!this.#isInTeam()) return false;
@@ -352,7 +352,7 @@ export class TeamArenaService {
     Object.assign(this, { duty: 0, is_can: false, teamRank: 0 });
     this.myTeam = this.getMyTeamInit();
     standings().changed();
-    // Other teams may want him.
+    // Without a team, the player can accept invitations of others.
     hall().lookWhoAsks();
   }
 
@@ -369,7 +369,7 @@ export class TeamArenaService {
     SocketControl.send(TEAMTIAOZHENG, { type, param }, done, this);
   }
 
-  /** A match has been fought to its end. */
+  /** Called when a match was fought to its end. */
   matchOver({ teamName, member, integral, jurisdiction }: TeamArenaInfo, rank: number): void {
     const present = this.myTeam.teamMember.filter(({ type }) => type === 1);
     this.is_can = false;
@@ -380,7 +380,7 @@ export class TeamArenaService {
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
 
-  /** Pushed: the team has changed. */
+  /** Takes the push that the team has changed. */
   exitTteamCall({ type }: Replies[33631]): void {
     if (type === TEAM_GONE) {
       this.#loseTeam();

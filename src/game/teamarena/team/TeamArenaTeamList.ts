@@ -12,7 +12,7 @@ import type { TeamMember } from './model.ts';
 
 const team = () => getInstance('TeamArenaService');
 
-/** A member as he stands there. A place that is free leads to the hall. */
+/** A member of the team, shown as a figure. A tap on a free place opens the hall. */
 export class TeamArenaTeamList extends sceneItem('TeamArena/TeamArenaTeamList')<TeamMember> {
   override dataChange(member: TeamMember): void {
     const { userId, duty, sex: sexId, fashion, mountId: mount, mountStage: mountHxStage } = member;

@@ -21,13 +21,13 @@ import { danProgress } from './dans.ts';
 import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
 
 const BAR = 206;
-/** In place of a rank. */
+/** The picture in place of a rank's. */
 const NO_DAN = 'TeamArena/TeamArena_11.png';
 
 const team = () => getInstance('TeamArenaService');
 const views = () => getInstance('ViewControl');
 
-/** The player's team, the day of the season, and all ways on. */
+/** The team arena's main screen, with the player's team and the day of the season. */
 export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
   readonly #bullets = new Bullets(this);
   readonly #tap = new EarlyTap(this, () => ({
@@ -100,7 +100,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     this.x_progress.text = next === dan ? T.TEAMARENA_TOP_DAN : `${have}/${need}`;
     if (losing) this.x_lab4.text = losing.name + T.TEAMARENA_60;
   }
-  /** Members and challenges. */
+  /** Shows the members, and the challenges that are left. */
   refreshCount(): void {
     EuiUtil.setListData(this.x_list, TeamArenaTeamList, team().myTeam.teamMember);
     this.x_hbox1_lab2.text = team().getSyFreeCount();
@@ -134,7 +134,7 @@ export class TeamArenaUi extends sceneView('TeamArena/TeamArena') {
     const yes = () => (isCaptain ? team().dissolveTeam() : team().exitTeam());
     ask({ text: isCaptain ? T.TEAMARENA_ASK_DISSOLVE : T.TEAMARENA_ASK_LEAVE, yes });
   }
-  /** True for who is in a team; all others read why not. */
+  /** Whether the player is in a team. If not, a toast shows `refusal`. */
   #mayWithTeam(refusal: string = T.TEAMARENA_9): boolean {
     if (!team().hasTeam) TipsControl.show(refusal);
     return team().hasTeam;
@@ -169,7 +169,7 @@ export class TeamArenaControl extends BaseControl {
   constructor() {
     super('TeamArenaUi');
   }
-  /** Enough players can form a team only from a level on. */
+  /** The arena opens with a level, and not with a feature as others do. */
   override isCanOpen(isTip = false): boolean {
     const lock = team().getLock();
     if (lock && isTip) TipsControl.show(lock);

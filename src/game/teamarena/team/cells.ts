@@ -3,7 +3,7 @@ import type { TeamArenaMemberInfo } from '../../../schema/types.ts';
 import { sceneItem } from '../../../ui/views/scenes.ts';
 import { type Face, type Member, showFighter, showMember, showMemberHead } from '../../common/teamMember.ts';
 
-/** The head alone. */
+/** A member's head alone. */
 export class TeamArenaHead extends sceneItem('TeamArena/TeamArenaHead')<Face> {
   override dataChange(member: Face): void {
     showMemberHead(this.member, member);
@@ -17,14 +17,14 @@ export class TeamArenaHead2 extends sceneItem('TeamArena/TeamArenaHead2')<Member
   }
 }
 
-/** A member of the own team in a match. */
+/** A member of the player's team in a match. */
 export class TeamArenaMatchItemL extends sceneItem('TeamArena/TeamArenaMatchItemL')<TeamArenaMemberInfo> {
   override dataChange(member: TeamArenaMemberInfo): void {
     showFighter(this.member, member);
   }
 }
 
-/** One of the opposing team, of whom nothing may be known. */
+/** A member of the opposing team, whose name and power may be secret. */
 export class TeamArenaMatchItemR extends sceneItem('TeamArena/TeamArenaMatchItemR')<{
   member: TeamArenaMemberInfo;
   isSecret: boolean;

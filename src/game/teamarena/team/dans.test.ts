@@ -3,7 +3,7 @@ import { type Dan, danAfter, danOf, danProgress } from './dans.ts';
 
 const dan = (id: number, exp: number): Dan => ({ id, exp, name: '', lostIntegral: 0, winIntegral: 0, icon: '' });
 const DANS = [dan(1, 0), dan(2, 1150), dan(3, 1300)];
-/** Of a new team. */
+/** The points of a new team. */
 const FIRST_POINTS = 1000;
 
 test.each([

@@ -5,16 +5,16 @@ import type { Row } from '../../../schema/types.ts';
 
 export type Dan = Readonly<Row<'teamArenaDanConfig'>>;
 
-/** In the order of their points. Below the first begins the first, too. */
+/** The rank of a team with these points. `dans` are in the order of their points. The first one has no lower limit. */
 export function danOf(points: number, dans: readonly Dan[] = Table.getAll('teamArenaDanConfig')): Dan | undefined {
   return dans.findLast(({ exp }) => exp <= points) ?? dans[0];
 }
-/** The next rank; at the top the same one. */
+/** The next rank, or the same one if it is the highest. */
 export function danAfter(dan: Dan, dans: readonly Dan[] = Table.getAll('teamArenaDanConfig')): Dan {
   return dans[dans.indexOf(dan) + 1] ?? dan;
 }
 
-/** How far a team has come in its rank. The first begins with the points of a new team. */
+/** How far a team has come in its rank. The first rank begins with the points of a new team. */
 export function danProgress(points: number, dan: Dan, next: Dan, firstPoints: number) {
   const from = dan.id === 1 ? firstPoints : dan.exp;
   const [have, need] = [points - from, next.exp - from];

@@ -5,12 +5,12 @@ import { CAPTAIN, TEAM_SIZE } from '../../common/playerTeam.ts';
 import { NOBODY } from '../../common/teamMember.ts';
 
 export interface TeamMember extends TeamArenaMemberInfo {
-  /** 0: a free place, or the player himself while he has no team. */
+  /** 0 for a free place, and for the player himself while he has no team. */
   type: 0 | 1;
 }
 
 export interface TeamModel {
-  /** 0: the player has no team. */
+  /** 0 if the player has no team. */
   type: 0 | 1;
   teamName: string;
   /** User ids joined by "#", in the order in which they fight. */
@@ -36,7 +36,7 @@ export const filledUp = (members: readonly TeamMember[]): TeamMember[] => [
   ...Array<TeamMember>(Math.max(0, TEAM_SIZE - members.length)).fill(vacant),
 ];
 
-/** Without a team, the player stands there alone, as he would as a captain. */
+/** Shows the player alone, as the captain, while he has no team. */
 export const emptyTeam = (self: TeamMember, points: number): TeamModel => ({
   type: 0,
   teamName: '',
@@ -45,11 +45,11 @@ export const emptyTeam = (self: TeamMember, points: number): TeamModel => ({
   integral: points,
 });
 
-/** Who isn't named in the order falls out. */
+/** The members in this order. Those whom it doesn't name are left out. */
 export const sortMember = <Member extends { userId: number }>(members: readonly Member[], order: string): Member[] =>
   idsIn(order).flatMap((id) => members.find(({ userId }) => userId === id) ?? []);
 
-/** The player's own entry is made anew from what the client knows; those of the others are the server's. */
+/** All members. The player's own entry comes from the client, because the server's record may be older. */
 export const membersOf = (self: TeamMember, records: readonly TeamArenaMemberInfo[]): TeamMember[] => [
   { ...self, type: 1 },
   ...records.filter(({ userId }) => userId !== self.userId).map((it): TeamMember => ({ ...it, type: 1 })),

@@ -49,7 +49,7 @@ test('a lifetime pack with a limit of 0 is never sold out', async () => {
   const packs = getInstance2('ActivityLifeLongService');
   await openActivity(game, LIFETIME_PACKS);
   const first = () => packs.getConfigArrBySelectLv(packs.getSelectMsg()!)[0]!;
-  // The veteran has taken the first one, which is sold once.
+  // The veteran has bought the first pack, which is sold once.
   expect(first().id).toBe(2);
   Object.assign(Table.get('activityLifetimeConfig', 1)!, { num: 0 });
   expect([first().id, isSoldOut(first())]).toEqual([1, false]);
@@ -145,7 +145,7 @@ test('the exchange store sells no more than its limit', async () => {
   store.buyAward(dear!, 5);
   await game.settle();
   expect([game.asked(22007).length, store.getLastBuyNumById(dear!), store.redHandler()]).toEqual([1, 0, false]);
-  // When it is over, its currency is worthless.
+  // Once the activity is over, the player holds none of its currency.
   await game.passTime(7 * DAY);
   expect(store.getPropNumByExcharge(1)).toBe(0);
 });

@@ -1,37 +1,48 @@
 export const events = [
-  /** The state of the staged-trial pass has come; it has changed. */
+  /** The state of the staged-trial pass has come. */
   'PLWARMAK_MSG',
+  /** The staged-trial pass has changed. */
   'PLWARMAK_RSH',
-  /** A new day of the hero pass; its experience or its advanced tier; an award, or the progress of a task. */
+  /** A new day of the hero pass has begun. */
   'YJWARMAK_MSG',
+  /** The hero pass has more experience, or its advanced tier was bought. */
   'YJWARMAK_RSH',
+  /** An award of the hero pass was claimed, or one of its tasks has moved. */
   'YJWARMAK_REC',
-  /** The packs of materials: counts or tabs, another tab chosen, a free pack taken, no tab left. */
+  /** The counts or the tabs of the material packs have changed. */
   'MATERIALGIFT_GETMSG',
+  /** The player has chosen another tab of the material packs. */
   'MATERIALGIFT_SELECT',
   'MATERIALGIFT_BUYFREE',
+  /** The material packs have no open tab any more. */
   'MATERRIALGIFT_REMOVE',
   'MATERIALGIFTKIT_MSG',
   'MATERIALGIFTKIT_BUY',
-  /** The gifts for money: counts or the day, an extra award claimed, another group chosen. */
+  /** The counts of the direct gifts have changed, or a new day has begun for them. */
   'PURCHASEGIFT_MSG',
+  /** The extra award of a group of direct gifts was claimed. */
   'PURCHASEGIFT_REC',
+  /** The player has chosen another group of direct gifts. */
   'PURCHASEGIFT_GROUP',
 
-  /** The 128 and the 328 fund: the state has come or changed; a day was claimed. */
+  /** The state of the 128 fund has changed. */
   'OTE_FUND_GETMSG',
+  /** A day of the 128 fund was claimed. */
   'OTE_FUND_DRAW',
+  /** The state of the 328 fund has changed. */
   'STE_FUND_GETMSG',
+  /** A day of the 328 fund was claimed. */
   'STE_FUND_DRAW',
   /** An award for a single payment was claimed or earned. */
   'DBCZ_GET_AWARD',
-  /** The lifetime packs: one was bought or taken, another tier was chosen. */
+  /** A lifetime pack was bought, or a free one taken. */
   'LIFELONG_BUYSUCCESS',
+  /** The player has chosen another tier of the lifetime packs. */
   'ACTIVITY_LIFELONG_SELECT',
   /** The wish gifts, or the count of recruits for them, have changed. */
   'WISHGIFT_REFRESH',
-  /** The exchange store has sold something; its currency has changed. */
   'EXCHARGE_STORE_BUY',
+  /** The player has more or less of the exchange store's currency. */
   'EXCHARGE_STORE_PROP',
   /** An award for reaching a target was claimed, or a task has moved. */
   'ACTIV_REACH_TASK_SUCC',
@@ -39,16 +50,20 @@ export const events = [
   'FASHIONSHOP_REFRESH',
   /** A gift after a merge of servers was claimed. */
   'SERVER_INTEGRATE_SIGN',
-  /** The discount cart: its lists have come, a cart was settled; all or one of the goods were put in, one was taken out. */
+  /** The lists of the discount cart have come. */
   'SUBTRACTIONDISCOUNTS_GETMSG',
   'SUBTRACTIONDISCOUNTS_BUY',
+  /** The button for all goods of a page has put them into the cart. */
   'SUBTRACTIONDISCOUNTS_UPLIST_ADD',
+  /** A tap on a card has put its goods into the cart. */
   'SUBTRACTIONDISCOUNTS_UPLIST_TOUCH_ADD',
+  /** Goods were taken out of the cart. */
   'SUBTRACTIONDISCOUNTS_UPLIST_SUB',
-  /** Another page was chosen. */
+  /** The player has chosen another page of the discount cart. */
   'SUBTRACTIONDISCOUNTS_REFRESH',
-  /** The sky lanterns: their state has come or a task has moved; one was lit or wished on; they were reset. */
+  /** The state of the sky lanterns has come, or one of their tasks has moved. */
   'SKYLANTERN_MSG',
+  /** A sky lantern was lit, or the player has made a wish on it. */
   'SKYLANTERN_DIANLIANG',
   'SKYLANTERN_RESET',
 ];

@@ -74,7 +74,7 @@ test('a sold-out pack of the special offer makes way for the next one of its kin
   await gain(game, '免费');
   await gain(game, '6元');
   expect(names()).toEqual(['英雄特惠3档', '装备特惠1档']);
-  // The page sleeps until the Wednesday after.
+  // A week later, the chains have begun anew.
   await game.passFrame(7 * DAY);
   await game.settle();
   expect(names()[0]).toBe('英雄特惠1档');
@@ -85,7 +85,7 @@ test('gifts for money: a complete group earns its extra award, and a later gift 
   const gifts = getInstance2('PurchaseGiftService');
   await openActivity(game, DIRECT_GIFTS);
   expect(gifts.redHandler()).toBe(true);
-  // Who has bought more than a group names has no claim to its extra award.
+  // The extra award can't be claimed if the player has bought more than the group names.
   const stateFor = (unlockCondition: string) => gifts.extraStateOf({ ...gifts.group!, unlockCondition });
   expect([stateFor('11#12'), stateFor('13#12#11')]).toEqual(['unreached', 'claimable']);
   await gain(game, '领取');

@@ -27,7 +27,7 @@ export interface DirectGift extends Pack {
   day: number;
 }
 
-/** Gifts for money, in groups. Who has bought exactly those that a group names gets its extra award. */
+/** Gifts for money, in groups. A player who has bought exactly those that a group names gets its extra award. */
 export class PurchaseGiftService extends ActivityService<Replies[33550]> {
   readonly #state = playerData(() => ({ selectGroup: 1 }));
 
@@ -56,7 +56,7 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
 
   // ---- gifts
 
-  /** What is sold out comes last. */
+  /** The gifts of a group, the sold-out ones last. */
   getGiftArr({ giftGroup }: GiftGroup, activityId = this.activityId): DirectGift[] {
     const counts = this.stateOf(activityId)?.buyRecordMap;
     const gifts = Table.findArrByObj('purchaseGiftConfig', { giftGroup }).map(
@@ -83,7 +83,7 @@ export class PurchaseGiftService extends ActivityService<Replies[33550]> {
 
   // ---- the extra award
 
-  /** How many of the gifts that the extra award asks for are bought, and how many it asks for. */
+  /** How many of the gifts that the extra award needs are bought, and how many it needs. */
   progressOf(group: GiftGroup): [bought: number, needed: number] {
     const needed = ParseData1(group.unlockCondition);
     return [this.#boughtIn(group).filter((id) => needed.includes(id)).length, needed.length];

@@ -27,7 +27,7 @@ const PLACES = [
   [478, 482],
 ] as const;
 const SCREEN = { w: 720, h: 1280 } as const;
-/** Further cards hang as much lower, and the page scrolls. */
+/** How much lower each further group of cards hangs. The page then scrolls. */
 const NEXT_ROWS = 430;
 const CART = { cell: 94, gap: 6, most: 594 } as const;
 const TURN = { ms: 200, cards: 240 } as const;
@@ -51,7 +51,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
     onTap(this.x_recordBtn, () =>
       getInstance('ViewControl').addSmallPanel(makeView('ActivitySubtractionDiscountsRecord')),
     );
-    // Another window may have covered the page while it turned.
+    // Ends the motion to the next page, which another window may have covered halfway.
     this.#stand();
     this.addAward();
     this.#refresh();
@@ -95,7 +95,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
       .map(({ needNum, cutNum }) => fillIn(T.SUBTRACTIONDISCOUNTS_STEP, [needNum, cutNum]))
       .join('  ');
   }
-  /** The cart of the page. */
+  /** Shows the page's cart. */
   freshAwardList(): void {
     const goods = service().getCart();
     this.x_list.width = Math.min(CART.most, goods.length * (CART.cell + CART.gap) - CART.gap);
@@ -104,7 +104,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
     this.x_list.setData(goods, ActivitySubtractionDiscountsList);
   }
 
-  /** The goods of the page. */
+  /** Shows the page's goods. */
   addAward(): void {
     for (const card of this.#cards) card.destroy();
     this.#cards = service()
@@ -122,7 +122,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
     return card;
   }
 
-  /** The old page leaves to the side, with its ground; then the new one stands there. */
+  /** Moves the old page out to the side, with its background, and then shows the new one. */
   twMove(): void {
     const side = service().isRight ? -1 : 1;
     this.#stand();

@@ -38,7 +38,7 @@ const tip = {
 } as const;
 
 export const change = { add: 1, remove: 2 } as const;
-/** What has added goods: the button for all, or a tap on a card. */
+/** How goods were added: by the button for all goods, or by a tap on a card. */
 export const source = { all: 1, card: 2 } as const;
 
 export type CartGoods = Readonly<Row<'activityMjAwardConfig'>>;
@@ -49,7 +49,7 @@ interface Pages {
   selected: number;
   /** Whether the last change went to the right. */
   isRight: boolean;
-  /** Pages that were shown. */
+  /** The types of the pages that were shown. */
   seen: number[];
 }
 
@@ -74,7 +74,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   getTypeArr(activityId = this.activityId): number[] {
     return [...new Set(this.rowsOf('activityMjDiscountsConfig', activityId).map(({ type }) => type))];
   }
-  /** At first, the first page with goods left to buy, or the last one. */
+  /** The pages of a run. It begins with the first page that has goods left to buy, or else the last one. */
   #pages(activityId = this.activityId): Pages {
     const key = `${activityId}:${this.runOf(activityId)?.startTime}`;
     const known = this.#runs.pages[key];
@@ -102,12 +102,12 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
     this.refreshRed();
     Message.send(MsgCMD.SUBTRACTIONDISCOUNTS_REFRESH);
   }
-  /** One page to the left, 0, or to the right, 1. Beyond the last one there is nothing. */
+  /** Turns one page to the left (0) or to the right (1), if there is one. */
   setSelectTypeIndex(direction: number): void {
     const index = this.getSelectTypeIndex() + (direction === 1 ? 1 : -1);
     if (index in this.getTypeArr()) this.setSelectIndex(index, direction === 1);
   }
-  /** Until every page with goods left to buy was shown. */
+  /** The red dot shows until the player has seen every page with goods left to buy. */
   override redHandler(activityId = this.activityId): boolean {
     const { seen } = this.#pages(activityId);
     return this.getTypeArr(activityId).some((type) => !seen.includes(type) && !this.#isPageBought(type, activityId));
@@ -130,7 +130,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   #isPageBought(type: number, activityId: number | undefined): boolean {
     return this.getAwardArr(type, activityId).every(({ id }) => this.getIsBuy(id, activityId));
   }
-  /** What lies in the cart of a page, the newest first. */
+  /** The goods in a page's cart, the last added first. */
   getCart(type = this.getType()): CartGoods[] {
     const added = (row: CartGoods): number => countOf(this.stateOf()?.detailedList, row.id);
     return this.getAwardArr(type)
@@ -176,7 +176,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   getThresholds(type = this.getType()): Threshold[] {
     return this.rowsOf('activityMjDiscountsConfig').filter((row) => row.type === type);
   }
-  /** What the cart of a page costs, before and after the discount. */
+  /** The price of a page's cart, and the discount in it. */
   getPrice(type = this.getType()) {
     const prices = this.getCart(type).map(({ cost }) => costItems(cost)[0]?.num ?? 0);
     return priceOf(prices, this.getThresholds(type));
@@ -205,7 +205,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
     Message.send(MsgCMD.SUBTRACTIONDISCOUNTS_BUY);
   }
 
-  /** The newest first. */
+  /** What the player has bought, the newest first. */
   getRecordArr(): { time: number; readTime: string; name: string; num: number }[] {
     const bought = this.stateOf()?.buyRecordSet ?? [];
     const records = this.rowsOf('activityMjAwardConfig').flatMap(({ id, award }) => {

@@ -19,7 +19,7 @@ export class ActivitySubtractionDiscountsView extends sceneItem(
     this.icon = thing.icon;
     this.x_name.text = thing.name;
     showCost(this.price, cost);
-    // What counts is whether he can pay for the whole cart.
+    // Never red, because only the price of the whole cart tells whether the player can pay.
     Object.assign(this.price.amount, captionLook('yellow'));
     const add = () => service().upList(change.add, String(id), source.card);
     onTap(this.x_bg, add);

@@ -39,10 +39,10 @@ test('a page is put into the cart, taken out in part, and bought once', async ()
   expect(ids()).toEqual([7, 6, 5, 4, 2, 1]);
   await game.tap('全部加入');
   await game.sees('没有可加入的商品');
-  // The newest comes first.
+  // The last added goods come first in the cart.
   await game.tap('x_icon', { nth: 1, within: (await game.view('ActivitySubtractionDiscounts')).x_list });
   cart.upList(change.remove, '6');
-  // 120 + 80 + 100 + 90 + 150, less 40.
+  // The goods cost 120 + 80 + 100 + 90 + 150, and the discount is 40.
   expect([cart.getTips().costDiscount, game.asked(33554).length]).toEqual([500, 2]);
   await game.tap('结算');
   await game.sees('恭喜获得');

@@ -1,11 +1,11 @@
 interface Threshold {
-  /** What the goods have to cost together. */
+  /** How much the goods have to cost together. */
   needNum: number;
-  /** What is taken off then. */
+  /** The discount for that. */
   cutNum: number;
 }
 
-/** The highest threshold that the goods reach holds, and only that one. */
+/** The price of goods, and the discount: only that of the highest threshold that they reach. */
 export function priceOf(prices: readonly number[], thresholds: readonly Threshold[]): { cut: number; price: number } {
   const total = prices.reduce((sum, price) => sum + price, 0);
   const reached = thresholds.filter(({ needNum }) => needNum <= total).sort((a, b) => b.needNum - a.needNum)[0];

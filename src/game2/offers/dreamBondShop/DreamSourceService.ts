@@ -11,7 +11,7 @@ const NO_LIMIT = -1;
 
 export type DreamRow = Readonly<Row<'dreamStoreConfig'>>;
 
-/** The dream-bond shop: goods for things, any number of them. */
+/** The dream-bond shop sells goods for things, without a limit. */
 export class DreamSourceService extends BaseControl {
   constructor() {
     super('DreamSourceView');
@@ -20,9 +20,9 @@ export class DreamSourceService extends BaseControl {
   getShopArr(): readonly DreamRow[] {
     return Table.getAll('dreamStoreConfig');
   }
-  /** Lets the player choose how many. */
+  /** Lets the player choose how many he buys. */
   planBuy({ id, award, cost }: DreamRow): void {
-    // `activityNum` isn't sent: by it nothing is bought once the activity has ended.
+    // The server doesn't get `activityNum`. It keeps the request from leaving once the activity has ended.
     const about = { awardId: id, activityNum: this.activityId };
     const buy = (count: number) => SocketControl.send(BUY, { ...about, count }, this.buyCall, this);
     const purchase = { prop: award, costProp: cost, limitNum: NO_LIMIT, limitLab: '', fun: buy };

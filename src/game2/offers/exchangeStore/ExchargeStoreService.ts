@@ -21,7 +21,7 @@ const BUY = 22007;
 
 export type ExchangeRow = Readonly<Row<'activityExchangeConfig'>>;
 
-/** Goods for a currency that only this activity has and takes. */
+/** Sells goods for a currency that exists only in this activity. */
 export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   protected override readonly usualVersion = 1;
 
@@ -42,7 +42,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   getLastBuyNumById(row: ExchangeRow, activityId = this.activityId): number {
     return purchasesLeft(this.limitOf(row, activityId));
   }
-  /** Lets the player choose how many. */
+  /** Lets the player choose how many he buys. */
   offerAward(row: ExchangeRow): void {
     const purchase = {
       prop: row.award,
@@ -78,7 +78,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
     }
     return [...costs.values()];
   }
-  /** The run that has the currency. It may have come before the player can open the store. */
+  /** The run that counts a currency. The player may earn it before he can open the store. */
   #runWith(propId: number): number | undefined {
     const running = this.runningIds();
     const hasIt = (id: number) => this.stateOf(id)?.propMap?.some(({ key }) => Number(key) === propId);
@@ -96,7 +96,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
     Message.send(MsgCMD.EXCHARGE_STORE_PROP);
   }
 
-  /** Whatever the player holds: the marked goods draw attention while they last. */
+  /** Marked goods light the red dot until they are sold out, even if the player can't pay for them. */
   override redHandler(activityId = this.activityId): boolean {
     return (
       this.isCanOpen() &&

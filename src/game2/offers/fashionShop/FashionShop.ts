@@ -20,13 +20,13 @@ const IN_A_ROW = 4;
 
 const shop = () => getInstance2('FashionShopService');
 
-/** The title that comes with a skin. */
+/** The title that is a present with a skin. */
 const presentIn = ({ skinSaleAward }: FashionRow): string | undefined =>
   ParseData(skinSaleAward)
     .find(([id = 0]) => Table.get('propsConfig', id)?.type === propCategory.title)
     ?.join(':');
 
-/** What a tap on the button of a good does, and what the button says. */
+/** The words on the button below a skin, and what a tap on it does. */
 function buttonOf(row: FashionRow): { words: string; act?: () => void } {
   if (ownsSkin(row.skinId)) return { words: T.FASHIONSHOP_HAD };
   if (shop().isOnSale(row)) {

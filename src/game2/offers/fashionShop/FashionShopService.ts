@@ -28,7 +28,7 @@ export class FashionShopService extends BaseControl {
     super('FashionShop');
   }
 
-  /** What the player owns comes last. */
+  /** All skins, those that the player owns last. */
   getGoods(): FashionRow[] {
     const goods = Table.getAll('skinStoreConfig').map((row) => ({ row, isOwned: ownsSkin(row.skinId) }));
     return goods.toSorted((one, other) => Number(one.isOwned) - Number(other.isOwned)).map(({ row }) => row);
@@ -69,7 +69,7 @@ export class FashionShopService extends BaseControl {
     this.#state.jumpIndex = id;
     getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: skinId });
   }
-  /** The good that was looked at, once. */
+  /** The skin that the player has looked at on its hero, and forgets it, so that the shop scrolls there only once. */
   takeJumpIndex(): number {
     const { jumpIndex } = this.#state;
     this.#state.jumpIndex = 0;

@@ -8,7 +8,7 @@ import { ActivityCMD as A } from '../../../ui/activity/ActivityCMD.ts';
 /** Way to the page with the funds. */
 const TO_FUNDS = 50;
 
-/** As the server numbers them. */
+/** The funds by the server's numbers. */
 const funds: Record<number, { name: string; activity: number } | undefined> = {
   2: { name: T.SEVEN_FUND, activity: A.SEVEN_FUND },
   3: { name: T.LEVEL_FUND, activity: A.LEVEL_FUND },
@@ -19,7 +19,7 @@ const funds: Record<number, { name: string; activity: number } | undefined> = {
 
 /** Tells everybody who has bought which fund. */
 export class FundNews {
-  /** The name comes last, for it may have any signs in it. */
+  /** The notice is "fund:player". The name comes last, because it may have ":" in it. */
   fundNotice({ notice }: Replies[31824]): void {
     const end = notice.indexOf(':');
     if (end < 0) return;

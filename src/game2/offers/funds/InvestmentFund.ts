@@ -21,7 +21,7 @@ import { type FundKind, fund128, fund328 } from './kinds.ts';
 const FEATURE = 234;
 const DRAW_AWARD = 31823;
 
-/** A permanent offer that pays on each day from its purchase. It leaves the page once all is claimed. */
+/** A fund that can always be bought, and pays an award each day from then on. It disappears once all are claimed. */
 export abstract class InvestmentFund extends BaseControl {
   readonly kind: FundKind;
   readonly #state = playerData((): JJInfo & { since: number } => ({
@@ -55,7 +55,7 @@ export abstract class InvestmentFund extends BaseControl {
     Message.send(MsgCMD[this.kind.stateEvent]);
     getInstance('ActivityControl').refreshRed(this.kind.activity);
   }
-  /** Worked out from the time, since a page that has slept may have missed midnights. */
+  /** The fund's day, counted from the time, because a page that has slept may have missed midnights. */
   get #day(): number {
     const { day, since } = this.#state;
     return day + TimeUtil.getDayByTime(since) - 1;
@@ -79,7 +79,7 @@ export abstract class InvestmentFund extends BaseControl {
   get #topUpId(): number {
     return numberSetting(this.kind.priceSetting);
   }
-  /** Nothing when the tables lack it. */
+  /** Undefined if the tables have no price. */
   getPrice(): number | undefined {
     return moneyOf(this.#topUpId);
   }

@@ -9,7 +9,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 
-/** The last day of the upper row. */
+/** How many days stand in the upper row. */
 const HALF = 3;
 const service = () => getInstance2('NewSevenFundService');
 

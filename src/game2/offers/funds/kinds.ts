@@ -5,7 +5,7 @@ export const fund128 = {
   activity: ActivityCMD.OTE_FUND,
   view: 'OTEFund',
   table: 'activityFund128Config',
-  /** The `type` of its claims. */
+  /** The `type` in the request that claims a day. */
   claimType: 1,
   orderType: OrderType.fund128,
   priceSetting: 'activity_fund_128_tupup',

@@ -17,7 +17,7 @@ const TASK = 22002;
 
 export type PassTask = Readonly<Row<'activityOutstandingTaskConfig'>>;
 
-/** The tasks whose progress is the hero memory's own. */
+/** The tasks whose progress is read from the state of the hero memory, by field. */
 const memoryTasks = {
   [TaskDataMsg.WANGRIZHIYING]: 'pastWithShadowId',
   [TaskDataMsg.MENGJINGLIJIE]: 'DreamWithRobId',
@@ -49,7 +49,7 @@ export class PassTasks {
     return this.#rowsOf(activityId).some((task) => this.stateOf(task, activityId) === 'claimable');
   }
 
-  /** A report of the task feed. */
+  /** Takes a report of the task feed. */
   count(condition: number, num: number): void {
     for (const activityId of this.#pass.openIds()) {
       const task = this.#rowsOf(activityId).find(({ taskCondition }) => taskCondition === condition);
@@ -62,7 +62,7 @@ export class PassTasks {
       Message.send(MsgCMD.YJWARMAK_REC);
     }
   }
-  /** The hero memory's state is known from now on. */
+  /** Called when the hero memory's state has come. */
   countMemory(): void {
     for (const condition of Object.keys(memoryTasks)) this.count(Number(condition), 1);
   }

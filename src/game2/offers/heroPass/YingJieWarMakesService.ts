@@ -27,7 +27,7 @@ const BUY_EXP = 22004;
 
 type State = Replies[22001];
 export type HeroPassRow = Readonly<Row<'activityOutstandingConfig'>>;
-/** The request has no room for the activity, but its reply has to be booked to the right one. */
+/** The server doesn't get `activityNum`. The handler of the reply needs it to find the right season. */
 type ExpRequest = Requests[typeof BUY_EXP] & { activityNum: number };
 
 const joinIds = (...lists: string[]): string => lists.filter(Boolean).join(':');
@@ -49,7 +49,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
   getMsg(): void {
     Message.send(MsgCMD.YJWARMAK_MSG);
   }
-  /** The purchases of experience are limited by the day. */
+  /** At midnight, the day's limit on purchases of experience begins anew. */
   zeroRefresh(): void {
     const open = this.openIds();
     for (const activityId of open) this.setState(activityId, { buyExpCount: 0 });
@@ -77,7 +77,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
     pass.replaceMarks(idsIn(state?.awardRecord), idsIn(state?.supAwardRecord));
     return pass;
   }
-  /** The index at which the list of the levels opens: one above the first that waits, or else that is still to come. */
+  /** The index to which the list scrolls: just before the first award to claim, or else the next one to reach. */
   gotoMakes(pass = this.passOf()): number {
     const rows = pass.rules.rows();
     const waiting = rows.findIndex((row) => pass.stateOf(row) === 'claimable');
@@ -96,12 +96,12 @@ export class YingJieWarMakesService extends ActivityService<State> {
     Message.send(MsgCMD.YJWARMAK_REC);
   }
 
-  /** The row that so much experience reaches; the first one for less. */
+  /** The highest level that the experience reaches, or the first one if it reaches none. */
   getInfoByExp(exp = this.exp): HeroPassRow | undefined {
     const rows = this.rowsOf('activityOutstandingConfig');
     return rows.findLast((row) => row.exp <= exp) ?? rows[0];
   }
-  /** Experience since the current level, and what the next one takes. On the last level the last step stays full. */
+  /** Experience since the current level, and how much the next one takes. On the last level, the bar stays full. */
   getLevelBar(): [have: number, need: number] {
     const rows = this.rowsOf('activityOutstandingConfig');
     const index = rows.findLastIndex((row) => row.exp <= this.exp);
@@ -111,12 +111,12 @@ export class YingJieWarMakesService extends ActivityService<State> {
     return [this.exp - from, to - from];
   }
 
-  // ---- experience: a thing that counts in one season
+  // ---- experience, which the bag counts as a thing, but which belongs to one season
 
   get exp(): number {
     return this.stateOf(this.activityId ?? this.openIds()[0])?.exp ?? 0;
   }
-  /** An ended season leaves none, even while its page is still open. */
+  /** The experience that the player holds; 0 once the season has ended, even while its page is still open. */
   get heldExp(): number {
     return this.openIds().length ? this.exp : 0;
   }
@@ -173,7 +173,7 @@ export class YingJieWarMakesService extends ActivityService<State> {
     const bonus = amountIn(this.#offer, itemType.heroPass);
     return bonus ? joinAwards([this.#offer, this.passOf().awardOnBuying(bonus)]) : this.#offer;
   }
-  /** All that the season pays, without the experience. */
+  /** All awards of the season, without the experience that comes with the advanced tier. */
   getAllAwardofView(): string {
     const own = ParseData(this.#offer).filter(([id, type]) => id !== 1 || type !== itemType.heroPass);
     const rows = this.rowsOf('activityOutstandingConfig').flatMap(({ award, superAward }) => [award, superAward]);

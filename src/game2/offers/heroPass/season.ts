@@ -1,11 +1,11 @@
-/** How a season of the hero pass looks. Settings name its hero and the stems of its pictures. */
+/** The hero and the pictures of a season of the hero pass, as settings name them. */
 import { ParseData3 } from '../../../core/parse.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 
 const FOLDER = 'image/activityswitching/';
 
-/** Stems of pictures whose names end with the season. */
+/** Settings with the beginnings of the pictures' names, to which the season's number is added. */
 const stems = {
   title: 'outstanding_title_image',
   name: 'outstanding_name_image',
@@ -20,7 +20,7 @@ export function getMakesSkin(picture: keyof typeof stems, season: number): strin
 interface SeasonLook {
   name: string;
   ground: string;
-  /** Lies before the hero. */
+  /** The picture in front of the hero. */
   front: string;
   hero: string;
 }

@@ -109,7 +109,7 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
     this.x_taskList.visible = !isLevels;
     this.x_taskList.setData(pass().tasks.getTask(), YingJieTaskItem);
   }
-  /** A buyer sees what the last level brings, and claims it there. */
+  /** Shows the last level's award above the list, once the advanced tier is bought, so that it can be claimed there. */
   #showLastAward(levels: Pass<HeroPassRow>, isLevels: boolean): void {
     const last = levels.rules.rows().at(-1);
     this.x_lastBox.visible = isLevels && levels.rules.isBought() && last !== undefined;
@@ -133,7 +133,7 @@ export class YingJieWarMakesUi extends sceneView('Game2/YingJieWarMakes/YingJieW
 registerView('YingJieWarMakesUi', YingJieWarMakesUi);
 
 interface LevelPurchase {
-  /** Of one level. */
+  /** The price of one level. */
   costProp: string;
   lv: number;
   canNum: number;

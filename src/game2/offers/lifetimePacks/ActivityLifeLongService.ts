@@ -25,13 +25,13 @@ const DRAWFREEAWARD = 33705;
 
 type LifetimeRow = Readonly<Row<'activityLifetimeConfig'>>;
 
-/** The packs of one open run, named after the level of the first. */
+/** The packs of one open run. The tier is named after the level of its first pack. */
 export interface Tier {
   lv: number;
   activityId: number;
 }
 
-/** Packs for levels, each for sale a few times in a run. Several runs can be open, and the pop-up has them all. */
+/** Packs that levels unlock, each for sale a few times in a run. The pop-up shows all open runs as tiers. */
 export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
   readonly #state = playerData(() => ({ selected: 0 }));
 
@@ -54,7 +54,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
       return first ? { lv: first.lv, activityId } : [];
     });
   }
-  /** The chosen tier, or the first one when that has ended. */
+  /** The chosen tier, or the first one if the chosen one has ended. */
   getSelectMsg(tiers = this.getBtnArr()): Tier | undefined {
     return tiers.find(({ activityId }) => activityId === this.#state.selected) ?? tiers[0];
   }
@@ -65,7 +65,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   // ---- packs
 
-  /** Packs that the player's level allows; what is sold out comes last. */
+  /** Packs that the player's level allows, the sold-out ones last. */
   getConfigArrBySelectLv({ activityId }: Tier): Pack[] {
     const { userLv } = getInstance('UserDataModel');
     const counts = this.stateOf(activityId)?.buyRecord;
@@ -105,7 +105,7 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
     const free = freePacks(this.getVersion(activityId));
     return free.some(({ id, lv, num }) => lv <= userLv && isLeft(num, countOf(counts, id)));
   }
-  /** The one icon stands for all open runs. */
+  /** Asks all open runs, because they share one icon. */
   override redHandler(): boolean {
     return this.isCanOpen() && this.getBtnArr().some((tier) => this.btnRedPoint(tier));
   }
@@ -115,11 +115,11 @@ export class ActivityLifeLongService extends ActivityService<Replies[33704]> {
 
   // ---- the clock on the icon
 
-  /** Whoever asks for the clock destroys it. */
+  /** Adds a clock to the activity's icon, which the caller has to destroy. */
   lifeLongShowMinTime(entrance: Node): Node {
     return entrance.addChild(new EntranceClock(() => this.#nextEnd()));
   }
-  /** In ms; 0 when no run is open. */
+  /** When the first of the open runs ends, in ms; 0 if none is open. */
   #nextEnd(): number {
     const ends = this.openIds().map((activityId) => this.getOverTime(activityId));
     return ends.length ? Math.min(...ends) : 0;
@@ -130,5 +130,5 @@ register('ActivityLifeLongService', ActivityLifeLongService);
 const freePacks = fromTables((version: number): readonly LifetimeRow[] =>
   Table.findArrByObj('activityLifetimeConfig', { version }).filter(({ topUpId }) => isFree({ cost: '', topUpId })),
 );
-/** A free pack without a limit draws attention only until it is first taken. */
+/** Whether a free pack lights the red dot. One without a limit does so only until it is first taken. */
 const isLeft = (limit: number, bought: number): boolean => bought === 0 || bought < limit;

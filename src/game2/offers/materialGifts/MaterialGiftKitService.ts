@@ -22,7 +22,7 @@ const LAST = -1;
 
 type KitRow = Readonly<Row<'activityMaterialsConfig'>>;
 
-/** Where the player stands in a chain of packs. */
+/** The current pack of a chain, and how often it was bought. */
 interface Step {
   id: number;
   bought: number;
@@ -38,7 +38,7 @@ const kitTypes = fromTables((): readonly number[] => [
  */
 export class MaterialGiftKitService extends BaseControl {
   readonly #state = playerData(() => ({
-    /** By type. */
+    /** The steps by type of pack. */
     steps: new Map<number, Step>(),
   }));
 
@@ -47,7 +47,7 @@ export class MaterialGiftKitService extends BaseControl {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
-  /** Ours: a value is "row:times bought". */
+  /** Ours: each value is "row:times bought". */
   getMsgCall({ typeMap }: Replies[33837]): void {
     this.#state.steps.clear();
     for (const { key, value } of typeMap) {
@@ -73,7 +73,7 @@ export class MaterialGiftKitService extends BaseControl {
   #packOf({ id, name, award, topUpId, num: limit }: KitRow, bought: number): Pack {
     return { id, name, award, price: packPrice('', topUpId), limit, period: 'week', bought, discount: 0 };
   }
-  /** Packs that the player's level allows; what is sold out comes last. */
+  /** Packs that the player's level allows, the sold-out ones last. */
   getGiftArr(): Pack[] {
     const packs = kitTypes().flatMap((type) => {
       const { id, bought } = this.#stepOf(type);
@@ -94,7 +94,7 @@ export class MaterialGiftKitService extends BaseControl {
     const row = Table.get('activityMaterialsConfig', id);
     if (!row) return;
     const step = this.#stepOf(row.type);
-    // An order that was paid late may be for a pack that has gone since.
+    // The order may have been paid late, for a pack that isn't the chain's current one any more.
     const bought = step.id === id ? step.bought + 1 : 0;
     const isOver = isSoldOut(this.#packOf(row, bought)) && row.nextId !== LAST;
     if (bought) this.#state.steps.set(row.type, isOver ? { id: row.nextId, bought: 0 } : { id, bought });

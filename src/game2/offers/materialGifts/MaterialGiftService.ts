@@ -17,14 +17,14 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 
 const FEATURE = 268;
 const BUY_FREE = 33577;
-/** Of a tab that stays open for good. */
+/** The last day of a tab that never closes. */
 const FOR_EVER = -1;
 
 export type MaterialTab = Readonly<Row<'materialTabConfig'>>;
 type GiftRow = Readonly<Row<'materialGiftConfig'>>;
 
 const periods: Readonly<Record<number, Period>> = { 1: 'day', 2: 'week' };
-/** All others count for as long as their tab is open. */
+/** How long a pack's limit holds. Without a type of its own, it holds as long as the tab is open. */
 const periodOf = ({ limitationType }: GiftRow): Period => periods[limitationType] ?? 'ever';
 
 function isOpenToday({ firstDay, lastDay }: MaterialTab): boolean {
@@ -49,7 +49,7 @@ export class MaterialGiftService extends BaseControl {
   get tabs(): MaterialTab[] {
     return Table.getAll('materialTabConfig').filter(isOpenToday);
   }
-  /** The chosen tab, or the first one when that has closed. */
+  /** The chosen tab, or the first one if the chosen one has closed. */
   get tab(): MaterialTab | undefined {
     return this.tabs.find(({ id }) => id === this.#state.page) ?? this.tabs[0];
   }
@@ -68,7 +68,7 @@ export class MaterialGiftService extends BaseControl {
     const bought = this.#state.bought.get(id) ?? 0;
     return { id, name, award, price: packPrice('', topUpId), limit, period: periodOf(row), bought, discount: 0 };
   }
-  /** What is sold out comes last. */
+  /** The packs of a group, the sold-out ones last. */
   getAwardArrByAwardGroup(awardGroup: number): Pack[] {
     return soldOutLast(Table.findArrByObj('materialGiftConfig', { awardGroup }).map((row) => this.#packOf(row)));
   }
@@ -85,7 +85,7 @@ export class MaterialGiftService extends BaseControl {
     Message.send(MsgCMD.MATERIALGIFT_BUYFREE);
     this.#refreshRed();
   }
-  /** A pack was paid for. */
+  /** Called when a pack was paid for. */
   materialBuyOkHandler(id: number): void {
     this.#count(id);
     Message.send(MsgCMD.MATERIALGIFT_GETMSG);
@@ -113,13 +113,13 @@ export class MaterialGiftService extends BaseControl {
   #changed(): void {
     this.#refreshRed();
     Message.send(this.tabs.length ? MsgCMD.MATERIALGIFT_GETMSG : MsgCMD.MATERRIALGIFT_REMOVE);
-    // The page hears nothing while another window covers it.
+    // Closes the page here, because it hears no event while another window covers it.
     if (!this.tabs.length) this.cost();
   }
 
   // ---- red dots
 
-  /** Only while a free pack hasn't been taken at all. */
+  /** A tab has a red dot only while one of its free packs was never taken. */
   isTabRed({ awardGroup }: MaterialTab): boolean {
     return this.getAwardArrByAwardGroup(awardGroup).some(
       ({ price, bought, limit }) => price.kind === 'free' && bought === 0 && limit > 0,

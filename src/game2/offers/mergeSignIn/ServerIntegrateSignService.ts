@@ -15,7 +15,7 @@ const CLAIM = 31874;
 
 export type MergeGift = Readonly<Row<'activityMergeSignConfig'>>;
 
-/** After a merge of servers there is a gift for each day. Those of past days can still be claimed. */
+/** A gift for each day after a merge of servers. Those of past days can still be claimed. */
 export class ServerIntegrateSignService extends ActivityService<Replies[31873]> {
   constructor() {
     super(ActivityCMD.SERVER_INTEGRATE_SIGN, 'ServerIntegrateSignUi');
@@ -29,7 +29,7 @@ export class ServerIntegrateSignService extends ActivityService<Replies[31873]> 
     if (open.length) Message.send(MsgCMD.SERVER_INTEGRATE_SIGN);
   }
 
-  /** The gifts of the upper row, 1, or of the lower one, 2. */
+  /** The gifts of the upper row (1) or the lower one (2). */
   getGiftArr(kind: number): MergeGift[] {
     return this.rowsOf('activityMergeSignConfig').filter(({ type }) => type === kind);
   }

@@ -8,7 +8,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import type { MergeGift } from './ServerIntegrateSignService.ts';
 
-/** Cells lie over each other by 11. */
+/** Each cell begins `STEP` after the last one, which it covers by `OVERLAP`. */
 const [STEP, OVERLAP, SCREEN] = [178, 11, 720];
 const service = () => getInstance2('ServerIntegrateSignService');
 

@@ -18,7 +18,7 @@ test('each day after the merge brings a gift, and past ones can still be claimed
     await game.sees('恭喜获得');
     await game.closePopUp();
   }
-  // The cells of an open page follow by themselves.
+  // No cell of the open page offers a claim any more.
   expect(game.texts().map((it) => it.replaceAll(' ', ''))).not.toContain('领取');
   expect([game.asked(31874).map(({ awardId }) => awardId), service.redHandler()]).toEqual([[2, 3], false]);
   await game.passTime(DAY);

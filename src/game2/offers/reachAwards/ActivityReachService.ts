@@ -50,7 +50,7 @@ export class ActivityReachService extends ActivityService<Replies[33585]> {
     getInstance('PanelControl').refreshRed();
   }
 
-  /** Takes a report of the task feed in every run. */
+  /** Takes a report of the task feed, which counts in every run. */
   setDBJLTsakSpeed(condition: number, num: number): void {
     let hasMoved = false;
     for (const { activityId } of this.countingRuns()) {

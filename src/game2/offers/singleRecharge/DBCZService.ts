@@ -42,11 +42,11 @@ export class DBCZService extends ActivityService<Replies[1000386]> {
   #claims({ id }: SingleRow, activityId: number | undefined): number {
     return countOf(this.stateOf(activityId)?.recordMap, id);
   }
-  /** How often a row can still be claimed in the run. */
+  /** How often an award can still be claimed in this run. */
   getLastGetNum(row: SingleRow, activityId = this.activityId): number {
     return Math.max(0, row.num - this.#claims(row, activityId));
   }
-  /** How often it can be claimed now, for payments already made. */
+  /** How often an award can be claimed now, for payments that were made already. */
   getCanGetNum(row: SingleRow, activityId = this.activityId): number {
     const earned = this.getNumByPrice(row.payNum, activityId) - this.#claims(row, activityId);
     return Math.min(Math.max(0, earned), this.getLastGetNum(row, activityId));

@@ -24,7 +24,7 @@ const MOST_WISHES = 3;
 const RESETS = 'activity_lantern_reset';
 
 export type Lantern = Readonly<Row<'activityLanternConfig'>>;
-/** As the server records them; a lantern that isn't lit has no entry. */
+/** The states of a lantern. The server has no entry for an unlit one. */
 export const lanternState = { unlit: -1, lit: 0, wished: 1 } as const;
 
 /** Five lanterns. Each is lit by a task, and then the player may make a wish on it, three times in all. */
@@ -53,7 +53,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     return isTaskReached(this.getTsakSpeed(taskId, activityId), taskId);
   }
 
-  /** Takes a report of the task feed in every run. */
+  /** Takes a report of the task feed, which counts in every run. */
   setTaskSpeed(condition: number, num: number): void {
     for (const { activityId } of this.countingRuns()) this.#count(activityId, condition, num);
     this.#lightNext();
@@ -63,7 +63,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     const { taskMap } = this.stateOf(activityId) ?? {};
     if (!taskMap) return;
     const taskIds = this.getTaskArr(activityId).map(({ taskId }) => taskId);
-    // A day has one login, however often it is reported.
+    // The login counts once in a day, however often it is reported.
     const counted =
       condition === TaskDataMsg.DAY_LOGIN
         ? countingTasks(taskIds, condition).reduce((counts, taskId) => withTextCount(counts, taskId, 1), taskMap)
@@ -71,7 +71,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     if (counted !== taskMap) this.setState(activityId, { taskMap: counted });
   }
 
-  /** The state of a run has come after the login. */
+  /** Called when the state of a run has come after the login. */
   recvMsg(...[, activityId]: Received): void {
     const run = this.countingRuns().find((it) => it.activityId === activityId);
     if (!run) return;
@@ -104,13 +104,13 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     return Math.max(0, numberSetting(RESETS) - (this.stateOf()?.resetNum ?? 0));
   }
 
-  /** The page has opened. A lantern may be due since before the player could unlock it, or since a failure. */
+  /** Called when the page opens. A lantern may still be unlit because its task was done before the unlocking. */
   getMsg(): void {
     this.#lightNext();
   }
   /** Lights the first lantern whose task is done. The reply lights the next: the server takes one at a time. */
   #lightNext(): void {
-    // The server may be about to light it: another request would already make the wish.
+    // A request may still be unanswered. A second one for the same lantern would already make the wish.
     if (SocketControl.mayStillAnswer(LIGHT)) return;
     for (const activityNum of this.openIds()) {
       if (this.getXuYuanCount(activityNum) >= MOST_WISHES) continue;
@@ -118,7 +118,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
         (row) => this.getStateByDL(row.id, activityNum) === lanternState.unlit && this.isCompleteTask(row, activityNum),
       );
       if (!due) continue;
-      // Nobody has tapped for it. After a failure the next report tries again.
+      // In the background, because the player hasn't tapped for this. If it fails, the next report tries again.
       inBackground(() => SocketControl.send(LIGHT, { activityNum, lampId: due.id }, this.dianLiangCall, this));
       return;
     }
@@ -133,7 +133,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   dianLiangCall({ skyLanternRecord }: Replies[typeof LIGHT], { activityNum, lampId }: Requests[typeof LIGHT]): void {
     if (!skyLanternRecord.length) return;
     this.setState(activityNum, { skyLanternRecord });
-    // Asked again at once, a server that hasn't lit this one would be asked for ever.
+    // Not if the server hasn't lit this lantern: the same request would be sent again and again.
     if (this.getStateByDL(lampId, activityNum) !== lanternState.unlit) this.#lightNext();
     Message.send(MsgCMD.SKYLANTERN_DIANLIANG);
   }
@@ -141,14 +141,14 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
   reset(): void {
     if (!this.#mayReset()) return;
     const wishesLeft = MOST_WISHES - this.getXuYuanCount();
-    // Asked again after the question: midnight may have passed meanwhile, and the new day's reset would be used up.
+    // Checked again after the question. If midnight has passed meanwhile, this would use up the new day's reset.
     const yes = () => {
       if (this.#mayReset()) SocketControl.send(RESET, { activityNum: this.activityId ?? 0 }, this.resetCall, this);
     };
     if (wishesLeft > 0) ask({ text: fillIn(T.SKYLANTERN_RESET_QUESTION, [wishesLeft]), yes });
     else yes();
   }
-  /** If not, the player reads why. */
+  /** Whether the lanterns can be reset. If not, a toast says why. */
   #mayReset(): boolean {
     if (this.hasEnded()) return false;
     const refusal = !this.getXuYuanCount() ? T.SKYLANTERN_8 : !this.getSurplusXuYuanNum() ? T.SKYLANTERN_4 : undefined;

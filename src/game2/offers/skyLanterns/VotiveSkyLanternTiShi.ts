@@ -30,7 +30,7 @@ export class VotiveSkyLanternTiShi extends smallPanel('Game2/VotiveSkyLantern/Vo
     this.x_lab2.text = fillIn(T.CLAIM_PROGRESS, [task.have, task.need]);
     this.x_lab2.color = task.have >= task.need ? '#009b04' : '#ff0000';
   }
-  /** The wish is made, or a new day has put the lantern out. */
+  /** Closes once the wish is made, or a new day has put the lantern out. */
   override recvMsg(): void {
     if (service().getStateByDL(this.#lampId) !== lanternState.lit) this.cost();
   }

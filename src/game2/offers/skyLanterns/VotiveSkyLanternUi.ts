@@ -12,7 +12,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { type Lantern, lanternState } from './VotiveSkyLanternService.ts';
 
 const TIP_NOT_LIT = 264;
-/** How long a lantern's task stays after a tap. */
+/** Ms for which a lantern's task shows after a tap. */
 const TASK_SHOWN = 5000;
 const [LIT, UNLIT] = [1, 6].map((number) => `VotiveSkyLantern/VotiveSkyLantern_img${number}.png`) as [string, string];
 const service = () => getInstance2('VotiveSkyLanternService');

@@ -23,7 +23,7 @@ const RECEIVE = 33745;
 
 export type WishRow = Readonly<Row<'activityWishgiftConfig'>>;
 
-/** Gifts for recruiting one hero again and again: each step has a free one, and one for money. */
+/** Gifts for recruiting one hero again and again. Each step has a free gift, and one for money. */
 export class WishGiftService extends ActivityService<Replies[1000361]> {
   constructor() {
     super(ActivityCMD.WISH_GIFT, 'WishGiftUi', FEATURE);
@@ -42,7 +42,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
   getArrByVersion(activityId = this.activityId): readonly WishRow[] {
     return this.rowsOf('activityWishgiftConfig', activityId);
   }
-  /** By their free gifts. */
+  /** The steps, those whose free gift can be claimed first. */
   getShownArr(): WishRow[] {
     return claimableFirst(this.getArrByVersion(), (row) => this.getFreeState(row));
   }
@@ -85,7 +85,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
       discount: 0,
     };
   }
-  /** What the player is told while he has recruited the hero too rarely. */
+  /** The words for a gift that needs more recruits of the hero; undefined if it can be bought. */
   getLock({ num }: WishRow): string | undefined {
     const { name = '' } = this.getResByVersion() ?? {};
     return this.getCount() >= num ? undefined : T.XINYUANKUIZENG2 + name + T.XINYUANKUIZENG3;
@@ -102,7 +102,7 @@ export class WishGiftService extends ActivityService<Replies[1000361]> {
     this.#change(activityId, { recordMap: withTextCount(recordMap, id, countOf(recordMap, id) + 1) });
   }
 
-  /** The player has recruited a hero. It counts before he can open the activity, too. */
+  /** Called when the player has recruited a hero. That counts even before he has unlocked the activity. */
   refreshHeroWG(heroId: number): void {
     for (const { activityId } of this.countingRuns()) {
       if (this.getResByVersion(activityId)?.id !== heroId) continue;

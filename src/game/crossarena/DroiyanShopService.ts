@@ -3,7 +3,7 @@ import { Table } from '../../core/Table.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
-/** In the group of the contests. */
+/** The shop's id in the contests' group of the shop hub. */
 export const CROSS_SHOP = 2;
 
 export const openCrossShop = (): void =>

@@ -3,10 +3,10 @@ import { Table } from '../../core/Table.ts';
 import { CountedShop } from '../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
-/** In the group of the contests. */
+/** The shop's id in the contests' group of the shop hub. */
 export const THRONE_SHOP = 6;
 
-/** The shop that takes what the throne war brings. */
+/** The shop that takes the currency of the throne war. */
 export class WangZuoWarShopService extends CountedShop {
   constructor() {
     super(shopGroup.contests, THRONE_SHOP);

@@ -7,7 +7,7 @@ export const events = [
   'WZDFS_RANK_SUCCESS',
   /** The player's duel on the throne peak, or who has won it. */
   'WZDFS_CONTEST_RUSH',
-  /** The power of one of both sides. */
+  /** The power of one side in the player's duel has changed. */
   'WZDFS_RUSHEMENYMYPOWER',
   /** The player's duels have come. */
   'WZDFS_BISAI_MSG',

@@ -23,7 +23,7 @@ const gradeWords = (points: number, power: number) => {
   return { score, icon, detail: powerWords(power) };
 };
 
-/** Rows whose `rankData` is the player's points. His own shows him as he is now. */
+/** For rows whose `rankData` is a player's points. The player's own row shows his present name, looks and power. */
 export const gradeRanks = (rows: readonly RankGeneralInfo[]): GradeRank[] =>
   rows.map((row) =>
     row.userId === getInstance('UserDataModel').user_id

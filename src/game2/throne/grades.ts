@@ -9,7 +9,7 @@ export const gradeOf = (points: number): Grade | undefined =>
 
 export interface GradeProgress {
   grade: Grade;
-  /** Points within the grade, of so many that lead to the next. In the highest they count from the one before it. */
+  /** Points since the grade was reached, and how many lead to the next. The highest counts from the grade below it. */
   have: number;
   need: number;
   isHighest: boolean;

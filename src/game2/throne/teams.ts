@@ -2,10 +2,10 @@
 import type { TeamFields } from '../../game/lineup/draft/team.ts';
 import type { DeployInfo } from '../../schema/types.ts';
 
-/** The most heroes in each team. The server names its teams by them. */
+/** How many heroes each team holds at most. The server's names for the teams come from these numbers. */
 export const TEAM_SIZES = [2, 3, 5] as const;
 
-/** As requests carry them. */
+/** The three teams as fields of a request. */
 export const writeThreeTeams = ([two, three, five]: readonly TeamFields[]) => ({
   twoFormationId: two?.formationId ?? 1,
   twoFormationMsg: two?.formationMsg ?? '',

@@ -15,7 +15,7 @@ export const texts = {
     '半决赛',
     '总决赛',
   ] as readonly string[],
-  /** Its stages. */
+  /** The stages of the throne peak, by their numbers from 1. */
   WZDFS_LAB9: ['', '三十二强赛', '八强赛', '四强赛', '总决赛'] as readonly string[],
   WZDFS_LAB6: '对战记录',
   WZDFS_LAB7: '调整阵容',

@@ -32,7 +32,7 @@ export class BetLevelService {
     return this.#levels.getLvRed();
   }
 
-  /** Each contest's own reply or push tells it; `expRecord` has the claimed levels. */
+  /** Takes the level from a reply or push of any of the contests. `expRecord` lists the awards that were claimed. */
   store({ exp, expRecord }: { exp: number; expRecord: string }): void {
     this.#levels.exp = exp;
     this.#levels.claimed = idsIn(expRecord);

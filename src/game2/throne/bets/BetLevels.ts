@@ -8,7 +8,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 interface BetLevel {
   id: number;
   lv: number;
-  /** What it needs in all. */
+  /** The experience that the level needs, counted from 0. */
   exp: number;
   award: string;
   title?: string;
@@ -16,7 +16,7 @@ interface BetLevel {
 
 interface Options<Level extends BetLevel> {
   rows(): readonly Level[];
-  /** Sends the request. */
+  /** Sends the request for a level's award. */
   claim(row: Level): void;
 }
 

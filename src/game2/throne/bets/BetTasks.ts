@@ -10,13 +10,13 @@ import type { MapIntInfo } from '../../../schema/types.ts';
 export interface BetTask {
   id: number;
   title: string;
-  /** What it counts, and how often that has to happen. */
+  /** What the task counts, and how often that has to happen. */
   key: number;
   need: number;
   award: string;
 }
 
-/** The tasks of a contest that stand in the general table under a type of its own. */
+/** The tasks of a contest that keeps them in the general `taskConfig`, under a type of its own. */
 export const tasksOfType = fromTables((type: number): readonly BetTask[] =>
   Table.findArrByObj('taskConfig', { type }).map(({ id, name, taskCondition, conditionNum, award }) => ({
     id,
@@ -36,7 +36,7 @@ export class BetTasks {
     this.#tasks = tasks;
   }
 
-  /** As replies and pushes carry them. */
+  /** Takes the counts and the claimed tasks in the form in which replies and pushes carry them. */
   store({ taskPlan, taskAwardRecord }: { taskPlan: readonly MapIntInfo[]; taskAwardRecord: string }): void {
     this.#state.counts = Object.fromEntries(taskPlan.map(({ key, value }) => [key, value]));
     this.storeClaimed(taskAwardRecord);
@@ -44,11 +44,11 @@ export class BetTasks {
   storeClaimed(taskAwardRecord: string): void {
     this.#state.claimed = idsIn(taskAwardRecord);
   }
-  /** For a reply that doesn't tell them all. */
+  /** For a reply that doesn't list all claimed tasks. */
   addClaimed(id: number): void {
     this.#state.claimed = [...this.#state.claimed, id];
   }
-  /** What the player has done since the server's last count. */
+  /** Adds what the player has done since the server last told the counts. */
   count(key: number, by = 1): void {
     this.#state.counts[key] = this.countOf(key) + by;
   }
@@ -56,7 +56,7 @@ export class BetTasks {
     return this.#state.counts[key] ?? 0;
   }
 
-  /** How many were claimed. */
+  /** How many awards were claimed. */
   get claimed(): number {
     return this.#state.claimed.length;
   }
@@ -68,7 +68,7 @@ export class BetTasks {
     return this.#tasks().some((task) => this.stateOf(task) === 'claimable');
   }
 
-  /** For `BetAwards`. `go` leads to where a task can be done. */
+  /** The rows of a page of `BetAwards`. `go` leads to where a task can be done. */
   claims(claim: (task: BetTask) => void, go?: (task: BetTask) => (() => void) | undefined): Claim[] {
     return this.#tasks().map((task) => ({
       title: task.title,

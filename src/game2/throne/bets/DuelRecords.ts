@@ -7,7 +7,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 
 interface DuelRecords {
   title: string;
-  /** Asks the server for them, which raises the event when they have come. */
+  /** Asks the server for the records. `event` is sent when they have come. */
   load(): void;
   event: EventId;
   records(): readonly DuelRecord[];

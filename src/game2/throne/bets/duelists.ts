@@ -5,7 +5,7 @@ import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { ThroneInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 
-/** For `showDuelists`. The player himself shows as he is now; his power is that of his teams when they were told. */
+/** For `showDuelists`. Of the player himself it shows the present name, level and looks, not those that were told. */
 export function duelistOf(player: ThroneInfo | undefined) {
   if (!player) return undefined;
   const own = getInstance('UserDataModel');

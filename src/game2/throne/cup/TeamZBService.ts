@@ -28,7 +28,7 @@ const stageNames: Record<Stage, () => string> = {
 
 /** The season of the team cup, and the line-up with which the server fights the player's matches. */
 export class TeamZBService {
-  /** The line-up may still be none. */
+  /** Whether the season and the line-up were told. A player who has saved no line-up has none even then. */
   readonly told = new Told(() => getInstance2('TeamZBjingCaiService').getAwardMsg());
   readonly #state = playerData(() => ({
     season: { start: 0, end: 0 } as Season,
@@ -50,7 +50,7 @@ export class TeamZBService {
   get season(): Season {
     return this.#state.season;
   }
-  /** A missing time stays as it was. */
+  /** A time that `timeMap` lacks stays as it was. */
   timeRefresh(timeMap: readonly MapStringInfo[]): void {
     const timeOf = (name: string) => Number(timeMap.findLast(({ key }) => key === name)?.value ?? 0);
     const { start, end } = this.season;
@@ -80,7 +80,7 @@ export class TeamZBService {
     const now = stageAt(this.season, TimeUtil.now());
     return now && { round: this.getSaiCheng(), phase: stageNames[now.stage](), end: now.end };
   }
-  /** The line in the contest hub. */
+  /** The cup's line in the contest hub. */
   getTeamZBOpenTime(): string {
     return seasonStatus(this.season);
   }
@@ -101,7 +101,7 @@ export class TeamZBService {
   setDefenseMsg(record: DeployInfo | undefined): void {
     if (record) this.#state.deployModel = record;
   }
-  /** It stands as it is while teams are bet on and fight. */
+  /** The line-up can't be changed while teams are bet on and fight. The player is told so. */
   mayChangeLineup(): boolean {
     const now = this.getState();
     const mayChange = now !== stage.betting && now !== stage.match;

@@ -37,7 +37,7 @@ export class TeamZBbiSai extends sceneView('Game2/TeamZhengBaiSai/TeamZBbiSai') 
     for (const swap of [this.x_swap1, this.x_swap2]) swap.visible = left !== undefined;
     this.upDate();
   }
-  /** Members change places by the clock, and so does the line-up. */
+  /** The clock decides when members may change places, and when the line-up may be changed. */
   upDate(): void {
     const now = cup().getState();
     paintButton(this.x_lineupBtn, now === stage.betting || now === stage.match ? 'grey' : 'yellow');

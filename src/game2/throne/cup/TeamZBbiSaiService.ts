@@ -17,7 +17,7 @@ const MSG = 200533;
 const REPORTS = 200537;
 const SWAP = 200546;
 
-/** The day's match of the player's team, and those that it has fought. */
+/** The day's match of the player's team, and its past matches. */
 export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
   readonly told = new Freshness();
   readonly #state = playerData(() => ({
@@ -61,7 +61,7 @@ export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
 
   // ---- the order in which the own members fight
 
-  /** Only the captain sets it, and only before bets are open. */
+  /** Only the captain sets the order, and only before bets are open. */
   mayOrder(): boolean {
     const captain = this.#state.userTeamModel?.list1.find(({ duty }) => duty === CAPTAIN);
     return (
@@ -77,7 +77,7 @@ export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
   #swapped({ orderMap }: Replies[typeof SWAP]): void {
     this.#order(orderMap);
   }
-  /** Whoever isn't named keeps his place. */
+  /** Members whom `orderMap` doesn't name keep their places. */
   #order(orderMap: readonly MapStringInfo[]): void {
     const team = this.#state.userTeamModel;
     const placeOf = (userId: number) => Number(orderMap.find(({ value }) => Number(value) === userId)?.key ?? 0);

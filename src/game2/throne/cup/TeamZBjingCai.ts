@@ -19,7 +19,7 @@ import { showCupTeams } from './teams.ts';
 const cup = () => getInstance2('TeamZBService');
 const bets = () => getInstance2('TeamZBjingCaiService');
 
-/** The match of the day on which everybody may bet. It can open for a task, by what that counts. */
+/** The match of the day on which everybody may bet. A bet task that leads here hands its `key` over. */
 export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCai')<number | undefined> {
   readonly #tap = new EarlyTap(this, () => bets().told);
   #chat: ContestChatBox | undefined;
@@ -29,7 +29,7 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
     showTimeBox(this.timeBox, () => cup().getTimeBox());
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (task === cupTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
-    // Who comes back from another window has had them.
+    // The chat's suggestion comes once, and not again when the player returns from another window.
     this.data = undefined;
     this.recvMsg();
   }
@@ -56,7 +56,7 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
     const own = supportRate === team.teamId ? [getInstance('UserDataModel').user_id] : [];
     return new Set([...supportersOf(supportMap, team.teamId), ...own]).size;
   }
-  /** The bets open and close by the clock. */
+  /** Bets open and close by the clock. */
   upDate(): void {
     const { teamList, supportRate } = bets().offer;
     showBets(this.teams, {

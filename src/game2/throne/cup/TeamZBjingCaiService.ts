@@ -34,7 +34,7 @@ const STATE = 200542;
 const CLAIM_TASK = 200543;
 
 const TASK_TYPE = 12;
-/** What the tasks count on this side. They are numbers of the cup's own, and no `TaskDataMsg`. */
+/** The conditions of tasks that the client counts. These numbers are the cup's own, and no `TaskDataMsg`. */
 export const cupTask = { chat: 87, bet: 88 } as const;
 const CHAT_TYPE = 10;
 const TOTEM_COUNTER = 23;
@@ -52,7 +52,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     changed: MsgCMD.WANGZUO_CHAT_REFRESH,
     sent: () => this.#counted(cupTask.chat, TaskDataMsg.ZDZHENGBALT),
   });
-  /** The match on offer. */
+  /** Whether the match on offer was told. */
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     teamList: [] as readonly TeamArenaRankInfo[],
@@ -80,7 +80,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
-  /** It also brings the season and the line-up. */
+  /** Asks for the tasks and the bet level. The reply also brings the season and the line-up. */
   getAwardMsg(): void {
     SocketControl.fetch(STATE, this.getAwardMsgCall, this);
   }
@@ -103,7 +103,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   } {
     return this.#state;
   }
-  /** Whoever isn't named among the supporters keeps the bet that is known, unless there are new teams to bet on. */
+  /** If `supportMap` lacks the player, his known bet still counts, unless there are new teams to bet on. */
   getMsgCall({ teamList, win, supportMap, guessingCoin }: Replies[typeof MSG]): void {
     this.told.renew();
     const ownId = getInstance('UserDataModel').user_id;
@@ -118,17 +118,17 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     Object.assign(this.#state, { teamList: teams, win: '', supportRate: '', supportMap: [] });
     this.#changed();
   }
-  /** Told once more, it counts for nothing. */
+  /** If the server tells the same winner again, the won bet isn't counted a second time. */
   decided({ winner }: Replies[1000365]): void {
     const { win, supportRate } = this.#state;
     if (winner) this.#state.win = winner;
     this.#changed();
     if (!winner || winner !== supportRate || winner === win) return;
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.ZDZHENGBACD, 1);
-    // The server counts those who were right, for the tasks and for their level.
+    // A won bet counts for tasks and for the bet level. The server does that, so both are asked for.
     this.getAwardMsg();
   }
-  /** A new season. */
+  /** A new season has begun. */
   reset(): void {
     Object.assign(this.#state, { teamList: [], win: '', supportRate: '', supportMap: [] });
     this.tasks.store({ taskPlan: [], taskAwardRecord: '' });
@@ -170,7 +170,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     if (this.mayBet(true) && team) getInstance('ViewControl').addSmallPanel(makeView('TeamZBSBuy', team));
   }
   jingCai({ teamId }: TeamArenaRankInfo, count: number): void {
-    // The stage may have ended while he chose.
+    // The time for bets may have ended while the player chose how much.
     if (this.mayBet(true) && count > 0 && count <= this.guessingCoin)
       SocketControl.send(BET, { teamId, count }, this.jingCaiCall, this);
   }
@@ -182,7 +182,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     this.#askForLevel();
   }
-  /** It rises with each bet. The throne war's service is told of it for all contests. */
+  /** The bet level rises with each bet. The throne war's service asks for it, because all contests share it. */
   #askForLevel(): void {
     getInstance2('WZWJingCaiService').getAwardMsg();
   }
@@ -216,7 +216,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     contestDotsChanged();
     this.#askForLevel();
   }
-  /** Tasks and levels. */
+  /** Shows the awards for bet tasks and for the bet level. */
   showAwards(): void {
     const views = getInstance('ViewControl');
     const go =
@@ -231,7 +231,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
 
   // ---- red dots
 
-  /** An award waits. */
+  /** Whether an award can be claimed. */
   getAwardRed(): boolean {
     return this.isCanOpen() && (this.tasks.hasClaimable || levels().getLvRed());
   }
@@ -241,7 +241,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
   override redHandler(): boolean {
     return this.getTeamZBred();
   }
-  /** The button in the city, as long as the player may still bet; "": none. */
+  /** The picture of the button in the city, which shows as long as the player may still bet; "": no button. */
   getTeamZBSBtnSkin(): string {
     const { supportRate, teamList } = this.#state;
     const isCalling = cup().getState() === stage.betting && !supportRate && teamList.length > 0;

@@ -54,7 +54,7 @@ export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHan
 }
 registerView('TeamZBpaiHang', TeamZBpaiHang);
 
-/** What the places of a group are worth. */
+/** The awards for the places of each group. */
 export class TeamZBAward extends smallPanel('Game2/TeamZhengBaiSai/TeamZBAward')<Group> {
   readonly #groups = new TabRow<Group>(family(this, 'x_tab'), GROUPS, { onChange: () => this.#select() });
 
@@ -73,7 +73,7 @@ export class TeamZBAward extends smallPanel('Game2/TeamZhengBaiSai/TeamZBAward')
     ranking().getMsg(this.#groups.chosen);
   }
   override recvMsg(): void {
-    // The page behind it is told first.
+    // The event may also come from the page behind this pop-up, while the ranking is still on its way.
     if (!ranking().isTold) return;
     this.x_rank.text = fillIn(T.WZDFS_RANK, [ranking().ownTeam?.rank ?? T.NO_RANK]);
     this.x_award.show(ranking().getRankAward(this.#groups.chosen));

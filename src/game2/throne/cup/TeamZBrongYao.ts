@@ -24,7 +24,7 @@ const PODIUM = 3;
 const cup = () => getInstance2('TeamZBService');
 const honours = () => getInstance2('TeamZBrongYaoService');
 
-/** A team stands there in its captain's person. */
+/** A team's place on the podium shows its captain. */
 function seatOf({ rank, teamName: name, list1 }: TeamArenaRankInfo) {
   const captain = list1.find(({ duty }) => duty === 1) ?? list1[0];
   const { userId = 0, sex: sexId = 1, fashion = 0, mountId: mount = 0, mountStage: mountHxStage = 0 } = captain ?? {};

@@ -36,7 +36,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
   readonly #state = playerData(() => ({
     page: page.starA as Page,
     slots: emptySlots(),
-    /** The server has told who is in the slots. */
+    /** The server has told which teams are in the slots. */
     isTold: false,
     report: undefined as WarReport | undefined,
     screen: 'bracket' as Screen,
@@ -70,7 +70,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
     };
     SocketControl.sendChoice(MSG, asked, take, this);
   }
-  /** A new season. An open page asks for its teams. */
+  /** A new season has begun. An open page asks for its teams. */
   reset(): void {
     this.#state.slots = emptySlots();
     if (this.view) this.getMsg();
@@ -80,7 +80,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
     Message.send(MsgCMD.TEAMZBS_MSG);
   }
 
-  // Results. Those of pages that aren't on view come when their page is fetched.
+  // Pushes with results. Those for other pages than the shown one are left out: each page is fetched when it is shown.
   xyqScoket({ resultMap }: Results): void {
     const { session } = this.page;
     const half = resultMap.find(({ key }) => Number(key) === session);
@@ -95,7 +95,7 @@ export class TeamZBsaiChengService extends BaseControl<TeamZBsaiCheng> {
 
   // ---- reports and replays
 
-  /** Asks for the match of two teams and shows it. */
+  /** Asks for the report of the match between two teams, and shows it. */
   getZhanBaoMsg(participant1 = '', participant2 = ''): void {
     if (participant1 && participant2)
       SocketControl.sendChoice(REPORT, { participant1, participant2 }, whileHere(this.getZhanBaoMsgCall), this);

@@ -2,11 +2,11 @@
 import type { Seats } from '../../../game/common/bracket.ts';
 import type { MapMapInfo } from '../../../schema/types.ts';
 
-/** In requests. */
+/** The numbers of the groups in requests. */
 export const group = { king: 1, star: 2 } as const;
 export type Group = (typeof group)[keyof typeof group];
 
-/** What each page is called in requests. The king group has only one. */
+/** The fields by which requests name each page. The king group has only one page. */
 export const page = {
   starA: { group: group.star, stage: 2, session: 1 },
   starB: { group: group.star, stage: 2, session: 2 },

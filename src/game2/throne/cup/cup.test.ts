@@ -97,7 +97,7 @@ test('only a right bet counts for tasks', async () => {
 });
 
 test('the city calls for a bet from noon until it is placed', async () => {
-  // The throne peak's stages would wake the city, too.
+  // The stages of the throne peak would make the city redraw, too.
   const prepare = (player: Player) => Object.assign(peak(player), { season: 'none' });
   const game = await enterGame({ time: at(12) - MINUTE, prepare });
   await game.seesNo('x_teamZBS');
@@ -116,7 +116,7 @@ test('tasks bring awards, and words for a task are ready to send', async () => {
   await game.sees('恭喜获得');
   await game.closePopUp();
   expect(game.holds('55:1')).toBe(20);
-  // One that was claimed, and one that isn't done yet.
+  // Among the tasks are one whose award was claimed and one that isn't done yet.
   for (const task of tasksOfType(12).slice(0, 3))
     if (bets().tasks.stateOf(task) !== 'claimable') bets().receiveAward(task);
   await game.settle();
@@ -210,7 +210,7 @@ test('a page of the bracket that is chosen while another is fetched comes too', 
   expect(game.asked(BRACKET).at(-1)).toEqual({ group: 1, stage: 1, session: 1 });
   // The champion of the stars is still missing.
   expect(teams()).toBe(7);
-  // Also when the other is refused.
+  // The page also comes when the request for the other one is refused.
   game.refuseNext(BRACKET);
   bracket.select(page.starFinal);
   bracket.select(page.king);
@@ -225,7 +225,7 @@ test('a page of the bracket that is chosen while another is fetched comes too', 
 test('results fill only the page to which they belong', async () => {
   const game = await enterGame();
   const bracket = getInstance2('TeamZBsaiChengService');
-  // The last slot has no team otherwise.
+  // The last slot has no team unless these results fill it.
   const results = (...ids: string[]) => ({
     resultMap: ids.map((id, i) => ({ key: String(i + 1), value: [{ key: '15', value: `${id}:${id}` }] })),
   });
@@ -293,7 +293,7 @@ test('no group shows the teams of the other, whatever becomes of its request', a
   await game.settle();
   await game.sees('未上榜');
   expect([kings.length, ranking().userRankMsg.length]).toEqual([7, 0]);
-  // A group that is chosen while the other is fetched comes after it, also when that is refused.
+  // A group that is chosen while the other one is fetched still comes, also when the first request is refused.
   game.refuseNext(RANKING);
   for (const chosen of [group.king, group.star]) ranking().getMsg(chosen);
   await game.settle();

@@ -4,13 +4,13 @@ import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { byPower, firstOf } from '../../../game/lineup/draft/oneKey.ts';
 import { defenceLineup, leadTalismans, mainGrid } from '../../../game/lineup/modes/owned.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number by which the lead character's talismans know this line-up. */
 export const CUP_LINEUP = 22;
 
 const cup = () => getInstance2('TeamZBService');
 const talismans = leadTalismans(CUP_LINEUP);
 
-/** With it the player fights for his team. It has no support hero. */
+/** The line-up with which the player fights for his team. It has no support hero. */
 export const cupLineup = defenceLineup(HeroDmblCMD.HEROZDZBS, {
   guardKey: HeroDmblCMD.HEROZDZBS,
   talismanKind: CUP_LINEUP,

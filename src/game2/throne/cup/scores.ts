@@ -4,11 +4,11 @@ import type { MapStringInfo, TeamPeakFightInfo } from '../../../schema/types.ts'
 type Fight = Pick<TeamPeakFightInfo, 'id' | 'userId1' | 'userId2'>;
 interface Fought {
   list: readonly Fight[];
-  /** Fight -> user. */
+  /** Fight -> the user who has won it. */
   winnerMap: readonly MapStringInfo[];
 }
 
-/** 0: nobody who has taken part in it. */
+/** The winner's id; 0 if the server names none, or somebody who wasn't in the fight. */
 export function winnerOfFight({ winnerMap }: Pick<Fought, 'winnerMap'>, { id, userId1, userId2 }: Fight): number {
   const winner = Number(winnerMap.find(({ key }) => Number(key) === id)?.value ?? 0);
   return winner === userId1 || winner === userId2 ? winner : 0;

@@ -10,7 +10,7 @@ export interface Season {
 export const stage = { none: 0, preparation: 1, betting: 2, match: 3, closing: 4 } as const;
 export type Stage = (typeof stage)[keyof typeof stage];
 
-/** There are so many match days, each with a round. */
+/** How many rounds a season has, one a day. */
 export const ROUNDS = 7;
 
 /** When the stages of a day end, counted from the season's start. The next preparation begins with a match's end. */
@@ -31,7 +31,7 @@ export function stageAt({ start, end }: Season, now: number): { stage: Stage; en
   return now < end ? { stage: stage.closing, end } : undefined;
 }
 
-/** How many matches have ended, which is the number of the present round from 0; none before the first and after the last. */
+/** The present round, from 0: it changes when a match has ended. Undefined before the first round and after the last. */
 export function roundAt({ start }: Season, now: number): number | undefined {
   if (!start || now < start) return undefined;
   const ended = stages.filter((it) => it.stage === stage.match && now >= start + it.until).length;

@@ -34,7 +34,7 @@ class GroupTeams {
   get chosen(): Group {
     return this.#state.chosen;
   }
-  /** Of the chosen group, the best first. */
+  /** The teams of the chosen group, the best first. */
   get list(): readonly TeamArenaRankInfo[] {
     return this.#state.teams[this.chosen] ?? [];
   }
@@ -49,7 +49,7 @@ class GroupTeams {
     this.#state.teams[asked] = byRank(teams);
     if (asked === this.chosen) Message.send(MsgCMD.TEAMZBS_MSG);
   }
-  /** The page may still show the other group. */
+  /** Makes the page redraw as well, because it may still show the other group. */
   readonly refused = (text: string): void => {
     TipsControl.show(text, true);
     Message.send(MsgCMD.TEAMZBS_MSG);
@@ -68,7 +68,7 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
   readonly #state = playerData(() => ({
     /** The player's best rank; 0: none. */
     historyRank: 0,
-    /** The group that his team is in; 0: none. */
+    /** The group of the player's team; 0: none. */
     statusRank: 0,
   }));
 
@@ -92,7 +92,7 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
     Object.assign(this.#state, { historyRank, statusRank });
     this.#teams.store(asked.group, rankModel);
   }
-  /** A new season; a status of 0 stays as it was. An open page asks anew. */
+  /** A new season has begun. A `statusRank` of 0 changes nothing. An open page asks for the teams again. */
   reset(statusRank: number): void {
     this.#teams.clear();
     this.#state.statusRank = statusRank || this.#state.statusRank;
@@ -134,12 +134,12 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
     if (this.view) this.getMsg(this.#teams.chosen);
   }
 
-  /** What the places of a group are worth. */
+  /** The awards for the places of a group. */
   awardsOf(type: Group): RankBand[] {
     const rows = Table.findArrByObj('teamPeakRankConfig', { type });
     return rows.map(({ min: from, max: to, award }) => ({ from, to, award }));
   }
-  /** For the player's place in the group that was asked for; empty when he has none. */
+  /** The award for the place of the player's team; empty if it has none in the group that was asked for last. */
   getRankAward(type: Group): string {
     const rank = type === this.#teams.chosen ? (this.ownTeam?.rank ?? 0) : 0;
     return rank > 0 ? (bandOf(this.awardsOf(type), rank)?.award ?? '') : '';

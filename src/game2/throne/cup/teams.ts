@@ -14,7 +14,7 @@ import type { TeamArenaRankInfo } from '../../../schema/types.ts';
 interface CupTeamsView extends Record<`${Side}${1 | 2 | 3}`, MemberNodes> {
   teams: Record<`${Side}${'Dan' | 'Mark'}`, Image> &
     Record<`${Side}${'Name' | 'Grade'}`, Label> & {
-      /** Where there are bets. */
+      /** Only on the page with the bets. */
       [Bet in `${Side}Bet`]?: Button;
     };
 }
@@ -26,7 +26,7 @@ interface Match {
   win: string;
 }
 
-/** In the order in which they fight; a place without a member is free. */
+/** The members in the order in which they fight. `NOBODY` stands for a free place. */
 const teamWZChange = (team: TeamArenaRankInfo | undefined) =>
   [1, 2, 3].map((place) => team?.list1.find(({ number }) => number === place) ?? NOBODY);
 
@@ -42,14 +42,14 @@ export function showCupTeams(view: CupTeamsView, { win, ...match }: Match): void
     for (const [i, member] of teamWZChange(team).entries()) {
       const nodes = [view[`${side}1`], view[`${side}2`], view[`${side}3`]][i]!;
       showMember(nodes, member, lookAtPlayer);
-      // Nobody can join here.
+      // The usual picture of a free place invites players to join the team, which they can't do here.
       nodes.nobody.skin = PLACE.secret;
     }
   }
 }
 
 const EMBLEMS = 24;
-/** Every team keeps the same one, which follows from its id. */
+/** The picture of a team's emblem. It follows from the team's id, so it is always the same. */
 export function emblemOf(teamId: string): string {
   const sum = [...teamId].reduce((hash, letter) => (31 * hash + letter.charCodeAt(0)) % 9973, 7);
   return `TeamZhengBaiSai/emblem${(sum % EMBLEMS) + 1}.png`;

@@ -11,7 +11,7 @@ const DETAIL = 33828;
 export class DuelDetails {
   readonly #state = playerData(() => ({ last: undefined as DuelDetail | undefined }));
 
-  /** Asks for a duel and shows it. While one of both isn't known yet, there is none. */
+  /** Asks for the duel of two players and shows it. Does nothing while one of them isn't known yet. */
   ask(one: number | undefined, other: number | undefined): void {
     if (one && other) SocketControl.send(DETAIL, { target1: one, target2: other }, this.#arrived, this);
   }

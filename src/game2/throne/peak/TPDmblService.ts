@@ -22,7 +22,7 @@ export class TPDmblService {
     this.set.store([deployModel1, deployModel2, deployModel3]);
   }
 
-  /** Teams are fixed while they are bet on and fight. */
+  /** Teams can't be changed while they are bet on and fight. The player is told so. */
   mayChange(): boolean {
     const mayChange = getInstance2('ThronePeakService').getNowTimePlan();
     if (!mayChange) TipsControl.showById(TEAMS_ARE_FIXED);
@@ -35,7 +35,7 @@ export class TPDmblService {
       return this.set.store(readThreeTeams(reply));
     });
   }
-  /** `team` counts from 1. Of this reply only the talismans count. */
+  /** Saves the talismans of a team, where `type` is 1 to 3. Of the team in the reply, only the talismans are taken. */
   async saveSkill(type: number, saveTalisman: string): Promise<boolean> {
     if (!this.mayChange()) return false;
     return sendSave(SAVEFABAOMSG, { saveTalisman, type }, ({ deployModel }) => {

@@ -44,7 +44,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     /** The winner's id; 0: not decided. */
     win: 0,
     supportMap: [] as readonly MapStringInfo[],
-    /** Whom the player has bet on; 0: nobody. */
+    /** The user on whom the player has bet; 0: nobody. */
     userGuessing: 0,
     hasArrived: false,
     bets: [] as readonly ThroneGuessInfo[],
@@ -77,7 +77,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
   caiChangePeople({ roleList }: Replies[1000333]): void {
     this.#offer(roleList);
   }
-  /** A new season: nothing is on offer yet. */
+  /** A new season has begun, and there is no duel to bet on yet. */
   againKickOff(): void {
     this.#offer([]);
   }
@@ -93,7 +93,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     this.#state.supportMap = supportMap;
     this.#changed();
   }
-  /** Told once more, it counts for nothing. */
+  /** If the server tells the same winner again, the won bet isn't counted a second time. */
   caiWinnerRush({ winner }: Replies[1000413]): void {
     const { userGuessing, win } = this.#state;
     this.#state.win = winner;
@@ -158,7 +158,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     Message.send(MsgCMD.WZDFS_CAITASK_REDPOINT);
     contestDotsChanged();
   }
-  /** The player has done what tasks here and elsewhere count. */
+  /** Counts something that the player has done, for the bet tasks and for all other tasks of the game. */
   counted(condition: number): void {
     this.tasks.count(condition);
     this.#tasksChanged();
@@ -175,7 +175,7 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
     this.#tasksChanged();
   }
 
-  /** Tasks, levels, and what the places of the contest itself are worth. */
+  /** Shows the awards for bet tasks, for the bet level and for the places of the throne peak itself. */
   showAwards(open: 'tasks' | 'ranks'): void {
     const views = getInstance('ViewControl');
     const tasks = () =>
@@ -198,12 +198,12 @@ export class ThronePeakCaiService extends BaseControl<ThronePeakCaiView> {
 
   // ---- red dots
 
-  /** Whether the player may still bet, as soon as bets are open. */
+  /** Whether there is a duel on which the player hasn't bet yet. Bets may not be open yet, or not any more. */
   getCaiRedPoint(): boolean {
     const { userGuessing, leftInfo, rightInfo } = this.#state;
     return this.isCanOpen() && !userGuessing && Boolean(leftInfo?.userId && rightInfo?.userId);
   }
-  /** An award waits. */
+  /** Whether an award can be claimed. */
   getRedPoint(): boolean {
     return this.isCanOpen() && (this.tasks.hasClaimable || levels().getLvRed());
   }

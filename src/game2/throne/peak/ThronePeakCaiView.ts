@@ -20,10 +20,10 @@ import { peakTeams } from './TPDmblService.ts';
 const season = () => getInstance2('ThronePeakService');
 const bets = () => getInstance2('ThronePeakCaiService');
 
-/** It would lie over the time box. */
+/** A duelist without his title, which would cover the time box. */
 const withoutTitle = (player: ThroneInfo | undefined) => duelistOf(player && { ...player, title: 0 });
 
-/** The duel of the day on which everybody may bet. It can open for a task, by the task's condition. */
+/** The duel of the day on which everybody may bet. A bet task that leads here hands its condition over. */
 export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCaiView')<number | undefined> {
   #chat: ContestChatBox | undefined;
 
@@ -32,7 +32,7 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
     showTimeBox(this.timeBox, () => season().getTopTimeLab());
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (condition === TaskDataMsg.WZDFS_CHAT) this.#chat.suggest(`${T.CHAT_TASK0}！`);
-    // Who comes back from another window has had them.
+    // The chat's suggestion comes once, and not again when the player returns from another window.
     this.data = undefined;
     this.refresh();
   }
@@ -60,7 +60,7 @@ export class ThronePeakCaiView extends sceneView('Game2/ThronePeak/ThronePeakCai
     this.x_awardRed.visible = bets().getRedPoint();
     this.upDate();
   }
-  /** The bets open and close by the clock. */
+  /** Bets open and close by the clock. */
   upDate(): void {
     const { leftInfo, rightInfo, userGuessing } = bets().getCaiDaydInfo();
     showBets(this.duelists, {

@@ -12,7 +12,7 @@ import { PEAK } from './ThronePeakService.ts';
 
 const DUELS = 33834;
 
-/** The player's own duel of the day, and those that he has fought. */
+/** The player's own duel of the day, and his past ones. */
 export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
   readonly #told = new Freshness();
   readonly #state = playerData(() => ({
@@ -49,7 +49,7 @@ export class ThronePeakContestService extends BaseControl<ThronePeakContestUi> {
     Message.send(MsgCMD.WZDFS_CONTEST_RUSH);
   }
 
-  /** After the player has changed his teams. */
+  /** The player has changed his teams, and with them their power. */
   setMyPower(fightNum: number): void {
     this.#setPower('leftInfo', fightNum);
   }

@@ -13,14 +13,14 @@ import { PEAK } from './ThronePeakService.ts';
 const COURSEMSG = 33823;
 
 interface Stage {
-  /** The brackets that are held, by their keys. */
+  /** The brackets that the server has told, by their keys. */
   brackets: Record<string, Slots>;
-  /** The groups that were fetched, as requests count them. */
+  /** The groups that were fetched, by their numbers in requests. */
   fetched: number[];
 }
 interface Selection {
   course: number;
-  /** From 0. */
+  /** The group within the stage `course`, from 0. */
   courseGroup: number;
 }
 type Results = { resultMap: readonly MapMapInfo[] };
@@ -43,7 +43,7 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     this.#state.selection = { course, courseGroup: nearestGroup(course, group) };
   }
 
-  /** Results may have come while the player was away. */
+  /** Forgets all brackets after a login, because the player may have missed results. */
   signedIn(): void {
     this.#state.stages = noStages();
   }
@@ -51,12 +51,12 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     const { course: type, courseGroup } = this.getCourseData();
     return { type, groupType: askedGroup(type, courseGroup) };
   }
-  /** The selected group is held. */
+  /** Whether the selected group was fetched. */
   get isTold(): boolean {
     const { type, groupType } = this.#asked;
     return this.#stage(type).fetched.includes(groupType);
   }
-  /** Fetches the selected group unless it is held. The view shows it on the event. */
+  /** Fetches the selected group unless that was done before. The view shows the group on the event. */
   getMsg(): void {
     if (this.isTold) Message.send(MsgCMD.WZDFS_COURSEGETMSG);
     else SocketControl.sendChoice(COURSEMSG, this.#asked, this.getMsgCall, this);
@@ -71,7 +71,7 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     return this.#state.stages[stage - 1]!;
   }
 
-  // Results, one push for each stage.
+  // Pushes with results, one for each stage.
   stage1(results: Results): void {
     this.#merge(1, results);
   }
@@ -84,7 +84,7 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
   stage4(results: Results): void {
     this.#merge(4, results);
   }
-  /** Only for brackets that are held: the others will be fetched with their results, and so will all later stages. */
+  /** Adds results to the known brackets. All others are fetched later, with their results, and so are later stages. */
   #merge(type: number, { resultMap }: Results): void {
     for (const later of this.#state.stages.slice(type)) later.fetched = [];
     const { brackets } = this.#stage(type);
@@ -99,7 +99,7 @@ export class ThronePeakCourseService extends BaseControl<ThronePeakCourseView> {
     if (this.view?.isOpened) this.getMsg();
   }
 
-  /** A new season. */
+  /** A new season has begun. */
   againKickOff(): void {
     this.#state.stages = noStages();
     Message.send(MsgCMD.WZDFS_COURSEGETMSG);

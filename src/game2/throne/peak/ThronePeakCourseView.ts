@@ -46,7 +46,7 @@ export class ThronePeakCourseView extends sceneView('Game2/ThronePeak/ThronePeak
     showTimeBox(this.timeBox, () => season().getTopTimeLab());
     this.#select(course().getCourseData().course, course().getCourseData().courseGroup);
   }
-  /** At midnight another stage may begin. */
+  /** Follows the knockout to its next stage, which may begin at midnight. */
   upDate(): void {
     if (season().followCourse()) this.#change(course().getCourseData().course, 0);
   }

@@ -63,11 +63,11 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     /** When the last season was settled, in ms. */
     lastTime: 0,
     roleList: [] as readonly ThroneInfo[],
-    /** Best and present rank; 0: none. */
+    /** The player's best and present rank; 0: none. */
     ranking: 0,
     userRank: 0,
     isEntrant: false,
-    /** In the throne war; 0: none. */
+    /** The player's rank in the throne war, which decides who may enter the next season; 0: none. */
     warRank: 0,
     hasArrived: false,
     hasReminded: false,
@@ -109,13 +109,13 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     const isAhead = state.season.start > TimeUtil.now();
     if (isAhead && this.isCanOpen()) getInstance('MailService').addCodMail(START_NOTICE.id, START_NOTICE.title);
   }
-  /** A missing time stays as it was. */
+  /** A time that `timeMap` lacks stays as it was. `afterwards` is how long after the season the told end is, in ms. */
   #takeTimes(timeMap: readonly MapStringInfo[], afterwards: number): void {
     const timeOf = (name: string) => Number(timeMap.findLast(({ key }) => key === name)?.value ?? 0);
     const { start, end } = this.#state.season;
     this.#state.season = { start: timeOf('1') || start, end: timeOf('2') ? timeOf('2') - afterwards : end };
   }
-  /** The next season, after a settlement. This push names its end without the settling. */
+  /** Takes the times of the next season. Unlike the push at the login, this one names the end without settlement. */
   clearRushTimeMsg({ timeMap }: Replies[1000336]): void {
     this.#takeTimes(timeMap, 0);
     Message.send(MsgCMD.WZDFS_GETMSG_SUCCESS);
@@ -154,7 +154,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     return { best: ranking, rank: userRank, warRank, isEntrant: isEntrant && this.isRunning };
   }
 
-  /** What the player has to do with the season, and what the countdown beside it runs to; 0: to nothing. */
+  /** Whether the player fights in the season or only watches it, and when the countdown beside that ends; 0: none. */
   getContestStage(): { stage: 'closed' | 'onlooker' | 'entrant'; end: number } {
     const { start, end } = this.season;
     if (!this.isRunning) return { stage: 'closed', end: start > TimeUtil.now() ? start : 0 };
@@ -185,16 +185,16 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
     if (this.isRunning) return { timeLab: left(end) + T.GUILDBATTLE11, isOpen: true };
     return { timeLab: T.WZDFS_LAB11, isOpen: false };
   }
-  /** The line in the contest hub. */
+  /** The throne peak's line in the contest hub. */
   getTHPEOpenTime(): string {
     return seasonStatus(this.season);
   }
 
-  /** Turns the bracket to the stage of the day. */
+  /** Selects the stage of the day on the page with the bracket. */
   setCourseGroup(): void {
     if (this.isRunning) getInstance2('ThronePeakCourseService').setCourseData(stageOn(this.season, TimeUtil.now()), 0);
   }
-  /** The same when another stage has begun, and tells so; else the bracket stays where the player has left it. */
+  /** Selects the stage of the day if it is a new one, and returns whether it is. Else the player's choice stays. */
   followCourse(): boolean {
     const isNew = this.#isNewCourse();
     if (isNew) this.setCourseGroup();
@@ -206,7 +206,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
   get rankAwards(): RankBand[] {
     return Table.getAll('thronepeakRankConfig').map(({ min: from, max: to, award }) => ({ from, to, award }));
   }
-  /** For the player's present rank; empty when there is none. */
+  /** The award for the player's present rank; empty if he has none. */
   getRankAward(): string {
     const { userRank } = this.#state;
     return userRank > 0 ? (bandOf(this.rankAwards, userRank)?.award ?? '') : '';
@@ -230,7 +230,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
 
   // ---- pop-ups that come by themselves
 
-  /** Bets that are open, or the best three of the season that ended yesterday. Both pushes of the login have to be there. */
+  /** Reminds of open bets, or shows the best three if a season ended yesterday. Waits for both pushes of the login. */
   getStartShow(): void {
     const state = this.#state;
     const bets = getInstance2('ThronePeakCaiService');
@@ -244,7 +244,7 @@ export class ThronePeakService extends BaseControl<ThronePeakView> {
       views.addInTurn(() => makeView('ThronePeakTipsPanl1'));
     }
   }
-  /** The player wants no reminder today. Kept on this device. */
+  /** Whether the player wants no reminder today. The device keeps that. */
   get isGouXuan(): boolean {
     return getStorage(this.#notTodayKey) === String(getKeyByTime(TimeUtil.now()));
   }

@@ -33,7 +33,7 @@ export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView')
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZDFS_GETMSG_SUCCESS);
     TimeUtil.addTimer(this);
-    // It decides who may take part next time, and changes with every match of the throne war.
+    // The rank in the throne war decides who may enter the next season, and changes with every match there.
     if (!season().standing.isEntrant) getInstance2('WangZuoWarService').getRank();
   }
   override recvMsg(): void {
@@ -66,7 +66,7 @@ export class ThronePeakView extends sceneView('Game2/ThronePeak/ThronePeakView')
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_rankBtn) getInstance('ViewControl').addSmallPanel(makeView('TPRankPanel'));
     else if (target === this.x_explain) showRules(T.WZDFS_RULES);
-    // Who isn't qualified yet has to rise in the throne war.
+    // Only players with a high rank in the throne war may enter the next season.
     else if (target === this.x_go) getInstance2('WangZuoWarService').open();
   }
 }

@@ -1,7 +1,7 @@
 /** How the knockout of the throne peak is laid out on pages. */
 import type { SeatHolder, Seats } from '../../../game/common/bracket.ts';
 
-/** Of each stage, by its number: how many groups it has, and who meets in one of their brackets. */
+/** How many groups each stage has, how many players meet in a bracket, and how many brackets a page shows. */
 const stages = [
   { groups: 16, entrants: 4, onPage: 2 },
   { groups: 4, entrants: 4, onPage: 2 },
@@ -12,7 +12,7 @@ export const STAGES = [1, 2, 3, 4] as const;
 
 const stageOf = (stage: number) => stages[stage - 1] ?? stages[0];
 
-/** From 0. */
+/** The group itself if the stage has it, or else the nearest one that it has. Groups count from 0. */
 export const nearestGroup = (stage: number, group: number): number =>
   Math.min(Math.max(group, 0), stageOf(stage).groups - 1);
 
@@ -22,7 +22,7 @@ export function keysOf(stage: number, group: number): string[] {
   return Array.from({ length: onPage }, (_, i) => String(onPage * nearestGroup(stage, group) + i + 1));
 }
 
-/** The last two stages come whole, whatever their groups. */
+/** The number of a group in requests, from 1. Of the last two stages, one request fetches all groups. */
 export const askedGroup = (stage: number, group: number): number => (stage >= 3 ? 1 : nearestGroup(stage, group) + 1);
 
 export interface Player extends SeatHolder {
@@ -46,7 +46,7 @@ export function readSeat(text: string | undefined): Player | undefined {
   };
 }
 
-/** Slots as they travel, by their numbers from 1. */
+/** The seats of a bracket as replies and pushes carry them, by their numbers from 1. */
 export type Slots = Readonly<Record<string, string>>;
 
 export function seatsOf(stage: number, slots: Slots = {}): Seats<Player> {

@@ -86,7 +86,7 @@ test('bets bring awards for tasks and levels, and words for a task are ready to 
   await game.tap('发送');
   await game.sees('各位仙友，大家好！');
   expect(bets().tasks.countOf(TaskDataMsg.WZDFS_CHAT)).toBe(1);
-  // They aren't offered again to who comes back from another window.
+  // The words aren't suggested again when the player returns from another window.
   await game.open('ChatControl');
   getInstance('ChatControl').cost();
   await game.settle();
@@ -152,7 +152,7 @@ test('words that the server refuses stay in the input, and can be sent again at 
     '',
     1,
   ]);
-  // The next line has to wait.
+  // The next line can't be sent yet: there is a pause between two.
   chat.input.text = '再来';
   await game.tap(chat.send);
   expect(game.asked(31601)).toHaveLength(2);
@@ -169,7 +169,7 @@ test('a duel counts as one when it is new, not at each login', async () => {
   await game.passTime(HOUR + MINUTE);
   expect(count()).toBe(4);
   expect(duels().duel.rightInfo?.userId).not.toBe(rival);
-  // The server has counted the one that began while the player was away.
+  // The server itself counts the duel that began while the player was away.
   game.player.world.misbehave('drop now');
   await game.passTime(DAY);
   await game.logInAgain();
@@ -214,7 +214,7 @@ test('teams of two, three and five are saved until noon, with their talismans', 
   await game.passTime(5 * MINUTE);
   expect([await teams.saveSkill(1, ''), teams.mayChange()]).toEqual([false, false]);
   expect(game.asked(TALISMANS)).toHaveLength(1);
-  // The general screen of defences opens them at any time.
+  // The general screen of defences shows the teams at any time.
   await game.passTime(5000);
   getInstance('HeroDefendLineupControl').setSelectId(HeroDmblCMD.WANGZUODFS);
   await game.open('HeroDefendLineupControl');
@@ -240,7 +240,7 @@ test('the bracket opens at the stage of the day; a group that is chosen while an
   }
   await game.settle();
   expect(isFilled()).toBe(true);
-  // Also when the first is refused.
+  // The second group also comes when the request for the first is refused.
   game.refuseNext(BRACKET);
   for (const group of [1, 2]) {
     course.setCourseData(1, group);
@@ -263,7 +263,7 @@ test('the results of the evening come into an open bracket', async () => {
   expect(winners()).toEqual([false, false, false]);
   await game.passTime(7 * MINUTE);
   expect(winners()).toEqual([true, true, false]);
-  // Results of a group that nobody has looked at come with it.
+  // Results of a group that wasn't shown yet come when the group is fetched.
   course.setCourseData(2, 3);
   expect(course.getPage().flat().some(Boolean)).toBe(false);
 });
@@ -297,7 +297,7 @@ test('from any tab the bracket opens at the stage of the day, or where the playe
   expect(await shown()).toBe(1);
   await game.passTime(2 * DAY);
   expect(await shown()).toBe(3);
-  // An open one follows at midnight.
+  // An open page moves on to the next stage at midnight.
   await game.passTime(DAY);
   await game.sees('总决赛');
   expect(getInstance2('ThronePeakCourseService').getCourseData().course).toBe(4);
@@ -355,7 +355,7 @@ test.each([
     prepare: (player) => Object.assign(peak(player), { season: state }),
   });
   const isShown = () => game.texts().some((it) => it.replaceAll(' ', '').includes(words));
-  // Others have greeted the player before.
+  // Pop-ups of other features come first.
   for (let turns = 0; turns < 9 && !isShown(); turns++) {
     getInstance('ViewControl').removeSmallPanel();
     await game.passTime(1000);

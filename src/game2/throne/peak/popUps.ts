@@ -29,7 +29,7 @@ export function showBetRecords(): void {
   };
   getInstance('ViewControl').addSmallPanel(makeView('TPCaiRecordPanel', records));
 }
-/** The player's own duels. Nobody bets on himself there. */
+/** The player's own duels, without bets. */
 export function showOwnDuels(): void {
   const duels = getInstance2('ThronePeakContestService');
   const records = {
@@ -41,7 +41,7 @@ export function showOwnDuels(): void {
   getInstance('ViewControl').addSmallPanel(makeView('TPCaiRecordPanel', records));
 }
 
-/** Bets on the throne peak are open. */
+/** Reminds the player that bets on the throne peak are open. */
 export class ThronePeakTipsPanl extends Reminder {
   constructor() {
     super('Game2/ThronePeak/ThronePeakTipsPanl', {

@@ -9,12 +9,12 @@ export interface Season {
 }
 
 export const SEASON_DAYS = 7;
-/** The push at the login names the end of the settlement, not of the season. */
+/** How long after a season its settlement ends, in ms. The push at the login names that end, not the season's. */
 export const SETTLING = 2.5 * HOUR;
 
 export const isRunning = ({ start, end }: Season, now: number): boolean => start <= now && now < end;
 
-/** From 1. */
+/** The day of the season, from 1; also 1 when no season runs. */
 export function seasonDay({ start }: Season, now: number): number {
   const day = dayNumber(start, now);
   return day >= 1 && day <= SEASON_DAYS ? day : 1;
@@ -22,7 +22,7 @@ export function seasonDay({ start }: Season, now: number): number {
 
 export type PeakPhase = 'rest' | 'bets' | 'fights' | 'settlement';
 
-/** Fights take six minutes. */
+/** When each phase of a day ends, in hours. Fights take six minutes. */
 const everyDay: Schedule<PeakPhase> = [
   ['rest', 12],
   ['bets', 21],
@@ -31,11 +31,11 @@ const everyDay: Schedule<PeakPhase> = [
 ];
 const lastDay: Schedule<PeakPhase> = [...everyDay.slice(0, 3), ['settlement', 21.5], ['rest', 36]];
 
-/** None while no season runs. */
+/** The phase of now; undefined while no season runs. */
 export const phaseOf = (season: Season, now: number): PhaseNow<PeakPhase> | undefined =>
   isRunning(season, now) ? phaseAt(seasonDay(season, now) === SEASON_DAYS ? lastDay : everyDay, now) : undefined;
 
-/** Teams stand as they are while they are bet on and fight. */
+/** Teams can't be changed while they are bet on and fight. */
 export function mayChangeTeams(season: Season, now: number): boolean {
   const phase = phaseOf(season, now)?.phase;
   return phase !== 'bets' && phase !== 'fights';

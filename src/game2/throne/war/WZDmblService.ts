@@ -12,7 +12,7 @@ import { readThreeTeams, TEAM_SIZES, writeThreeTeams } from '../teams.ts';
 const SAVE_FABAO = 33504;
 const SAVE = 33505;
 
-/** Why a board was opened: to save the teams, or to adjust them to an opponent. */
+/** Why the board with the line-ups was opened: to save the teams, or to adjust them to an opponent. */
 const purpose = { save: 1, adjust: 2 } as const;
 type Purpose = (typeof purpose)[keyof typeof purpose];
 
@@ -23,7 +23,7 @@ export class WZDmblService {
   saveMsg(state: Purpose, teams: readonly TeamFields[]): Promise<boolean> {
     return sendSave(SAVE, { state, ...writeThreeTeams(teams) }, (reply) => this.set.store(readThreeTeams(reply)));
   }
-  /** `type` is the team, from 1. Of this reply only the talismans count. */
+  /** Saves the talismans of a team, where `type` is 1 to 3. Of the team in the reply, only the talismans are taken. */
   saveSkill(state: Purpose, type: number, saveTalisman: string): Promise<boolean> {
     return sendSave(SAVE_FABAO, { saveTalisman, state, type }, ({ deployModel }) => {
       if (deployModel) this.set.storeOne(type, { ...this.set.recordOf(type), saveTalisman: deployModel.saveTalisman });
@@ -51,7 +51,7 @@ const lineupFor = (state: Purpose, more: Partial<OwnedMode> = {}): OwnedMode =>
 
 export const warTeams = lineupFor(purpose.save);
 
-/** Facing the opponent whom the server has found. */
+/** The line-ups beside those of the opponent whom the server has found. */
 export const matchTeams = lineupFor(purpose.adjust, {
   enemy(index) {
     const team = fights().targetTeamArr[index];
@@ -63,6 +63,6 @@ export const matchTeams = lineupFor(purpose.adjust, {
   },
   saveLabel: () => T.HERO_DMBL_LAB5,
   afterSave: () => getInstance('ViewControl').removePanel('AdChallengeControl'),
-  // Not when the player has left for the city.
+  // The opponent is shown again, unless the player has left for the city.
   closed: () => getInstance2('WangZuoWarService').view && fights().openMatch(),
 });

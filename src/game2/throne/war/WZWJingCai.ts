@@ -37,7 +37,7 @@ function showRecords(): void {
   getInstance('ViewControl').addSmallPanel(makeView('TPCaiRecordPanel', records));
 }
 
-/** The three pairs of the day on which everybody may bet. It can open for a task, by what that counts. */
+/** The three pairs of the day on which everybody may bet. A bet task that leads here hands its `key` over. */
 export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number | undefined> {
   readonly #groups = new TabRow(family(this, 'x_tab'), GROUPS, { onChange: () => this.refresh() });
   readonly #tap = new EarlyTap(this, () => bets().told);
@@ -51,7 +51,7 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     });
     this.#chat = new ContestChatBox(this.chat, bets().chat);
     if (task === quizTask.chat) this.#chat.suggest(`${T.CHAT_TASK0}！`);
-    // Who comes back from another window has had them.
+    // The chat's suggestion comes once, and not again when the player returns from another window.
     this.data = undefined;
     untilTold(() => bets().told.isKnown, this.duelists, this.support);
     this.refresh();
@@ -81,7 +81,7 @@ export class WZWJingCai extends sceneView('Game2/WangZuoWar/WZWJingCai')<number 
     this.x_awardRed.visible = bets().allRed();
     this.upDate();
   }
-  /** The bets open and close by the clock. Then there are other supporters, or the winners and a task for them. */
+  /** Bets open and close by the clock. Then supporters, winners and tasks have changed, and are asked for. */
   upDate(): void {
     const { phase } = betPhase(TimeUtil.now());
     if (phase !== this.#phase) {

@@ -38,16 +38,16 @@ const BETS = 33514;
 const BET_DETAIL = 33515;
 const AWARDS = 33517;
 const CLAIM = 33518;
-/** In the request of a claim. */
+/** The `type` of a request that claims the award of a task. */
 const TASK = 1;
 
 const CHAT_TYPE = 7;
 export interface Pair {
   left: ThroneInfo | undefined;
   right: ThroneInfo | undefined;
-  /** Who has bet on whom. */
+  /** Who has bet on which of the two. */
   supportMap: readonly MapStringInfo[];
-  /** The player's choice and the winner; 0: none. */
+  /** The user on whom the player has bet, and the one who has won; 0: none. */
   backed: number;
   winner: number;
 }
@@ -73,7 +73,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     changed: MsgCMD.WANGZUO_CHAT_REFRESH,
     sent: () => this.getAwardMsg(),
   });
-  /** The pairs. */
+  /** Whether the pairs were told. */
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     roleMap: [] as readonly ThroneGuessRoleInfo[],
@@ -105,7 +105,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     Object.assign(this.#state, { roleMap, recordMap, userGuessingMap, winningMap });
     Message.send(MsgCMD.WZJINGCAI_MSG);
   }
-  /** A new day has new pairs. An open page asks for them. */
+  /** Midnight brings new pairs. An open page asks for them. */
   zeroRefresh(): void {
     this.getMsgCall({ roleMap: [], recordMap: [], userGuessingMap: [], winningMap: [] });
     this.told.forget();
@@ -120,7 +120,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     const { roleMap, userGuessingMap, winningMap } = this.#state;
     const [left, right] = entryOf(roleMap, group) ?? [];
     const supportMap = this.getrecordMap(group);
-    // Either of the two lists may know of the bet alone.
+    // Sometimes only one of the two lists has the player's bet.
     const backed =
       Number(entryOf(userGuessingMap, group)) || backedBy(supportMap, getInstance('UserDataModel').user_id);
     const winner = Number(entryOf(winningMap, group) ?? 0);
@@ -136,7 +136,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     else if (betPhase(TimeUtil.now()).phase !== 'bets') TipsControl.show(T.WANGZUOZHANZHENG3);
     else if (candidate) SocketControl.send(BET, { group, targetUserId: candidate.userId }, this.jingCaiCall, this);
   }
-  /** The reply tells all the player's bets, but only the supporters of this group. */
+  /** The reply tells the player's bets on all groups, but only the supporters of this one. */
   jingCaiCall({ userGuessingMap, recordMap: value }: Replies[typeof BET], { group }: Requests[typeof BET]): void {
     const others = this.#state.recordMap.filter(({ key }) => Number(key) !== group);
     Object.assign(this.#state, { userGuessingMap, recordMap: [...others, { key: String(group), value }] });
@@ -176,7 +176,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
   load(): void {
     if (this.isCanOpen()) this.getAwardMsg();
   }
-  /** The server counts them. */
+  /** Asks for the tasks and the bet level. The server counts both. */
   getAwardMsg(): void {
     SocketControl.fetch(AWARDS, this.getAwardMsgCall, this);
   }
@@ -195,7 +195,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     Message.send(MsgCMD.WZJINGCAI_AWARD_MSG);
     contestDotsChanged();
   }
-  /** Tasks and levels. */
+  /** Shows the awards for bet tasks and for the bet level. */
   showAwards(): void {
     const views = getInstance('ViewControl');
     const go =
@@ -207,7 +207,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     views.addSmallPanel(makeView('BetAwards', { pages, events: [MsgCMD.WZJINGCAI_AWARD_MSG] }));
   }
 
-  /** An award waits. */
+  /** Whether an award can be claimed. */
   allRed(): boolean {
     return this.isCanOpen() && (this.tasks.hasClaimable || levels().getLvRed());
   }

@@ -21,7 +21,7 @@ import { warTeams } from './WZDmblService.ts';
 
 const BAR = 248;
 const NOBODY = 'PublicImage/img_prop_default.png';
-/** In the hub of the shops. */
+/** Where the throne war's shop is in the hub of the shops. */
 const SHOP = { type: shopGroup.contests, selectId: THRONE_SHOP };
 
 const war = () => getInstance2('WangZuoWarService');

@@ -42,16 +42,16 @@ export const WAR = 53;
 /** The season of the throne war: points and grades, tries, ranking and reports. The matches are its `fights`. */
 export class WangZuoWarService extends BaseControl<WangZuoWar> {
   readonly fights = new WarFights();
-  /** The season, and how many tries are left. */
+  /** Whether the season and the tries were told. */
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
-    /** ms; 0: not known yet. */
+    /** When the season ends, in ms; 0: not known yet. */
     endTime: 0,
     throneIntegral: 0,
     maxThroneIntegral: 0,
     frequency: 0,
     buyCount: 0,
-    /** Whoever comes without all teams is asked for them, once. */
+    /** A player who opens the main view without three full teams is led to his line-ups, but only once. */
     isEnter: false,
     wasAsked: false,
     /** Grades whose award was claimed; none until the season is known. */
@@ -82,11 +82,11 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
     return this.#state.buyCount;
   }
 
-  /** After the login and at midnight: what the red dots and the hub show. */
+  /** Asks for what the red dots and the hub show, after the login and at midnight. */
   load(): void {
     if (this.isCanOpen()) this.getMsg();
   }
-  /** For the main view. */
+  /** Called when the main view opens. */
   enter(): void {
     this.#state.isEnter = !this.#state.wasAsked;
     this.getMsg();
@@ -94,7 +94,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
-  /** Before the result of a series. `then` follows in any case; points that couldn't be had come later. */
+  /** Asks for the points before a series' result is shown. `then` is called in any case, if need be without them. */
   askPoints(then: (isKnown: boolean) => void): void {
     const take = (data: Replies[typeof MSG]): void => {
       this.getMsgCall(data);
@@ -125,7 +125,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
     state.wasAsked ||= isAsked;
     if (isAsked) this.fights.openBuZhen();
   }
-  /** After the login. A team that is missing stays as it was. */
+  /** Takes the teams that the login pushes. One that the push lacks stays as it was. */
   enterBackDmbl({ deployModel1, deployModel2, deployModel3 }: Replies[1000354]): void {
     getInstance2('WZDmblService').set.store([deployModel1, deployModel2, deployModel3]);
   }
@@ -143,12 +143,12 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
     contestDotsChanged();
   }
 
-  /** The line in the contest hub; empty until the season is known. */
+  /** The throne war's line in the contest hub; empty until the season is known. */
   getTimeNum(): string {
     const { endTime } = this;
     return endTime ? T.ARENA_OVERLAB + activityTime(Math.max(0, endTime - TimeUtil.now())) : '';
   }
-  /** From the hub, or back to the fight that the player has left. */
+  /** Opens the main view over the contest hub, or the fight that the player has left. */
   open(): void {
     if (!this.fights.openRunning()) openFromHub('WangZuoWarService');
   }
@@ -184,15 +184,15 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
 
   // ---- awards of the grades
 
-  /** From the lowest on. */
+  /** All grades, the lowest first. */
   get grades(): readonly Grade[] {
     return Table.getAll('throneGradingConfig');
   }
-  /** How many awards were claimed. */
+  /** How many grades' awards were claimed. */
   get claimedGrades(): number {
     return this.#state.claimed?.length ?? 0;
   }
-  /** Whoever has reached a grade keeps its award when he falls. */
+  /** The award of a grade can also be claimed after the player has fallen below that grade. */
   stateOf({ id, integral }: Grade): ClaimState {
     const { claimed, maxThroneIntegral } = this.#state;
     return claimState(claimed !== undefined && integral <= maxThroneIntegral, claimed?.includes(id) ?? false);
@@ -226,7 +226,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   get rankMsg(): RankPages<RankGeneralInfo> {
     return this.#state.rankMsg;
   }
-  /** 0: none. */
+  /** The player's rank; 0: none. */
   get myRank(): number {
     return this.#state.myRank;
   }

@@ -19,7 +19,7 @@ const FIGHT = 33507;
 
 const TOTEM_COUNTER = 18;
 
-/** Points after a series, and by how many it has changed them. */
+/** The player's points after a series of fights, and by how many the series has changed them. */
 export interface SeriesPoints {
   points: number;
   change: number;
@@ -31,10 +31,10 @@ const teams = () => getInstance2('WZDmblService');
 /** The throne war's matches: an opponent is found, looked at, and fought with three teams. */
 export class WarFights {
   readonly #state = playerData(() => ({
-    /** Until he was fought. */
+    /** The opponent; undefined once he was fought. */
     throneModel: undefined as ThroneInfo | undefined,
     targetTeamArr: [] as readonly (ThroneTargetInfo | undefined)[],
-    /** The server has found an opponent before, and a match costs no further try. */
+    /** An opponent whom the server found earlier still waits, so the next match costs no further try. */
     isWaiting: false,
     isJump: false,
     pointsBefore: 0,
@@ -50,18 +50,18 @@ export class WarFights {
   get throneModel(): ThroneInfo | undefined {
     return this.#state.throneModel;
   }
-  /** His teams of two, three and five. */
+  /** The opponent's teams of two, three and five heroes. */
   get targetTeamArr(): readonly (ThroneTargetInfo | undefined)[] {
     return this.#state.targetTeamArr;
   }
-  /** Skips the fights. */
+  /** Whether the player skips the fights. */
   get isJump(): boolean {
     return this.#state.isJump;
   }
   set isJump(isOn: boolean) {
     this.#state.isJump = isOn;
   }
-  /** As the season's reply tells it. */
+  /** The reply about the season tells whether an opponent still waits. */
   setWaiting(isWaiting: boolean): void {
     this.#state.isWaiting = isWaiting;
   }
@@ -90,7 +90,7 @@ export class WarFights {
     Object.assign(this.#state, { throneModel, targetTeamArr: [], isWaiting: false });
     war().setFrequency(frequency);
   }
-  /** Shows the opponent, once his teams are there. */
+  /** Shows the opponent, and fetches his teams first if need be. */
   openMatch(): void {
     if (!this.throneModel || this.series.isRunning) return;
     if (this.targetTeamArr.length) getInstance('ViewControl').addSmallPanel(makeView('WZWChallenge'));
@@ -107,7 +107,7 @@ export class WarFights {
 
   // ---- its fights
 
-  /** Back to the fight that the player has left. */
+  /** Leads back to the fight that the player has left. Returns false if there is none. */
   openRunning(): boolean {
     const battles = getInstance('FightControl');
     const isRunning = !this.isJump && battles.getFightService(FightCMD.WANGZUOZHENGBA).isFighting;
@@ -115,7 +115,7 @@ export class WarFights {
     return isRunning;
   }
 
-  /** Begins with the teams of two. False while a series runs. */
+  /** Starts the series, with the teams of two heroes first. Returns false if one is running already. */
   startFigtht(): boolean {
     this.#state.pointsBefore = war().throneIntegral;
     return this.series.start();
@@ -135,10 +135,10 @@ export class WarFights {
       getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     }
     if (throneIntegral) war().setPoints(throneIntegral);
-    // A late reply finds its series given up.
+    // A reply that comes late may belong to a series that was given up.
     if (!award && (this.series.goOn() || !this.series.isRunning)) return;
     this.#forget();
-    // 0 is either not told, or the last points are lost.
+    // 0 means that the reply doesn't tell the points, or that the player has lost his last ones.
     if (throneIntegral) this.#showEnd(award);
     else war().askPoints((isKnown) => this.#showEnd(award, isKnown));
   }
@@ -151,7 +151,7 @@ export class WarFights {
     this.series.fail(text);
     this.#lookAnew();
   };
-  /** The server knows whether the opponent still waits. */
+  /** Forgets the opponent, and asks the server whether he still waits. */
   #lookAnew(): void {
     this.#forget();
     war().getMsg();

@@ -1,11 +1,11 @@
 /** The rules of bets on the throne war. */
 import { type PhaseNow, phaseAt } from '../../../game/common/phases.ts';
 
-/** Each is a pair of players. */
+/** The groups to bet on. Each is a pair of players. */
 export const GROUPS = [1, 2, 3] as const;
 export type Group = (typeof GROUPS)[number];
 
-/** Ours: what tasks for bets count, in the column `type`. */
+/** Ours: what bet tasks count, by the column `type` of their table. */
 export const quizTask = { bet: 1, right: 2, chat: 3 } as const;
 
 /** Bets are taken from eight in the morning until two. */

@@ -18,7 +18,7 @@ import { type Grade, gradeOf, progressOf } from '../grades.ts';
 
 const war = () => getInstance2('WangZuoWarService');
 
-/** What a grade brings: once when it is reached, at the season's end, and each day. */
+/** The awards of a grade: once when it is reached, at the season's end, and each day. */
 const kinds = ['gradingAward', 'seasonAward', 'daysAward'] as const;
 interface GradeAward {
   grade: Grade;

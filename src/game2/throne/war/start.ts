@@ -48,9 +48,9 @@ addWay(4104, () => war().open());
 
 offerLineup(warTeams);
 
-/** "+25", "-10". */
+/** The line with the player's points and their change, such as "+25" or "-10". */
 function pointsLine({ data }: FightOutcome): string[] {
-  // A fight that could not be reported has none.
+  // The points aren't known if the server couldn't be reached.
   if (!data) return [];
   const { points, change } = data as SeriesPoints;
   return [fillIn(T.WANGZUO_RESULT, [points, change < 0 ? change : `+${change}`])];
@@ -63,6 +63,6 @@ enterFightType(FightCMD.WANGZUOZHENGBA, {
   }),
   overlay: () => new WangZuoFightView(war().fights.series),
   resultLines: pointsLine,
-  // Not `open`, which leads back into a fight that runs.
+  // Not by `open`, which would lead back into the running fight.
   wayBack: () => openFromHub('WangZuoWarService'),
 });

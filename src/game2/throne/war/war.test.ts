@@ -39,7 +39,7 @@ async function atTheWar(setUp: Parameters<typeof enterGame>[0] = {}): Promise<Ga
   await game.settle();
   return game;
 }
-/** The server has found this one before, and his match costs no further try. */
+/** An opponent whom the server found earlier: his match costs no further try. */
 const facing = (place: number) => (player: Player) => {
   war(player).match = { rivalId: crowd.at(place)!.userId, winners: [] };
 };
@@ -72,7 +72,7 @@ test('three teams fight in their order, until two victories win the series', asy
 
 test.each([
   [745, '735（-10）'],
-  // The last ones, which a reply can't tell from no news.
+  // The player loses his last points. The reply's 0 could also mean that it doesn't tell them.
   [4, '0（-4）'],
 ])('a lost series takes points from %d, and the result says so', async (points, words) => {
   const game = await atTheWar({
@@ -85,7 +85,7 @@ test.each([
   await game.sees(`王座积分：${words}`);
   expect(game.asked(FIGHT)).toHaveLength(3);
   expect(season().throneIntegral).toBe(Math.max(0, points - 10));
-  // What he has reached before stays reached.
+  // The most points that he has ever had stay as they were.
   expect(standing(game.player).best).toBe(760);
   await game.tap('确定');
   expect(fights().series.isRunning).toBe(false);
@@ -327,7 +327,7 @@ test('reports and bets show the newest first, with the teams of each fight', asy
   await game.tap('x_zhanBaoBtn');
   const times = season().zhanBaoArr.map(({ time }) => time);
   expect(times).toEqual(times.toSorted((a, b) => b - a));
-  // What he fields now doesn't matter.
+  // Changing the teams now doesn't change those in the reports.
   war(game.player).teams.reverse();
   season().getMsg();
   await game.tap('详情');

@@ -1,30 +1,32 @@
 export const events = [
   // ---- stages
-  /** The player has worked, or a task or the number of festival items has moved. */
+  /** The player has worked, or his tasks or festival items have changed. */
   'DW_DO_TASK',
-  /** An award was claimed. */
+  /** The award of a stage or of a daily task was claimed. */
   'DW_GET_STAWARD',
   /** A new day has new tasks. */
   'DW_ZERO_REFRESH',
 
   // ---- board
-  /** A throw was answered. */
+  /** The server has answered a throw. The event brings what the board has to show. */
   'BIGRISK_YTOUZI',
   /** An award of a round was claimed. */
   'BIGRISK_REC',
 
   // ---- beacons
-  /** Noon or midnight has brought action points; another hour has ended. */
+  /** Noon or midnight has refilled action points. */
   'FIRECITY_TIMERUSH',
+  /** An hour has ended that hasn't refilled action points. */
   'FIRECITY_TIMEINTRUSH',
-  /** The state has come; a single city has changed. */
+  /** The state of the beacon cities has come. */
   'FIRECITY_GETMSG',
+  /** A single city has changed. */
   'FIRECITY_SOCKETREFRESH',
-  /** An attack was answered. */
+  /** The server has counted an attack. */
   'FIRECITY_FIGHT',
   /** A chest was opened, or a city explored. */
   'FIRECITY_GETAWARD',
-  /** The income was reckoned anew, or collected. */
+  /** The income was counted anew, or collected. */
   'FIRECITY_INCOME_SUCCESS',
   /** A page of a ranking has come. */
   'FIRECITY_GETRANKMSG',
@@ -42,26 +44,30 @@ export const events = [
   'FF_EXCHANGE',
   /** An award box was opened. */
   'FF_GETAWARDBOX',
-  /** The player gave, collected or bought gifts. */
+  /** The player has given a friend a gift. */
   'FF_GIVE',
+  /** The player has collected gifts. */
   'FF_GET',
+  /** The player has bought gifts. */
   'FF_BUY',
-  /** A friend has received a gift from somebody, or has given the player one. */
+  /** A friend has received a gift from another player. */
   'FF_GIVESOCKET',
+  /** A friend has given the player a gift. */
   'FF_GETSOCKET',
   /** A new day has new gifts. */
   'FF_ZEROINIT',
-  /** Other surplus fragments are chosen. */
+  /** A recipe's surplus fragments were chosen, or not any more. */
   'FF_CHECKONE',
+  /** All surplus fragments were chosen, or none. */
   'FF_CHECKALL',
 
   // ---- claw
-  /** A play was answered. */
+  /** A request for plays has ended, also if it has failed. */
   'LUCKBABYMACHINE_RECRUIT',
-  /** An award for plays was claimed. */
+  /** An award for the number of plays was claimed. */
   'LUCKBABYMACHINE_GETAWARD',
   /** The records of grand prizes have come. */
   'LUCKBABYMACHINE_GETRECORDMSG',
-  /** The free play is available, or the state has come. */
+  /** A play has become free, or the state has come. */
   'LUCKBABYMACHINE_GETMSG',
 ];

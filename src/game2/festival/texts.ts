@@ -10,7 +10,7 @@ export const texts = {
   BIGRISK1: '掷骰前行，沿途收集冒险徽印',
   BIGRISK2: '下轮大奖',
   BIGRISK_LAST: '本轮大奖',
-  /** By the kind of event. */
+  /** What an event does, by `eventKind`. */
   BIGRISK_3: ['', '下次投掷的步数翻倍', '下次投掷的步数减半', '一阵狂风，吹回了起点', '', '拾得一份宝物'],
   BIGRISK_6:
     '踏上奇遇格，会遇到以下一种奇遇：\n1.下次投掷的步数翻倍\n2.下次投掷的步数减半\n3.回到起点\n4.拾得大量冒险徽印\n5.拾得一份宝物',

@@ -15,9 +15,9 @@ export type Board = (typeof board)[keyof typeof board];
 
 interface Ranking {
   pages: RankPages<RankGeneralInfo>;
-  /** The player's own place; 0: none. */
+  /** The player's own rank; 0 for none. */
   myRank: number;
-  /** Material in an hour, or damage; and his action points. */
+  /** The player's material in an hour, or his damage; and his action points. */
   rankData: number;
   rankData2: number;
 }
@@ -25,7 +25,7 @@ const NONE: Ranking = { pages: new RankPages(), myRank: 0, rankData: 0, rankData
 
 const keyOf = (activityId: number | undefined, type: number): string => `${activityId}:${type}`;
 
-/** Who gets the most material out of his cities, and who has done the most damage. */
+/** The rankings of players by the material that their cities yield, and by the damage that they have done. */
 export class CityRanks {
   readonly #rankings = playerData((): Record<string, Ranking> => ({}));
 
@@ -44,11 +44,11 @@ export class CityRanks {
     Message.send(MsgCMD.FIRECITY_GETRANKMSG);
   }
 
-  /** Ours: a band's `type` is the leaderboard that pays it. */
+  /** The awards of a ranking, by bands of ranks. Ours: a band's `type` is the ranking to which it belongs. */
   bandsOf(type: Board): readonly Readonly<Row<'activityCityRankConfig'>>[] {
     return Table.findArrByObj('activityCityRankConfig', { type });
   }
-  /** What the player's own place wins. */
+  /** The player's rank, and the award for it. */
   getRankAwardInfo(type: Board): { rank: number; award: string } {
     const rank = this.of(type).myRank;
     const bands = this.bandsOf(type).map(({ start, end, award }) => ({ from: start, to: end, award }));

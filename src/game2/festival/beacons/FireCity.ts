@@ -38,7 +38,7 @@ export class FireCity extends sceneView('Game2/FireCity/FireCity') {
     this.x_output.text = cities().getBuildOutShow();
     this.x_red.visible = cities().redHandler();
   }
-  /** First until the siege ends, then until the event does. */
+  /** Shows the time until the siege ends, and after that until the event ends. */
   #showTime(): void {
     const isOn = cities().getIsInActivity();
     this.x_timeTip.text = isOn ? T.FIRECITY_FIGHTING : T.FIRECITY_LEFT;

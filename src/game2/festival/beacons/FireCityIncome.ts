@@ -12,7 +12,7 @@ import { sceneItem, smallPanel } from '../../../ui/views/scenes.ts';
 import { materialIcon } from './materialIcon.ts';
 import type { IncomeHour } from './reckoning.ts';
 
-/** 2025年06月11日 */
+/** The format of dates like 2025年06月11日. */
 const DATE = 2;
 
 const income = () => getInstance2('FireCityTimeService');
@@ -25,7 +25,7 @@ class FireCityIncomeItem extends sceneItem('Game2/FireCity/FireCityIncomeItem')<
   }
 }
 
-/** What the cities have brought, the last hour first. */
+/** The income of the cities, the last hour first. */
 export class FireCityIncome extends smallPanel('Game2/FireCity/FireCityIncome') {
   override initData(): void {
     this.x_icon.skin = materialIcon();

@@ -23,7 +23,7 @@ const income = () => getInstance2('FireCityTimeService');
 
 /** The map of the beacon cities. */
 export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
-  /** Masks the ring of the income. */
+  /** Masks the ring that shows for how long the income has added up. */
   readonly #pie = new Drawing();
   #shownAngle = -1;
   #cities: FireCityMajorOne[] = [];
@@ -79,7 +79,7 @@ export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
     });
     this.#scrollToNext();
   }
-  /** To the last chosen city, or the first that can be attacked. */
+  /** Scrolls to the last chosen city, or else to the first that can be attacked. */
   #scrollToNext(): void {
     const chosen = Table.get('activityCityConfig', Math.max(0, cities().getSelectId()));
     const open = Table.getAll('activityCityConfig').find(
@@ -91,7 +91,7 @@ export class FireCityMajor extends sceneView('Game2/FireCity/FireCityMajor') {
     down.value = Math.min(down.max, Math.max(0, this.x_bg.y + y + (CITY_SIZE - height) / 2));
   }
 
-  /** Once a second: the ring of the income closes in steps of a hundredth. */
+  /** Called once a second. The ring of the income closes in steps of a hundredth. */
   upDate(): void {
     const accrued = income().getOnHookTime();
     const isWaiting = income().getOnHookRecordArr().length > 0;

@@ -25,7 +25,7 @@ import { closingDays, points, tip } from './settings.ts';
 const GET_AWARD = 33678;
 const FEATURE = 272;
 
-/** What a taken city gives besides its income. */
+/** The kinds of awards that a taken city gives besides its income. */
 export const deed = { chest: 1, exploration: 2 } as const;
 type Deed = (typeof deed)[keyof typeof deed];
 
@@ -33,14 +33,14 @@ export type CityState = Replies[33673];
 
 const income = () => getInstance2('FireCityTimeService');
 
-/** The beacon cities: who takes one opens the way to the next, and gets its material every hour. */
+/** The beacon cities. A player who takes one opens the way to the next, and gets its material every hour. */
 export class FireCityService extends ActivityService<CityState> {
   readonly siege = new Siege();
   readonly ranks = new CityRanks();
   readonly #own = playerData(() => ({
     /** The chosen city, by activity. */
     selected: {} as Record<number, number>,
-    /** Up to when a state holds all that time has brought, in ms: the server has told it, or an hour has begun. */
+    /** By activity, the time (in ms) up to which its state holds refilled points and renewed limits. */
     upTo: {} as Record<number, number>,
   }));
 
@@ -49,11 +49,11 @@ export class FireCityService extends ActivityService<CityState> {
     TimeUtil.addTimer(this);
     Message.add(MsgCMD.ACTIVITY_STATE, this);
     Message.add(MsgCMD.ACTIVITY_RUNS, this);
-    // The login has told the states before.
+    // The login has told the states before this service was made.
     for (const activityId of this.runningIds()) this.#own.upTo[activityId] = TimeUtil.now();
   }
 
-  /** Public for its parts and companions. */
+  /** Public for the parts of this service, and for the services beside it. */
   override setState(activityId: number, fields: Partial<CityState>): void {
     super.setState(activityId, fields);
   }
@@ -88,7 +88,7 @@ export class FireCityService extends ActivityService<CityState> {
   getBuildOutShow(activityId = this.activityId): number {
     return this.heldCities(activityId).reduce((sum, { num }) => sum + num, 0);
   }
-  /** Whether the cities before it have fallen; the player reads which one hasn't. */
+  /** Whether the cities before this one are taken. If not, a toast names the one that is missing. */
   isCanFightById(cityId: number, isShow = true): boolean {
     const city = Table.get('activityCityConfig', cityId);
     if (!city) return false;
@@ -97,16 +97,16 @@ export class FireCityService extends ActivityService<CityState> {
     return !missing || refuse(isShow, T.GONGDA + city.name + T.FIRECITY23 + missing.name);
   }
 
-  // ---- their defenders
+  // ---- the cities' defenders
 
   getOneNpcLastHp({ npc, position }: Defender, cityId = this.getSelectId()): number {
     return this.isHasFightOver(cityId) ? 0 : (this.hpAt(cityId, position) ?? npc.hp);
   }
-  /** Undefined for who is unhurt. */
+  /** A defender's hit points; undefined if he is unhurt. */
   hpAt(cityId: number, position: number, activityId = this.activityId): number | undefined {
     return hpIn(this.stateOf(activityId)?.cityHpMap.find(({ key }) => Number(key) === cityId)?.value, position);
   }
-  /** What the defenders have left together, in percent. */
+  /** The hit points that a city's defenders have left together, in percent. */
   getCityNpcHp(city: CityRow): number {
     const defenders = defendersOf(city);
     const full = defenders.reduce((sum, { npc }) => sum + npc.hp, 0);
@@ -116,7 +116,7 @@ export class FireCityService extends ActivityService<CityState> {
 
   // ---- news of a single city
 
-  /** City and hit points: "7@12:2:500#13:4:0". */
+  /** Takes a city and its defenders' hit points: "7@12:2:500#13:4:0". */
   replaceMap({ activityId, text }: Replies[33680]): void {
     const [city = '', hurt = ''] = text.split('@');
     const { cityHpMap } = this.stateOf(activityId) ?? {};
@@ -124,7 +124,7 @@ export class FireCityService extends ActivityService<CityState> {
     this.setState(activityId, { cityHpMap: withText(cityHpMap, Number(city), hurt) });
     Message.send(MsgCMD.FIRECITY_SOCKETREFRESH);
   }
-  /** City and the time of its fall: "7:1767225600000". */
+  /** Takes a city and the time at which it was taken: "7:1767225600000". */
   replaceMapOver({ activityId, text }: Replies[33681]): void {
     const [city = 0, time = 0] = ParseData1(text, ':');
     const { cityHpMap, cityMap } = this.stateOf(activityId) ?? {};
@@ -141,7 +141,7 @@ export class FireCityService extends ActivityService<CityState> {
   getActionPower(activityId = this.activityId): number {
     return Math.max(0, points.most() - (this.stateOf(activityId)?.executionNumber ?? 0));
   }
-  /** Whether attacks and explorations go on; the last days are for awards. */
+  /** Whether players can still attack and explore. In the event's last days they can only claim awards. */
   getIsInActivity(isShow = false, activityId = this.activityId): boolean {
     return TimeUtil.now() < this.lastAttack(activityId) || refuse(isShow, tip.closed);
   }
@@ -150,7 +150,7 @@ export class FireCityService extends ActivityService<CityState> {
     return this.getOverTime(activityId) - closingDays() * DAY;
   }
 
-  /** Once a second. The page may have slept for days. */
+  /** Called once a second. Takes all that time has brought since the last hour, even if the page has slept for days. */
   upDate(now: number): void {
     for (const activityId of this.openIds()) {
       this.#own.upTo[activityId] ??= now;
@@ -172,7 +172,7 @@ export class FireCityService extends ActivityService<CityState> {
     }
   }
 
-  /** A new run begins without income. Or the server has told a state, with all that time has brought up to now. */
+  /** Counts the income anew when runs have begun, and when the server has told a state, which is complete up to now. */
   recvMsg(...[event, activityId]: Received): void {
     const running = this.runningIds();
     if (event === MsgCMD.ACTIVITY_RUNS) for (const id of running) income().getNewOneHour(id);
@@ -187,7 +187,7 @@ export class FireCityService extends ActivityService<CityState> {
   isOpened(cityId: number): boolean {
     return isClaimed(this.stateOf()?.awardRecord, cityId);
   }
-  /** A chest waits also in the last days. */
+  /** Opens a chest, or explores a city. Chests can also be opened in the event's last days. */
   getAward(type: Deed = deed.chest, cityId = this.getSelectId()): void {
     if (type === deed.exploration && !this.#mayExplore()) return;
     SocketControl.send(GET_AWARD, { activityNum: this.activityId ?? 0, cityId, type }, this.getBoxCall, this);
@@ -208,7 +208,7 @@ export class FireCityService extends ActivityService<CityState> {
     Message.send(MsgCMD.FIRECITY_GETAWARD);
   }
 
-  /** Only income that waits: whoever leaves a chest has seen it. */
+  /** Only uncollected income lights the red dot. Chests don't, because a player who leaves one has seen it. */
   override redHandler(activityId = this.activityId): boolean {
     return this.isCanOpen() && income().getOnHookRecordArr(activityId).length > 0;
   }

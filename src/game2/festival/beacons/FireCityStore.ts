@@ -9,7 +9,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FireCityStoreItemBaseItem } from '../../cells.ts';
 import type { CityGoods } from './FireCityStoreService.ts';
 
-/** The box of the player's holding fits so many characters, and grows with each further one. */
+/** The width of the box with the player's material, how many characters fit in, and the width for each further one. */
 const BOX = { w: 103, fits: 6, more: 12 } as const;
 
 const store = () => getInstance2('FireCityStoreService');

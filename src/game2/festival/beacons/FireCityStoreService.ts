@@ -19,7 +19,7 @@ export type CityGoods = Readonly<Row<'activityCityStoreConfig'>>;
 
 const cities = () => getInstance2('FireCityService');
 
-/** Sells goods for what the cities yield. */
+/** Sells goods for the material that the cities yield. */
 export class FireCityStoreService {
   getGoods(): readonly CityGoods[] {
     return cities().rowsOf('activityCityStoreConfig');
@@ -35,11 +35,11 @@ export class FireCityStoreService {
     const most = mostOf(goods.limitationType, goods.limitationNum);
     return { bought: this.getBuyNum(goods), most, words: limitWords(periodOf(goods)) };
   }
-  /** Endless without a limit. */
+  /** How many the player can still buy; infinite for goods without a limit. */
   getLastNum(goods: CityGoods): number {
     return purchasesLeft(this.limitOf(goods));
   }
-  /** Forgets what was bought before a day, a week or a month began whose limits are new. */
+  /** Forgets purchases whose limit holds for a day, a week or a month that has ended between the two times. */
   renewLimits(activityId: number, before: number, now: number): void {
     const begun = begunBetween(before, now);
     const goods = cities().rowsOf('activityCityStoreConfig', activityId);
@@ -51,7 +51,7 @@ export class FireCityStoreService {
     Message.send(MsgCMD.FIRECITY_STORE_BUY_SUCCESS);
   }
 
-  /** Lets the player choose how many. */
+  /** Lets the player choose how many he buys. */
   offer(goods: CityGoods): void {
     const purchase = {
       prop: goods.award,

@@ -18,9 +18,9 @@ const GET_INCOME = 33674;
 
 const cities = () => getInstance2('FireCityService');
 
-/** What the taken cities have brought, hour by hour, until the player collects it. */
+/** The hourly income of the taken cities, which adds up until the player collects it. */
 export class FireCityTimeService {
-  /** By activity, as they were last reckoned. */
+  /** The uncollected income by activity, as it was last counted. */
   readonly #waiting = playerData((): Record<number, IncomeHour[]> => ({}));
 
   getMaxTime(): number {
@@ -30,7 +30,7 @@ export class FireCityTimeService {
     const collected = cities().stateOf(activityId)?.userAttackCity?.lastGetAwardTime ?? 0;
     return incomeStart(cities().heldCities(activityId), collected);
   }
-  /** For how long it has come in, in ms. */
+  /** For how long the income has added up, in ms. */
   getOnHookTime(activityId = cities().activityId): number {
     const start = this.#start(activityId);
     return start ? Math.min(this.getMaxTime(), Math.max(0, TimeUtil.now() - start)) : 0;
@@ -49,7 +49,7 @@ export class FireCityTimeService {
   getBuildOutAllNum(activityId = cities().activityId): number {
     return this.getOnHookRecordArr(activityId).reduce((sum, { num }) => sum + num, 0);
   }
-  /** The clock has struck, or the state is new. */
+  /** Counts the income anew, because an hour has ended or the state has changed. */
   getNewOneHour(activityId: number): void {
     this.#waiting[activityId] = this.#reckon(activityId);
     this.#changed(activityId);

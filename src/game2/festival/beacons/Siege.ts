@@ -21,7 +21,7 @@ const TYPE = FightCMD.FIRE_CITY;
 const cities = () => getInstance2('FireCityService');
 const fights = () => getInstance('FightControl');
 
-/** The player's attacks, from the button to the result. What he has done to the defenders stays. */
+/** The player's attacks, from the button to the result. Wounded defenders stay wounded until the next attack. */
 export class Siege {
   readonly #attack = playerData(() => ({ activityNum: 0, cityId: 0 }));
 
@@ -52,12 +52,12 @@ export class Siege {
     fights().beginArena(TYPE, wounded);
   }
 
-  /** Points that a running attack takes only with its result. */
+  /** The action points that a running attack will cost. They are taken only when its result has come. */
   pointsKept(activityId: number | undefined): number {
     return activityId === this.#attack.activityNum && isUnsettled(TYPE, REPORT) ? points.forAttack() : 0;
   }
 
-  /** Where the last attack was. */
+  /** The action points in the event of the last attack. */
   get pointsLeft(): number {
     return cities().getActionPower(this.#attack.activityNum);
   }
@@ -69,7 +69,7 @@ export class Siege {
       fights().openWin(TYPE);
     } else SocketControl.send(REPORT, { activityNum, ...result }, this.fightCall, this, this.#failed);
   }
-  /** Why the server needn't hear of the fight any more. */
+  /** Why the fight needn't be reported any more; undefined if it has to be. */
   #obstacle(): number | string | undefined {
     const { activityNum, cityId } = this.#attack;
     if (!cities().getIsInActivity(false, activityNum)) return tip.closed;
@@ -88,7 +88,7 @@ export class Siege {
     fights().openLose(TYPE);
   }
 
-  /** Back to the map of the attacked cities, with the event's page behind it. */
+  /** Opens the map of the attacked cities after a fight, with the event's page behind it. */
   wayBack(): void {
     const { activityNum } = this.#attack;
     if (!cities().runOf(activityNum)) return;

@@ -68,7 +68,7 @@ async function attack(game: Game, cityId: number): Promise<void> {
   await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
   await game.settle();
 }
-/** Only one of the second city's defenders still stands. */
+/** A state in which only one of the second city's defenders is left. */
 const nearlyTaken = { hurt: { 2: { 2: 0, 4: 0, 6: 0, 9: 0, 7: 40 } } };
 
 describe('a siege', () => {
@@ -170,7 +170,7 @@ describe('a siege', () => {
 });
 
 describe('income', () => {
-  // The first city yields 6 an hour and fell at 4:35.
+  // The first city yields 6 an hour and was taken at 4:35.
   test.each([
     ['by ten in the morning', 0, 2 + 5 * 6],
     ['for twelve hours at most', 9 * HOUR, 2 + 11 * 6],
@@ -229,7 +229,7 @@ describe('a taken city', () => {
   });
 });
 
-/** So many points are gone on both sides. */
+/** Uses action points, on the server and on the client. */
 function use(game: Game, used: number): void {
   playServer();
   Object.assign(beacons(game.player), { used, usedAt: game.player.now });
@@ -299,7 +299,7 @@ test.each([
     expect(game.asked(BUY)).toHaveLength(1);
     await game.passTime(DAY);
     await game.sees(`${words}: ${left}/3`);
-    // The stand-in sells all goods for the whole event.
+    // The stand-in's limits hold for the whole event, so it has to forget the purchases here.
     if (left) beacons(game.player).bought = {};
   },
 );

@@ -1,4 +1,4 @@
-/** A city close up, and its chest. */
+/** The details of a city, and its chest. */
 import { MsgCMD } from '../../../core/events.ts';
 import { numberFixed } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
@@ -21,7 +21,7 @@ const FULL_BAR = 182;
 
 const cities = () => getInstance2('FireCityService');
 
-/** A defender of the chosen city, with what the attacks have left of him. */
+/** A defender of the chosen city, with the hit points that he has left. */
 class FireCityChallengeHeroList extends AsgardIndianaHeroListBaseItem<Defender> {
   override dataChange(defender: Defender): void {
     const { heroId, hp } = defender.npc;
@@ -65,7 +65,7 @@ export class FireCityChallenge extends smallPanel('Game2/FireCity/FireCityChalle
     this.x_chestRed.visible = isTaken && !cities().isOpened(city.id);
     this.#showButton(isTaken);
   }
-  /** Attacks and explorations cost action points. */
+  /** Shows the button that attacks or explores the city, and the action points for that. */
   #showButton(isTaken: boolean): void {
     const { id } = this.data;
     const [held, need] = [cities().getActionPower(), isTaken ? points.forExploration() : points.forAttack()];
@@ -74,7 +74,7 @@ export class FireCityChallenge extends smallPanel('Game2/FireCity/FireCityChalle
     const isOpen = cities().getIsInActivity() && (isTaken || cities().isCanFightById(id, false));
     this.x_btn.label = isTaken ? T.FIRECITY_EXPLORE : T.FIRECITY_ATTACK;
     paintButton(this.x_btn, isOpen ? 'yellow' : 'grey');
-    // A grey one tells why.
+    // A grey button can be tapped, too: a toast then says why it is grey.
     onTap(this.x_btn, () => (isTaken ? cities().getAward(deed.exploration, id) : cities().siege.getFightMsg(id)));
   }
 }

@@ -4,7 +4,7 @@ import type { Row } from '../../../schema/types.ts';
 
 export type CityRow = Readonly<Row<'activityCityConfig'>>;
 
-/** A city may have the same fighter in two places, so his place tells him. */
+/** A defender is known by his place, because a city may have the same fighter twice. */
 export interface Defender {
   npc: Readonly<Row<'npcCityConfig'>>;
   position: number;
@@ -16,6 +16,6 @@ export const defendersOf = (city: CityRow | null): Defender[] =>
     return npc ? { npc, position } : [];
   });
 
-/** What one has left by "npcId:position:hp" texts; undefined when he is unhurt. */
+/** The hit points of a defender in a text of "npcId:position:hp" entries; undefined if he is unhurt. */
 export const hpIn = (hurt: string | undefined, position: number): number | undefined =>
   ParseData(hurt).find(([id, place]) => id && place === position)?.[2];

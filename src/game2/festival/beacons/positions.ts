@@ -17,5 +17,5 @@ const PLACES: Readonly<Record<number, readonly [x: number, y: number]>> = {
 };
 export const CITY_SIZE = 262;
 
-/** A city that has none doesn't show. */
+/** Where a city stands; undefined for one without a place, which doesn't show. */
 export const placeOf = (cityId: number): readonly [x: number, y: number] | undefined => PLACES[cityId];

@@ -1,4 +1,4 @@
-/** Both rankings, and what their places win. */
+/** Both rankings, and the awards for ranks. */
 
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
@@ -19,7 +19,7 @@ const ranks = () => getInstance2('FireCityService').ranks;
 const boards = [board.output, board.damage] as const;
 const pointsWords = (count: number): string => fillIn(T.FIRECITY_POINTS, [count]);
 
-/** The output of a row, in place of its score; none for the other ranking. */
+/** Shows a row's income, in place of its score. The ranking by damage has none. */
 function showOutput({ box, icon, amount, unit }: FireCityRank['output'], perHour: number | undefined): void {
   box.visible = perHour !== undefined;
   icon.skin = materialIcon();
@@ -96,7 +96,7 @@ export class FireCityRankAward extends smallPanel('Game2/FireCity/FireCityRankAw
   override addViewHandler(): void {
     this.addMessage(MsgCMD.FIRECITY_GETRANKMSG);
   }
-  /** The player's own place comes with the ranking. */
+  /** Opens a ranking's awards. The player's own rank stays empty until the ranking has come. */
   #open(): void {
     EuiUtil.setListData(this.x_list, FireCityRankAwardItem, ranks().bandsOf(this.#tabs.chosen));
     this.x_list.scrollTo(0);

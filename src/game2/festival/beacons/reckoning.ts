@@ -1,4 +1,4 @@
-/** What time brings: refilled action points, and the material of the taken cities. The stand-in reckons in the same way. */
+/** What time brings: refilled action points, and the taken cities' material. The stand-in counts with this, too. */
 
 import { dateOf, dayNumber, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { clamp } from '../../../core/clamp.ts';
@@ -13,22 +13,22 @@ export const refillsBetween = (from: number, to: number, siegeEnd = Number.POSIT
 export const startOfHour = (time: number): number => time - dateOf(time).minute * MINUTE - (time % MINUTE);
 
 export interface HeldCity {
-  /** When it fell, in ms. */
+  /** When the city was taken, in ms. */
   since: number;
-  /** The material that it yields in an hour. */
+  /** The material that the city yields in an hour. */
   num: number;
 }
 export interface IncomeHour {
-  /** Its end, in ms. */
+  /** The end of the hour, in ms. */
   time: number;
   num: number;
 }
 
-/** Each city yields whole pieces, of its first hour only a share. */
+/** The income of the hour that ends at `time`. A city's first hour brings only a share. Each share is rounded down. */
 const incomeAt = (time: number, cities: readonly HeldCity[]): number =>
   cities.reduce((sum, { since, num }) => sum + Math.floor(num * clamp((time - since) / HOUR, 0, 1)), 0);
 
-/** The hours of the clock that have ended after `from`, up to `to`, and have brought something. */
+/** The full hours that have ended after `from`, up to `to`, and have brought income. */
 export function incomeBetween(cities: readonly HeldCity[], from: number, to: number): IncomeHour[] {
   const hours: IncomeHour[] = [];
   for (let time = startOfHour(from) + HOUR; time <= to; time += HOUR) {
@@ -38,6 +38,6 @@ export function incomeBetween(cities: readonly HeldCity[], from: number, to: num
   return hours;
 }
 
-/** Since when the income adds up: the last collection, or the fall of the first city; 0 without a city. */
+/** Since when the income adds up: since it was last collected, or the first city was taken; 0 without a city. */
 export const incomeStart = (cities: readonly HeldCity[], collected: number): number =>
   cities.length ? Math.max(collected, Math.min(...cities.map(({ since }) => since))) : 0;

@@ -1,19 +1,19 @@
 import { numberSetting, textSetting } from '../../../core/settings.ts';
 
-/** One piece of what the cities yield. */
+/** One piece of the material that the cities yield. */
 export const material = (): string => `${textSetting('activity_city_award_type')}:1`;
 
 export const points = {
   most: (): number => numberSetting('activity_city_num') || 12,
-  /** What comes back at noon and at midnight. */
+  /** How many points are refilled at noon and at midnight. */
   refill: (): number => numberSetting('activity_city_re') || 3,
   forAttack: (): number => numberSetting('activity_city_cost'),
   forExploration: (): number => numberSetting('activity_city_cost_time'),
 };
-/** Days at the end of the event in which nobody attacks or explores. */
+/** How many days at the end of the event nobody can attack or explore. */
 export const closingDays = (): number => numberSetting('activity_city_day');
 /** Ours: hours after which the cities' income stops until it is collected. */
 export const mostHours = (): number => numberSetting('activity_city_time') || 12;
 
-/** Of `tipsConfig`. */
+/** Ids of texts in `tipsConfig`. */
 export const tip = { closed: 269, tooFewPoints: 270, taken: 271, undefended: 272 } as const;

@@ -11,7 +11,7 @@ const cities = () => getInstance2('FireCityService');
 offerActivityPage(ActivityCMD.FIRECITY, 'FireCityService');
 takePush(33680, 'FireCityService', 'replaceMap');
 takePush(33681, 'FireCityService', 'replaceMapOver');
-// It has to follow the clock.
+// Makes the service at the login, because it has to follow the clock from then on.
 takeLogin(() => void cities());
 
 enterFightType(FightCMD.FIRE_CITY, {

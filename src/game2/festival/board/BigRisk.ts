@@ -18,13 +18,13 @@ import { boardTokens, dice, type Roll } from './BigRiskService.ts';
 import { BigRiskView } from './BigRiskView.ts';
 import { eventKind, isAlongRow, nextTile, START, standAt, TILE, TILES, tileCorner } from './ring.ts';
 
-/** Ms. */
+/** Ms for which the die lies still before the figure walks. */
 const DIE_LIES = 500;
 const STEP = { walk: 330, rest: 120 } as const;
 const EVENT_SHOWN = 1000;
-/** A moving picture that doesn't come, or doesn't end, holds nobody up for longer. */
+/** Ms after which an animation counts as over, in case it doesn't load or doesn't end. */
 const LONGEST = 4000;
-/** Tokens that fly off a tile, from its middle. */
+/** Where the tokens that fly off a tile begin, from the tile's middle. */
 const FLIGHT = [
   [-30, 30],
   [10, 20],
@@ -41,7 +41,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   readonly #tiles: BigRiskView[] = [];
   #figure: DB | undefined;
   #at = START;
-  /** The throw that is played. */
+  /** The throw that is being shown. */
   #roll: Roll | undefined;
 
   override init(): void {
@@ -64,7 +64,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   override removeViewHandler(): void {
     this.#roll = undefined;
     board().isPlaying = false;
-    // It has gone back to the pool.
+    // The figure has gone back to the pool.
     this.#figure = undefined;
   }
   override recvMsg(...[cmd, data]: Received): void {
@@ -115,7 +115,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
 
   // ---- a throw: the die, the walk, and the event
 
-  /** Its outcome holds already. One that still plays gives way: its reply has taken long. */
+  /** Shows a throw, whose outcome is credited already. If the one before still shows, it ends. */
   #play(roll: Roll): void {
     this.#clear();
     this.#roll?.prize.show();
@@ -194,7 +194,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
         .call(() => this.#endEvent());
     });
   }
-  /** By itself, or with a tap. */
+  /** Ends the event's pop-up, after a while or at a tap. */
   #endEvent(): void {
     if (!this.x_ndjBg.visible) return;
     this.#clear();
@@ -222,7 +222,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
   }
   #move(from: number, to: number): void {
     const figure = this.#figureOf();
-    // It looks to where it goes.
+    // The figure faces the tile to which it goes.
     figure.scaleX = tileXOf(to) < tileXOf(from) ? -1 : 1;
     figure.play(isAlongRow(from, to) ? 'move' : 'move1', false, true);
   }
@@ -231,7 +231,7 @@ export class BigRisk extends sceneView('Game2/BigRisk/BigRisk') {
     return this.#figure;
   }
 
-  /** Tokens of a tile fly into the bar of the round; the tile where the throw began keeps its own. */
+  /** Lets the tokens of a tile fly into the round's bar, except those of the tile where the throw began. */
   #flyTokens(tile: number, { from }: Roll): void {
     const row = board().tileAt(tile);
     if (tile === from || row?.isGive !== 1 || !row.award.startsWith(boardTokens(0).slice(0, -1))) return;

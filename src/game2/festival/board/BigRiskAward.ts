@@ -13,7 +13,7 @@ const board = () => getInstance2('BigRiskService');
 
 interface AwardRow {
   award: BoardAward;
-  /** Back to the dice. */
+  /** Closes the pop-up, so that the player can throw dice. */
   go(): void;
 }
 
@@ -43,7 +43,7 @@ class BigRiskAwardGetItem extends sceneItem('Game2/BigRisk/BigRiskAwardGetItem')
   }
 }
 
-/** The awards of this round, and the grand prizes of all. */
+/** The awards of this round, and the grand prizes of all rounds. */
 export class BigRiskAward extends smallPanel('Game2/BigRisk/BigRiskAward') {
   override initData(): void {
     this.#refresh();

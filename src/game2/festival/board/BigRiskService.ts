@@ -28,29 +28,29 @@ const CLAIM = 33582;
 const BUY = 33583;
 const FEATURE = 270;
 const TIP_TOO_LITTLE = 21;
-/** So many claimed awards complete a round. */
+/** How many claimed awards complete a round. */
 const AWARDS_OF_ROUND = 5;
 
-/** The kinds of dice: the server throws the one, of the other the player chooses the number. */
+/** The kinds of dice: for the ordinary one, the server throws a number; for the other, the player chooses it. */
 export const dice = { ordinary: 1, chosen: 2 } as const;
-/** Their ids among the things. */
+/** The ids of the dice as things. */
 const dieIds: Record<number, number> = { [dice.ordinary]: 7, [dice.chosen]: 8 };
 const dieOf = (kind: number): string => `${dieIds[kind]}:22:1`;
 export const boardTokens = (num: number): string => `1:36:${num}`;
 
-/** The kinds of tiles; those of the first show no level. */
+/** The kinds of tiles. Plain ones show no level. */
 export const tileKind = { plain: 1, rising: 2, event: 3 } as const;
 
 type BoardState = Omit<Replies[33580], 'activityId'>;
 export type Tile = Readonly<Row<'activityDmxConfig'>>;
 export type BoardAward = Readonly<Row<'activityDmxAwardConfig'>>;
 
-/** A throw that the server has answered, and all that the board shows of it. */
+/** A throw that the server has answered, as the board shows it. */
 export interface Roll {
   kind: number;
   face: number;
   from: number;
-  /** Where the walk ends. An event may then move the figure on. */
+  /** The tile where the walk ends. An event may then move the figure on. */
   to: number;
   /** One of `eventKind`; 0 for none. */
   event: number;
@@ -59,7 +59,7 @@ export interface Roll {
 
 /** A figure walks round a board of tiles, as far as dice say. Tokens from the tiles reach the awards of a round. */
 export class BigRiskService extends ActivityService<BoardState> {
-  /** The board plays a throw. */
+  /** Whether the board is showing a throw. */
   readonly #own = playerData(() => ({ isPlaying: false }));
 
   constructor() {
@@ -72,7 +72,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   get place(): number {
     return this.stateOf()?.place ?? START;
   }
-  /** A tile that nobody has landed on yet has its lowest level. */
+  /** The level of a tile. It is the lowest one until the figure has landed there. */
   getPlaceLvByPlace(tile: number, activityId = this.activityId): number {
     const { placeLvMap } = this.stateOf(activityId) ?? {};
     return countOf(placeLvMap, tile) || (this.#levelsOf(tile, activityId)[0]?.lv ?? 0);
@@ -80,7 +80,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   getDataByPoint(tile: number, lv: number, activityId = this.activityId): Tile | undefined {
     return this.#levelsOf(tile, activityId).find((row) => row.lv === lv);
   }
-  /** A tile as it is now. */
+  /** The row of a tile at its present level. */
   tileAt(tile: number, activityId = this.activityId): Tile | undefined {
     return this.getDataByPoint(tile, this.getPlaceLvByPlace(tile, activityId), activityId);
   }
@@ -90,23 +90,23 @@ export class BigRiskService extends ActivityService<BoardState> {
 
   // ---- throwing dice
 
-  /** From the request until the figure has arrived. */
+  /** Whether a throw is under way, from its request until the figure has arrived. */
   get isChouQv(): boolean {
     return this.#own.isPlaying || SocketControl.mayStillAnswer(ROLL);
   }
-  /** The board tells when it plays a throw; closing it ends that. */
+  /** Set by the board while it shows a throw, and unset when it closes. */
   set isPlaying(on: boolean) {
     this.#own.isPlaying = on;
   }
 
-  /** `diceNum` is the chosen number. */
+  /** Throws a die. `diceNum` is the number that the player has chosen. */
   chouqv(diceType: number, diceNum = 0): void {
     if (this.isChouQv) TipsControl.show(T.BIGRISK_9);
     else if (checkCost(dieOf(diceType))) {
       SocketControl.send(ROLL, { activityNum: this.activityId ?? 0, diceType, diceNum }, this.chouqvCall, this);
     }
   }
-  /** All that the throw brings is credited at once; the board, if it is still open, only shows it. */
+  /** Credits all that the throw brings at once. The board only shows it, if it is still open. */
   chouqvCall({ award, place, incident }: Replies[typeof ROLL], request: Requests[typeof ROLL]): void {
     const { activityNum, diceType, diceNum } = request;
     const { place: from = START, incident: lastIncident = 0 } = this.stateOf(activityNum) ?? {};
@@ -130,7 +130,7 @@ export class BigRiskService extends ActivityService<BoardState> {
       if (activityNum === this.activityId) Message.send(MsgCMD.BIGRISK_YTOUZI, roll);
     });
   }
-  /** The levels after a landing on the tile. */
+  /** The levels of all tiles once the figure has landed on this one. */
   #risenAt(tile: number, activityId: number): BoardState['placeLvMap'] {
     const { placeLvMap = [] } = this.stateOf(activityId) ?? {};
     const row = this.tileAt(tile, activityId);
@@ -168,7 +168,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   getRound(activityId = this.activityId): number {
     return this.stateOf(activityId)?.round || 1;
   }
-  /** Tokens collected in this round. */
+  /** How many tokens were collected in this round. */
   getTokens(activityId = this.activityId): number {
     return this.stateOf(activityId)?.propNum ?? 0;
   }
@@ -178,12 +178,12 @@ export class BigRiskService extends ActivityService<BoardState> {
   #awardsOf(round: number, activityId = this.activityId): BoardAward[] {
     return this.rowsOf('activityDmxAwardConfig', activityId).filter((row) => row.round === round);
   }
-  /** The award that takes the most tokens. Completing the round pays them. */
+  /** The grand prize, which takes the most tokens. Completing the round costs that many. */
   getMaxAwardInfo(round: number, activityId = this.activityId): BoardAward | undefined {
     const most = Math.max(...this.#awardsOf(round, activityId).map(({ num }) => num));
     return most > 0 ? this.#awardsOf(round, activityId).find(({ num }) => num === most) : undefined;
   }
-  /** Shown over the board: what the next round brings, or the last one. */
+  /** The grand prize of the next round, or of this one if it is the last. It shows above the board. */
   getNextAward(): BoardAward | undefined {
     return this.#awardsOf(this.getRound() + 1).at(-1) ?? this.#awardsOf(this.getRound()).at(-1);
   }
@@ -192,7 +192,7 @@ export class BigRiskService extends ActivityService<BoardState> {
     const isClaimed = awardRecordMap.some(({ key }) => idsUnder(awardRecordMap, Number(key)).includes(id));
     return claimState(round === this.getRound(activityId) && this.getTokens(activityId) >= num, isClaimed);
   }
-  /** The other awards of this round. */
+  /** The awards of this round without the grand prize. */
   getSortAward(): BoardAward[] {
     const grand = this.getMaxAwardInfo(this.getRound());
     const others = this.#awardsOf(this.getRound()).filter((row) => row !== grand);
@@ -212,7 +212,7 @@ export class BigRiskService extends ActivityService<BoardState> {
     const before = this.getRound(activityNum);
     const paid = round && round !== before ? (this.getMaxAwardInfo(before, activityNum)?.num ?? 0) : 0;
     const lastRound = Math.max(...this.getRounds(activityNum));
-    // After the last round the awards can be claimed anew.
+    // The last round begins again and again, so its awards can be claimed anew.
     const isOver = round !== 0 && idsUnder(awardRecordMap, lastRound).length >= AWARDS_OF_ROUND;
     this.setState(activityNum, {
       propNum: this.getTokens(activityNum) - paid,

@@ -18,7 +18,7 @@ class BigRiskTipsItem extends sceneItem('Game2/BigRisk/BigRiskTipsItem')<Face> {
   }
 }
 
-/** The player chooses what the die will show. */
+/** The player chooses the number that the die will show. */
 export class BigRiskTips extends smallPanel('Game2/BigRisk/BigRiskTips') {
   #chosen = 0;
 

@@ -65,7 +65,7 @@ test('a throw is credited at once and plays once; taps in between are told to wa
   await game.settle();
   await game.tap('x_img1');
   await game.sees('还在转动');
-  // Tokens of the tiles 16, 1 and 3.
+  // The tokens are those of the tiles 16, 1 and 3.
   expect([game.asked(ROLL).length, board.place, board.getTokens(), board.getDMXPropNum(dice.chosen)]).toEqual([
     1, 5, 102, 2,
   ]);

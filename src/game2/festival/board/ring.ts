@@ -2,9 +2,9 @@
 import { clamp } from '../../../core/clamp.ts';
 import type { Point } from '../../../engine/Node.ts';
 
-/** Beside the ring. */
+/** The place beside the ring where the figure begins. */
 export const START = 0;
-/** Numbered clockwise from the upper left corner. */
+/** How many tiles there are. Tile 1 is in the upper left corner, and the others follow clockwise. */
 export const TILES = 16;
 export const TILE = { w: 158, h: 120 } as const;
 
@@ -18,7 +18,7 @@ export const tileCorner = (tile: number): Point => ({
   x: CORNER.x + COLUMNS[tile - 1]! * TILE.w,
   y: CORNER.y + ROWS[tile - 1]! * TILE.h,
 });
-/** Where the figure's feet are. */
+/** Where the figure's feet are when it stands at a place. */
 export function standAt(place: number): Point {
   if (place === START) return START_POINT;
   const { x, y } = tileCorner(place);
@@ -27,32 +27,32 @@ export function standAt(place: number): Point {
 
 export const nextTile = (place: number): number => (place % TILES) + 1;
 export const tileAhead = (place: number, steps: number): number => ((place + steps - 1) % TILES) + 1;
-/** 0 when the figure stays. */
+/** How many tiles lie between two places; 0 if the figure stays. */
 export const stepsBetween = (from: number, to: number): number => (to >= from ? to - from : TILES + to - from);
 
 /** Kinds of events. */
 export const eventKind = { doubled: 1, halved: 2, backToStart: 3, tokens: 4, things: 5 } as const;
 
-/** How far a number leads after the event of the throw before. */
+/** How many steps a number brings. `last` is the event of the throw before, which may double or halve them. */
 export const stepsOf = (face: number, last = 0): number =>
   last === eventKind.doubled ? 2 * face : last === eventKind.halved ? Math.ceil(face / 2) : face;
 
-/** The server says only where the figure gets. `last`: the event of the throw before, which changes the steps of this one. */
+/** The number that the die shows. The server tells only where the figure gets. For `last` see `stepsOf`. */
 export function dieFace(steps: number, last = 0): number {
   const thrown = last === eventKind.doubled ? Math.floor(steps / 2) : last === eventKind.halved ? steps * 2 : steps;
-  // A doubled throw of which nobody knows any more, such as after a login.
+  // The steps were doubled, but the client doesn't know the event before, such as after a login.
   return clamp(thrown > 6 && thrown % 2 === 0 ? thrown / 2 : thrown, 1, 6);
 }
 
 /**
- * Where the walk ends. A throw with an event leads to an event tile, also when the event has moved the figure on, as the
- * server's `place` then says. `expected`: where a chosen number leads.
+ * The tile where the walk of a throw with an event ends. That has to be an event tile, though the server's `place` may
+ * be another one, to which the event has moved the figure. `expected` is where a chosen number leads.
  */
 export function walkEnd(from: number, place: number, isEventTile: (tile: number) => boolean, expected = place): number {
   const ahead = Array.from({ length: TILES }, (_, i) => tileAhead(from, i + 1));
   return [place, expected, ...ahead].find(isEventTile) ?? place;
 }
 
-/** The step onto a tile: the figure walks along rows, and up and down columns. */
+/** Whether the figure steps sideways onto a tile, and not up or down. */
 export const isAlongRow = (from: number, tile: number): boolean =>
   tile === 1 ? from === START : tile <= 4 || (tile >= 10 && tile <= 12);

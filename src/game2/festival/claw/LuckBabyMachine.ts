@@ -18,12 +18,12 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { countBar } from './countBar.ts';
 import { playCost } from './LuckBabyMachineService.ts';
 
-/** Where the claw goes down, in turn. */
+/** The x at which the claw goes down, another one for each play. */
 const DROPS = [60, 250, 150, 340] as const;
 const DEPTH = 130;
-/** Degrees by which a half is turned outwards. */
+/** Degrees by which the claw's halves are turned outwards. */
 const [OPEN, SHUT] = [26, -4];
-/** Ms. */
+/** The claw's motions, in ms. */
 const duration = { across: 500, down: 400, grip: 333, up: 400, home: 700, half: 200 } as const;
 
 const claw = () => getInstance2('LuckBabyMachineService');
@@ -34,7 +34,7 @@ class LuckBabyMachineItem extends sceneItem('Game2/LuckBabyMachine/LuckBabyMachi
   }
 }
 
-/** The claw machine. A play is asked for once the claw has something in it. */
+/** The claw machine. The server is asked for a play only once the claw has gripped something. */
 export class LuckBabyMachine extends sceneView('Game2/LuckBabyMachine/LuckBabyMachine') {
   readonly #fullLuck = this.x_luckyProgressT.width;
   readonly #home = { x: this.x_gouBox.x, y: this.x_gouBox.y };
@@ -59,7 +59,7 @@ export class LuckBabyMachine extends sceneView('Game2/LuckBabyMachine/LuckBabyMa
     this.addMessage(MsgCMD.ACTIVITY_STATE);
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
-  /** Another window may cover the page while the claw is under way. */
+  /** Puts the claw back, because another window may have covered the page while the claw moved. */
   override removeViewHandler(): void {
     this.#isPlaying = false;
     this.x_zhuaDan.visible = false;
@@ -111,7 +111,7 @@ export class LuckBabyMachine extends sceneView('Game2/LuckBabyMachine/LuckBabyMa
     TweenManager.get<Node>(this.x_gouLeft).to({ rotation: degrees }, duration.half);
     TweenManager.get<Node>(this.x_gouRight).to({ rotation: -degrees }, duration.half);
   }
-  /** Until it is there, the buttons wait. */
+  /** Moves the claw back to its place. Until it is there, the buttons do nothing. */
   #goHome(): void {
     this.x_zhuaDan.visible = false;
     TweenManager.get<Node>(this.x_gouBox)

@@ -28,13 +28,13 @@ const GRAND = 2;
 
 type Prize = Readonly<Row<'activityCraneConfig'>>;
 
-/** What one play takes. */
+/** The cost of one play. */
 export const playCost = (): string => textSetting('activity_crane_cost');
 
 /** A claw machine with a free play now and then, and with awards for the number of plays. */
 export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590], 'activityId'>> {
   readonly #seen = playerData(() => ({
-    /** By run: the time of the free play of which the pages have been told. */
+    /** By activity, the time of the free play that was announced last. */
     toldOf: {} as Record<number, number>,
     wins: {} as Record<number, Wins>,
   }));
@@ -44,7 +44,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     TimeUtil.addTimer(this);
   }
 
-  /** From when the next single play is free, in ms; 0: it is now. */
+  /** From when on the next single play is free, in ms; 0 if it is free now. */
   getFreeTime(activityId = this.activityId): number {
     return this.stateOf(activityId)?.freeTime ?? 0;
   }
@@ -57,7 +57,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   getRecruitNum(): number {
     return this.stateOf()?.number ?? 0;
   }
-  /** The luck that makes a grand prize certain; 0 when the setting has none for this run. */
+  /** The luck that makes a grand prize certain; 0 if the setting has none for this run. */
   getMostLuck(): number {
     const pairs = ParseData(textSetting('activity_crane_num'));
     const most = pairs.find(([, version]) => version === this.getVersion())?.[0] ?? 0;
@@ -65,7 +65,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     return most;
   }
 
-  /** Tells the pages once that the free play has come. */
+  /** Called once a second. Sends an event once when a play has become free. */
   upDate(): void {
     for (const activityId of this.openIds()) {
       const time = this.getFreeTime(activityId);
@@ -82,7 +82,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
 
   // ---- playing
 
-  /** Whether the player can pay for so many plays; if not, he is told why. */
+  /** Whether the player can pay for `count` plays. If not, he is told why. */
   isCanRecruit(count: 1 | 10): boolean {
     if (this.hasEnded()) return false;
     if (count === 1 && this.isCanFree()) return true;
@@ -92,7 +92,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     }
     return checkCost(playCost(), { times: count });
   }
-  /** However it ends, the claw may go back. */
+  /** Asks for plays. The event that lets the claw go back is sent even if that fails. */
   recruit(count: 1 | 10): void {
     const type = count === 1 && this.isCanFree() ? payment.free : payment.badges;
     const request = { activityNum: this.activityId ?? 0, type, number: count };
@@ -149,7 +149,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
     const grand = this.rowsOf('activityCraneConfig').filter(({ type }) => type === GRAND);
     return grand.map(({ award }) => award).join('#');
   }
-  /** Prizes with a published chance: the best quality first, and of equal ones the rarer. */
+  /** Prizes with a published chance, the best quality first, and of the same quality the rarest. */
   getShowArr(): { award: string; num: number }[] {
     const quality = (award: string): number => costItems(award)[0]?.quality ?? 0;
     return this.rowsOf('activityCraneConfig')
@@ -172,7 +172,7 @@ export class LuckBabyMachineService extends ActivityService<Omit<Replies[33590],
   #takeWins(list: keyof Wins, recordMap: readonly MapStringInfo[], activityId: number): void {
     const newestFirst = [...recordMap].sort((one, other) => Number(other.key) - Number(one.key));
     const wins = newestFirst.flatMap(({ value }): Win[] => {
-      // Others' are "name#prize". The name may have the separator in it.
+      // Other players' records are "name#prize". The name may have the separator in it.
       const [, name = '', id = value] = /^(.*)\D(\d+)$/.exec(value) ?? [];
       const prize = this.#prizeOf(Number(id), activityId);
       const userName = list === 'own' ? getInstance('UserDataModel').petName : name;

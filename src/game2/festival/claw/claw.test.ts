@@ -90,7 +90,7 @@ test('full luck brings a grand prize, which says so and stands in the records', 
   await game.settle();
   const { all, own } = claw().getRecordMsg();
   expect([all.length, all[0]?.userName, own.length]).toEqual([16, '醉卧#云间', 2]);
-  // That of yesterday stands last.
+  // The newest record comes first, so yesterday's is the second one.
   expect(own[1]?.award).toBe('1:1:1888');
 });
 

@@ -14,7 +14,7 @@ export class LuckBabyMachineDetail extends smallPanel('Game2/LuckBabyMachine/Luc
 }
 registerView('LuckBabyMachineDetail', LuckBabyMachineDetail);
 
-/** Who has won its grand prizes. */
+/** Who has won grand prizes of the claw machine. */
 export class LuckBabyMachineRecord extends DrawLog {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LUCKBABYMACHINE_GETRECORDMSG);

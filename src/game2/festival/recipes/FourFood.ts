@@ -18,12 +18,12 @@ import { type Recipe, TEN } from './FourFoodService.ts';
 import type { RecipeBox } from './RecipeBoxes.ts';
 import { drawItem, mostGiven, mostReceived } from './settings.ts';
 
-/** Where the tip stands: above its hamper, and further left beside those near the right edge. */
+/** Where a hamper's tip stands: above it, and further left from the third hamper on, which is near the right edge. */
 const TIP = { above: 75, left: 20, leftFrom: 3 } as const;
 
 const food = () => getInstance2('FourFoodService');
 
-/** Shows what is in a box. A tap opens the box, or tells more of the thing. */
+/** Shows the award in a box. A tap opens the box, or shows the award's tip if it can't be opened yet. */
 function showPrize(icon: PublicIconUi, prize: RecipeBox): void {
   const record = new PropParsingTools(prize.award);
   const { boxes } = food();
@@ -58,7 +58,7 @@ class FourFoodAwardItem extends sceneItem('Game2/FourFood/FourFoodAwardItem')<Re
 /** The page of the recipe event. */
 export class FourFood extends sceneView('Game2/FourFood/FourFood') {
   readonly #hampers = family(this, 'x_box');
-  /** The group whose box is looked at; none when undefined. */
+  /** The group whose box shows its tip; undefined for none. */
   #group: number | undefined;
 
   override init(): void {
@@ -125,7 +125,7 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
     dot.visible = state === 'claimable';
   }
 
-  /** Tells what the box of a group holds, and how far the player is. */
+  /** Shows the award in a group's box, and how far the player is. Without a group, the tip hides. */
   #showTip(group: number | undefined): void {
     const { boxes } = food();
     const box = group === undefined ? undefined : boxes.getBottomBox(group);

@@ -48,17 +48,17 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
-  /** For the parts of this service. */
+  /** Public for the parts of this service. */
   override setState(activityId: number, fields: Partial<Replies[1000360]>): void {
     super.setState(activityId, fields);
   }
-  /** The gifts are those of one day. */
+  /** At midnight, because gifts lapse with the day. */
   zeroInit(): void {
     for (const activityId of this.runningIds()) this.gifts.newDay(activityId);
     Message.send(MsgCMD.FF_ZEROINIT);
   }
 
-  /** A page that has slept past midnight hears of yesterday's gifts, which have lapsed. */
+  /** Takes the push of a gift. A page that has slept past midnight also gets yesterday's, which have lapsed. */
   giveSockeCall({ userId, time }: Replies[33740]): void {
     if (TimeUtil.isSameDay(time)) this.gifts.friendHasReceived(userId);
   }
@@ -84,12 +84,12 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
   getFFIsStudy(id: number, activityId = this.activityId): boolean {
     return this.getStudyArr(activityId).includes(id);
   }
-  /** Fragments of a recipe, at most as many as it needs. */
+  /** How many fragments of a recipe the player has, at most as many as it needs. */
   getFFDebrisPlanById(id: number, activityId = this.activityId): number {
     const recipe = this.getFFById(id, activityId);
     return recipe ? Math.min(heldOf(recipe), recipe.numMax) : 0;
   }
-  /** Fragments beyond those that the recipe needs. */
+  /** How many fragments the player has beyond those that the recipe needs. */
   surplusOf(recipe: Recipe): number {
     return Math.max(0, heldOf(recipe) - recipe.numMax);
   }
@@ -131,7 +131,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
   get isCheck(): boolean {
     return this.#choice.isTen;
   }
-  /** Changes between one draw and ten. Whoever opens the page finds one draw. */
+  /** Changes between one draw and ten. When the page opens, it is one. */
   setIsCheck(isOpening = false): void {
     this.#choice.isTen = !isOpening && !this.isCheck;
   }
@@ -146,7 +146,7 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
     this.settle(activityNum, reply);
     Message.send(MsgCMD.FF_DWAWAWARD);
   }
-  /** Takes over what a reply has given and taken. */
+  /** Books the award and the cost of a reply. */
   settle(activityNum: number, { award, cost }: { award: string; cost: string }): void {
     MaterilDataManager.sub(cost, USEIngotMsg.ACTIVITY_FF_SUB);
     MaterilDataManager.add(award, USEIngotMsg.ACTIVITY_FF_ADD);
@@ -155,11 +155,11 @@ export class FourFoodService extends ActivityService<Replies[1000360]> {
 
   // ---- exchange
 
-  /** What the event is played with: first what a draw takes, then the prices of fragments. */
+  /** The things that the event takes: first the cost of a draw, then the prices of fragments. */
   getCurrencies(): string[] {
     return costItems([drawItem(), ...this.getRecipes().map(({ cost }) => cost)].join('#')).map((it) => it.getStr());
   }
-  /** What still needs fragments; first what the player can pay. */
+  /** Recipes that still lack fragments, those whose fragments the player can pay first. */
   getExchangeArr(): Recipe[] {
     const wanted = this.getRecipes().filter((recipe) => !this.#isComplete(recipe) && !this.getFFIsStudy(recipe.id));
     const [payable, dear] = [true, false].map((can) => wanted.filter(({ cost }) => canPay(cost) === can));

@@ -23,11 +23,11 @@ type State = Replies[1000360];
 
 export interface Gift {
   friend: FriendInfoModel;
-  /** What waits to be collected; empty for a friend to whom the player may give. */
+  /** The gift to collect; "" in the list of friends to whom the player can give. */
   awardStr: string;
 }
 
-/** Friends give each other a gift a day. What nobody gives can be bought. */
+/** Friends can give each other a gift each day. The player can buy those that he doesn't get. */
 export class FriendGifts {
   readonly #recipes: FourFoodService;
   constructor(recipes: FourFoodService) {
@@ -42,7 +42,7 @@ export class FriendGifts {
     const nobody = friendNumMap.map(({ key }) => ({ key, value: '0' }));
     this.#recipes.setState(activityId, { giveNum: '', beGiveNum: 0, recordMap: [], friendNumMap: nobody });
   }
-  /** Others give too, also to friends whom the player has had only for a moment. */
+  /** Asks how many gifts each friend has received today, since others give, too. New friends are included. */
   refreshCounts(): void {
     SocketControl.sendChoice(COUNTS, { activityNum: this.#recipes.activityId ?? 0 }, this.#counted, this);
   }
@@ -56,7 +56,7 @@ export class FriendGifts {
   isFFGive(userId: number, activityId = this.#recipes.activityId): boolean {
     return idsIn(this.#state(activityId)?.giveNum).includes(userId);
   }
-  /** What a friend has received today. */
+  /** How many gifts a friend has received today. */
   getGiveNumByUserId(userId: number, activityId = this.#recipes.activityId): number {
     return countOf(this.#state(activityId)?.friendNumMap, userId);
   }
@@ -67,7 +67,7 @@ export class FriendGifts {
   getTodayLastTime(activityId = this.#recipes.activityId): number {
     return mostGiven() - idsIn(this.#state(activityId)?.giveNum).length;
   }
-  /** First those to whom the player may give, and last those who can't receive any more. */
+  /** All friends: first those to whom the player may give, and last those who can't receive any more. */
   getGGGiveArr(): Gift[] {
     const rankOf = (id: number): number => (this.isGGOverNum(id) ? 2 : this.isFFGive(id) ? 1 : 0);
     return getInstance('FriendService')
@@ -92,7 +92,7 @@ export class FriendGifts {
     this.#recipes.setState(activityNum, { giveNum, friendNumMap: withTextCount(friendNumMap, friendId, num) });
     Message.send(MsgCMD.FF_GIVE);
   }
-  /** Somebody has given a friend of the player something. */
+  /** Somebody has given a friend of the player a gift. */
   friendHasReceived(userId: number): void {
     this.#inAllRuns(({ friendNumMap }) => {
       const num = Math.min(countOf(friendNumMap, userId) + 1, mostReceived());
@@ -110,7 +110,7 @@ export class FriendGifts {
       return friend ? { friend, awardStr } : [];
     });
   }
-  /** Whose gifts wait. */
+  /** The friends whose gifts can be collected: their ids joined by ":", and how many they are. */
   getNowCanGetUserId(activityId = this.#recipes.activityId): { str: string; length: number } {
     const givers = this.#state(activityId)?.recordMap.map(({ key }) => key) ?? [];
     return { str: givers.join(':'), length: givers.length };
@@ -122,7 +122,7 @@ export class FriendGifts {
   getGGGetRed(activityId = this.#recipes.activityId): boolean {
     return this.getNowCanGetUserId(activityId).length > 0 && this.getTodayGetTime(activityId) > 0;
   }
-  /** `ids` are givers, joined by ":". Of too many, the first are collected. */
+  /** Collects the gifts of friends, whose ids are joined by ":". If these are too many for today, it takes the first. */
   getFFGet(ids: string): void {
     const givers = ids.split(':').slice(0, Math.max(0, this.getTodayGetTime()));
     if (!this.getNowCanGetUserId().length) TipsControl.show(T.FF_LAB26);
@@ -144,7 +144,7 @@ export class FriendGifts {
     MaterilDataManager.add(award, USEIngotMsg.ACTIVITY_FF_ADD);
     Message.send(MsgCMD.FF_GET);
   }
-  /** A friend has given the player something. One gift of each friend waits at most. */
+  /** A friend has given the player a gift. Of each friend, at most one gift can wait. */
   hasReceived(userId: number): void {
     this.#inAllRuns(({ recordMap }) => ({
       recordMap: [...recordMap.filter(({ key }) => Number(key) !== userId), { key: String(userId), value: drawItem() }],
@@ -160,7 +160,7 @@ export class FriendGifts {
 
   // ---- buying
 
-  /** Lets the player choose how many. */
+  /** Lets the player choose how many gifts he buys. */
   offerGifts(): void {
     const left = this.getTodayGetTime();
     if (left <= 0) {

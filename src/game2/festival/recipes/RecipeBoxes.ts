@@ -12,7 +12,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { FourFoodService } from './FourFoodService.ts';
 
 const OPEN = 33737;
-/** The top boxes pay for a number of recipes, the bottom ones for all of a group. */
+/** The boxes at the top are for a number of learned recipes, those at the bottom for all recipes of a group. */
 const boxKind = { top: 1, bottom: 2 } as const;
 /** The bar below the top boxes, in pixels. */
 const STEP = 136;
@@ -37,7 +37,7 @@ export class RecipeBoxes {
       .find(({ type, need }) => type === boxKind.bottom && need === group);
   }
 
-  /** Learned recipes of a group. */
+  /** How many recipes of a group are learned. */
   getAwardBoxNowPlanLength(group: number, activityId = this.#recipes.activityId): number {
     return this.#ofGroup(group, activityId).filter(({ id }) => this.#recipes.getFFIsStudy(id, activityId)).length;
   }
@@ -69,7 +69,7 @@ export class RecipeBoxes {
     return box !== undefined && this.stateOf(box, activityId) === 'claimable';
   }
 
-  /** A box that can't be opened yet shows what is in it. */
+  /** Opens a box. If it can't be opened yet, shows the tip of its award. */
   getAwardBoxGet(box: RecipeBox): void {
     const { id: awardId, type, award } = box;
     const activityNum = this.#recipes.activityId ?? 0;

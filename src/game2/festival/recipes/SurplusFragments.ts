@@ -11,10 +11,10 @@ import type { FourFoodService, Recipe } from './FourFoodService.ts';
 
 const DECOMPOSE = 33733;
 
-/** A recipe with fragments to spare. */
+/** A recipe of which the player has more fragments than it needs. */
 export interface Surplus {
   config: Recipe;
-  /** What all of them give. */
+  /** The award for breaking all of them down. */
   costStr: string;
   num: number;
 }
@@ -45,7 +45,7 @@ export class SurplusFragments {
   isCheckAll(): boolean {
     return this.getCheckArr().every(({ config }) => this.isChecked(config.id));
   }
-  /** What the chosen ones give together. */
+  /** The award for breaking all chosen fragments down. */
   getCheckDataCost(): string {
     return totalOf(
       this.#chosen()
@@ -59,7 +59,7 @@ export class SurplusFragments {
     this.#choice.ids = ids.includes(id) ? ids.filter((it) => it !== id) : [...ids, id];
     Message.send(MsgCMD.FF_CHECKONE);
   }
-  /** Chooses all, or none when all are chosen. */
+  /** Chooses all fragments, or none if all are chosen. */
   checkAll(): void {
     const surplus = this.getCheckArr();
     if (!surplus.length) {

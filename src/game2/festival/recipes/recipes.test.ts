@@ -84,7 +84,7 @@ test('ten draws need ten tickets, and whoever opens the page again draws once', 
 });
 
 test('only what no recipe needs is broken down, and the choice ends with it', async () => {
-  // 3 and 4 are needed.
+  // Recipe 1 and 2 need three fragments each, and recipe 5 needs four.
   const game = await enterHall('11:50:3#15:50:6#12:50:4');
   const { surplus } = food();
   surplus.getRecount();
@@ -165,7 +165,7 @@ test('gifts of friends and bought ones are five a day together, and midnight beg
   const game = await enterHall('1:1:60');
   const { gifts } = food();
   const [one, ...waiting] = gifts.getNowCanGetUserId().str.split(':');
-  // Of each friend one gift waits at most.
+  // A second gift of the same friend takes the place of the first.
   gifts.hasReceived(Number(waiting.at(-1)));
   expect(gifts.getNowCanGetUserId().length).toBe(waiting.length + 1);
   gifts.getFFGet(one!);
@@ -193,7 +193,7 @@ test('gifts of friends and bought ones are five a day together, and midnight beg
   ]);
 });
 
-// The books are compared in the end.
+// There is nothing to expect here: at the end, each test compares what client and stand-in say the player holds.
 test.each([
   ['hour by hour', 10, [RECIPES], (game: Game) => game.passTime(DAY)],
   ['while the page sleeps', 80, [RECIPES], (game: Game) => game.passFrame(DAY)],

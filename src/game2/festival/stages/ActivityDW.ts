@@ -15,7 +15,7 @@ import { festivalItem, goalKind, workPrice } from './ActivityDWService.ts';
 const PLACES = 6;
 const festival = () => getInstance2('ActivityDWService');
 
-/** A place of the table: it shows the next step once the progress is `num`. */
+/** A part of the drawn table. It shows the stage's own picture once the progress is `num`. */
 interface Desk {
   id: number;
   num: number;

@@ -21,9 +21,9 @@ const FEATURE = 274;
 const DW_GET_ST_AWARD = 33692;
 const DW_DO_TASK = 33693;
 const TIP_TOO_FEW = 276;
-/** Stands for the stage when all are complete. */
+/** Stands in place of a stage in requests, when all stages are complete. */
 const NO_STAGE = -1;
-/** In `nextId`. */
+/** The `nextId` of the last stage. */
 const LAST = -1;
 
 /** A goal is a daily task or a stage; requests name its kind so. */
@@ -40,15 +40,15 @@ type DailyTask = Readonly<Row<'dwActivityTaskConfig'>>;
 type TaskRow = Readonly<Row<'taskConfig'>>;
 type Claim = Requests[typeof DW_GET_ST_AWARD] & { type: GoalKind };
 
-/** The thing that work takes. Where a reply names no cost, it took so many. */
+/** The thing that work costs, with the number that it has cost if a reply names none. */
 export const festivalItem = (): string => textSetting('activity_theme_dw');
-/** What one work on a stage takes. */
+/** The cost of working on a stage once. */
 export function workPrice(): string {
   const [id, type] = festivalItem().split(':');
   return `${id}:${type}:${numberSetting('dw_consume_number')}`;
 }
 
-/** A festival on which the player works through stages, with tasks that change every day. */
+/** A festival with stages that the player completes by working on them, and with other tasks every day. */
 export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'activityId'>> {
   constructor() {
     super(ActivityCMD.DW, 'ActivityDW', FEATURE);
@@ -74,7 +74,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     const day = this.getTaskDay(activityId);
     return this.#allTasks(activityId).filter(({ version }) => version === day);
   }
-  /** In the order of the table. */
+  /** The ids of the stages or daily tasks, in the order of their table. */
   getIds(type: GoalKind, activityId = this.activityId): number[] {
     return this.#goals(type, activityId).map(({ id }) => id);
   }
@@ -104,7 +104,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     return this.getIds(type, activityId).some((id) => this.getState(id, type, activityId) === 'claimable');
   }
 
-  /** What can be claimed stands first. Of the open tasks, those that are further stand before the others. */
+  /** Goals that can be claimed first. Open tasks are sorted by their progress. */
   getGoals(type: GoalKind): { id: number; type: GoalKind }[] {
     const openProgress = (id: number) => (this.getState(id, type) === 'unreached' ? this.getNumById(id, type) : 0);
     const rows = this.getIds(type).map((id) => ({ id, type }));
@@ -134,7 +134,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   canWork(activityId = this.activityId): boolean {
     return (this.stateOf(activityId)?.count ?? 0) >= numberSetting('dw_consume_number');
   }
-  /** A place of the table shows the last stage's picture until the progress reaches its `num`. */
+  /** The picture of a part of the drawn table: the last stage's until the progress reaches the part's `num`. */
   deskOf(id: number, num: number): string {
     const progress = this.getNumById(id, goalKind.stage);
     const shown = progress > 0 && progress >= num ? id : id - 1;
@@ -142,7 +142,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     return picture === '0' ? '' : picture;
   }
 
-  /** Works on a stage, or for the reward alone once all are complete. */
+  /** Works on a stage. Once all are complete, work only brings its award. */
   getDoTask(stageId = this.getSelected()?.id): void {
     const isOver = this.isGetAll();
     if (this.hasEnded() || !stageId || !this.getNameConfigArrById(stageId)) return;
@@ -158,7 +158,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   doTaskCall(reply: Replies[typeof DW_DO_TASK], { activityNum, configId }: Requests[typeof DW_DO_TASK]): void {
     MaterilDataManager.add(reply.award, USEIngotMsg.DW_ADD);
     MaterilDataManager.sub(reply.cost || festivalItem(), USEIngotMsg.DW_SUB);
-    // The feed brings it back to `count`, which moves the stage.
+    // The task feed reports this to `count`, which moves the stage.
     const task = configId === NO_STAGE ? null : this.getTaskConfigById(configId, goalKind.stage, activityNum);
     if (task) getInstance('TaskDataManger').isSucceed(task.taskCondition, 1);
     Message.send(MsgCMD.DW_DO_TASK);
@@ -179,7 +179,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
       if (task.skip) getInstance('PackService').jumpView(task.skip);
     }
   }
-  /** The reply says nothing of the award. After midnight, the task of the day before has no row any more. */
+  /** The award comes from before the request: the reply has none, and after midnight the task's row can't be found. */
   #claimed({ activityNum, configId, type }: Claim, award: string): void {
     const { claimed } = kinds[type];
     MaterilDataManager.add(award, USEIngotMsg.DW_ADD);
@@ -211,7 +211,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
     Message.send(MsgCMD.DW_DO_TASK);
   }
 
-  /** A new day has other tasks. */
+  /** At midnight, because each day has other tasks. */
   zeroInit(): void {
     for (const { activityId } of this.countingRuns()) this.setState(activityId, { daysTaskMap: [] });
     Message.send(MsgCMD.DW_ZERO_REFRESH);

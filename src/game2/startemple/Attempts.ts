@@ -9,7 +9,7 @@ import { privilegeType } from '../../game/shop/privileges/PrivilegedStoreService
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { refilled } from './rules.ts';
 
-/** In the order in which they are spent. */
+/** The kinds of attempts, in the order in which they are spent. */
 export const attemptKind = { basic: 1, privilege: 2, item: 3 } as const;
 export type AttemptKind = (typeof attemptKind)[keyof typeof attemptKind];
 
@@ -23,14 +23,14 @@ export class Attempts {
   get privilegeNumber(): number {
     return this.#state.privilegeNumber;
   }
-  /** The thing that serves when both pools are empty. */
+  /** The item that pays for an attempt when both pools are empty. */
   get item(): string {
     return textSetting('zwsd_atk_award');
   }
   get heldItems(): number {
     return costItems(this.item)[0]?.myNum ?? 0;
   }
-  /** One without the item, for red dots. */
+  /** Whether an attempt is left that takes no item, for red dots. */
   get hasFree(): boolean {
     return this.basicsNumber > 0 || this.privilegeNumber > 0;
   }
@@ -51,7 +51,7 @@ export class Attempts {
     this.set({ basicsNumber, privilegeNumber });
   }
 
-  /** The kind that is spent next. When there is none but those of running fights, the player is told. */
+  /** The kind that is spent next. If none is left, or all are kept for running fights, the player is told. */
   choose(): AttemptKind | undefined {
     const kept = [getInstance2('ShenDianCopyService'), getInstance2('WjSdBossService')].map((it) => it.attemptKept);
     const isSpare = (kind: AttemptKind, left: number) => left > kept.filter((it) => it === kind).length;
@@ -62,7 +62,7 @@ export class Attempts {
     return undefined;
   }
 
-  /** One less of a pool. The item is taken as a cost. */
+  /** Takes an attempt from its pool. For the third kind, the item is taken as a cost elsewhere. */
   spend(kind: number): void {
     const { basicsNumber, privilegeNumber } = this;
     if (kind === attemptKind.basic) this.set({ basicsNumber: Math.max(basicsNumber - 1, 0) });

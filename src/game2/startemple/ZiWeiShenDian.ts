@@ -49,7 +49,7 @@ export class ZiWeiShenDian extends sceneView('Game2/ZiWeiShenDian/ZiWeiShenDian'
         .getArr(type)
         .findLast(({ openCondition }) => copy().isLock(openCondition));
       this[`x_reached${type}`].text = last ? fillIn(T.ZWSD_REACHED, [last.name]) : '';
-      // An award for a first clear waits on any day.
+      // The award for a first clear can be claimed on any day, also when the temple is closed.
       this[`x_templeRed${type}`].visible = temple().copyRed(type, true) || temple().firstRed(type, true);
     }
     for (const type of BOSSES) this.#showBoss(type);

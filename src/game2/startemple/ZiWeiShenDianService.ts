@@ -52,12 +52,12 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
 
   // ---- red dots
 
-  /** Of the whole mode. The bosses don't count. */
+  /** The red dot of the star temple. The bosses don't count for it. */
   getZwSdRed(): boolean {
     return this.copyRed(0, true) || MAPS.some((map) => this.hyxpRed(map));
   }
 
-  /** Attempts are left, or a first clear has news. A temple shows it on its days only, and `type` 0 always. */
+  /** Whether attempts are left or a first clear has news. A temple's dot lights on its days only, `type` 0 on any. */
   copyRed(type: number, isCopy: boolean): boolean {
     if (!isCopy || !this.isCanOpen()) return false;
     if (type !== 0 && !isDayOf(type, TimeUtil.getWeek())) return false;
@@ -67,7 +67,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
     return copy().attempts.hasFree;
   }
 
-  /** An award for a first clear waits; `type` 0 asks all temples, or all bosses. */
+  /** Whether an award for a first clear can be claimed; `type` 0 stands for all temples, or for all bosses. */
   firstRed(type: number, isCopy: boolean): boolean {
     const types: readonly number[] = type ? [type] : isCopy ? TEMPLES : BOSSES;
     return types.some((it) => this.#state.redDot.includes(it) || records().hasClaimable(it));
@@ -80,7 +80,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
   hyxpRed(map: number): boolean {
     return this.posRed(map) || this.upLvRed(map);
   }
-  /** The piece of a site can be advanced, or a free site has one to wear. With 0 any map or site counts. */
+  /** Whether a site's piece can be advanced, or a free site has a piece to wear. 0 stands for any map or site. */
   posRed(map = 0, site = 0): boolean {
     const worn = starMap().getXingChenEquipBySiteId(site, map);
     if (worn) return getInstance2('ZwSdEquipUpLvService').canAdvance(worn);
@@ -90,7 +90,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
       .getXingChenEquipArrByType(map)
       .some(({ siteId }) => siteId <= sitesOf(map) && !taken.has(siteId));
   }
-  /** There is something to strengthen a map with, which has levels left; with 0 any map. */
+  /** Whether a map has levels left and the player something to strengthen it with; 0 stands for any map. */
   upLvRed(map = 0): boolean {
     if (!map) return MAPS.some((it) => this.upLvRed(it));
     if (getInstance2('ZwSdUpLvService').isTop(map)) return false;

@@ -16,7 +16,7 @@ interface Shown {
   result: Result;
   fightType: number;
   isQieChu: boolean;
-  /** Opened from the day's chests, so there is no fight to leave. */
+  /** The pop-up was opened from the day's chests, so there is no fight to leave. */
   isPast: boolean;
 }
 

@@ -15,7 +15,7 @@ export const events = [
   'HYXPBATTLECHANGE',
   /** A star map was strengthened. */
   'ZWSD_LUNPAN_UPLV',
-  /** Something else is chosen for strengthening a star map. */
+  /** The player has changed what he gives for strengthening a star map. */
   'ZWSD_LUNPAN_CHANGE',
   /** A piece of the star maps has reached its next tier, with the piece. */
   'ZWSD_EQUIP_UPLV',

@@ -21,7 +21,7 @@ const isFloor = (): boolean => copy().challengId === FLOOR;
 
 const keep = (record: DeployInfo) => temple().team.storeOne(1, record);
 const store = keepRecord(keep);
-/** The reply may hold nothing but the talismans, or no record at all. The fight may follow all the same. */
+/** Takes only the talismans from the reply, which may lack the rest or be empty. Either way, the fight may begin. */
 const saveSkill = (saveTalisman: string): Promise<boolean> =>
   sendSave(SAVE_FABAO, { saveTalisman }, ({ deployModel: saved }) => {
     if (saved) keep({ ...temple().deployModel, saveTalisman: saved.saveTalisman });
@@ -33,7 +33,7 @@ export const templeLineup: OwnedMode = ownedLineup({
   title: () => T.ZIWEISHANDIAN,
   record() {
     const { team, deployModel } = temple();
-    // Without heroes it starts as a copy of the main line-up, with talismans and a machine of its own.
+    // Until heroes are saved, the board shows those of the main line-up, but the temple's own talismans and machine.
     return team.isReady ? deployModel : { ...deployModel, formationId: 0 };
   },
   // The server wants the talismans again after the heroes.

@@ -24,7 +24,7 @@ const views = () => getInstance('ViewControl');
 
 takePush(1000101, 'ZiWeiShenDianService', 'loginPush');
 takePush(1100143, 'HuanYuXingPanService', 'addEquipCall');
-// From the login on, both services answer for the first package, and count the days.
+// Both services are created at the login: from then on they answer the first package, and refill attempts each day.
 takeLogin(() => {
   copy();
   boss();
@@ -71,7 +71,7 @@ enterFightType(FightCMD.WUJINEHNDIAN, {
   ...seriesFights(() => boss().series, team),
   name: () => T.ZWSD_BOSS_FIGHT,
   enemies: (level) => Table.get('zwsdBossAwardConfig', level)?.npc,
-  // He comes again at each level.
+  // Without this, the boss would be introduced again at each level.
   hidesBoss: true,
   overlay: () => new WjSdFightView(),
   openResult: showResult,

@@ -345,7 +345,7 @@ test.each([
 test('a first clear brings everybody an award, and its news end with the last of them', async () => {
   const game = await enterGame();
   await openTemple(game);
-  // It isn't this temple's day.
+  // The temple is closed today, but its award can be claimed.
   expect((await game.view('ZiWeiShenDian')).x_templeRed1.visible).toBe(true);
   await openFloors(game);
   expect(temple().firstRed(0, true)).toBe(true);
@@ -382,7 +382,7 @@ test('records and the fights of those who lead are replayed', async () => {
   await game.sees('通关战力:');
   await game.tap('最少回合');
   await game.sees('通关回合:');
-  // A kind that is chosen while the other is fetched comes too, also when that is refused.
+  // A kind that is chosen while the other one is fetched still comes, also when the first request is refused.
   game.refuseNext(RECORDS);
   const lists = getInstance2('ZwSdRecordService');
   for (const kind of [1, 2] as const) lists.show(kind);

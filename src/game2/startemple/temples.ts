@@ -21,7 +21,7 @@ export function floorTitle(floorId: number): string {
   return floor ? `${templeName(floor.type)}(${floor.name})` : '';
 }
 
-/** Who leads a team of "npcId:position" pairs. */
+/** The boss in a team of "npcId:position" pairs. */
 export function bossOf(npc: string | undefined): Readonly<Row<'zwsdNpcConfig'>> | undefined {
   const team = ParseData(npc).flatMap(([id = 0]) => Table.get('zwsdNpcConfig', id) ?? []);
   return team.find(({ isBoss }) => isBoss === 1) ?? team[0];

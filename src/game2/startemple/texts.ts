@@ -24,9 +24,9 @@ export const texts = {
   ].join('\n'),
   ZWSD_FLOOR_CLOSED: '该关卡尚未开启',
   ZWSD_SWEEP_LATER: '通关后才可扫荡',
-  /** Of the floor before, in a locked one. */
+  /** What a locked floor says: the floor before it, and the grade that it has to bring. */
   ZWSD_NEEDS: '{0}\n达到{1}级后开启',
-  /** From the best to the worst. */
+  /** The letters of the grades, from the best to the worst. */
   ZWSD_GRADES: '甲乙丙丁戊',
   ZWSD_REACHED: '已开启：{0}',
   ZWSD_DAYS: '周{0}开放',
@@ -75,7 +75,7 @@ export const texts = {
   ZIWEISHENDIAN12: '请选择转换成的道具',
   ZIWEISHENDIAN13: '请选择强化材料',
   ZIWEISHENDIAN17: '选择消耗的装备',
-  /** In the order of `starAttributes`. */
+  /** The names of the attributes, in the order of `StarAttribute`. */
   ZWSD_ATTRIBUTES: [
     '生命',
     '攻击',

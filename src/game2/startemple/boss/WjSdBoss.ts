@@ -63,7 +63,7 @@ export class WjSdBoss extends sceneView('Game2/ZiWeiShenDian/WjSdBoss') {
       onTap(picture, skill ? () => openSkill(skill) : undefined);
     }
   }
-  /** Until midnight, or when he is open next. */
+  /** Shows the time until midnight if the boss is open, or else the days on which he is. */
   #showDay(): void {
     countdown(this.x_lab6, () => (boss().isDayOpen() ? TimeUtil.getTimeToZeroPoint() : 0), {
       format: (left) => activityTime(left) + T.GUILDBATTLE11,

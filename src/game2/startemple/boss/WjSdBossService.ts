@@ -32,7 +32,7 @@ const SPEEDFIGHT = 33885;
 
 const TYPE = FightCMD.WUJINEHNDIAN;
 
-/** How far a run has led, for the result. */
+/** What the result of a run shows. */
 export interface RunResult {
   skillNum: number;
   award: string;
@@ -55,14 +55,14 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     costType: 0,
     rankList: [] as readonly RankGeneralInfo[],
     videos: [] as Replies[typeof FIGHTPLAYBACK]['videos'],
-    /** The row of the ranking whose fights are watched, and the one at which it opens. */
+    /** The row of the ranking whose fights are replayed, and the row to which the ranking scrolls when it opens. */
     jumpIndexVar: 0,
     jumpIndex: 0,
   }));
   readonly series: FightSeries = new FightSeries({
     fightType: TYPE,
     length: () => this.levelsOf(this.#state.type).length,
-    // The heroes for later levels come with the reply to the one before.
+    // Only the first level is asked for. The heroes for each later one come with the reply to the last fight.
     ask: () => {
       const { type, costType } = this.#state;
       SocketControl.send(TONGBU, { type, costType }, this.startWJSDFightCall, this, this.series.fail);
@@ -100,7 +100,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
   recordOf(type = this.wjsdIndex): number {
     return this.#state.record[type] ?? 0;
   }
-  /** Who has fought a boss once may sweep him. */
+  /** Whether the player has fought the boss on view before. Only then may he sweep him. */
   isOnce(): boolean {
     return this.recordOf() > 0;
   }
@@ -139,14 +139,14 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
       getInstance('ViewControl').addPanel('AdChallengeControl', templeLineup);
     }
   }
-  /** The line-up is saved. */
+  /** Begins a run, once the line-up is saved. */
   startWJSDFight(): void {
     const costType = this.series.isRunning ? undefined : copy().attempts.choose();
     if (!costType) return;
     this.#state.costType = costType;
     this.series.start();
   }
-  /** With the first guards. Those of later levels stand in the table. */
+  /** The reply tells the first level's guards. Those of later levels come from the design table. */
   startWJSDFightCall({ userFightHero: own, npcFightHero: guards }: Replies[typeof TONGBU]): void {
     this.series.begin({ own, guards, lv: this.getWJSDConfig()?.id ?? 0 });
   }
@@ -156,7 +156,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     const report = { ...result, fightBout, type: this.#state.type, skillNum: this.bossLv };
     SocketControl.send(FIGHT, report, this.fightCall, this, this.series.fail);
   }
-  /** Without a kind of attempt the run goes on, unless the player has given it up meanwhile. */
+  /** A reply without `costType` means that the run goes on, unless the player has given it up meanwhile. */
   fightCall(reply: Replies[typeof FIGHT], { type, skillNum }: ReportedLevel): void {
     if (!reply.costType) {
       const next = this.levelsOf(type)[skillNum];
@@ -168,11 +168,11 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     MaterilDataManager.add(reply.award, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE, SILENT);
     this.#takeAttempt(reply, USEIngotMsg.ZIWEISHENDIAN_CHALLENGE_SUB);
     this.#state.record = { ...this.#state.record, [type]: skillNum };
-    // The player may be looking at the boss while his run ends in the background.
+    // The boss's page redraws, because it may be open while the run ends in the background.
     Message.send(MsgCMD.ZWSD_MSG);
     this.series.end(true, reply.award, result);
   }
-  /** The server tells what is left of a pool. */
+  /** Takes the cost of a run: the number that the server says is left of a pool, or the item. */
   #takeAttempt(
     { costType, number, cost }: Pick<Replies[typeof FIGHT], 'costType' | 'number' | 'cost'>,
     reason: number,
@@ -201,7 +201,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
   get rankList(): readonly RankGeneralInfo[] {
     return this.#state.rankList;
   }
-  /** The row at which the ranking opens. */
+  /** The row to which the ranking scrolls when it opens. */
   get jumpIndex(): number {
     return this.#state.jumpIndex;
   }
@@ -213,7 +213,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     Message.send(MsgCMD.WJSD_RANK);
   }
 
-  /** `row` is the player's place in the list. */
+  /** Replays a player's run. `row` is his place in the ranking. */
   watch(targetUserId: number, row: number): void {
     this.#state.jumpIndexVar = row;
     this.fightPlayBack(targetUserId);
@@ -233,7 +233,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     this.#state.jumpIndex = row;
     getInstance('ViewControl').addSmallPanel(makeView('WjSdRank'));
   }
-  /** To whom the player has just watched. */
+  /** Opens the ranking at the player whose run was just replayed. */
   backToRanking(): void {
     this.openRanking(this.#state.jumpIndexVar);
   }

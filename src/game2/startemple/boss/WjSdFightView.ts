@@ -2,7 +2,7 @@ import { getInstance2 } from '../../../core/registry.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 
-/** Over a fight of a run: the level of the boss. Taps go through it to the battle. */
+/** The level of the boss, shown over the fight. Taps go through to the battle. */
 export class WjSdFightView extends sceneNode('Game2/ZiWeiShenDian/WjSdFightView') {
   constructor() {
     super();

@@ -43,7 +43,7 @@ class WjSdRankList extends WjSdRankItemBaseItem<RankGeneralInfo> {
   }
 }
 
-/** The ranking of a boss. It opens at whom the player has just watched. */
+/** The ranking of a boss. After a replay it opens at the player whose run was shown. */
 export class WjSdRank extends smallPanel('Game2/ZiWeiShenDian/WjSdRank') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WJSD_RANK);

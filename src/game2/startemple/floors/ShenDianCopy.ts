@@ -21,7 +21,7 @@ import { showAttempts } from '../showAttempts.ts';
 import { gradePicture, templeName } from '../temples.ts';
 import type { Blessing } from './ShenDianCopyService.ts';
 
-/** The floors list never opens further down than this. */
+/** The list of floors scrolls down to this floor at most when it opens. */
 const FURTHEST = 15;
 
 const copy = () => getInstance2('ShenDianCopyService');

@@ -41,17 +41,17 @@ const BOXMSG = 33872;
 
 const TYPE = FightCMD.ZIWEISEHNDIAN;
 
-/** What the line-up is for. */
+/** Whether the line-up is opened for a floor or for a boss. */
 export const challenge = { floor: 1, boss: 2 } as const;
 type Challenge = (typeof challenge)[keyof typeof challenge];
 
-/** So many floors, cleared well, bring a blessing. */
+/** A blessing, and how many floors have to be cleared well for it. */
 export interface Blessing {
   floors: number;
   talentId: number;
 }
 
-/** How a floor has ended, for the result. */
+/** What the result of a floor's fight shows. */
 export interface FloorResult {
   /** The grade; 0: none. */
   score: number;
@@ -60,7 +60,7 @@ export interface FloorResult {
   award: string;
 }
 
-/** A late reply finds the player on another floor. */
+/** The request keeps its floor, because the player may have chosen another one before a late reply comes. */
 type ReportedFloor = Requests[typeof FIGHT] & { floorId: number; costType: number };
 
 const fights = () => getInstance('FightControl');
@@ -111,7 +111,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     this.attempts.addPrivileged();
   }
 
-  /** On the door of the trial hub. */
+  /** The attempts that the door in the trial hub shows. */
   getZwSdCount(): number {
     return this.attempts.basicsNumber + this.attempts.privilegeNumber;
   }
@@ -153,6 +153,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
   gradeOf(floorId: number): number | undefined {
     return gradeOf(this.templeMap, floorId);
   }
+  /** Whether a floor is open, whatever the name says. */
   isLock(openCondition: string): boolean {
     return isOpenFloor(openCondition, this.templeMap);
   }
@@ -216,7 +217,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     if (!isOpen) TipsControl.show(T.ZWSD_FLOOR_CLOSED);
     return isOpen;
   }
-  /** The line-up is saved. */
+  /** Begins the fight, once the line-up is saved. */
   startZWSDFight(): void {
     const costType = this.series.isRunning ? undefined : this.attempts.choose();
     if (!costType) return;
@@ -248,10 +249,10 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     if (!value) return;
     const others = this.templeMap.filter(({ key }) => Number.parseInt(key, 10) !== floorId);
     this.#state.templeMap = [...others, { key: String(floorId), value }];
-    // The player may be looking at the floors while his fight ends in the background.
+    // The list of floors redraws, because it may be open while the fight ends in the background.
     Message.send(MsgCMD.ZWSD_MSG);
   }
-  /** The item may stand in the cost already. */
+  /** Takes the attempt of a won fight. The item isn't taken twice if the server's `cost` names it already. */
   #spend(kind: number, cost: string): void {
     const { item } = this.attempts;
     const isPaid = ParseData(cost).some(([id, type]) => item.startsWith(`${id}:${type}:`));
@@ -276,7 +277,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     Message.send(MsgCMD.ZWSD_CHALLENGE);
   }
 
-  /** The day's results. */
+  /** Asks for the chests that the player has won today. */
   getBoxMsg(): void {
     SocketControl.send(BOXMSG, {}, ({ boxMap }) => Message.send(MsgCMD.ZWSD_BOXMSG, boxMap), this);
   }

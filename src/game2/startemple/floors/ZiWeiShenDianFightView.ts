@@ -10,14 +10,14 @@ import { gradePicture } from '../temples.ts';
 
 const MOST_AWARDS = 4;
 
-/** Only one of the amounts in which a thing may come is won, so they aren't added up. */
+/** Lists each thing once. An award group may name it with several amounts, of which the player wins only one. */
 function onceEach(award: string): string {
   const entries = ParseData3(award);
   const things = entries.map((entry) => ParseData3(entry, ':').slice(0, 2).join(':'));
   return entries.filter((_, i) => things.indexOf(things[i]!) === i).join('#');
 }
 
-/** Over the fight for a floor: the grade that it would bring now. Taps go through it to the battle. */
+/** The grade that a floor's fight would bring if it ended now, shown over it. Taps go through to the battle. */
 export class ZiWeiShenDianFightView extends sceneNode('Game2/ZiWeiShenDian/ZiWeiShenDianFightView') {
   constructor() {
     super();

@@ -8,10 +8,10 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { ZiWeiShenDianDayBoxListBaseItem } from '../../cells.ts';
 import { floorTitle, gradePicture } from '../temples.ts';
 
-/** Of a fight whose rounds nobody has told. */
+/** The rounds that a fight shows if the server doesn't tell them: as many as it can have. */
 const ALL_ROUNDS = 15;
 
-/** "rounds,grade,award". */
+/** A chest's `key` is the floor, and its `value` "rounds,grade,award". */
 function readChest({ key, value }: MapStringInfo) {
   const [rounds = '', grade = '', award = ''] = value.split(',');
   return {
@@ -35,7 +35,7 @@ class ZiWeiShenDianDayBoxList extends ZiWeiShenDianDayBoxListBaseItem<MapStringI
   }
 }
 
-/** What the floors have brought today. */
+/** The chests that the player has won on the floors today. */
 export class ZiWeiShenDianDayBox extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenDianDayBox') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZWSD_BOXMSG);

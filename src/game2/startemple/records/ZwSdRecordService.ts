@@ -21,10 +21,10 @@ const FIRSTS = 33865;
 const PASSERS = 33866;
 const CLAIM = 33867;
 
-/** Which records of the floors show, and which of a floor's fights is replayed. */
+/** The two kinds of records of a floor. Requests use these numbers, also for replays. */
 export const recordKind = { leastPower: 1, fewestRounds: 2 } as const;
 type RecordKind = (typeof recordKind)[keyof typeof recordKind];
-/** After these come the first clears: the first, the second … */
+/** In requests for replays, 3 is the first player who has cleared a level, 4 the second, and so on. */
 const FIRST_CLEAR = 3;
 
 export type FirstAward = Readonly<Row<'zwsdFirstConfig'>>;
@@ -37,11 +37,11 @@ export class ZwSdRecordService {
   readonly #state = playerData(() => ({
     btnIndex: recordKind.leastPower as RecordKind,
     records: [] as readonly RankGeneralInfo[],
-    /** By type, who was first, as far as the server has told. */
+    /** By type, the players who have cleared each level first. Types that weren't asked for are missing. */
     firsts: new Map<number, readonly FirstPassInfo[]>(),
     /** By type, the awards that the player has claimed. */
     awardRecord: new Map<number, readonly number[]>(),
-    /** Of the level whose first players show, the earliest first. */
+    /** The players in the pop-up with a level's first clears, the earliest first. */
     passers: [] as readonly FirstPassInfo[],
   }));
 
@@ -60,7 +60,7 @@ export class ZwSdRecordService {
     SocketControl.sendChoice(RECORDS, { templeId, type }, this.recordsCall, this);
   }
   recordsCall({ fightRecord }: Replies[typeof RECORDS], { type }: Requests[typeof RECORDS]): void {
-    // The player has chosen the other kind meanwhile, which follows.
+    // If the player has chosen the other kind meanwhile, its records are on their way.
     if (type !== this.btnIndex) return;
     this.#state.records = fightRecord;
     Message.send(MsgCMD.ZWSD_RECORD);
@@ -87,7 +87,7 @@ export class ZwSdRecordService {
   firstsCall({ first, awardRecord }: Replies[typeof FIRSTS], type: number): void {
     this.#state.firsts.set(type, first);
     this.#state.awardRecord.set(type, idsIn(awardRecord));
-    // From now on the list itself tells what waits.
+    // The red dot needs the server's hint no more: the list itself tells now which awards can be claimed.
     getInstance2('ZiWeiShenDianService').changeRedDot(type);
     Message.send(MsgCMD.ZWSD_FIRSTRECIVE);
   }
@@ -117,7 +117,7 @@ export class ZwSdRecordService {
     Message.send(MsgCMD.ZWSD_FIRSTRECIVE);
   }
 
-  /** Shows who has cleared a level among the first. */
+  /** Shows the first players who have cleared a level. */
   lookUp({ type, checkpointId: passId }: FirstAward): void {
     SocketControl.sendChoice(PASSERS, { type, passId }, whileHere(this.passersCall), this);
   }
@@ -125,11 +125,11 @@ export class ZwSdRecordService {
     this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);
     getInstance('ViewControl').addSmallPanel(makeView('ZiWeiShenDianXiangQing', this.#state.passers));
   }
-  /** Whether they have beaten a boss, and not a floor. */
+  /** Whether the players of that pop-up have beaten a boss, and not a floor. */
   get areOfBoss(): boolean {
     return BOSSES.some((type) => type === this.#state.passers[0]?.type);
   }
-  /** Replays the fight with which somebody of that list has cleared the level. */
+  /** Replays the fight with which a player of that pop-up has cleared the level. */
   firstPlayBack(userId: number): void {
     const place = this.#state.passers.findIndex((it) => it.userId === userId);
     const first = this.#state.passers[place];

@@ -62,7 +62,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
     getInstance2('HyXpRefineService').msgInit(destiny);
     getInstance('PowerUtil').initPower(STAR_MAP_FEATURE);
   }
-  /** Pieces were gained. The login may have told of them already. */
+  /** Pieces were gained. Those that the login has already told of aren't added a second time. */
   addEquipCall({ equipMap }: Replies[1100143]): void {
     for (const entry of equipMap) this.addXingChenEquip(entry);
     Message.send(MsgCMD.HYXPBATTLECHANGE);
@@ -115,7 +115,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
   isWorn({ siteId, id, type }: XingChenEquipInfo): boolean {
     return this.isWear(siteId, id, type);
   }
-  /** What fits a site: the worn piece first, then the best. */
+  /** The pieces that fit a site: the worn one first, then the best. */
   getBattleArr({ siteId, type }: { siteId: number; type: number }): XingChenEquipInfo[] {
     const fitting = this.#ofMap(type).filter((piece) => !siteId || piece.siteId === siteId);
     const isWorn = (piece: XingChenEquipInfo) => this.isWorn(piece);
@@ -141,7 +141,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
 
   // ---- wearing
 
-  /** Shows what is worn at a site of the map on view, what could be, or else what belongs there. */
+  /** For a site of the map on view, shows the worn piece, or those that could be worn, or else a kind that fits. */
   touchEquip(site: number): void {
     const place = { siteId: site, type: this.hyxpIndex };
     const worn = this.getXingChenEquipBySiteId(site);
@@ -152,7 +152,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
       if (row) this.addZwSdTips(row.id);
     }
   }
-  /** Shows a kind of piece. */
+  /** Shows the tip of a kind of piece. */
   addZwSdTips(equipId: number): void {
     views().addSmallPanel(makeView('ZwSdTips', equipId));
   }
@@ -265,7 +265,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
     Object.assign(this.#state, { propCost: '', varCost: '', propAward: '' });
   }
 
-  /** What may be given up, piece by piece. */
+  /** The pieces that may be given up, as an award's text with one entry for each piece. */
   getConverArr(map: number): string {
     const allowed = ParseData1(Table.get('zwsdCompoundConfig', map)?.cost);
     const pieces = this.getNotWearEquip(map).filter(({ equipId }) => allowed.includes(equipId));

@@ -55,7 +55,7 @@ class WjSdTzSxItem extends WjSdTzSxItemBaseItem<RefinedSuit> {
   }
 }
 
-/** What a map offers whose sites are all refined so far. */
+/** The bonuses for maps whose sites have all reached a certain level. */
 export class WjSdTzSx extends smallPanel('Game2/ZiWeiShenDian/WjSdTzSx') {
   override initData(): void {
     this.x_list.setData(refining().getSuitArr(), WjSdTzSxItem);

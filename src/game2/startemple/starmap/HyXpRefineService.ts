@@ -26,7 +26,7 @@ type RefineRow = Readonly<Row<'zwsdRefineConfig'>>;
 const currentMap = (): number => getInstance2('HuanYuXingPanService').hyxpIndex;
 const noLevels = (map: number): number[] => Array.from({ length: sitesOf(map) }, () => 0);
 
-/** Refines the sites of the star maps, always the lowest one. What that adds counts on this screen only. */
+/** Refines the sites of the star maps, always the lowest one. The attributes for it are shown, but reach no hero. */
 export class HyXpRefineService extends BaseControl<HyXpRefine> {
   readonly TONGBU = 33880;
 
@@ -57,7 +57,7 @@ export class HyXpRefineService extends BaseControl<HyXpRefine> {
     return this.levelsOf(currentMap())[site - 1] ?? 0;
   }
 
-  /** The site that is refined next: the first of the lowest. */
+  /** The site that is refined next: the first of those with the lowest level. */
   get location(): number {
     const levels = this.levelsOf(currentMap());
     return levels.indexOf(Math.min(...levels)) + 1;
@@ -66,7 +66,7 @@ export class HyXpRefineService extends BaseControl<HyXpRefine> {
     const lv = this.levelsOf(map)[siteId - 1] ?? 0;
     return Table.findArrByObj('zwsdRefineConfig', { type: map, siteId, lv })[0];
   }
-  /** Of the next refining; "max" when all sites are at their last level. */
+  /** The cost of the next refining; "max" if all sites are at their last level. */
   getCost(): string {
     const row = this.#rowOf(currentMap(), this.location);
     return row?.nextId === -1 ? TOP : (row?.cost ?? '0');
@@ -81,11 +81,11 @@ export class HyXpRefineService extends BaseControl<HyXpRefine> {
     return `${next?.hpPercent ?? 0}%`;
   }
 
-  /** The bonuses for sites that are all refined so far. */
+  /** The bonuses for maps whose sites have all reached a certain level. */
   getSuitArr(): readonly Readonly<Row<'zwsdRefineSuitConfig'>>[] {
     return Table.findArrByObj('zwsdRefineSuitConfig', { type: currentMap() });
   }
-  /** The one that the map on view has; 0 for none. Sites are refined in turn, so the last one tells. */
+  /** The bonus of the map on view; 0: none. Sites are refined in turn, so the last one has the lowest level. */
   get activationId(): number {
     const lv = this.levelsOf(currentMap()).at(-1);
     return this.getSuitArr().find(({ classLv }) => classLv === lv)?.id ?? 0;

@@ -20,7 +20,7 @@ import { ZwSdConvertItemBaseItem } from '../../cells.ts';
 
 const starMap = () => getInstance2('HuanYuXingPanService');
 
-/** By the field that holds the choice, the event that tells of it. */
+/** The fields of the service that hold the player's choices, and the event that each change sends. */
 const choices = { propAward: 'ZWSD_CONVER_SECECT_AWARD', varCost: 'ZWSD_CONVER_SECECT_COST' } as const;
 type ChoiceField = keyof typeof choices;
 
@@ -34,7 +34,7 @@ interface Offer {
   item: string;
   field: ChoiceField;
 }
-/** One thing at most is marked. */
+/** A thing to choose. A tap marks it in place of the last one, or takes its mark away. */
 class ConvertCell extends ZwSdConvertItemBaseItem<Offer> {
   override dataChange({ item, field }: Offer): void {
     showAward(this.x_propRT, item, true);
@@ -100,7 +100,7 @@ export class ZwSdConvert extends smallPanel('Game2/ZiWeiShenDian/ZwSdConvert') {
   get #largest(): number {
     return Math.min(this.#limit - starMap().weekNum, this.#costMaxNum);
   }
-  /** What one piece gives. */
+  /** How many of the chosen thing one piece gives. */
   get #awardMaxNum(): number {
     return ParseData1(starMap().propAward, ':')[2] ?? 0;
   }

@@ -14,7 +14,7 @@ const TOO_FEW = 21;
 
 const starMap = () => getInstance2('HuanYuXingPanService');
 
-/** One thing that the next tier of a piece takes. */
+/** A part of the cost of a piece's next tier. */
 export interface PieceCost {
   item: string;
   needed: number;
@@ -30,7 +30,7 @@ export class ZwSdEquipUpLvService extends BaseControl<ZiWeiShenDianEquipUpLv> {
     addViewMsg(ViewCMD.ZWSDEQUIPUPLV, this);
   }
 
-  /** Pieces that are worn, and the one that is advanced, don't count as material. */
+  /** The cost of a piece's next tier. Worn pieces and the advanced one itself don't count as material. */
   costsOf({ cost, id: own }: XingChenEquipInfo): PieceCost[] {
     const spare = (equipId: number) =>
       starMap()

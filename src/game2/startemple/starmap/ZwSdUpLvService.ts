@@ -21,7 +21,7 @@ import type { ZiWeiShenDianUpLv } from './ZiWeiShenDianUpLv.ts';
 const TOTEM_COUNTER = 13;
 const NO_REASON = 0;
 
-/** What a map can be fed with: its item, of which the player may have many, or one piece. */
+/** What can be given to strengthen a map: its item, of which the player may have many, or a single piece. */
 export interface Fodder {
   /** As an element of an award. */
   item: string;
@@ -41,9 +41,9 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
     addViewMsg(ViewCMD.ZWSDUPLV, this);
   }
 
-  // ---- what there is
+  // ---- what the player can give
 
-  /** The item of the map on view; 0 when it has none. */
+  /** The item that strengthens the map on view; 0 if there is none. */
   get propId(): number {
     return ParseData1(textSetting('zwsd_cost_prop'))[starMap().hyxpIndex - 1] ?? 0;
   }
@@ -74,7 +74,7 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
   get #propExp(): number {
     return Number.parseInt(Table.get('propsConfig', this.propId)?.award ?? '', 10) || 0;
   }
-  /** What the chosen things give to the map. */
+  /** The experience that the chosen things give to the map. */
   get addExp(): number {
     const pieces = starMap()
       .getXingChenEquipArrByType(starMap().hyxpIndex)
@@ -93,7 +93,7 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
   initData(): void {
     this.#choose({ currentNum: 0, selectIdArr: [] });
   }
-  /** For who comes back from another window: what is still spare of his choice. */
+  /** After a visit to another window, keeps of the player's choice what he still has and doesn't wear. */
   chooseAgain(): void {
     const spare = this.getArr().map(({ piece }) => piece?.id);
     this.#choose({
@@ -101,7 +101,7 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
       selectIdArr: this.selectIdArr.filter((id) => spare.includes(id)),
     });
   }
-  /** The pieces of the tiers that the player has ticked, then the item, until they lead the map to its last level. */
+  /** Chooses pieces of the ticked tiers, then the item, up to what leads the map to its last level. */
   chooseMany(): void {
     let missing = this.#expToTop;
     const selectIdArr: number[] = [];
@@ -118,7 +118,7 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
     Message.send(MsgCMD.ZWSD_LUNPAN_CHANGE);
   }
 
-  /** The tiers that are chosen all at once. The device remembers them for each player. */
+  /** The tiers that the player has ticked for `chooseMany`. The device remembers them for each player. */
   get speedIdArr(): number[] {
     return ParseData1(getStorage(this.#key) || '1');
   }
@@ -135,14 +135,14 @@ export class ZwSdUpLvService extends BaseControl<ZiWeiShenDianUpLv> {
 
   // ---- strengthening
 
-  /** Infinite where the tables don't tell what a level takes. */
+  /** The experience up to the map's last level; infinite if the tables don't tell what a level takes. */
   get #expToTop(): number {
     const { lv = 0, exp = 0 } = starMap().getMap() ?? {};
     const levels = Table.findArrByObj('zwsdLvConfig', { type: starMap().hyxpIndex }).filter((row) => row.lv >= lv);
     const needed = levels.reduce((sum, row) => sum + row.exp, 0);
     return needed ? needed - exp : Number.POSITIVE_INFINITY;
   }
-  /** At its last level a map takes nothing more. */
+  /** Whether a map is at its last level, where it can't be strengthened any more. */
   isTop(map = starMap().hyxpIndex): boolean {
     const lv = starMap().getMap(map)?.lv ?? 0;
     return !Table.findArrByObj('zwsdLvConfig', { type: map, lv: lv + 1 }).length;

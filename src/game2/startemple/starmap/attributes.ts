@@ -1,7 +1,7 @@
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AttributeEntry } from '../../../game/player/frames/AttributeService.ts';
 
-/** With the sign of each. Their order is that of their names. Those with "Zwsd" only raise the map's own values. */
+/** The icon of each attribute, in the order of their names. Those with "Zwsd" only raise the map's own values. */
 const signs = {
   hp: 'hp',
   atk: 'atk',
@@ -18,7 +18,7 @@ const signs = {
 export type StarAttribute = keyof typeof signs;
 const keys = Object.keys(signs) as StarAttribute[];
 
-/** What star maps and their pieces add. */
+/** The attributes that star maps and their pieces add. */
 export type StarTotals = Record<StarAttribute, number>;
 export const noTotals = (): StarTotals => Object.fromEntries(keys.map((key) => [key, 0])) as StarTotals;
 

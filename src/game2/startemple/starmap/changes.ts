@@ -1,6 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 
-/** After these the star maps may have other red dots. */
+/** The events after which red dots of the star maps may change. */
 export const starMapChanges = [
   MsgCMD.HYXPBATTLECHANGE,
   MsgCMD.ZWSD_LUNPAN_UPLV,

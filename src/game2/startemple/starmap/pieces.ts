@@ -15,7 +15,7 @@ export const sitesOf = (map: number): number => (map === 1 ? 6 : 7);
 /** A piece of a kind, as an element of an award or a cost. */
 export const pieceItem = (equipId: number): string => `${equipId}:${itemType.starEquip}:1`;
 
-/** One piece that the player owns. Of an unknown kind it fits no map and no site. */
+/** One piece that the player owns. If the tables don't know its kind, it fits no map and no site. */
 export class XingChenEquipInfo {
   /** The server's number of this piece. It stays when the piece is advanced. */
   readonly id: number;
@@ -33,7 +33,7 @@ export class XingChenEquipInfo {
   get name(): string {
     return this.config?.name ?? '';
   }
-  /** The map that it fits. */
+  /** The map that the piece fits. */
   get type(): number {
     return this.config?.type ?? 0;
   }
@@ -43,23 +43,23 @@ export class XingChenEquipInfo {
   get quality(): number {
     return this.config?.quality ?? 0;
   }
-  /** Its tier. */
+  /** The piece's tier. */
   get classLv(): number {
     return this.config?.classLv ?? 0;
   }
-  /** What the next tier costs; "0" at the last one. */
+  /** The cost of the next tier; "0" at the last one. */
   get cost(): string {
     return this.config?.cost ?? '0';
   }
-  /** What it gives to its map. */
+  /** The experience that the piece gives when it strengthens its map. */
   get exp(): number {
     return this.config?.exp ?? 0;
   }
 }
 
-/** The best first. */
+/** Sorts the best pieces first. */
 export const sortVoid = (a: XingChenEquipInfo, b: XingChenEquipInfo): number =>
   b.quality - a.quality || b.classLv - a.classLv || a.siteId - b.siteId || a.equipId - b.equipId;
-/** For feeding: what is least missed comes first. */
+/** Sorts the worst pieces first, for giving them away to strengthen a map. */
 export const sortVoid1 = (a: XingChenEquipInfo, b: XingChenEquipInfo): number =>
   a.quality - b.quality || a.classLv - b.classLv || a.siteId - b.siteId || a.equipId - b.equipId;

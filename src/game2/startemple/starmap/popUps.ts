@@ -49,7 +49,7 @@ class XingChenBattleItem extends XingChenBattleItemBaseItem<XingChenEquipInfo> {
   }
 }
 
-/** What can be worn at a site. */
+/** The pieces that can be worn at a site. */
 export class XingChenBattlePanel extends smallPanel('Game2/ZiWeiShenDian/XingChenBattlePanel')<{
   siteId: number;
   type: number;
@@ -60,7 +60,7 @@ export class XingChenBattlePanel extends smallPanel('Game2/ZiWeiShenDian/XingChe
   override addViewHandler(): void {
     this.addMessage(MsgCMD.HYXPBATTLECHANGE);
   }
-  /** Rows stay where they are, so that a second tap meets the same piece. */
+  /** Rows stay where they are, so that a second tap hits the same piece. */
   override recvMsg(): void {
     const shown = (this.x_list.data as readonly XingChenEquipInfo[]).map(({ id }) => id);
     const placeOf = ({ id }: XingChenEquipInfo) => (shown.includes(id) ? shown.indexOf(id) : shown.length);

@@ -52,7 +52,7 @@ export function turnDial({ x_chiLun, x_trun1 }: Dial): void {
 interface SiteLook {
   words: string;
   isRed?: boolean;
-  /** A free site has something to wear. */
+  /** The site is free, and the player has a piece for it. */
   isWanting?: boolean;
 }
 
@@ -84,7 +84,7 @@ export function showDial(view: Dial, lookOf: (site: number) => SiteLook): void {
 export const showPiece = (icon: PublicIconUi, equipId: number, isNamed = false) =>
   showKind(icon, pieceItem(equipId), isNamed);
 
-/** Name, tier and score, as `pieceHead` has them. */
+/** Fills the nodes of a scene's `pieceHead`. */
 export function showPieceHead(
   view: { x_icon: PublicIconUi; x_name: Label; x_tier: Label; x_power: Label },
   row: PieceRow,

@@ -51,7 +51,7 @@ test('a site offers its pieces; what is worn or taken off counts at once', async
   const rows = list.data;
   await game.tap('装备', { nth: 2 });
   expect([worn(), power() > before]).toEqual([[1, 2, 3, 4], true]);
-  // What is worn doesn't jump to the top under the player's finger.
+  // The piece that was just put on doesn't jump to the top under the player's finger.
   expect(list.data).toEqual(rows);
   await game.tap('卸下');
   expect([worn(), power()]).toEqual([[1, 2, 3], before]);
@@ -65,15 +65,15 @@ test('a worn piece leads the list of its site, and is neither fed nor converted'
       .getBattleArr({ siteId: 1, type: 1 })
       .map(({ classLv }) => classLv),
   ).toEqual([2, 3, 1, 1]);
-  // The map's sand comes first.
+  // The map's item, which is no piece, comes first.
   expect(
     feeding()
       .getArr()
       .map(({ piece }) => piece?.classLv),
   ).toEqual([undefined, 1, 1, 1, 1, 1, 1, 1, 3]);
-  // The third tier is too good.
+  // The piece of the third tier is too good to be converted.
   expect(starMap().getConverArr(1).split('#')).toHaveLength(7);
-  // Who is told of a piece once more has no second one.
+  // A push about a known piece adds no second one.
   const { length } = starMap().xingChenEquipArr;
   const { id, equipId } = starMap().xingChenEquipArr[0]!;
   starMap().addEquipCall({ equipMap: [{ key: id, value: equipId }] });

@@ -4,7 +4,7 @@ import { takeLogin } from '../../../login/loginPushes.ts';
 
 const starMap = () => getInstance2('HuanYuXingPanService');
 
-// Each opens its screen.
+// These services are created at the login, because each one makes its screen reachable.
 takeLogin(() => {
   starMap();
   getInstance2('ZwSdUpLvService');

@@ -1,4 +1,4 @@
-/** The rows of suits: of worn pieces, and of refined sites. */
+/** How lists show suits of worn pieces, and bonuses of refined sites. */
 
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { family } from '../../../engine/family.ts';
@@ -16,7 +16,7 @@ interface SuitNodes {
   x_sxValue1: Label;
 }
 
-/** Its condition and up to six attributes, on gold while the player has it. */
+/** Shows a suit's condition and up to six attributes, on a golden ground while the suit is active. */
 export function showSuit(cell: SuitNodes, words: string, row: Readonly<Partial<StarTotals>>, isActive: boolean): void {
   cell.x_img.skin = `ZiWeiShenDian/suitGround${isActive ? 'Own' : ''}.png`;
   cell.x_lab.text = words;

@@ -3,7 +3,7 @@ import type { Row } from '../../../schema/types.ts';
 
 export type SuitRow = Readonly<Row<'zwsdEquipSuitConfig'>>;
 
-/** Of three pieces, of six, and of a whole map. */
+/** The sizes of suits: three pieces, six, or a whole map. */
 const sizes: readonly ((num: number) => boolean)[] = [
   (num) => num === 3,
   (num) => num === 6,
@@ -21,7 +21,7 @@ export function activeSuits(rows: readonly SuitRow[], tiers: readonly number[]):
   });
 }
 
-/** What the player is shown: his suits, the next step of each, and what else their tiers offer. */
+/** The suits that the player is shown: the active ones, the next tier of each, and other sizes of the same tiers. */
 export function suitsToShow(rows: readonly SuitRow[], active: readonly SuitRow[]): SuitRow[] {
   if (!active.length) return [3, 6, 7].flatMap((size) => rows.filter(({ num }) => num === size).slice(0, 2));
   const next = active.flatMap(

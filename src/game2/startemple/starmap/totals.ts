@@ -5,7 +5,7 @@ import type { SuitRow } from './suits.ts';
 type PieceRow = Readonly<Row<'zwsdEquipConfig'>>;
 type LevelRow = Readonly<Row<'zwsdLvConfig'>>;
 
-/** A map's level and its worn pieces; their percentages raise both. Nothing is rounded. */
+/** Adds the attributes of a map's level and of its worn pieces, whose percentages raise both. Nothing is rounded. */
 export function addMap(totals: StarTotals, level: LevelRow, pieces: readonly PieceRow[]): void {
   const sum = (key: keyof PieceRow & keyof StarTotals) => pieces.reduce((all, piece) => all + piece[key], 0);
   for (const key of ['hp', 'atk', 'def'] as const) {

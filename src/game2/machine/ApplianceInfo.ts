@@ -6,10 +6,10 @@ import { type ApplianceEquipInfo, machinePower, POSITIONS, type Strength } from 
 
 const machines = () => getInstance2('ApplianceService');
 
-/** Six positions, as the server writes them: ids joined by ":", 0 for an empty one. */
+/** Six empty positions in the server's form: ids joined by ":", 0 for an empty one. */
 export const NOTHING = POSITIONS.map(() => 0).join(':');
 
-/** What the machine screen shows in its row of talents: one of the two, or neither. */
+/** An entry in the screen's row of talents: a talent, a skill, or neither (0). */
 export interface TalentEntry {
   talent: number;
   skill: number;
@@ -17,13 +17,13 @@ export interface TalentEntry {
 
 const ofType = (talentIds: readonly number[], type: number): number[] =>
   talentIds.filter((id) => Table.get('talentConfig', id)?.type === type);
-/** Whom the talents of machines make stronger. */
+/** The types of talents: those that strengthen their own machine, and those for all launched machines. */
 const talentType = { own: 6, allLaunched: 7 } as const;
 
 /** A machine, whether or not the player has launched it. */
 export class ApplianceInfo {
   readonly config: Readonly<Row<'applianceConfig'>>;
-  /** Part ids by position; 0: empty. */
+  /** The ids of the parts by position, and below those of the garrison's heroes; 0 for an empty position. */
   #parts = POSITIONS.map(() => 0);
   #heroes = POSITIONS.map(() => 0);
 
@@ -33,7 +33,7 @@ export class ApplianceInfo {
   get id(): number {
     return this.config.id;
   }
-  /** 0: it has none. */
+  /** The machine's skill; 0 if it has none. */
   getSkillId(): number {
     return this.config.skillId;
   }
@@ -43,7 +43,7 @@ export class ApplianceInfo {
   setEquip(partIds: readonly number[]): void {
     this.#parts = POSITIONS.map((position) => partIds[position - 1] ?? 0);
   }
-  /** What it wears, with a part put into a position; 0 takes one off. */
+  /** The machine's parts in the server's form. With `position`, as they are with `partId` there; 0 takes a part off. */
   getEquipStr(position = 0, partId = 0): string {
     return this.#parts.map((id, i) => (i === position - 1 ? partId : id)).join(':');
   }
@@ -62,7 +62,7 @@ export class ApplianceInfo {
   getEquipTypeQuality(position: number): number {
     return this.getPart(position)?.getQuailty() ?? 0;
   }
-  /** The lowest quality that a position takes; 0: any. */
+  /** The lowest quality that a position takes; 0 for any. */
   getEquipQuailty(position: number): number {
     const pairs = ParseData(this.config.equipType);
     return pairs.find(([quality, it]) => quality && it === position)?.[0] ?? 0;
@@ -70,7 +70,7 @@ export class ApplianceInfo {
 
   // ---- launching
 
-  /** Its parts are good enough for a launch. */
+  /** Whether the machine has all parts for a launch, and in the right quality. */
   isActivate(): boolean {
     return POSITIONS.every((position) => {
       const part = this.getPart(position);
@@ -80,7 +80,7 @@ export class ApplianceInfo {
   getOkActivate(): boolean {
     return !this.getActivateStage() && this.isActivate();
   }
-  /** It is launched. */
+  /** Whether the machine is launched. */
   getActivateStage(): boolean {
     return machines().getSlotByApplianceId(this.id) > 0;
   }
@@ -90,7 +90,7 @@ export class ApplianceInfo {
   get heroes(): readonly number[] {
     return this.#heroes;
   }
-  /** Only a launched machine has a garrison. */
+  /** Sets the garrison, which only a launched machine can have. */
   setHero(garrison: string): void {
     if (!garrison) return;
     if (garrison !== NOTHING && !this.getActivateStage()) {
@@ -109,7 +109,7 @@ export class ApplianceInfo {
 
   // ---- talents and attributes
 
-  /** Its talents, then its skill. */
+  /** The machine's talents, and then its skill. */
   getTalentandSkillArr(): TalentEntry[] {
     const talents = this.getTalentArr().map((talent) => ({ talent, skill: 0 }));
     return [...talents, { talent: 0, skill: this.config.skillId }];
@@ -117,11 +117,11 @@ export class ApplianceInfo {
   getTalentArr(): number[] {
     return ParseData1(this.config.talentId).filter(Boolean);
   }
-  /** Its talents that make all launched machines stronger. */
+  /** The machine's talents that strengthen all launched machines. */
   getWholeTalent(): number[] {
     return ofType(this.getTalentArr(), talentType.allLaunched);
   }
-  /** The talents that count for it. They raise what its parts give. */
+  /** All talents that strengthen this machine. They raise the attributes of its parts. */
   #activeTalents(): number[] {
     if (!this.getActivateStage()) return [];
     const core = getInstance2('ApplianceNucleusService').getAppNucleTalent();
@@ -131,7 +131,7 @@ export class ApplianceInfo {
       ...ofType(core, talentType.allLaunched),
     ];
   }
-  /** With its parts and talents. */
+  /** The machine's attributes and power, with its parts and talents. */
   getAllAttShow(): Strength & { power: number } {
     const rows = this.#wornParts().flatMap((part) => part.getConfig() ?? []);
     const talents = this.#activeTalents().flatMap((id) => Table.get('talentConfig', id) ?? []);
@@ -151,14 +151,14 @@ export class ApplianceInfo {
     if (this.getOkActivate()) return machines().getCanUseSlotNum().num > 0;
     return this.wearEquipRed();
   }
-  /** A hero could join the garrison. */
+  /** Whether the garrison has room and a hero could join it. */
   enterHeroRed(): boolean {
     if (!this.getActivateStage() || !this.#heroes.includes(0)) return false;
     const most = getInstance2('ApplianceNucleusService').getHeroDefendNum();
     const heroes = getInstance('HeroService').getAllHeroData();
     return heroes.some(({ heroId }) => machines().getheroApplCount(heroId) < most);
   }
-  /** All empty positions could be filled. */
+  /** Whether there are spare parts for all empty positions. */
   wearEquipRed(): boolean {
     if (this.getActivateStage() || this.getOkActivate()) return false;
     return POSITIONS.every((position) => this.getPart(position) || this.wearEquipRedByType(position));

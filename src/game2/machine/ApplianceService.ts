@@ -22,7 +22,7 @@ import { PartStock } from './PartStock.ts';
 import { type ApplianceEquipInfo, POSITIONS } from './parts.ts';
 
 export const MACHINES = 76;
-/** Names machines to whoever counts the power. */
+/** The number by which `PowerUtil` knows machines as a source of power. */
 const MACHINE_POWER = 39;
 
 const DRESS = 34007;
@@ -32,11 +32,11 @@ const GARRISON = 34010;
 
 const TIP_NOTHING_TO_WEAR = 307;
 
-/** How a machine comes into its slot. */
+/** Whether a machine is launched into a free slot, or takes another one's place. */
 const launchKind = { launch: 1, replace: 2 } as const;
 type LaunchKind = (typeof launchKind)[keyof typeof launchKind];
 
-/** The line-up that looks for a machine: its present one, and what the request for a change names it by. */
+/** The line-up whose machine is chosen: its present machine, and the fields by which the request names the line-up. */
 export interface BattleTarget {
   battleId: number;
   /** A deploy type. */
@@ -60,7 +60,7 @@ const facadeNames = [
 ] as const;
 
 const isLaunched = (machine: ApplianceInfo): boolean => machine.getActivateStage();
-/** The launched ones, then those that could be; the best first among each. */
+/** Launched machines first, then those that could be launched. Within each group, the best first. */
 const launchedFirst = (a: ApplianceInfo, b: ApplianceInfo): number =>
   Number(isLaunched(b)) - Number(isLaunched(a)) ||
   Number(b.getOkActivate()) - Number(a.getOkActivate()) ||
@@ -71,7 +71,7 @@ const launchedFirst = (a: ApplianceInfo, b: ApplianceInfo): number =>
 export class ApplianceService extends BaseControl {
   readonly stock = new PartStock();
   readonly #state = playerData(() => ({
-    /** One for each row of the table, made when first asked for. */
+    /** One for each row of the table, made when they are first needed. */
     machines: undefined as ApplianceInfo[] | undefined,
     slots: new LaunchSlots(),
     /** The machine on the screen. */
@@ -102,7 +102,7 @@ export class ApplianceService extends BaseControl {
     Message.send(MsgCMD.APPLIANCE_GETMSG);
     refreshRedDots();
   }
-  /** The launch slots have to be current: only a launched machine takes a garrison. */
+  /** Takes a machine's record. Set the launch slots first, because only a launched machine can have a garrison. */
   setApplianceMsg(record: UserApplianceInfo): void {
     const machine = this.getAppInfo(record.applianceId);
     machine?.setEquip(POSITIONS.map((position) => record[`equip${position}`]));
@@ -120,7 +120,7 @@ export class ApplianceService extends BaseControl {
     this.#state.openAppId ||= machines[0]?.id ?? 0;
     return machines;
   }
-  /** Without an id, the one on the screen. */
+  /** A machine by its id, or else the one on the screen. */
   getAppInfo(id = this.#state.openAppId): ApplianceInfo | undefined {
     return this.getAppInfoAll().find((machine) => machine.id === id);
   }
@@ -152,7 +152,7 @@ export class ApplianceService extends BaseControl {
   getAPEquipNumById(partId: number): number {
     return this.getEquipInfo(partId)?.getMyNum() ?? 0;
   }
-  /** How many of a kind machines wear. */
+  /** How many parts of a kind are on machines. */
   getWearNumById(partId: number): number {
     return this.getAppInfoAll().reduce((sum, machine) => sum + machine.getWearNumById(partId), 0);
   }
@@ -163,7 +163,7 @@ export class ApplianceService extends BaseControl {
   getEquipByquality(quality: number): ApplianceEquipInfo[] {
     return this.stock.spare.filter((part) => part.getQuailty() === quality);
   }
-  /** How often so many spare parts of a quality could be used up. */
+  /** How often the spare parts of a quality suffice for a compound that needs so many. */
   getCompoundNum(quality: number, needed: number): number {
     const spare = this.getEquipByquality(quality).reduce((sum, part) => sum + part.getMyNum(), 0);
     return needed > 0 ? Math.floor(spare / needed) : 0;
@@ -179,7 +179,7 @@ export class ApplianceService extends BaseControl {
     else if (partId && !this.getAPEquipNumById(partId)) TipsControl.show(T.APPLIANCE_9);
     else this.#dress(machine, machine.getEquipStr(position, partId));
   }
-  /** One tap would put on parts; otherwise it takes all off. */
+  /** Whether the one-click button puts better parts on. If there are none, it takes all off. */
   isOneClickWearIds(machine: ApplianceInfo): boolean {
     if (machine.getEquipStr() === NOTHING) return true;
     return POSITIONS.some((position) =>
@@ -188,7 +188,7 @@ export class ApplianceService extends BaseControl {
       ),
     );
   }
-  /** The best part for each position, out of the spare ones and its own. */
+  /** The best part for each position, among the spare parts and those of the machine itself. */
   getOneClickWearIds(machine: ApplianceInfo): string {
     const isAtHand = (part: ApplianceEquipInfo) => part.getMyNum() + machine.getWearNumById(part.id) > 0;
     const best = POSITIONS.map((position) => {
@@ -218,19 +218,19 @@ export class ApplianceService extends BaseControl {
     const hasGap = idsIn(request.applianceEquipIds).includes(0);
     this.#showPower(machine, () => {
       if (userAppliance) this.setApplianceMsg(userAppliance);
-      // Without all its parts a machine stands still.
+      // A machine without all its parts can't stay launched.
       if (machine && hasGap) this.#stop(machine);
     });
     if (hasGap) Message.send(MsgCMD.APPLIANCE_HERO_RUSH);
     this.#changed(MsgCMD.APPLIANCEEQUIP_WEAR, MsgCMD.APPLIANCE_EQUIP_RUSH);
   }
-  /** It leaves its slot, and its garrison is free. */
+  /** Takes a machine out of its slot, and its heroes out of the garrison. */
   #stop(machine: ApplianceInfo): void {
     machine.setHero(NOTHING);
     this.#state.slots = this.#state.slots.without(machine.id);
   }
 
-  /** The player sees how a machine grows stronger or weaker. */
+  /** Makes a change, and shows the player how much stronger or weaker the machine gets. */
   #showPower(machine: ApplianceInfo | undefined, change: () => void): void {
     const before = machine?.getAllAttShow().power ?? 0;
     change();
@@ -244,7 +244,7 @@ export class ApplianceService extends BaseControl {
 
   // ---- launch slots
 
-  /** Free and unlocked ones. */
+  /** How many launch slots are free, and how many are unlocked. */
   getCanUseSlotNum(): { num: number; totle: number } {
     const { free, unlocked } = this.#state.slots.count();
     return { num: free, totle: unlocked };
@@ -256,11 +256,11 @@ export class ApplianceService extends BaseControl {
     const row = Table.get('applianceSlotConfig', slotId);
     return row !== null && this.#state.slots.isUnlocked(row);
   }
-  /** 0: none. */
+  /** The slot of a machine; 0 if it isn't launched. */
   getSlotByApplianceId(machineId: number): number {
     return this.#state.slots.slotOf(machineId);
   }
-  /** 0: none. */
+  /** The machine in a slot; 0 for none. */
   getApplianceIdBySlot(slotId: number): number {
     return this.#state.slots.machineIn(slotId);
   }
@@ -276,7 +276,7 @@ export class ApplianceService extends BaseControl {
     refreshRedDots();
   }
 
-  /** Asks first: the machine in the slot has to go. */
+  /** Asks whether to launch a machine in place of the one in the slot. */
   applianceSwitch(machineId: number, slotId: number): void {
     const machine = this.getAppInfo(machineId);
     if (!machine) return;
@@ -296,7 +296,7 @@ export class ApplianceService extends BaseControl {
     else if (kind === launchKind.launch && this.getApplianceIdBySlot(slotId)) TipsControl.show(T.APPLIANCE_15);
     else SocketControl.send(LAUNCH, { applianceId, slotId }, this.openApplianceCall, this);
   }
-  /** A machine that takes another's place inherits its garrison. */
+  /** A machine that takes another one's place also gets its garrison. */
   openApplianceCall(
     { userAppliance, applianceSlot }: Replies[typeof LAUNCH],
     { applianceId, slotId }: Requests[typeof LAUNCH],
@@ -327,13 +327,13 @@ export class ApplianceService extends BaseControl {
     this.getAppInfo(applianceId)?.setHero(heroIds);
     this.#changed(MsgCMD.APPLIANCE_HERO_RUSH);
   }
-  /** Heroes whom a machine has, and those who may join one more. `race` 0: all. */
+  /** The heroes in a machine's garrison, and those who may join another garrison. `race` 0 stands for all races. */
   getHeroArr(race: number, machine: ApplianceInfo): HeroInfo[] {
     const most = getInstance2('ApplianceNucleusService').getHeroDefendNum();
     const heroes = getInstance('HeroService').getHeroByRace(race);
     return heroes.filter(({ heroId }) => machine.isDefendHero(heroId) || this.getheroApplCount(heroId) < most);
   }
-  /** How many launched machines a hero garrisons. */
+  /** In how many garrisons a hero is. */
   getheroApplCount(heroId: number): number {
     return this.getHeroApplId(heroId).length;
   }
@@ -367,13 +367,13 @@ export class ApplianceService extends BaseControl {
 
   // ---- red dots
 
-  /** Of the machine screen. */
+  /** The red dot of the machine screen. */
   override redHandler(): boolean {
     return (
       this.getAppInfoAll().some((machine) => machine.getRedPoint()) || getInstance2('ApplianceMakesService').redAll()
     );
   }
-  /** Of all that belongs to machines. */
+  /** The red dot for all that belongs to machines, on the place that leads there. */
   redHandlerAllAppl(): boolean {
     return this.isCanOpen() && (this.redHandler() || getInstance2('ApplianceNucleusService').redHandler());
   }

@@ -8,10 +8,10 @@ const isFree = ({ cost }: SlotRow): boolean => cost === '0';
 
 /** The launch slots that the player has unlocked, with the machine in each. */
 export class LaunchSlots {
-  /** Machine by slot; 0: none. Slots that are open from the start may be missing. */
+  /** The machine in each slot; 0 for none. Slots that are open from the start may be missing. */
   readonly #machines: ReadonlyMap<number, number>;
 
-  /** "slot:machine" joined by "#", as the server writes them. */
+  /** Takes the server's text: "slot:machine" entries joined by "#". */
   constructor(text = '') {
     this.#machines = new Map(ParseData(text).map(([slotId = 0, machineId = 0]) => [slotId, machineId]));
   }
@@ -35,7 +35,7 @@ export class LaunchSlots {
     const unlocked = Table.getAll('applianceSlotConfig').filter((row) => this.isUnlocked(row));
     return { free: unlocked.filter(({ id }) => !this.machineIn(id)).length, unlocked: unlocked.length };
   }
-  /** For the player's choice: one free slot, then the occupied and the locked ones. */
+  /** The slots from which the player chooses: one free slot, then the occupied and the locked ones. */
   offered(): SlotRow[] {
     const rows = Table.getAll('applianceSlotConfig');
     return [

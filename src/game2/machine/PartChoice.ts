@@ -2,12 +2,12 @@ import { clamp } from '../../core/clamp.ts';
 import { getInstance2 } from '../../core/registry.ts';
 import type { ApplianceEquipInfo } from './parts.ts';
 
-/** Spare parts that the player has chosen to use up, so many of each kind, in the order in which he chose them. */
+/** The spare parts that the player has chosen to use up: how many of each kind, in the order of his choice. */
 export class PartChoice {
-  /** By part id. */
+  /** How many are chosen, by part id. */
   readonly #counts = new Map<number, number>();
 
-  /** Never more than there are: the player may have put some on since. */
+  /** How many are chosen of a part. Never more than are spare, since the player may have put some on a machine. */
   countOf(part: ApplianceEquipInfo): number {
     return Math.min(this.#counts.get(part.id) ?? 0, part.getMyNum());
   }
@@ -25,7 +25,7 @@ export class PartChoice {
   change(part: ApplianceEquipInfo, by: number): void {
     this.#counts.set(part.id, clamp(this.countOf(part) + by, 0, part.getMyNum()));
   }
-  /** Takes from the parts in their order until there are `room` more. Returns how many it has found. */
+  /** Chooses up to `room` more of these parts, in their order. Returns how many there were. */
   fill(parts: readonly ApplianceEquipInfo[], room: number): number {
     let left = room;
     for (const part of parts) {
@@ -40,6 +40,6 @@ export class PartChoice {
   }
 }
 
-/** As requests name parts: "id:count" joined by "#". */
+/** Parts in the form that requests have: "id:count" entries joined by "#". */
 export const partsText = (parts: readonly (readonly [ApplianceEquipInfo, number])[]): string =>
   parts.map(([{ id }, count]) => `${id}:${count}`).join('#');

@@ -8,7 +8,7 @@ import { ApplianceEquipInfo, bestFirst } from './parts.ts';
 export interface PackCell {
   equipId: number;
   quality: number;
-  /** It only fills the bag. */
+  /** An empty cell that only fills the bag. */
   noProp: boolean;
 }
 
@@ -35,7 +35,7 @@ export class PartStock {
   get(id: number): ApplianceEquipInfo | undefined {
     return this.all.find((part) => part.id === id);
   }
-  /** Of which at least one isn't worn. */
+  /** The kinds of parts of which at least one isn't on a machine. */
   get spare(): ApplianceEquipInfo[] {
     return this.all.filter((part) => part.getMyNum() > 0);
   }

@@ -9,21 +9,21 @@ import type { ApplianceEquipInfo } from './parts.ts';
 
 const ADD = 'PublicImage/img_big_add.png';
 
-/** A kind of spare parts of which the player chooses some. */
+/** A kind of spare parts, of which the player chooses how many he uses up. */
 export interface OfferedPart {
   part: ApplianceEquipInfo;
   choice: PartChoice;
-  /** Takes one more or one less. */
+  /** Chooses one more or one less. */
   change(by: 1 | -1): void;
-  /** Says that the choice has changed. */
+  /** The event after which the cell shows its number anew. */
   changed: EventId;
 }
-/** The place behind the last one leads to where more of them come from. */
+/** The last cell, a tap on which leads to where more parts are to be had. */
 export interface MoreParts {
   open(): void;
 }
 
-/** A tap takes one more of a part, the minus sign one less. */
+/** A cell with spare parts. A tap chooses one more, and the minus sign one less. */
 export class ChoiceCell extends ApplianceNuComSelItemBaseItem<OfferedPart | MoreParts> {
   override dataChange(data: OfferedPart | MoreParts): void {
     const row = 'open' in data ? undefined : data.part.getConfig();

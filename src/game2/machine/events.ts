@@ -12,19 +12,20 @@ export const events = [
   'APPLIANCE_SLIT_OPEN',
   /** The player has more or fewer parts, or an award of the pass was claimed. */
   'APPLIANCE_YCRED',
-  /** A finger lies on a talent or a skill; it was lifted. */
+  /** A finger lies on a talent or a skill. */
   'APPLIANCE_CLICK_TALENT',
+  /** The finger on a talent or a skill was lifted. */
   'APPLIANCE_UP_TALENT',
   'APPLIANCENUCLEUSCLASSUP',
   'APPLIANCENUCLEUSSKILLUP',
   /** Other parts were chosen for a compound. */
   'APPLIANCEHCRUSSLECTPANEL',
-  /** The choice is closed. */
+  /** The choice of parts for a compound has closed, or another part is to be made. */
   'APPLIANCEHCRUSHCAILIAO',
   'APPLIANCEHCSUCCESS',
-  /** Other parts are planned for recycling. */
+  /** The player has chosen other parts to recycle. */
   'APPLIANCEEQUIPREPROPRUSH',
   'APPLIANCEEQUIPRESUCCESS',
-  /** Recycling is over, and the bag has changed. */
+  /** The recycling pop-up has closed after parts were recycled, so the bag has to be drawn anew. */
   'APPLIANCEEQUIPBACKRUSH',
 ];

@@ -22,7 +22,7 @@ const SET_MACHINE = 30608;
 const [CORE_UP, SKILL_UP] = [34001, 34002] as const;
 const [LAUNCH, UNLOCK, GARRISON] = [34008, 34009, 34010] as const;
 
-/** The veteran's machines. */
+/** The ids of the veteran's machines. */
 const [LAUNCHED, READY, INCOMPLETE, WITHOUT_SKILL] = [1, 2, 3, 4];
 const IRON = 4;
 
@@ -189,7 +189,7 @@ test.each([
   expect([recycling().getEquipReLv(), recycling().getNextConfig().next?.lv]).toEqual([lv, next]);
 });
 
-// The veteran's bronze parts give 10 each; the levels begin at 100, 300 and 600.
+// Each of the veteran's bronze parts gives 10 experience. The levels begin at 100, 300 and 600.
 test.each([
   [3, 2, '190/200'],
   [4, 2, '200/200'],
@@ -256,7 +256,7 @@ test('heroes only go into a launched machine, and nothing is sent when none has 
   expect(machine(LAUNCHED).getHeroStr()).toBe('0:105:101:0:0:0');
 });
 
-// The third skill asks for a core of level 2.
+// The third skill needs a core of level 2.
 test.each([
   [1, 0],
   [2, 1],

@@ -4,25 +4,25 @@ import type { IdNumInfo, Row } from '../../schema/types.ts';
 
 export type PartRow = Readonly<Row<'applianceEquipConfig'>>;
 
-/** Skip id of where parts come from. */
+/** The skip id of the place where parts come from. */
 export const TO_RESEARCH = 126;
 
-/** Of the parts on a machine, and of the heroes in its garrison. */
+/** The positions of parts on a machine, and of heroes in its garrison. */
 export const POSITIONS = [1, 2, 3, 4, 5, 6] as const;
 
-/** What machines and parts give. */
+/** The attributes of machines and parts. */
 export type Strength = Readonly<Record<'hp' | 'atk' | 'def', number>>;
 export const NO_STRENGTH: Strength = { hp: 0, atk: 0, def: 0 };
 
 const POWER_FACTOR = 5;
-/** Of a machine or a part. */
+/** The power of a machine or a part. */
 export const machinePower = ({ hp, atk, def }: Strength): number =>
   getInstance('PowerUtil').getPower({ hp, atk, def }) * POWER_FACTOR;
 
 /** All parts of one kind that the player has. */
 export class ApplianceEquipInfo {
   readonly id: number;
-  /** With those that machines wear. */
+  /** How many the player has, with those on machines. */
   myNum: number;
 
   constructor({ id, num }: Pick<IdNumInfo, 'id' | 'num'>) {
@@ -30,7 +30,7 @@ export class ApplianceEquipInfo {
     this.myNum = num;
   }
 
-  /** Without those that machines wear. */
+  /** How many are spare, without those on machines. */
   getMyNum(): number {
     return Math.max(0, this.myNum - getInstance2('ApplianceService').getWearNumById(this.id));
   }

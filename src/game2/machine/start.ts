@@ -54,7 +54,7 @@ offerActivityPage(
 );
 onOrderDone(OrderType.machinePass, () => machinePass().buyOkHandlerByQX());
 
-// A garrison shares the strength of its machine.
+// Heroes in a garrison get the attributes of their machine.
 sharePower('machines', ({ heroId }) => ({
   flat: [
     core().getAppNucleAtt(),

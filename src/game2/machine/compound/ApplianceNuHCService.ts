@@ -22,13 +22,13 @@ const TIP = { enoughByHand: 14, enough: 309, noneLeft: 311, tooFew: 314 } as con
 const FIRST_QUALITY = 5;
 
 export interface Recipe {
-  /** Exactly that of every part that goes in. */
+  /** The quality that all parts for the compound have to have. */
   quality: number;
   count: number;
-  /** What it takes beside the parts. */
+  /** The cost beside the parts. */
   cost: string;
 }
-/** A part on a machine that becomes a better one. */
+/** A part on a machine that is turned into a better one there. */
 export interface WornPart {
   partId: number;
   machineId: number;
@@ -36,7 +36,7 @@ export interface WornPart {
 
 const machines = () => getInstance2('ApplianceService');
 
-/** Makes a part out of several of a lower quality. One that a machine wears may be among them. */
+/** Makes a part out of several of a lower quality. One of them may be on a machine. */
 export class ApplianceNuHCService extends BaseControl {
   readonly #state = playerData(() => ({ quality: FIRST_QUALITY, selectId: 0, choice: new PartChoice() }));
 
@@ -60,7 +60,7 @@ export class ApplianceNuHCService extends BaseControl {
   get quality(): number {
     return this.#state.quality;
   }
-  /** The first part of that quality is chosen. */
+  /** Shows the parts of a quality, and selects the first one. */
   setQuality(quality: number): void {
     this.#state.quality = quality;
     this.select(this.getEquipList()[0]?.id ?? 0);
@@ -73,7 +73,7 @@ export class ApplianceNuHCService extends BaseControl {
   get selectId(): number {
     return this.#state.selectId;
   }
-  /** Another part takes other materials. */
+  /** Selects the part to make, and forgets the chosen materials, since another part needs others. */
   select(partId: number): void {
     this.#state.selectId = partId;
     this.choice.clear();
@@ -104,13 +104,13 @@ export class ApplianceNuHCService extends BaseControl {
 
   // ---- making it
 
-  /** A worn part of the materials' quality counts as one of them. */
+  /** The worn part, if it has the quality of the materials and so counts as one of them. */
   #wornMaterial(recipe: Recipe, worn: WornPart | undefined): ApplianceEquipInfo | undefined {
     const part = worn && machines().getEquipInfo(worn.partId);
     const isWorn = part && machines().getAppInfo(worn.machineId)?.getWearNumById(part.id);
     return isWorn && part.getQuailty() === recipe.quality ? part : undefined;
   }
-  /** How many spare parts it takes. */
+  /** How many spare parts the compound takes. */
   getNeeded(recipe: Recipe, worn?: WornPart): number {
     return recipe.count - (this.#wornMaterial(recipe, worn) ? 1 : 0);
   }

@@ -43,7 +43,7 @@ interface CompoundNodes {
   price: CostNodes;
 }
 
-/** Fills a `compoundPlate`: what becomes of the chosen parts, and perhaps of one that a machine wears. */
+/** Fills a `compoundPlate`: the part that is made, and the materials for it. `worn` may be one of them. */
 function showCompound({ compound: nodes, price }: CompoundNodes, target: number, worn?: WornPart): void {
   const recipe = compound().recipeOf(target);
   const made = Table.get('applianceEquipConfig', target);
@@ -108,12 +108,12 @@ export class ApplianceNuHCView extends sceneView('Game2/ApplianceNuHC/ApplianceN
 }
 registerView('ApplianceNuHCView', ApplianceNuHCView);
 
-/** A part that a machine wears becomes a better one. */
+/** Turns a part on a machine into a better one. */
 export class ApplianceNuComPanel extends smallPanel('Game2/ApplianceNuHC/ApplianceNuComPanel')<{
   target: number;
   worn: WornPart;
 }> {
-  /** The compound screen may take other parts, so neither finds what was chosen for the other. */
+  /** Forgets the chosen parts, because the compound screen shares the choice and may need others. */
   override initData(): void {
     compound().choice.clear();
     this.recvMsg();
@@ -131,7 +131,7 @@ export class ApplianceNuComPanel extends smallPanel('Game2/ApplianceNuHC/Applian
 }
 registerView('ApplianceNuComPanel', ApplianceNuComPanel);
 
-/** What goes in: so many parts of exactly one quality. */
+/** The materials of a compound: so many parts of exactly one quality. */
 interface Needed {
   quality: number;
   needNum: number;
@@ -150,7 +150,7 @@ export class ApplianceNuComSelPanel extends smallPanel('Game2/ApplianceNuHC/Appl
         change: (by: number) => compound().setTempHcInfo(part, by, needNum),
         changed: MsgCMD.APPLIANCEHCRUSSLECTPANEL,
       }));
-    // Parts come from the research, which its ticket leads to.
+    // Parts come from the research, and the sources of its ticket lead there.
     const open = () => new PropParsingTools(textSetting('appliance_recruit_cost_prop')).addSource();
     this.x_list.setData([...offers, { open }], ChoiceCell);
     this.recvMsg();

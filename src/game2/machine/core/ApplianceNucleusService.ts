@@ -32,7 +32,7 @@ const skillRow = (type: number, lv: number): CoreSkillRow | null =>
 export class ApplianceNucleusService extends BaseControl {
   readonly #state = playerData(() => ({
     nucleusLv: 0,
-    /** Level by skill. */
+    /** The level of each skill. */
     skills: new Map<number, number>(),
   }));
 
@@ -58,11 +58,11 @@ export class ApplianceNucleusService extends BaseControl {
   getConfig(): CoreRow | null {
     return levels().at(this.nucleusLv);
   }
-  /** None at the top. */
+  /** The next level; null at the highest one. */
   getNextConfig(): CoreRow | null {
     return Table.get('applianceNucleusConfig', this.getConfig()?.nextId ?? 0);
   }
-  /** What every hero gets. */
+  /** The attributes that every hero gets. */
   getAppNucleAtt(): Strength {
     return this.getConfig() ?? NO_STRENGTH;
   }
@@ -97,7 +97,7 @@ export class ApplianceNucleusService extends BaseControl {
   getHeroDefendNum(): number {
     return this.#learntRows().reduce((sum, { enterNum }) => sum + Math.max(0, enterNum), 1);
   }
-  /** What it adds to the talents of each machine. */
+  /** The talents that the core adds to those of each machine. */
   getAppNucleTalent(): number[] {
     return this.#learntRows().flatMap(({ talentId }) => talentId || []);
   }

@@ -19,13 +19,13 @@ import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
 import { ApplianceNucleusSkCostBaseItem, ApplianceNucleusSkItemBaseItem } from '../../cells.ts';
 import type { CoreSkillRow } from './ApplianceNucleusService.ts';
 
-/** Of the things that a level takes. */
+/** The size of the icons that show the cost of a level, and the gap between them. */
 const COST = { width: 94, gap: 20 } as const;
 
 const core = () => getInstance2('ApplianceNucleusService');
 
 const nextOf = (row: CoreSkillRow): CoreSkillRow | null => Table.get('applianceNucleusSkillConfig', row.nextId);
-/** The talent that stands for a skill: before it is learnt, that of its first level. */
+/** The talent whose icon and words show for a skill. For an unlearnt skill, that of its first level. */
 const talentOf = (row: CoreSkillRow): Readonly<Row<'talentConfig'>> | null =>
   Table.get('talentConfig', row.talentId || (nextOf(row)?.talentId ?? 0));
 

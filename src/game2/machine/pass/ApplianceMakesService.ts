@@ -25,7 +25,7 @@ const RESET = 200555;
 
 /** Ours: the setting that names the price of the pass. */
 const PRICE = 'warmakes_qx_topup';
-/** Rows that stay in sight above the first one with an award. */
+/** How many rows stay in sight above the first one with an award. */
 const ROWS_ABOVE = 2;
 
 /** The pass of the machines. Each day brings it one step further, and after the last one it begins anew. */
@@ -68,7 +68,7 @@ export class ApplianceMakesService extends BaseControl {
     this.#take(reply);
     this.#changed(MsgCMD.TYWARMAK_MSG);
   }
-  /** Another cycle has begun. */
+  /** Takes the push that the pass has begun anew. */
   resetBack({ addPlan }: Replies[1000374]): void {
     if (!addPlan) return;
     this.#take({ addPlan, isHave: false, commonAward: '', advancedAward: '' });
@@ -90,7 +90,7 @@ export class ApplianceMakesService extends BaseControl {
   getWarMakes(): MakesRow[] {
     return this.pass.finishedLast();
   }
-  /** Where the list opens: at the first row that still has something for the player, reached or not. */
+  /** The index to which the list scrolls: near the first row with an unclaimed award, reached or not. */
   goto(): number {
     const hasAward = (row: MakesRow): boolean => {
       const { common, advanced } = this.pass.claimedOf(row);
@@ -112,14 +112,14 @@ export class ApplianceMakesService extends BaseControl {
 
   // ---- beginning anew
 
-  /** All common awards are claimed. */
+  /** Whether all common awards are claimed. */
   isAcEnd(): boolean {
     const rows = this.pass.rules.rows();
     return rows.length > 0 && rows.every((row) => this.pass.claimedOf(row).common);
   }
   /**
-   * The player may begin the pass anew: nothing waits for him any more. Ours: that follows from the rows, so the server's
-   * `isReset` isn't needed.
+   * Whether the player may begin the pass anew, because no award is left to claim. Ours: the client works this out from
+   * the rows, so it doesn't need the server's `isReset`.
    */
   mayReset(): boolean {
     return this.isAcEnd() && !this.pass.hasRed();
@@ -134,7 +134,7 @@ export class ApplianceMakesService extends BaseControl {
 
   // ---- buying
 
-  /** Both awards of each reached row. */
+  /** All awards of the rows that are reached, which the purchase of the pass would bring. */
   getAwardofBuyView(): string {
     const reached = this.pass.rules.rows().filter((row) => this.pass.isReached(row));
     return joinAwards(reached.flatMap(({ award, superAward }) => [award, superAward]));

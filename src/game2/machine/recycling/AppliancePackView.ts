@@ -26,7 +26,7 @@ class AppliancePackItem extends AppliancePackItemBaseItem<PackCell> {
   }
 }
 
-/** The spare parts, and the way to their recycling. */
+/** The bag with spare parts, and the button that recycles them. */
 export class AppliancePackView extends sceneView('Game2/AppliancePack/AppliancePackView') {
   override init(): void {
     this.recvMsg();

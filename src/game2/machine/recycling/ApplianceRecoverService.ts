@@ -16,18 +16,18 @@ export type RecycleRow = Readonly<Row<'applianceRecycleConfig'>>;
 const RECYCLE = 34003;
 const TIP = { full: 309, nothingPlanned: 310, noneLeft: 311 } as const;
 
-/** The most parts for one request. */
+/** The most parts that one request can recycle. */
 const MOST = 120;
-/** The first tap on the one-click button adds so many, the second twice as many, and so on. */
+/** How many parts the first tap on the one-click button adds. The second adds twice as many, and so on. */
 const FIRST_STEP = 8;
-/** Parts of this quality and better are offered only when the player asks for them. */
+/** Parts of this quality or a better one are offered only if the player has switched that on. */
 const HELD_BACK = 4;
 
-/** The level that the plan reaches, or else the next one, and how far it is. */
+/** The level that recycling the chosen parts reaches, or else the next one, and how far the player is from it. */
 export interface Preview {
-  /** None at the top. */
+  /** The level; undefined if the player has the highest one. */
   next: RecycleRow | undefined;
-  /** Experience since the present level: now, after the plan, and at the level of the preview. */
+  /** Experience since the present level: now, after recycling the chosen parts, and at the previewed level. */
   now: number;
   soon: number;
   full: number;
@@ -38,13 +38,13 @@ const rows = () => Table.getAll('applianceRecycleConfig');
 /** Spare parts are recycled for experience. Its levels strengthen every hero. */
 export class ApplianceRecoverService {
   readonly plan = new PartChoice();
-  /** All that was ever gained. */
+  /** All experience that was ever gained by recycling. */
   equipReExp = 0;
   #holdsBack = true;
   #step = 1;
-  /** Something was recycled since the pop-up has opened. */
+  /** Whether parts were recycled since the pop-up opened. */
   #hasRecycled = false;
-  /** What the last request recycles; nothing once the pop-up has closed. */
+  /** The parts in the last request; empty once the pop-up has closed. */
   #requested: PartChoice['parts'] = [];
 
   getMsgCall(exp: number): void {
@@ -62,7 +62,7 @@ export class ApplianceRecoverService {
   getEquipReLv(): number {
     return this.getNowConfig()?.lv ?? 0;
   }
-  /** What every hero gets. */
+  /** The attributes that every hero gets. */
   getApplianceReAtt(): Strength {
     return this.getNowConfig() ?? NO_STRENGTH;
   }
@@ -73,7 +73,7 @@ export class ApplianceRecoverService {
     const reached = this.getConfigByExp(after);
     const next = reached === present ? rows().find(({ exp }) => exp > (present?.exp ?? 0)) : reached;
     if (!present || !next) {
-      // At the top the last step stays full.
+      // At the highest level, the bar stays full.
       const full = (present?.exp ?? 0) - (rows().at(-2)?.exp ?? 0);
       return { next, now: full, soon: full, full };
     }
@@ -81,7 +81,7 @@ export class ApplianceRecoverService {
     return { next, now: since(this.equipReExp), soon: since(after), full: since(next.exp) };
   }
 
-  // ---- the plan
+  // ---- the choice of parts
 
   getLimitQuality(): boolean {
     return this.#holdsBack;
@@ -90,7 +90,7 @@ export class ApplianceRecoverService {
     this.#holdsBack = !this.#holdsBack;
     this.removePlanReData();
   }
-  /** The least valuable first. */
+  /** The parts on offer, the least valuable first. */
   getReList(): ApplianceEquipInfo[] {
     return getInstance2('ApplianceService')
       .stock.spare.filter((part) => !this.#holdsBack || part.getQuailty() < HELD_BACK)
@@ -135,7 +135,7 @@ export class ApplianceRecoverService {
     Message.send(MsgCMD.APPLIANCEEQUIPREPROPRUSH);
     SocketControl.send(RECYCLE, { recycleMsg: partsText(requested) }, this.equipReCall, this, this.equipReErr);
   }
-  /** The plan comes back, unless the player has begun another or closed the pop-up. */
+  /** The request has failed: its parts are chosen again, unless the player has chosen others or closed the pop-up. */
   equipReErr(reason: string): void {
     TipsControl.show(reason, true);
     if (!this.plan.total) for (const [part, count] of this.#requested) this.plan.change(part, count);
@@ -143,7 +143,7 @@ export class ApplianceRecoverService {
   }
   equipReCall({ cost, applianceRecycleExp }: Replies[typeof RECYCLE], { recycleMsg }: Requests[typeof RECYCLE]): void {
     const oldLv = this.getEquipReLv();
-    // The reply was late, and the plan has come back meanwhile.
+    // If the reply came after a time-out, its parts have been chosen again meanwhile.
     if (partsText(this.plan.parts) === recycleMsg) this.removePlanReData();
     this.#hasRecycled = true;
     MaterilDataManager.sub(cost, USEIngotMsg.APPLIANCEEQUIPREMOVESUB);

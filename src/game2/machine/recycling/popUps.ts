@@ -15,7 +15,7 @@ import { ChoiceCell } from '../choiceCell.ts';
 import { NO_STRENGTH, type Strength } from '../parts.ts';
 
 const FULL_BAR = 560;
-/** Milliseconds. */
+/** Milliseconds in which a bar grows. */
 const GROWS = 500;
 const SWITCH_PAUSE = 100;
 const TIP_TOO_FAST = 7;
@@ -24,10 +24,10 @@ const recycling = () => getInstance2('ApplianceRecoverService');
 const lines = (values: readonly (string | number)[]): string => values.join('\n');
 const linesOf = ({ hp, atk, def }: Strength): string[] => [hp, atk, def].map((it) => Tools.digitalConversion(it));
 
-/** Which of the bars grows before the player's eyes; the others are set. */
+/** Which of the two bars grows slowly. The other one is set at once. */
 type Growing = 'none' | 'plan' | 'experience';
 
-/** The player chooses spare parts to recycle, and sees which level they lead to. */
+/** The player chooses spare parts to recycle, and sees which level that leads to. */
 export class ApplianceNucleusRecPanel extends smallPanel('Game2/AppliancePack/ApplianceNucleusRecPanel') {
   #switchedAt = 0;
 

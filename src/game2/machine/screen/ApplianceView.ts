@@ -19,14 +19,14 @@ import type { ApplianceInfo } from '../ApplianceInfo.ts';
 import { POSITIONS, TO_RESEARCH } from '../parts.ts';
 import { ApplianceDefendItem, ApplianceEquipItem, ApplianceItem, ApplianceTalentItem } from './cells.ts';
 
-/** Talents stand side by side; what doesn't fit is scrolled to. */
+/** The talents' size and gap, and how many are in sight. Further ones can be scrolled to. */
 const TALENT = { width: 106, gap: 20, inSight: 3 } as const;
 
 const machines = () => getInstance2('ApplianceService');
 const machinePass = () => getInstance2('ApplianceMakesService');
 const views = () => getInstance('ViewControl');
 
-/** One machine at a time, chosen in the row above it. */
+/** The machine screen. It shows one machine, which the player chooses in the row above it. */
 export class ApplianceView extends sceneView('Game2/Appliance/ApplianceView') {
   override init(): void {
     this.x_firingLab.text = T.APPLIANCELAB1;

@@ -50,7 +50,7 @@ export class ApplianceBattlePanel extends smallPanel('Game2/ApplianceBattle/Appl
   override recvMsg(): void {
     this.#show();
   }
-  /** The board that has opened it shows its machine anew. */
+  /** Tells the line-up board that has opened this pop-up to show its machine anew. */
   override removeViewHandler(): void {
     Message.send(MsgCMD.APPLIANCEDMBLRUSH);
   }

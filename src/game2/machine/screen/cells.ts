@@ -55,7 +55,7 @@ export class ApplianceItem extends ApplianceItemBaseItem<ApplianceInfo> {
   }
 }
 
-/** A talent or the skill of a machine. It explains itself while a finger lies on it. */
+/** A talent or the skill of a machine. Its explanation shows while a finger lies on it. */
 export class ApplianceTalentItem extends ApplianceNucleusSkItemBaseItem<TalentEntry> {
   override dataChange({ talent, skill }: TalentEntry): void {
     this.x_lockLab.text = '';

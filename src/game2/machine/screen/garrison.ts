@@ -17,7 +17,7 @@ interface Choice {
 
 const machines = () => getInstance2('ApplianceService');
 
-/** A place of the garrison that is being chosen. */
+/** A place in the garrison while the player chooses it. */
 class GarrisonPlace extends sceneItem('Game2/Appliance/ApplianceDefendItem')<Choice> {
   override dataChange({ heroId, toggle }: Choice): void {
     showHero(this.hero, heroId);
@@ -34,7 +34,7 @@ class ApplianceHeroItem extends sceneItem('Game2/Appliance/ApplianceHeroItem')<C
 
 /** The player chooses the garrison of the machine on the screen. */
 export class ApplianceHeroPanel extends smallPanel('Game2/Appliance/ApplianceHeroPanel') {
-  /** Hero ids by position; 0: empty. */
+  /** The ids of the chosen heroes by position; 0 for an empty place. */
   #heroes: number[] = [];
   #races: SignFilter | undefined;
 
@@ -65,7 +65,7 @@ export class ApplianceHeroPanel extends smallPanel('Game2/Appliance/ApplianceHer
       heroes.map((hero) => choiceOf(hero.heroId)),
     );
   }
-  /** Calls a hero back, or sends him to the first free place. */
+  /** Takes a hero out of the garrison, or puts him on the first free place. */
   #toggle(heroId: number): void {
     const isSent = this.#heroes.includes(heroId);
     const place = this.#heroes.indexOf(isSent ? heroId : 0);

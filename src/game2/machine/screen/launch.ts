@@ -16,7 +16,7 @@ import type { SlotRow } from '../LaunchSlots.ts';
 
 const machines = () => getInstance2('ApplianceService');
 
-/** A launch slot: free, with a machine, or locked with its price. */
+/** A launch slot, which is free, has a machine, or is locked and shows its price. */
 class ApplianceBootItem extends ApplianceBootItemBaseItem<SlotRow> {
   override dataChange(slot: SlotRow): void {
     const isOpen = machines().isOpenSlot(slot.id);

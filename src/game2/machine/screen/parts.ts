@@ -22,7 +22,7 @@ const NO_PART = 'PublicImage/img_prop_default.png';
 const machines = () => getInstance2('ApplianceService');
 const views = () => getInstance('ViewControl');
 
-/** A part that fits. */
+/** A spare part that fits the chosen position. */
 class ApplianceNuChangeItem extends ApplianceBootItemBaseItem<ApplianceEquipInfo> {
   override dataChange(part: ApplianceEquipInfo): void {
     for (const lock of [this.x_lockCostIcon, this.x_lockIcon, this.x_lockMask, this.x_lockNum, this.x_red]) {
@@ -50,7 +50,7 @@ interface Place {
   isChosen: boolean;
   choose(): void;
 }
-/** A position above the parts that fit it. */
+/** A position of the machine, in the row above the list of parts. */
 class ApplianceNuWearItem extends ApplianceNuWearItemBaseItem<Place> {
   override dataChange({ position, isChosen, choose }: Place): void {
     const row = machines().getAppInfo()?.getPart(position)?.getConfig();
@@ -88,7 +88,7 @@ export class ApplianceNuChangePanel extends smallPanel('Game2/Appliance/Applianc
 }
 registerView('ApplianceNuChangePanel', ApplianceNuChangePanel);
 
-/** `machineId`: the machine on the screen wears it there. */
+/** `machineId` is given if the part is on the machine on the screen. */
 interface ShownPart {
   partId: number;
   machineId?: number;
@@ -110,7 +110,7 @@ export class ApplianceNuTips extends smallPanel('Game2/Appliance/ApplianceNuTips
     this.x_text.text = row.text;
     showChanges(this.x_list, attributeLines(row));
   }
-  /** What it can become; 0: nothing. */
+  /** The part that this one can be turned into; 0 for none. */
   get #upgrade(): number {
     const next = machines().getEquipInfo(this.data.partId)?.getConfig()?.nextId ?? 0;
     return getInstance2('ApplianceNuHCService').recipeOf(next) ? next : 0;

@@ -16,7 +16,7 @@ const BETWEEN = '  ';
 
 const totems = () => getInstance2('TotemService');
 
-/** The totems of a suit in pairs; those that the player owns stand out. */
+/** The names of a suit's totems, two on a line. Those of the player's own totems stand out. */
 function namesOf(steps: readonly SuitRow[]): string {
   const known = steps.map(({ totemId }) => ParseData1(totemId).flatMap((id) => totemRow(id) ?? []));
   const names = (known.find((it) => it.length > 0) ?? []).map(({ id, name }, i) => {

@@ -15,7 +15,7 @@ export class TotemDebris extends FragmentStack<TotemDebrisRow> {
   override get isOwned(): boolean {
     return getInstance2('TotemService').getTotemById(this.id) !== undefined;
   }
-  /** Whether they activate it now. */
+  /** Whether the fragments are enough to activate their totem. */
   isJiHuo(): boolean {
     return this.makes > 0;
   }

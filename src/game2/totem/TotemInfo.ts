@@ -28,7 +28,7 @@ const starsOf = ({ quality, type }: Kind): readonly StarRow[] =>
 /** The highest star that a totem can reach. */
 export const topStarOf = (row: Kind): number => starsOf(row).find(isTopRow)?.starLv ?? 0;
 
-/** Own fragments have this as the last number of their element. */
+/** The last number of a cost in the totem's own fragments: a chance of 100%. */
 const WHOLE_CHANCE = 10_000;
 
 /** A totem that the player owns. */
@@ -81,7 +81,7 @@ export class TotemInfo {
   getTalentLByStar(): number {
     return ParseData(this.getConfig()?.starTalent)[0]?.[1] ?? -1;
   }
-  /** The talent that this very star has unlocked, and the one before it. */
+  /** The talent that the present star has unlocked, and the one before it; null if this star unlocks none. */
   getCurrStarTalent(): { last: TalentRow | null; curr: TalentRow | null } | null {
     const pairs = ParseData(this.getConfig()?.starTalent);
     const index = pairs.findIndex(([star]) => star === this.totemStar);
@@ -91,7 +91,7 @@ export class TotemInfo {
 
   // ---- the talent that grows with a counter
 
-  /** The most steps of the counter that count, as it is shown. */
+  /** How many steps of the counter count at most. */
   getAttMaxByStar(star = this.totemStar): number {
     const config = this.getConfig();
     if (!config) return 0;
@@ -104,7 +104,7 @@ export class TotemInfo {
     const steps = getInstance2('TotemService').getNumByType(conditionType, conditionNum);
     return clamp(Math.floor(steps), 0, this.getAttMaxByStar() || 1);
   }
-  /** The highest star talent, as often as the counter says. */
+  /** The attributes of the highest star talent, times the steps of the counter. */
   totemAddAttCalcu(): AttributeRecord | null {
     const { multiple } = this;
     const talent = multiple > 0 ? talentRow(this.getTalentHByStar()) : undefined;
@@ -119,7 +119,7 @@ export class TotemInfo {
   #sumOf(...rows: Parameters<typeof addProperty>[1][]): AttributeRecord {
     return rows.reduce<AttributeRecord>((sum, row) => addProperty(sum, row), getInitPercentage());
   }
-  /** Star talents of a totem with a counter count through that alone. */
+  /** The talents that count once. Star talents of a totem with a counter are missing: `totemAddAttCalcu` adds them. */
   get #talentIds(): number[] {
     return this.getConfig()?.conditionType ? (this.getTalentByLv() ?? []) : this.getCurrTalent();
   }
@@ -129,7 +129,7 @@ export class TotemInfo {
     const { attr, totemTalentIds } = this.getEWaiAtt();
     return { attr: addProperty(attr, config), totemTalentIds };
   }
-  /** What comes to its own attributes. */
+  /** What level, star and talents add to the attributes that every totem of this kind has. */
   getEWaiAtt(): TotemShare {
     const attr = this.#sumOf(this.getLvConfig(), this.getStarConfig(), this.totemAddAttCalcu());
     return { attr, totemTalentIds: this.#talentIds };
@@ -140,7 +140,7 @@ export class TotemInfo {
   getJiHuoAttShow(): TotemAttribute[] {
     return getAttInfo(this.#sumOf(this.getConfig(), this.getLvConfig(), this.getStarConfig()));
   }
-  /** Its attributes at a star. What only a level or a star has isn't listed. */
+  /** The totem's attributes at a star. Those that it gets from a level or a star alone aren't listed. */
   getstarAttShow(star = this.totemStar): TotemAttribute[] {
     const [config, level, starRow] = [this.getConfig(), this.getLvConfig(), this.getStarConfig(star)];
     if (!config || !level || !starRow) return [];
@@ -151,7 +151,7 @@ export class TotemInfo {
     }));
   }
 
-  /** The same totem with another level or star; none beyond the top. */
+  /** The totem as it will be so many levels or stars later; undefined beyond the highest. */
   after({ levels = 0, stars = 0 }): TotemInfo | undefined {
     const { totemId, totemLv, totemStar } = this;
     const next = new TotemInfo({ totemId, totemLv: totemLv + levels, totemStar: totemStar + stars });
@@ -160,7 +160,7 @@ export class TotemInfo {
 
   // ---- costs
 
-  /** "" at the top. */
+  /** The cost of the next level; "" at the highest. */
   getUpLvCost(): string {
     const row = this.getLvConfig();
     return row && !isTopRow(row) ? row.cost : '';

@@ -17,7 +17,7 @@ const BAR = 82;
 const totems = () => getInstance2('TotemService');
 const pack = () => getInstance2('TotemPackService');
 
-/** Fragments with how many of them the totem takes, or an empty place. */
+/** Fragments, with how many of them their totem takes; or an empty place. */
 class TotemPackItem extends sceneItem('Game2/Totem/TotemPackItem')<TotemDebrisRow | typeof FREE_PLACE> {
   override dataChange(row: TotemDebrisRow | typeof FREE_PLACE): void {
     const isFree = row === FREE_PLACE;
@@ -33,7 +33,7 @@ class TotemPackItem extends sceneItem('Game2/Totem/TotemPackItem')<TotemDebrisRo
     this.x_count.text = isOwned ? String(held) : `${held}/${need}`;
     fillBar(this.x_bar, BAR, isOwned ? need : held, need);
   }
-  /** Fragments that raise a star lead to it, and not to their recycling. */
+  /** Fragments that can raise a star lead to their totem, and not to the tip that may offer to recycle them. */
   override touchTapHandler(): void {
     if (this.data === FREE_PLACE) return;
     const { id } = this.data;

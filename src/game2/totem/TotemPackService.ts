@@ -14,11 +14,11 @@ import { debrisRow, type TotemDebrisRow } from './TotemDebris.ts';
 
 const HUISHOU = 33422;
 
-/** The bag's tabs: fragments that are held, that activate their totem, and that the player has never had. */
+/** The bag's tabs: fragments that the player holds, that can activate their totem, and that he has never had. */
 export const packTab = { held: 1, ready: 2, unseen: 3 } as const;
 export type PackTab = (typeof packTab)[keyof typeof packTab];
 
-/** The bag shows so many places at least. */
+/** How many places the bag shows at least. */
 const PLACES = 60;
 export const FREE_PLACE = -1;
 
@@ -44,13 +44,13 @@ export class TotemPackService {
     const rows = tab === packTab.held ? this.sortByJiHuo(this.#rowsOf(tab)) : this.#rowsOf(tab);
     return [...rows, ...Array<typeof FREE_PLACE>(Math.max(0, PLACES - rows.length)).fill(FREE_PLACE)];
   }
-  /** Fragments that activate a totem, those that raise its star, and the rest. */
+  /** Fragments that can activate a totem first, then those that can raise a star, then all others. */
   sortByJiHuo(rows: readonly TotemDebrisRow[]): TotemDebrisRow[] {
     const rank = ({ id }: TotemDebrisRow) => (totems().isJiHuoById(id) ? 0 : totems().isUpStarTotemById(id) ? 1 : 2);
     return [...rows].sort((one, other) => rank(one) - rank(other));
   }
 
-  /** Of the totems whose fragments the open tab lists. */
+  /** Whether fragments on the open tab can raise a star. */
   isUpStarToteom(): boolean {
     return this.#rowsOf(this.currPack).some(({ id }) => totems().isUpStarTotemById(id));
   }
@@ -60,7 +60,7 @@ export class TotemPackService {
   isRecyclable(id: number): boolean {
     return totems().getTotemDebrisNumById(id) > 0 && isGiven(debrisRow(id)?.recover);
   }
-  /** They go at once, without a question: offer it only for what no star needs any more. */
+  /** Recycles fragments at once, without a question. Offer it only for those that no star needs any more. */
   resolveProp(id: number, num = totems().getTotemDebrisNumById(id)): void {
     const recoverMsg = `${id}:${num}`;
     if (this.isRecyclable(id)) SocketControl.send(HUISHOU, { recoverMsg }, this.resolvePropCall, this);

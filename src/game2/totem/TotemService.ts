@@ -42,11 +42,11 @@ const HECHENG = 200565;
 const UPLV = 200566;
 const UPSTAR = 200567;
 
-/** Names the totems to whoever counts the power. */
+/** The totems' number among the shares of combat power. */
 const TOTEM_POWER = 15;
-/** Kinds of the success pop-up. */
+/** What the success pop-up celebrates. */
 export const success = { activated: 1, star: 2 } as const;
-/** Kinds of the tip. */
+/** What the tip shows. */
 export const tipOf = { totem: 1, fragment: 2, atlas: 3 } as const;
 
 interface AttributeOverview {
@@ -60,9 +60,9 @@ export class TotemService extends BaseControl {
   readonly #state = playerData(() => ({
     totems: [] as TotemInfo[],
     fragments: new FragmentBag((id, num) => new TotemDebris(id, num)),
-    /** By type. */
+    /** What each counter has reached, by its type; see `counters.ts`. */
     counters: new Map<number, number>(),
-    /** Where the list shows another quality from, in pixels. */
+    /** Where in the list each quality begins, in pixels. */
     marks: [] as { y: number; quality: number }[],
     type: ALL as number,
     quality: 0,
@@ -111,7 +111,7 @@ export class TotemService extends BaseControl {
     this.#state.fragments.replace(idNum);
     Message.send(MsgCMD.TOTEMDRADD);
   }
-  /** One that the player has already stays as it is. */
+  /** Adds a new totem. If the player has it already, it stays as it is. */
   addTotem(totemId: number): void {
     if (this.getTotemById(totemId)) return;
     this.#state.totems.push(new TotemInfo({ totemId, totemLv: 0, totemStar: 1 }));
@@ -194,18 +194,18 @@ export class TotemService extends BaseControl {
   getNumByType(type: number, divisor: number): number {
     return stepsOf(type, this.getTypeNum(type), divisor);
   }
-  /** Something that counts has happened, whether or not a totem grows with it yet. */
+  /** Raises a counter, also if no totem of the player grows with it yet. */
   refreshTotem(type: number, amount: number, detail?: ReportDetail): void {
     this.setTypeNum(type, this.getTypeNum(type) + gainOf(type, amount, detail));
   }
-  /** A totem that has grown by a step makes the heroes stronger at once. */
+  /** Sets a counter. If a totem has grown by a step, the heroes' power is computed anew. */
   setTypeNum(type: number, value: number): void {
     const steps = () => this.totemInfo.reduce((sum, totem) => sum + totem.multiple, 0);
     const before = steps();
     this.#state.counters.set(type, value);
     if (steps() !== before) getInstance('PowerUtil').refreshPower();
   }
-  /** For counters that the server alone keeps. */
+  /** The push for counters that only the server can count. */
   counterCall({ type, num }: Replies[33424]): void {
     this.setTypeNum(type, num);
   }
@@ -229,12 +229,12 @@ export class TotemService extends BaseControl {
   isJiHuoSuit(row: SuitRow): boolean {
     return isSuitComplete(row, (id) => this.getTotemById(id));
   }
-  /** Of each suit the last step that is complete. */
+  /** The last complete step of each suit. */
   getJiHuoSuit(): SuitRow[] {
     return this.getSuit().flatMap((steps) => steps.findLast((row) => this.isJiHuoSuit(row)) ?? []);
   }
 
-  /** Their own attributes, and what levels, stars, talents and counters add. */
+  /** The totems' own attributes together, and apart from them what levels, stars, talents and counters add. */
   getAttAllShow(): AttributeOverview {
     const jiChuAtt: TotemAttribute[] = [];
     const eWai: TotemAttribute[] = [];
@@ -251,7 +251,7 @@ export class TotemService extends BaseControl {
 
   // ---- the main list
 
-  /** While the panel for levels or stars is open, no second one opens. */
+  /** Whether the panel for levels or stars is open. Then no second one opens. */
   get isOpenUpViw(): boolean {
     return this.#state.isOpenUpViw;
   }
@@ -275,14 +275,14 @@ export class TotemService extends BaseControl {
     const types = new Set([ALL, ...totemsOf(ALL).map(({ type }) => type)]);
     return [...types].map((type) => ({ type, txt: T.TOTEM1[type] ?? '' }));
   }
-  /** With `isSet`, the best quality that the player owns is chosen. */
+  /** The qualities of a type, the worst first. With `isSet`, also chooses the best one that the player owns. */
   getTotemQuality(isSet = false, type = this.currType): number[] {
     const rows = [...totemsOf(type)].sort((one, other) => one.quality - other.quality);
     const best = rows.findLast(({ id }) => this.getTotemById(id));
     if (isSet && best) this.currQuality = best.quality;
     return [...new Set(rows.map(({ quality }) => quality))];
   }
-  /** Pairs of totems, the best first, between two blank rows. */
+  /** The rows of the main list, of two totems each, the best first. A blank row stands before them and after them. */
   getTotemByType(type = this.currType): CollectionRow[] {
     const rows = rowsByQuality([...totemsOf(type)].sort(bestFirst), 2);
     this.#state.marks = [];
@@ -290,7 +290,7 @@ export class TotemService extends BaseControl {
     const blank = [BLANK, BLANK] as const;
     return [blank, ...rows, blank];
   }
-  /** The list shows this quality from `y` on. */
+  /** Remembers that a quality begins at `y` in the list. */
   setRecordYandQ(y: number, quality: number): void {
     const mark = this.#state.marks.find((it) => it.y === y);
     if (mark) mark.quality = quality;
@@ -300,7 +300,7 @@ export class TotemService extends BaseControl {
     const { marks } = this.#state;
     return (marks.findLast((mark) => mark.y <= y) ?? marks[0])?.quality ?? -1;
   }
-  /** The row before the first owned totem of a quality, or with `isTop` before its first row. */
+  /** The row before a quality's first owned totem, or with `isTop` the one before the quality's first row. */
   getIndexByQuality(isTop = false, quality = this.currQuality, type = this.currType): number {
     const rows = this.getTotemByType(type).map((row) => row.filter((slot) => slot !== BLANK));
     const first = rows.findIndex((row) => row[0]?.quality === quality);
@@ -313,7 +313,7 @@ export class TotemService extends BaseControl {
 
   // ---- previews
 
-  /** All star talents of a totem; null for one without. */
+  /** All star talents of a totem; null if it has none. */
   getStarPreview(id: number): TalentPreview[] | null {
     const [totem, config] = [this.getTotemById(id), totemRow(id)];
     const max = config?.conditionType ? (totem?.getAttMaxByStar() ?? 0) : 0;
@@ -343,7 +343,7 @@ export class TotemService extends BaseControl {
   isUpToteom(): boolean {
     return this.totemInfo.some(({ totemId }) => this.isUpLvTotemById(totemId) || this.isUpStarTotemById(totemId));
   }
-  /** Of one totem: it can be activated, or rise. */
+  /** Whether a totem can be activated, or its level or star raised. */
   hasRed(id: number): boolean {
     return this.isJiHuoById(id) || this.isUpLvTotemById(id) || this.isUpStarTotemById(id);
   }

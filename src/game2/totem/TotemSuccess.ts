@@ -34,7 +34,7 @@ interface Success {
   totem: TotemInfo;
 }
 
-/** After an activation or a star. */
+/** The pop-up after an activation or a new star. */
 export class TotemSuccess extends smallPanel('Game2/Totem/TotemSuccess')<Success> {
   override initData({ type, totem }: Success): void {
     const config = totem.getConfig();
@@ -54,7 +54,7 @@ export class TotemSuccess extends smallPanel('Game2/Totem/TotemSuccess')<Success
     celebrate(this, this.x_paper, { x: this.width / 2, y: this.x_paper.y });
   }
 
-  /** Only what this very star has unlocked. */
+  /** Shows a talent only if the new star has unlocked it. */
   #showTalent(totem: TotemInfo): void {
     const talent = totem.getCurrStarTalent()?.curr;
     const preview = getInstance2('TotemService').getStarPreview(totem.totemId);

@@ -24,12 +24,12 @@ interface Shown {
 
 const totems = () => getInstance2('TotemService');
 const BETWEEN = '     ';
-/** Around the sections. */
+/** The space above and below the sections, in pixels. */
 const EDGE = 16;
-/** A few talents need less room than the records for which the scene is made. */
+/** The pop-up's height for a few talents. Its scene is made for records, which need more room. */
 const LOW = 275;
 
-/** Two attributes on each line. */
+/** Attributes as markup, two on a line. */
 const attributeText = (entries: readonly TotemAttribute[]): string =>
   entries.map((it, i) => wordsOf(it) + (i === entries.length - 1 ? '' : i % 2 ? '<br/>' : BETWEEN)).join('');
 
@@ -45,16 +45,16 @@ function bonusText(totem: TotemInfo, isAtlas: boolean): string {
   return `${T.TOTEM45}:${num}/${max}<br/>${T.TOTEM46}:${gains.join('  ')}`;
 }
 
-/** The last talent that is reached, else the next one; in the atlas, the last of all. */
+/** The last unlocked talent, or else the first one; in the atlas, the last of all. */
 function talentShown(talents: readonly TalentPreview[] | null, isAtlas: boolean): string {
   const known = (talents ?? []).filter(({ talent }) => talentRow(talent));
   const shown = isAtlas ? known.at(-1) : (known.findLast(({ is }) => is) ?? known[0]);
   return shown ? talentLine({ ...shown, max: 0, is: shown.is && !isAtlas }) : '';
 }
 
-/** A totem as the player has it or as the atlas shows it, or its fragments. */
+/** The tip of a totem of the player, of a totem in the atlas, or of fragments. */
 export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
-  /** As the player has read it: how many fragments he holds, and whether their totem is his. */
+  /** What the tip says: how many fragments the player holds, and whether he owns their totem. */
   #held = 0;
   #isOwned = false;
 
@@ -99,7 +99,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     const totem = totems().getTotemById(id);
     const isOwned = totem !== undefined;
     this.#isOwned = isOwned;
-    // Up to its last star, a totem needs them.
+    // The totem needs the fragments until it has its last star.
     const isSpare = totem?.getUpStarCost() === '' && getInstance2('TotemPackService').isRecyclable(id);
     this.x_type.text = T.TOTEM3;
     this.x_scoreLab.text = T.YONGYOU;
@@ -118,7 +118,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_rightRed.visible = totems().isJiHuoById(id);
   }
 
-  /** Sections without words go, and the window is as high as the others need. */
+  /** Hides sections without words, and makes the window as high as the others need. */
   #fit(): void {
     this.x_bonus.visible = this.x_bonus.markup !== '';
     this.x_lvTitle.parent!.visible = this.x_lv.visible = this.x_lv.markup !== '';

@@ -56,7 +56,7 @@ class TotemQualityItem extends sceneItem('Game2/Totem/TotemQualityItem')<number>
   }
 }
 
-/** A totem that the player lacks shows where its fragments come from. */
+/** Opens the tip of a totem. If the player lacks it, the tip of its fragments says where they come from. */
 function openTotem(id: number): void {
   if (totems().getTotemById(id)) {
     totems().openTotemTips(id);
@@ -103,7 +103,7 @@ class TotemItem extends sceneItem('Game2/Totem/TotemItem')<CollectionRow> {
 
 /** The collection of totems. */
 export class TotemUi extends sceneView('Game2/Totem/Totem') {
-  /** The list goes to a quality that was chosen, which stays chosen even where the list ends before it. */
+  /** The list scrolls to the chosen quality. That stays chosen even if the list can't scroll so far. */
   #isGoing = false;
 
   override init(): void {
@@ -131,7 +131,7 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
     else if (target === this.x_passBtn) getInstance2('TTZLService').open();
   }
 
-  /** The blank rows make room for screens that show the chosen row in their middle; here it stands at the top. */
+  /** Leaves out the blank rows: only a list that shows the chosen row in its middle needs them, and not at the top. */
   #showType(): void {
     const rows = totems().getTotemByType().slice(1, -1);
     const qualities = totems().getTotemQuality(true);
@@ -139,7 +139,7 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
     EuiUtil.setListData(this.x_qualityList, TotemQualityItem, qualities.toReversed());
     EuiUtil.setListData(this.x_list, TotemItem, rows);
     const ownsAny = rows.some((row) => row.some((slot) => slot !== BLANK && totems().getTotemById(slot.id)));
-    // Without any, the list begins with the best.
+    // If the player owns none of this type, the list begins with the best.
     this.#goTo(totems().getIndexByQuality(!ownsAny));
   }
   #goTo(index: number): void {

@@ -24,19 +24,19 @@ interface Step {
 
 const totems = () => getInstance2('TotemService');
 
-/** One thing that a step takes. */
+/** A part of the cost of the next level or star. */
 class TotemUpCostItem extends sceneItem('Game2/Totem/TotemUpCostItem')<{ cost: string }> {
   override dataChange({ cost }: { cost: string }): void {
     const item = showAward(this.x_propRT, cost);
     this.x_name.text = item.name;
     this.x_name.color = Contents.nameColour(item.quality);
-    // Ours: what is held comes first, as everywhere else.
+    // Ours: the number that the player holds comes first, as everywhere else.
     this.x_num.text = heldOfNeeded(item);
     paintEnough(this.x_num, item.isCanAdd());
   }
 }
 
-/** The talent that the next step unlocks or the next one after it; else the last that is unlocked. */
+/** The next talent that a level or star will unlock, or else the last one of all. */
 const nextTalent = (talents: readonly TalentPreview[] | null): string => {
   const shown = talents?.find(({ is }) => !is) ?? talents?.at(-1);
   return shown ? talentLine(shown) : '';

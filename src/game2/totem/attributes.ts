@@ -12,7 +12,7 @@ export interface TotemAttribute extends Pick<AttributeEntry, 'id' | 'icon' | 'na
   type: ShownAs;
 }
 
-/** Added to the number of an attribute, for what raises it by percent. */
+/** Added to the id of an attribute, for the entry that raises this attribute by percent. */
 const PERCENT = 100;
 
 /** The attributes of any row, without those that are 0: first the numbers, then the percentages. */
@@ -37,7 +37,7 @@ export function getAttHe(sum: TotemAttribute[], added: readonly TotemAttribute[]
   }
 }
 
-/** Longer numbers are shortened; of others, fractions count. */
+/** From this value on, numbers are shortened. Smaller ones show their fractions. */
 const LONG = 10_000;
 export const valueWords = ({ val, bfh }: Pick<TotemAttribute, 'val' | 'bfh'>): string =>
   (val < LONG ? String(Number(val.toFixed(2))) : Tools.digitalConversion(val)) + bfh;

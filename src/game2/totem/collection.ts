@@ -8,7 +8,7 @@ import type { TotemInfo, TotemRow } from './TotemInfo.ts';
 export const ALL = 0;
 /** A place without a totem. */
 export const BLANK = -1;
-/** Of a row in the main list, in pixels. */
+/** The height of a row in the main list, in pixels. */
 export const ROW_HEIGHT = 334;
 
 export type Slot = TotemRow | typeof BLANK;
@@ -20,7 +20,7 @@ export const totemsOf = (type: number): readonly TotemRow[] =>
 
 export const bestFirst = (one: TotemRow, other: TotemRow): number => other.quality - one.quality;
 
-/** Rows of so many things, in the order of the list. A new quality begins a new row. */
+/** Cuts a list into rows of `length` things. A new quality begins a new row. */
 export function rowsByQuality<Thing extends { quality: number }>(things: readonly Thing[], length: number): Thing[][] {
   const rows: Thing[][] = [];
   for (const thing of things) {
@@ -31,7 +31,7 @@ export function rowsByQuality<Thing extends { quality: number }>(things: readonl
   return rows;
 }
 
-/** Neighbours in the table that are steps of the same suit. */
+/** The suits with their steps, which are neighbours in the table. */
 export function suitGroups(): SuitRow[][] {
   const groups: SuitRow[][] = [];
   for (const row of Table.getAll('totemSuitConfig')) {
@@ -47,12 +47,12 @@ export const isSuitComplete = ({ totemId, classStar }: SuitRow, totemOf: (id: nu
 
 /** A talent, and the level or star that unlocks it. */
 export interface TalentPreview {
-  /** Stands behind `lv`. */
+  /** The unit that is written behind `lv`: level or star. */
   txt: string;
   talent: number;
   lv: number;
   is: boolean;
-  /** How often a counter can multiply it; 0: it doesn't. */
+  /** The most steps by which a counter can multiply the talent; 0: it has no counter. */
   max: number;
 }
 

@@ -1,21 +1,21 @@
-/** What players do elsewhere in the game makes totems grow. Each kind of deed has a counter, from 1 to 25. */
+/** Totems grow with what players do in other features. Each kind of deed has a counter, from 1 to 25. */
 import { ParseData3 } from '../../core/parse.ts';
 import { getInstance } from '../../core/registry.ts';
 
 const STAGED_TRIAL = 2;
 const DISPATCH = 7;
 const DRAWS: readonly number[] = [15, 16, 19, 25];
-/** Nothing counts for these. */
+/** Counters that nothing raises. */
 const UNUSED: readonly number[] = [8, 9, 10];
 const LAST = 25;
 
 /** Missions below this quality don't count. */
 const PURPLE = 3;
 
-/** What comes with a report: the award of a draw, or the missions that have ended, which are still on their board. */
+/** Details of a deed: the award of a draw, or the ids of the missions that have ended but are still on their board. */
 export type ReportDetail = string | readonly number[];
 
-/** By how much a report raises its counter. */
+/** By how much a deed raises its counter. */
 export function gainOf(type: number, amount: number, detail?: ReportDetail): number {
   if (DRAWS.includes(type) && typeof detail === 'string') return ParseData3(detail).length;
   if (type !== DISPATCH || typeof detail !== 'object') return amount;

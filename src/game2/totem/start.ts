@@ -41,7 +41,7 @@ sharePower('totems', () => {
   };
 });
 
-// The state of the board and of the pass.
+// The red dots need the state of the recruit board and of the pass.
 for (const name of ['TotemRecruitService', 'TTZLService'] as const) {
   loadOnceOpen(
     () => getInstance2(name).isCanOpen(),

@@ -7,7 +7,7 @@ import { talentRow } from './TotemInfo.ts';
 
 const colours = { reached: '8ee88f', locked: 'ffffff' } as const;
 
-/** What a counter can make of a talent at most: "(上限：8%)". */
+/** The most that a talent with a counter can give, as in "(上限：8%)". */
 function capWords(talent: number, max: number): string {
   const raised = max > 0 ? getAttInfo(talentRow(talent)).at(-1) : undefined;
   return raised ? `(${T.GUILDBATTLE13}：${valueWords({ ...raised, val: raised.val * max })})` : '';

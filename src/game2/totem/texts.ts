@@ -1,9 +1,9 @@
 export const texts = {
-  /** By type of totem; the first is for all. */
+  /** The types of totems, by their numbers. The first entry stands for all of them. */
   TOTEM1: ['全部', '攻伐', '守御', '灵巧'],
   TOTEM2: '图腾',
   TOTEM3: '图腾碎片',
-  /** By quality. */
+  /** The names of the qualities, by their numbers. */
   TOTEM4: ['', '凡品', '良品', '珍品', '灵品', '圣品', '神品', '至尊'],
   TOTEM5: '炼金增幅已达最高等级',
   TOTEM7: '图腾已达最高等级',

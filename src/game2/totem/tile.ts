@@ -10,22 +10,22 @@ import { Img } from '../../ui/widgets/Img.ts';
 const STAR = { skin: 'Totem/Totem46.png', size: 22 } as const;
 const FIRST_FRAME = 100;
 const FRAME_MS = 100;
-/** Better totems have the same light, which is larger in the atlas. */
+/** Totems of a higher quality have the light of this one. From this one on, light A is larger. */
 const BEST_LIGHT = 5;
 const LARGE = 1.2;
-/** Of a totem's name. */
+/** The colours of a totem's name. */
 const colours = { shining: '#ffe26e', dark: '#d6d6d6' } as const;
 
 /** The lights around totems, with their last frames. */
 const lights = { A: 111, B: 110 } as const;
 type Light = keyof typeof lights;
 
-/** Keeps the frames of a light going until the node leaves, or `hideLight`. */
+/** Plays the frames of a light until the node leaves the screen or `hideLight` is called. */
 function showLight(glow: Image, light: Light, quality: number): void {
   TweenManager.removeByTarget(glow);
   glow.visible = true;
   glow.scale = light === 'A' && quality >= BEST_LIGHT ? LARGE : 1;
-  // Places it anew.
+  // Another picture may have another size: this centres it again.
   glow.centerX = 0;
   let frame = FIRST_FRAME;
   const step = (): void => {
@@ -64,13 +64,13 @@ interface ShownTile {
   quality: number;
   name: string;
   stars: number;
-  /** Left out, it stands in the dark. */
+  /** The light around the totem. Without one, it is shown as dark. */
   light?: Light | undefined;
   isRed?: boolean;
   tapped(): void;
 }
 
-/** Without a totem, its place stays empty. */
+/** Shows a totem. Without `shown`, the place stays empty. */
 export function showTile(nodes: TileNodes, shown: ShownTile | undefined): void {
   nodes.box.visible = shown !== undefined;
   hideLight(nodes.glow);

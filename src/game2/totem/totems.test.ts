@@ -17,7 +17,7 @@ const power = () => getInstance('PowerUtil').getPlayerPower();
 const closeAll = () => getInstance('ViewControl').removeSmallPanel();
 const open = (game: Game) => game.open('TotemService');
 
-/** Of the veteran's totems; the third has the fragments that activate it. */
+/** Three totems: two that the veteran owns, and one that he has the fragments to activate. */
 const [GROWING, COMPLETE, READY] = [1, 3, 7];
 
 test('a totem is activated from its fragments, rises, and makes the heroes stronger at once', async () => {
@@ -68,7 +68,7 @@ test('at the top, or a thing short of the cost, nothing is asked for', async () 
     expect((await game.view('TotemUp')).x_upBtn.skin).toContain('grey');
     closeAll();
   }
-  // His star takes 20 fragments more after this one.
+  // The next star takes 20 more fragments, which the player lacks.
   totems().upStar(GROWING);
   await game.settle();
   totems().upStar(GROWING);
@@ -77,7 +77,7 @@ test('at the top, or a thing short of the cost, nothing is asked for', async () 
 });
 
 async function openBag() {
-  // Of the fourth he has enough to activate it, but he owns it already.
+  // The player has enough fragments of totem 4 to activate it, but owns it already.
   const game = await enterGame({
     has: [
       [4, 45],
@@ -100,7 +100,7 @@ test('the bag puts first what activates a totem, then what raises one, and leads
   expect(listed()).toEqual([READY, GROWING, 4, 11, COMPLETE, 6, 9]);
   expect(pack().getPackArr(3)).toHaveLength(60);
 
-  // What raises a star now leads to the star.
+  // Fragments that can raise a star lead to their totem.
   await game.tap('x_propRT', { nth: 1 });
   await game.sees('升星');
   closeAll();
@@ -113,7 +113,7 @@ test('the bag puts first what activates a totem, then what raises one, and leads
 
 test('only spare fragments are recycled, and no more than the player has seen', async () => {
   const { game, listed } = await openBag();
-  // Enough for no star now, but a later one needs them.
+  // The fragments aren't enough for the next star, but the totem will need them.
   totems().openTotemDebrisTips(11);
   await game.sees('来源');
   await game.seesNo('回收');
@@ -169,7 +169,7 @@ test('a deed elsewhere that completes a step makes the heroes stronger', async (
   expect(power()).toBe(before);
   challenge();
   expect(power()).toBeGreaterThan(before);
-  // The stand-in has heard of no challenge.
+  // The test has counted challenges that the stand-in doesn't know of, so its books are brought in line.
   Object.assign(totemCounts(game.player), { 1: 5 });
 });
 

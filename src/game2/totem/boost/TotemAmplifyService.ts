@@ -23,9 +23,9 @@ import type { TalentPreview } from '../collection.ts';
 export type BoostRow = Readonly<Row<'totemNucleusConfig'>>;
 
 const LIANJINZENGFU = 200568;
-/** Names the boost to whoever counts the power. */
+/** The totems' number among the shares of combat power. The boost belongs to their share. */
 const TOTEM_POWER = 15;
-/** What the boost is fed with, in the order in which quick selection takes it. */
+/** The props with which the boost is fed, in the order in which quick selection takes them. */
 export const feedProps = [173, 174, 175] as const;
 const MUTED = '0';
 
@@ -33,14 +33,14 @@ const MUTED = '0';
 interface Forecast {
   curr: BoostRow;
   next: BoostRow;
-  /** Levels. */
+  /** How many levels the boost would gain. */
   lv: number;
   canExp: number;
 }
 
 const rows = (): readonly BoostRow[] => Table.getAll('totemNucleusConfig');
 const held = (propId: number): number => heldCount(propId, itemType.prop);
-/** The experience that one of them brings. */
+/** The experience that one prop brings. */
 export const feedValue = (propId: number): number =>
   Number(Table.findArrByObj('propsConfig', { id: propId })[0]?.award) || 0;
 
@@ -49,11 +49,11 @@ export class TotemAmplifyService extends BaseControl {
   readonly #state = playerData(() => ({
     totemAddLv: 0,
     totemAddExp: 0,
-    /** How many of each are planned. */
+    /** How many of each prop the player plans to feed. */
     planned: new Map<number, number>(),
-    /** Levels that they would bring. */
+    /** How many levels the planned props would bring. */
     kuaiSuNum: 0,
-    /** Quick selection leaves them out. */
+    /** The props that quick selection leaves out. */
     spared: new Set<number>(),
   }));
 
@@ -90,12 +90,12 @@ export class TotemAmplifyService extends BaseControl {
     const planned = feedProps.filter((propId) => this.getSelectNum(propId) > 0);
     return planned.map((propId) => `${propId}:${itemType.prop}:${this.getSelectNum(propId)}`).join('#');
   }
-  /** Adds to what is planned of a prop, up to what the player holds. */
+  /** Changes how many of a prop are planned, between 0 and what the player holds. */
   setSelectProp(propId: number, by: number): void {
     this.#state.planned.set(propId, clamp(this.getSelectNum(propId) + by, 0, held(propId)));
     this.#state.kuaiSuNum = this.getPropUpLv()?.lv ?? 0;
   }
-  /** The player plans one more or less of a prop. */
+  /** The player has changed how many of a prop he plans to feed. */
   plan(propId: number, by: number): void {
     this.setSelectProp(propId, by);
     Message.send(MsgCMD.TOTEMLIANJIN_SELNUM);
@@ -123,7 +123,7 @@ export class TotemAmplifyService extends BaseControl {
     const row = this.getCurrLvConfig();
     return row !== undefined && !isTopRow(row) && feedProps.some((id) => held(id) > this.getSelectNum(id));
   }
-  /** Plans what takes the boost to the level after this one. Each call without it aims one level higher. */
+  /** Plans props that raise the boost to the level after `level`. Each call without it aims one level higher. */
   kuaiSuXuanZe(level = this.totemAddLv + this.#state.kuaiSuNum): void {
     const row = this.isUseProp() ? rows().find(({ lv }) => lv === level) : undefined;
     if (!row) return;

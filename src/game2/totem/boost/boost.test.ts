@@ -45,7 +45,7 @@ test('a boost raises the level and the heroes, once something is planned; its re
   await game.tap('x_muteBox');
   expect(boost().getRed()).toBe(false);
   await game.tap('x_muteBox');
-  // What comes while the pop-up is open can be fed as well.
+  // Props that arrive while the pop-up is open can be fed as well.
   await game.sees('拥有：40');
   MaterilDataManager.add(grant(game.player, `${SMALL}:5:2`), 0, -1);
   await game.sees('拥有：42');

@@ -79,7 +79,7 @@ export class TotemAmplify extends smallPanel('Game2/Totem/TotemAmplify') {
     this.x_upRed.visible = boost().getRed();
     this.x_mute.visible = !boost().isUpRed;
   }
-  /** The bar grows to what the boost has gained; with a new level it begins anew. */
+  /** The bar grows to the new experience. After a new level it starts again from the left. */
   #showExp(exp: number, need: number): void {
     TweenManager.removeByTarget(this.x_bar);
     fillBar(this.x_bar, FULL_BAR, exp, need);

@@ -99,7 +99,7 @@ export class TTZLService extends BaseControl {
     Message.send(MsgCMD.TTZL_GETEXP);
     this.#refreshRed();
   }
-  /** The last level that is reached, and the one after it. */
+  /** The highest level that is reached, and below it the next one. */
   getCurrent(): TotemPassRow | undefined {
     return this.pass.rules.rows().findLast((row) => this.pass.isReached(row));
   }
@@ -117,7 +117,7 @@ export class TTZLService extends BaseControl {
 
   // ---- buying
 
-  /** What a buyer has at once: the purchase's own award, and what the levels pay that its experience reaches. */
+  /** What a buyer gets at once: the award of the purchase, and those of the levels that its experience reaches. */
   getShowAward(): string {
     const own = textSetting('warmakes_tt_award');
     const bonus = amountIn(own, itemType.totemPass);

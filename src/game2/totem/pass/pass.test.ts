@@ -28,10 +28,10 @@ test.each([
 test('the offer has what its own points reach; whoever buys it claims the advanced awards', async () => {
   const game = await withPoints(470);
   await game.open('TTZLService');
-  // Its 200 points lead to 670: the levels up to 600.
+  // The purchase brings 200 points, which makes 670 and reaches the levels up to 600.
   const count = (award: string) => award.split('#').length - 2;
   expect(count(pass().getShowAward())).toBe(7 * 2);
-  // A level that they just reach isn't counted, but for the last.
+  // A level that takes exactly these points isn't counted, except for the last one.
   const levelsWith = (points: number) => {
     pass().setExpByTTZL(points, 1);
     return count(pass().getShowAward()) / 2;

@@ -22,7 +22,7 @@ import { drawOf } from './TotemRecruitService.ts';
 const grounds: Record<Pool, string> = { 1: 'Totem/Totem19.png', 2: 'Totem/Totem63.png' };
 /** Ms before a step of the frame: the last ones are slow. */
 const pace = { fast: 25, slow: 300, slowSteps: 3 } as const;
-/** After a run, in ms. */
+/** Ms for which the frame rests on the prize after a run. */
 const REST = 300;
 
 const recruit = () => getInstance2('TotemRecruitService');
@@ -79,7 +79,7 @@ export class TotemRecruit extends sceneView('Game2/Totem/TotemRecruit') {
     this.#run.startAt(0);
     this.#refresh();
   }
-  /** The hot prizes change with the days. */
+  /** Shows the hot prizes, which change every few days. */
   #showHot(): void {
     const hot = this.#pool === pool.high ? getHot() : undefined;
     this.x_hotBox.visible = hot !== undefined;

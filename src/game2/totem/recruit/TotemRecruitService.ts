@@ -27,9 +27,9 @@ declare module '../../../core/Message.ts' {
 const RECRUIT = 31024;
 const MSG = 31025;
 
-/** How a draw is paid, in its request. */
+/** The numbers by which a request says how a draw is paid. */
 const recruitCost: Record<Means, number> = { free: 1, ingots: 2, item: 3 };
-/** The prices of the pools. */
+/** The name under which `payDraw` knows the price of each pool. */
 export const drawOf: Record<Pool, DrawName> = { 1: 'lowTotem', 2: 'highTotem' };
 
 type Entries = readonly { key: string; value: string }[];
@@ -40,9 +40,9 @@ const numbersOf = (entries: Entries): Map<number, number> =>
 export class TotemRecruitService extends BaseControl {
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
-    /** The player is asked before ingots are spent, until he wants it no more. */
+    /** Whether the player is asked before ingots are spent. He can switch that off. */
     loginTip: true,
-    /** By pool, as are the two below. */
+    /** When each pool's next draw is free. This map and the next two have the pool as their key. */
     freeTimes: new Map<number, number>(),
     luckyValues: new Map<number, number>(),
     /** Draws that were paid in ingots today. */
@@ -110,7 +110,7 @@ export class TotemRecruitService extends BaseControl {
       SocketControl.send(RECRUIT, request, this.recruitCall, this);
     });
   }
-  /** The things are the player's at once; the board shows them when its frame has stopped. */
+  /** The award is credited at once. The board shows it when the frame has stopped. */
   recruitCall(reply: Replies[typeof RECRUIT], request: Requests[typeof RECRUIT]): void {
     const { cost, award, freeTime, recruitRecord } = reply;
     const { recruitNum, recruitCost: paidBy } = request;

@@ -15,7 +15,7 @@ const CELLS = 16;
 
 type PrizeRow = Readonly<Row<'totemRecruitConfig'>>;
 type HotRow = Readonly<Row<'totemRecruitDayConfig'>>;
-/** Every other type stands for the hot prizes. */
+/** The `type` of prizes that never change. Rows of any other type are places for the hot prizes. */
 const FIXED = 1;
 const HIDDEN = '0';
 
@@ -29,7 +29,7 @@ export function getTimeStr(time: number): string {
   return `${month}${T.YUE}${day}${T.RI}`;
 }
 
-/** The hot prizes of a day and of the next period, with the days of the present one. */
+/** The hot prizes of now and those of the next period, with the first and the last day of the present one. */
 export function getHot(now = TimeUtil.now()): { hot: HotRow; next: HotRow; period: string } | undefined {
   const opens = Table.findArrByObj('systemOpenConfig', { type: SelfOpenId.TTZL })[0]?.day ?? 0;
   const day = TimeUtil.getDayByTime(getInstance('UserService').server_open_time + opens * DAY, now);
@@ -46,12 +46,12 @@ export function getHot(now = TimeUtil.now()): { hot: HotRow; next: HotRow; perio
 
 export interface BoardPrize {
   award: string;
-  /** Its cell, from 1 on. */
+  /** The prize's cell on the board, from 1 on. */
   isShow: number;
 }
 const rowsOf = (type: Pool): readonly PrizeRow[] => Table.findArrByObj('totemRecruitConfig', { recruitType: type });
 
-/** The prizes on the board. In the places of the hot ones stand those of today, in turn. */
+/** The prizes on the board. Today's hot prizes fill the places for such prizes, in turn. */
 export function getArrByType(type: Pool): BoardPrize[] {
   const hot = ParseData3(getHot()?.hot.award);
   let place = 0;
@@ -69,11 +69,11 @@ export interface ShownOdds {
 /** A chance such as "10%" for each of so many prizes, rounded up to three decimals. */
 export function sharedChance(chance: string, prizes: number): string {
   const thousandths = ((Number.parseFloat(chance) || 0) / prizes) * 1000;
-  // Without the rounding error of the division.
+  // `toFixed` takes away the rounding error of the division, which would be rounded up.
   return `${Math.ceil(Number(thousandths.toFixed(6))) / 1000}%`;
 }
 
-/** The hot prizes share the chance of their place. */
+/** The prizes of a pool with their chances. The hot prizes share the chance of their place. */
 export function getShowProbaByType(type: Pool): ShownOdds[] {
   return rowsOf(type).flatMap(({ type: kind, award, showProbability }) => {
     if (kind === FIXED) return [{ award, words: showProbability }];
@@ -92,5 +92,5 @@ export function cellOf(award: string, type: Pool, random = Math.random): number 
   return clamp(hit?.isShow || Math.floor(random() * CELLS) + 1, 1, CELLS);
 }
 
-/** How many cells the frame moves, when `next` is the place from 0 on to which its next step leads: at least a lap. */
+/** How many steps lead the frame to a cell, after at least one lap. `next`, from 0, is where its next step leads. */
 export const getStep = (cell: number, next: number): number => CELLS + cell + (CELLS - (next % CELLS));

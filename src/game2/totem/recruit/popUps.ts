@@ -29,7 +29,7 @@ export class TotemAward extends smallPanel('Game2/Totem/TotemAward')<Pool> {
 }
 registerView('TotemAward', TotemAward);
 
-/** Names of things for a dark ground. */
+/** The colours for names of things on a dark ground. */
 const LIGHT_NAMES = 1;
 const PLAYER = '8ee88f';
 const WORDS = 'eadcd4';

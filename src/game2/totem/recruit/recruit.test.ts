@@ -79,7 +79,7 @@ test('while the frame runs, nobody draws or changes the pool; closing the board 
   await game.open('TotemRecruitService');
   await game.tap('x_btn1');
   await game.seesNo('热门图腾');
-  // He has changed the pool before the reply came.
+  // The player changes the pool before the reply comes.
   recruit().recruit(pool.high, 10);
   await game.settle();
   await game.sees('热门图腾');
@@ -87,7 +87,7 @@ test('while the frame runs, nobody draws or changes the pool; closing the board 
   await game.sees('正在召唤，请稍候');
   expect(game.asked(DRAW)).toHaveLength(1);
   getInstance('PanelControl').removeAll();
-  // In the end the books are compared.
+  // At its end, every test compares what client and stand-in say the player holds.
 });
 
 test('a tap on the next hot prizes leaves them open, one beside them closes them', async () => {
@@ -152,6 +152,6 @@ test('every day of the cycle has hot prizes, and the last period leads to the fi
   await enterGame();
   const days = Array.from({ length: getMaxDay() }, (_, i) => getHot(TimeUtil.now() + i * DAY)!);
   expect(new Set(days.map(({ hot, next }) => `${hot.id}>${next.id}`))).toEqual(new Set(['1>2', '2>3', '3>4', '4>1']));
-  // The period in which the cycle begins is cut in two.
+  // Today lies within a period. Its first days come again at the end of the cycle, with other dates.
   expect(new Set(days.map(({ period }) => period)).size).toBeLessThanOrEqual(5);
 });

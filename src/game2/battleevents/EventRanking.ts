@@ -5,24 +5,24 @@ import { bandOf, type RankBand } from '../../game/common/rankRow.ts';
 import type { RankGeneralInfo } from '../../schema/types.ts';
 
 interface Options {
-  /** Over the last column: what the score counts. */
+  /** The heading of the last column, which says what the score counts. */
   scoreName: string;
-  /** Raised when a page has come. */
+  /** The event that tells that a page has come. */
   event: EventId;
-  /** Raised when the score may have changed. */
+  /** The event that tells that the player's score may have changed. */
   scored: EventId;
-  /** The run on view. */
+  /** The activity that the screen shows. */
   activityId(): number | undefined;
   /** Asks the server for a page, from 1 on. */
   load(page: number): void;
-  /** The player's own. */
+  /** The player's own score. */
   score(): number;
   bands(): readonly RankBand[];
 }
 
 interface Ranks {
   pages: RankPages<RankGeneralInfo>;
-  /** The player's; 0: not ranked. */
+  /** The player's rank; 0 for none. */
   rank: number;
 }
 
@@ -39,7 +39,7 @@ export class EventRanking {
     this.options = options;
   }
 
-  /** The reply to `load`. */
+  /** Takes the reply to `load`. */
   take(
     { activityNum, pageNum }: { activityNum: number; pageNum: number },
     page: readonly RankGeneralInfo[],
@@ -59,14 +59,14 @@ export class EventRanking {
   get rows(): readonly RankGeneralInfo[] {
     return this.#run?.pages.rows ?? [];
   }
-  /** The page to ask for next; undefined: there is none. */
+  /** The page to ask for next; undefined after the last one. */
   get nextPage(): number | undefined {
     return this.#run?.pages.next;
   }
   get rank(): number {
     return this.#run?.rank ?? 0;
   }
-  /** What the player's rank wins. */
+  /** The award for the player's rank. */
   award(): string {
     return bandOf(this.options.bands(), this.rank)?.award ?? '';
   }

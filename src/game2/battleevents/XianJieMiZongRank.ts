@@ -11,7 +11,7 @@ import type { EventRanking } from './EventRanking.ts';
 
 interface Shown {
   ranking: EventRanking;
-  /** It opens on the awards. */
+  /** Opens the pop-up with the awards, and not with the ranking. */
   isAwards?: boolean;
 }
 
@@ -22,7 +22,7 @@ const entryOf = ({ rankData: score, ...row }: RankGeneralInfo): RankEntry => ({
   detail: shownPowerWords(row),
 });
 
-/** The ranking of an event with battles, and what its places win. */
+/** The ranking of an event with battles, and the awards by rank. */
 export class XianJieMiZongRank extends smallPanel('Game2/XianJieMiZong/XianJieMiZongRank')<Shown> {
   readonly #pages = [this.x_ranks, this.x_awards];
   readonly #tabs = new TabRow(family(this, 'x_tab'), this.#pages, { onChange: () => this.#showPage() });

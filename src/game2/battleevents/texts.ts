@@ -8,7 +8,7 @@ export const texts = {
   TXBWLAB4: '积分 ',
   TXBWLAB5: '排名 ',
   TXBWLAB6: '当前结算奖励',
-  /** Around the number of heroes that a second team needs. */
+  /** The words before and after the number of heroes that are missing for a second team. */
   TXBWLAB7: '再招募',
   TXBWLAB8: '名英雄，即可组建第二队',
   TXBWLAB9: '挑战券',
@@ -25,7 +25,7 @@ export const texts = {
   TXBWLAB36: '查看战绩',
   TXBWLAB37: '分享了天下布武的战绩，',
   GUILDBATTLE24: '开 始',
-  /** By pool; the first holds two heroes who come together. */
+  /** The names of the pools of heroes, by `HeroPool.id`. */
   TXBWNAMELAB: ['战利品', '携手同行', '中军主帅', '左翼先锋', '右翼先锋', '奇兵', '后援', '游侠', '隐士'],
   TXBW_POINTS: '积分',
   TXBW_WINS: '{0}胜',

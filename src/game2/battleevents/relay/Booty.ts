@@ -20,7 +20,7 @@ const costType = { free: 1, paid: 2 } as const;
 
 const service = () => getInstance2('TXBWService');
 
-/** The spoils of a match: heroes of whom the player may take one into his run. They wait until the next match. */
+/** The spoils of a match: heroes, of whom the player may take one into his run, until the next match begins. */
 export class Booty {
   readonly redeal = new Redeal(SELECTBOOTY, (gaveUp) => service().askAnew(gaveUp));
 
@@ -32,7 +32,7 @@ export class Booty {
       getInstance('ViewControl').addSmallPanel(makeView('TXBWSelectPanel', activityNum));
   }
 
-  /** "" while it is free. */
+  /** The cost of drawing other heroes; "" while that is free. */
   refreshCost(activityNum: number): string {
     return (service().stateOf(activityNum)?.refreshNum ?? 0) < relay.heroNum ? '' : relay.heroCost;
   }

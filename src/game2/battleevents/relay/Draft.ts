@@ -15,18 +15,18 @@ const INITSELECTHERO = 33572;
 
 const TIP_TOO_FEW = 250;
 const TIP_NO_TICKET = 255;
-/** Heroes that a run begins with at least. */
+/** How many heroes a run begins with at least. */
 const LEAST_HEROES = 5;
-/** Its first two heroes come together. */
+/** The pool whose first two heroes the player gets together, without a choice. */
 const PAIR = 1;
 const MOST_IN_POOL = 3;
 
-/** Heroes of whom the player takes one. */
+/** Heroes, of whom the player takes one. */
 export interface HeroPool {
   id: number;
   name: string;
   heroes: readonly DraftedHero[];
-  /** Nothing is left to choose. */
+  /** The player gets these heroes without a choice. */
   isGiven: boolean;
 }
 
@@ -42,18 +42,18 @@ export const poolsOf = (map: readonly MapStringInfo[]): HeroPool[] =>
 
 const service = () => getInstance2('TXBWService');
 
-/** The draft with which a run begins. What was drawn stays until the player has confirmed his choice. */
+/** The draft with which a run begins. The same heroes are offered until the player has confirmed his choice. */
 export class Draft {
   readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     activityNum: 0,
-    /** The start of the run of the activity in which it was drawn. */
+    /** When the activity had begun in which the heroes were drawn. In its next run, others have to be drawn. */
     drawnIn: 0,
     tempHeroData: [] as readonly HeroPool[],
     tempHeroArr: [] as readonly number[],
   }));
 
-  /** Draws heroes, or shows those that were drawn. */
+  /** Draws heroes, or shows those that were drawn already. */
   selectHero(activityNum: number): void {
     const { tempHeroData, tempHeroArr, drawnIn, activityNum: heldFor } = this.#state;
     if (!this.#mayDraft(activityNum)) return;
@@ -87,28 +87,28 @@ export class Draft {
     getInstance('ViewControl').addPanel('TXBWSelectHeroControl', this.#state.tempHeroData);
   }
 
-  /** The ids of the chosen, in the order in which they were chosen. */
+  /** The ids of the chosen heroes, in the order of the choice. */
   getTempHeroArr(): readonly number[] {
     return this.#told.isKnown ? this.#state.tempHeroArr : [];
   }
   getTempHeroInfoArr(): DraftedHero[] {
     return draftedHeroes(this.getTempHeroArr());
   }
-  /** Takes one hero in place of others. */
+  /** Chooses a hero in place of the others in his pool. */
   setTempHeroArr(others: readonly number[], heroId: number): void {
     const left = this.#state.tempHeroArr.filter((id) => id !== heroId && !others.includes(id));
     this.#state.tempHeroArr = [...left, heroId];
     Message.send(MsgCMD.TXBW_TEMP_HERO);
   }
 
-  /** The choice is made. */
+  /** Confirms the choice, with which the run begins. */
   syncHero(): void {
     const { activityNum, tempHeroArr: heroes } = this.#state;
     if (heroes.length < LEAST_HEROES) TipsControl.showById(TIP_TOO_FEW);
     else if (this.#mayDraft(activityNum))
       SocketControl.send(SYNCHEROARR, { activityNum, heroList: heroes.join('#') }, this.syncHeroCall, this);
   }
-  /** The run has cost its ticket. */
+  /** The run has begun, and has cost a ticket. */
   syncHeroCall({ heroIdList }: Replies[typeof SYNCHEROARR], { activityNum }: Requests[typeof SYNCHEROARR]): void {
     Object.assign(this.#state, { drawnIn: 0, tempHeroData: [], tempHeroArr: [] });
     const matchingCount = Math.max(0, service().getSurplusNum(activityNum) - 1);

@@ -22,29 +22,29 @@ const REMATCH = 33566;
 const TXBWFIGHT = 33568;
 const report = { begin: 1, result: 2 } as const;
 
-/** What the result of a match says. */
+/** The result of a match, for its pop-up. */
 export interface MatchResult {
   isWin: boolean;
   /** Points gained. */
   integral: number;
-  /** Of the run. */
+  /** Wins and losses in the run so far. */
   wins: number;
   losses: number;
-  /** It was never fought to its end. */
+  /** The match was lost because it wasn't fought to its end. */
   isForfeit: boolean;
 }
 
-/** Both teams of both sides. */
+/** The two teams of each side. */
 type Teams = Readonly<Record<'own' | 'enemy', readonly [first: string, second: string]>>;
 
 const newMatch = {
   activityNum: 0,
   opponent: undefined as TxbwMatchingInfo | undefined,
-  /** How often he was searched for again. */
+  /** How often the player has asked for another opponent. */
   rematchNum: 0,
-  /** Another one is being searched for. */
+  /** Another opponent is being searched for. */
   isSearching: false,
-  /** As they were saved when the match began. */
+  /** The teams as they were saved when the match began. */
   teams: undefined as Teams | undefined,
   pairing: [1, 1] as Pairing,
   survivors: [] as readonly Survivor[],
@@ -58,7 +58,7 @@ const fights = () => getInstance('FightControl');
 export class RelayFights {
   readonly #state = playerData(() => ({
     ...newMatch,
-    /** Who has won a match whose result the server hasn't confirmed yet; 0: nobody. */
+    /** The winner of a match whose result the server hasn't confirmed yet; 0 if there is no such match. */
     unreported: 0,
   }));
 
@@ -75,14 +75,14 @@ export class RelayFights {
   get rematchNum(): number {
     return this.#state.rematchNum;
   }
-  /** The mana that the player brings from the last fight. */
+  /** The mana that the player has kept from the last fight. */
   get powerInfo(): CarriedMana | undefined {
     return this.#state.powerInfo;
   }
 
   // ---- the opponent
 
-  /** Back to the fight that the player has left. */
+  /** Opens the fight that runs. False if there is none. */
   openRunning(): boolean {
     const isRunning = fights().getFightService(FightCMD.TXBWFIGHT).isFighting;
     if (isRunning) fights().openFight(FightCMD.TXBWFIGHT);
@@ -120,7 +120,7 @@ export class RelayFights {
     Message.send(MsgCMD.TXBW_MATEEMENY_SUCCESS);
   }
 
-  /** The teams of the match that runs; before it, as they are saved now. */
+  /** The teams of the match that runs. Before a match, those that are saved now. */
   get teams(): Teams {
     if (this.#state.teams) return this.#state.teams;
     const { opponent, activityNum } = this.#state;
@@ -137,14 +137,14 @@ export class RelayFights {
 
   // ---- the fights
 
-  /** Not while another opponent is on his way, whom the server would take for this one. */
+  /** Begins the match, unless another opponent is being searched for: the server would count it against that one. */
   begin(): void {
     if (!this.opponent || this.series.isRunning || this.#state.isSearching) return;
-    // What an earlier match has left unreported isn't this one's result.
+    // An unconfirmed result of an earlier match mustn't be reported as this one's.
     Object.assign(this.#state, { teams: undefined, unreported: 0 });
     this.series.start();
   }
-  /** Only a report names a winner: who begins is refused once the activity has ended. */
+  /** Begins a match, or reports its winner. */
   #send(fields: { type: number; winUserId?: number }): void {
     const { activityNum } = this.#state;
     if (fields.type === report.begin)
@@ -156,7 +156,7 @@ export class RelayFights {
     this.#state.teams = this.teams;
     this.series.begin(this.#sides);
   }
-  /** Who stands in the next fight. */
+  /** The heroes who stand in the next fight. */
   get #sides(): SeriesSides {
     const { pairing, survivors } = this.#state;
     const { own, enemy } = this.teams;
@@ -180,7 +180,7 @@ export class RelayFights {
     this.#state.powerInfo = carriedMana(heroManager.getUserByCamp(0));
     this.series.goOn(this.#sides);
   }
-  /** The hit points that a unit has kept. */
+  /** The hit points that a hero has kept from the last fight. */
   getTxbwInheritHp(camp: Camp, { npcId }: Readonly<FightNpcInfo>): number | undefined {
     return this.#state.survivors.find((it) => it.id === npcId && it.camp === camp)?.hp;
   }
@@ -189,8 +189,8 @@ export class RelayFights {
     const { combatSign, victoryNum, failNum, integralNum, randomHeroMap, winUserId } = reply;
     const state = service().stateOf(activityNum);
     if (state?.combatSign !== 1) {
-      // It was reported twice, since the first answer was late. Or the activity's next run has begun during the match,
-      // which then counts for nothing.
+      // The match was reported twice, because the first answer came late. Or the activity's next run has begun during
+      // the match, so that it doesn't count.
       this.series.leave(T.huodongyijieshu);
       return;
     }
@@ -216,15 +216,15 @@ export class RelayFights {
     else fights().openWin(FightCMD.TXBWFIGHT, '', result);
   }
 
-  /** A match that was begun and left is lost. One that was fought to its end is reported once more. */
+  /** Reports an unsettled match once more. If it wasn't fought to its end, it is lost. */
   lookIsBooty(activityNum: number): void {
     if (this.series.isRunning || service().stateOf(activityNum)?.combatSign !== 1) return;
     const fields = { activityNum, winUserId: this.#state.unreported, type: report.result };
-    // The game reports it, not the player: also right after a report that wasn't answered.
+    // In the background, because no tap has caused this. So it can follow right after a report that wasn't answered.
     inBackground(() => SocketControl.send(TXBWFIGHT, fields, this.fightCall, this));
   }
 
-  /** The way back from the battle: to the event, and to the spoils. The event would lead back into a fight that runs. */
+  /** Leads from the battle to the event and the spoils, but not during a fight: the event would lead back into it. */
   goBack(): void {
     if (fights().getFightService(FightCMD.TXBWFIGHT).isFighting) return;
     const { activityNum } = this.#state;

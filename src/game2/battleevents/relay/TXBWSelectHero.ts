@@ -17,7 +17,7 @@ const draft = () => getInstance2('TXBWService').draft;
 const lookAt = ({ heroId }: DraftedHero): void =>
   getInstance('ViewControl').addSmallPanel(makeView('HeroMemoryTips', heroId));
 
-/** A hero by himself; a tap shows him. */
+/** A single hero. A tap shows his details. */
 export class TXBWHeroIconItem extends sceneItem('Game2/TXBW/TXBWHeroIconItem')<DraftedHero> {
   override dataChange(hero: DraftedHero): void {
     const { icon, level, levelBox } = this.hero;
@@ -32,7 +32,7 @@ export interface ShownPool extends HeroPool {
   choose(hero: DraftedHero): void;
 }
 
-/** A pool of heroes. A tap chooses one; a second tap, or a finger that stays, shows him. */
+/** A pool of heroes. A tap chooses one. A second tap, or a finger that stays, shows his details. */
 export class TXBWSelectHeroItem extends sceneItem('Game2/TXBW/TXBWSelectHeroItem')<ShownPool> {
   constructor() {
     super();

@@ -36,13 +36,13 @@ const ONE_SHARE = 33571;
 const TIP_SHORT = 21;
 const TIP_SHARED = 257;
 const MOST_AT_ONCE = 99;
-/** Losses that end a run. */
+/** How many losses end a run. */
 const MOST_LOSSES = 3;
 
 type RelayState = Required<Omit<Replies[33560], 'activityId'>>;
 
 const NO_TEAM: DeployInfo = { ...UNSAVED, formationId: 1, saveTalisman: '', dressAppliance: 0 };
-/** What the activity begins with. */
+/** The state with which the activity begins. */
 export const newRelay: RelayState = {
   heroIdList: [],
   standingsMap: [],
@@ -67,7 +67,7 @@ export interface Share {
   winNum: number;
   highestNum: number;
   integral: number;
-  /** Ids of the heroes; empty until they were asked for. */
+  /** The ids of the heroes in each team; empty until the server was asked for them. */
   team1: readonly number[];
   team2: readonly number[];
 }
@@ -97,32 +97,32 @@ export class TXBWService extends ActivityService<RelayState> {
     Message.add(MsgCMD.ACTIVITY_STATE, this);
   }
 
-  // ---- its state
+  // ---- the activity's state
 
   change(activityId: number, fields: Partial<RelayState>): void {
     this.setState(activityId, fields);
     Message.send(MsgCMD.TXBW_GETMSG);
   }
-  /** The server has pushed the state of an activity. */
+  /** Called when the server has pushed the state of an activity. */
   recvMsg(...[, activityId]: Received): void {
     if (!this.openIds().includes(Number(activityId))) return;
     this.booty.redeal.told();
     Message.send(MsgCMD.TXBW_GETMSG);
   }
-  /** Each login tells its state. It is asked for only where an answer never came. */
+  /** Asks for the state, which each login tells. That is needed only when a reply never came. */
   askAnew(gaveUp: () => void): void {
     const activities = getInstance('AllActivityService');
     for (const activityNum of this.openIds()) {
       SocketControl.fetch(STATE, activities.stateCall, activities, { activityNum }, gaveUp);
     }
   }
-  /** For the main view: a match that was left is settled, and the player's rank is that of now. */
+  /** Called when the activity's page opens. Settles a match that was left, and reads the player's present rank. */
   getMsg(activityId: number): void {
     this.fights.lookIsBooty(activityId);
     this.ranking.options.load(1);
     Message.send(MsgCMD.TXBW_GETMSG);
   }
-  /** A new day brings a ticket. */
+  /** At midnight, the player gets a ticket if he has few. */
   pushZeroPointFunction({ days }: Begun): void {
     if (!this.isCanOpen()) return;
     for (const activityId of this.openIds()) {
@@ -141,11 +141,11 @@ export class TXBWService extends ActivityService<RelayState> {
   getLoseNum(activityId = this.activityId): number {
     return this.stateOf(activityId)?.failNum ?? 0;
   }
-  /** The run has its heroes. */
+  /** Whether a run has begun, and so has its heroes. */
   getIsSelectHero(activityId = this.activityId): boolean {
     return (this.stateOf(activityId)?.heroIdList.length ?? 0) > 0;
   }
-  /** The run is over, and its award waits. */
+  /** Whether the run is over, and its award can be claimed. */
   getIsFinish(activityId = this.activityId): boolean {
     const isOver = this.getWinNum(activityId) >= relay.winNum || this.getLoseNum(activityId) >= MOST_LOSSES;
     return this.getIsSelectHero(activityId) && isOver;
@@ -161,12 +161,12 @@ export class TXBWService extends ActivityService<RelayState> {
   getOpenTeam2(activityId = this.activityId): boolean {
     return (this.stateOf(activityId)?.heroIdList.length ?? 0) > TEAM_SIZE;
   }
-  /** How many heroes a second team still needs; 0 before the draft, and once it is open. */
+  /** How many heroes are missing for a second team; 0 before the draft, and once there are enough. */
   getOpenTwoNum(activityId = this.activityId): number {
     const count = this.stateOf(activityId)?.heroIdList.length ?? 0;
     return count ? Math.max(0, TEAM_SIZE + 1 - count) : 0;
   }
-  /** The next step of a run waits. */
+  /** Lit if the player can begin a run, settle one, or take a hero out of the spoils. */
   override redHandler(activityId = this.activityId): boolean {
     if (!activityId || !this.runOf(activityId)) return false;
     if (this.getIsSelectHero(activityId)) return this.getIsFinish(activityId) || this.hasBooty(activityId);
@@ -176,7 +176,7 @@ export class TXBWService extends ActivityService<RelayState> {
     return (this.stateOf(activityId)?.randomHeroMap.length ?? 0) > 0;
   }
 
-  // ---- what the main view says
+  // ---- what the activity's page shows
 
   getViewShowTxt(activityId = this.activityId): [left: string, right: string] {
     const { victoryNum, tallWinField, integralNum, userRank } = this.stateOf(activityId) ?? newRelay;
@@ -189,11 +189,11 @@ export class TXBWService extends ActivityService<RelayState> {
     const bought = this.stateOf(activityId)?.buyCount ?? 0;
     return { num: String(this.getSurplusNum(activityId)), buyNum: String(Math.max(0, relay.challengeNum - bought)) };
   }
-  /** The awards for wins, the most first. */
+  /** The awards for wins, that for the most wins first. */
   awards(activityId = this.activityId): Readonly<Row<'activityTxbwConfig'>>[] {
     return this.rowsOf('activityTxbwConfig', activityId).toSorted((a, b) => b.winNum - a.winNum);
   }
-  /** What the run brings when it is settled now. */
+  /** The award for the wins of the run so far. */
   getFinishAward(activityId = this.activityId): string {
     return this.awards(activityId).find(({ winNum }) => winNum <= this.getWinNum(activityId))?.award ?? '';
   }
@@ -263,7 +263,7 @@ export class TXBWService extends ActivityService<RelayState> {
       return [{ activityId, indexId: Number(key), winNum, highestNum, integral, team1: [], team2: [] }];
     });
   }
-  /** Asks for its heroes, and shows them. */
+  /** Asks for the heroes of a past run, and shows it. */
   getOneShare(share: Share): void {
     const { activityId: activityNum, indexId } = share;
     SocketControl.sendChoice(ONE_SHARE, { activityNum, indexId, share }, whileHere(this.oneShareCall), this);
@@ -275,7 +275,7 @@ export class TXBWService extends ActivityService<RelayState> {
   #showShare(share: Share, type: (typeof shareType)[keyof typeof shareType]): void {
     getInstance('ViewControl').addSmallPanel(makeView('TXBWMVPPanel', { share, type }));
   }
-  /** Posts a run to a channel, on this device only. */
+  /** Posts a run to a chat channel. The line shows only on this device. */
   chatSendNews(to: typeof channel.world | typeof channel.crossServer, share: Share): void {
     const line = { time: TimeUtil.now() };
     getInstance('ChatService').addChatInfo({

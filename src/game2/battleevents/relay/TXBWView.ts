@@ -13,7 +13,7 @@ import { relay } from './settings.ts';
 
 const service = () => getInstance2('TXBWService');
 
-/** The run of the draft relay, and the ways to all that belongs to it. */
+/** The page of the draft relay. */
 export class TXBWView extends sceneView('Game2/TXBW/TXBWView') {
   get #id(): number {
     return this.activityId ?? 0;
@@ -29,7 +29,7 @@ export class TXBWView extends sceneView('Game2/TXBW/TXBWView') {
     this.x_buyNumLab.text = T.CI;
     showTimeLeft(this.x_time, this.activityId);
     this.recvMsg();
-    // A fight that runs in the background comes back, once this page is there to return to.
+    // Opens a fight that runs in the background, after this page, so that the player can return to it.
     timer.callLater(this, this.#openRunning);
   }
   #openRunning(): void {
@@ -56,7 +56,7 @@ export class TXBWView extends sceneView('Game2/TXBW/TXBWView') {
     this.x_bootyBtn.visible = this.x_bootyRed.visible = service().hasBooty(this.#id);
     this.#huaBanOrBtnShow();
   }
-  /** The tree has as many buds as a run can have victories. */
+  /** Shows wins as flowers on the tree, and the wins that the run still lacks as buds. */
   #huaBanOrBtnShow(): void {
     const [wins, losses] = [service().getWinNum(this.#id), service().getLoseNum(this.#id)];
     for (const [i, flower] of family(this, 'x_huaBan').entries()) flower.visible = i < wins;

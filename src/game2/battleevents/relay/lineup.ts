@@ -16,7 +16,7 @@ type Purpose = (typeof purpose)[keyof typeof purpose];
 const NOBODY = { formationId: 1, formationMsg: '' };
 const service = () => getInstance2('TXBWService');
 
-/** The run's heroes in one team or two. Both are saved together, also while the second is closed. */
+/** The line-up with the run's heroes, in one or two teams. Both are saved together, even if there is only one. */
 const relayLineup = (activityNum: number, state: Purpose): LineupMode<DraftedHero> => ({
   title: () => T.TXBW_NAME,
   teamSizes: service().getOpenTeam2(activityNum) ? [TEAM_SIZE, TEAM_SIZE] : [TEAM_SIZE],

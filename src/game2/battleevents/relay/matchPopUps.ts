@@ -1,4 +1,4 @@
-/** Before a match of the draft relay, and after it. */
+/** The pop-ups before a match of the draft relay, and after it. */
 
 import { MsgCMD } from '../../../core/events.ts';
 import { digitalConversion } from '../../../core/numberFormats.ts';
@@ -22,7 +22,7 @@ const shown = (team: string, number: number): FacingTeam =>
     ? { heroes: headsIn(team), words: fillIn(T.TXBW_TEAM, [number, powerWords(powerOfTeam(team))]) }
     : { heroes: [], words: T.TXBW_NO_TEAM };
 
-/** The opponent whom the server has found, and who meets whom. */
+/** The opponent whom the server has found, and the teams of both sides. */
 export class TXBWFightView extends smallPanel('Game2/TXBW/TXBWFightView') {
   override initData(): void {
     const { fights } = service();
@@ -63,7 +63,7 @@ export class TXBWSelectPanel extends smallPanel('Game2/TXBW/TXBWSelectPanel')<nu
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TXBWRUSHBOOTYSUCCESS);
   }
-  /** Others are offered, or one was taken. */
+  /** Called when other heroes are offered, or the player has taken one. */
   override recvMsg(): void {
     this.#chosen = 0;
     if (service().hasBooty(this.data)) this.#show();

@@ -40,7 +40,7 @@ async function visit({ run = {}, has, ...state }: SetUp = {}): Promise<Game> {
 
 const STRONG = [10_206, 10_105, 10_302, 10_304, 10_102, 10_405];
 const WEAK = [20_204, 20_305, 20_404, 20_502, 20_101, 20_402];
-/** Five heroes and one more, in two teams. */
+/** A run with these heroes, the first five in one team and the others in a second. */
 const drafted = (heroes: readonly number[]) => {
   const [one, two] = [heroes.slice(0, 5), heroes.slice(5)].map((team) =>
     team.map((id, i) => `${[1, 3, 5, 7, 9][i]}:${id}`).join('#'),
@@ -94,7 +94,7 @@ test('a draft whose confirmation was lost is not kept for the next run', async (
   };
   game.cutNext(SYNCHEROARR);
   await choose();
-  // The run has ended before he comes back.
+  // The server has no run any more when the player logs in again, so he can draft anew.
   stored(game.player).run.heroes = [];
   await game.logInAgain();
   open();
@@ -113,7 +113,7 @@ test('an impatient player doesn’t fight the one whom the server is replacing',
 test('the winner fights on with what is left of his team', async () => {
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);
-  // Most opponents have a second team.
+  // Most opponents have a second team, so an opponent without one has to be searched for.
   do {
     service().fights.rematch();
     await game.settle();
@@ -254,7 +254,7 @@ test('a match goes on while the player is away, and its spoils wait for him', as
   await game.sees('招 募');
 });
 
-// The spoils are drawn again once for free, and then for 50 ingots.
+// Drawing other spoils is free once, and then costs 50 ingots.
 test.each([
   [49, 1],
   [50, 2],

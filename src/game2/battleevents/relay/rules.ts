@@ -1,9 +1,9 @@
-/** How a match of the draft relay goes from fight to fight: whoever has lost sends his second team. */
+/** How a match of the draft relay goes from fight to fight: the side that has lost sends its second team. */
 import type { Camp } from '../../../game/battle/core/vocabulary.ts';
 import type { FightMark } from '../../../game/common/FightSeries.ts';
 import { readSeats, type Seat } from '../../../game/lineup/record.ts';
 
-/** Which of their teams meet, 1 or 2. */
+/** Which team of each side fights: its first or its second. */
 export type Pairing = readonly [own: 1 | 2, enemy: 1 | 2];
 
 export const nextPairing = ([own, enemy]: Pairing, isWon: boolean): Pairing => (isWon ? [own, 2] : [2, enemy]);
@@ -12,14 +12,14 @@ const WINS = 2;
 export const isDecided = (marks: readonly FightMark[]): boolean =>
   (['won', 'lost'] as const).some((mark) => marks.filter((it) => it === mark).length >= WINS);
 
-/** Somebody of the team that has won the last fight. */
+/** A hero of the team that has won the last fight. */
 export interface Survivor {
   id: number;
   camp: Camp;
   hp: number;
 }
 
-/** Who of a team fights on. A team that has nobody among the survivors enters whole. */
+/** The heroes of a team who stand in the next fight: its survivors, or all of them if the team hasn't fought yet. */
 export function standing(team: string, camp: Camp, survivors: readonly Survivor[]): readonly Seat[] {
   const seats = readSeats(team);
   const left = seats.filter(([, id]) => survivors.some((it) => it.id === id && it.camp === camp && it.hp > 0));

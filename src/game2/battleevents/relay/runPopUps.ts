@@ -1,4 +1,4 @@
-/** What runs of the draft relay bring, and the past ones. */
+/** The pop-ups about the awards for runs of the draft relay, and about past runs. */
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';

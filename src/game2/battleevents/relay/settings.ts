@@ -2,11 +2,11 @@ import { numberSetting, textSetting } from '../../../core/settings.ts';
 
 /** The draft relay's settings. */
 export const relay = {
-  /** Wins that complete a run. */
+  /** How many wins complete a run. */
   get winNum() {
     return numberSetting('win_num');
   },
-  /** Tickets up to which a new day adds one. */
+  /** A new day adds a ticket only if the player has fewer than this. */
   get challengeMax() {
     return numberSetting('challenge_max');
   },
@@ -17,7 +17,7 @@ export const relay = {
   get challengeCost() {
     return textSetting('challenge_cost');
   },
-  /** How often the spoils of a match are drawn again for free, and the price from then on. */
+  /** How often other spoils can be drawn for free after a match, and the price from then on. */
   get heroNum() {
     return numberSetting('hero_num');
   },

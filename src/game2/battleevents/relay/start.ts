@@ -17,7 +17,7 @@ const service = () => getInstance2('TXBWService');
 
 offerActivityPage(ActivityCMD.TIANXIABUWU, 'TXBWService');
 keepActivityState(ActivityCMD.TIANXIABUWU, 33560, newRelay);
-// It counts the days.
+// Makes the service at the login, because it has to add a ticket at each midnight.
 takeLogin(() => void service());
 
 function resultLines({ data }: FightOutcome): string[] {

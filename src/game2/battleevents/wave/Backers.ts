@@ -21,7 +21,7 @@ const XJMZ_F_CLSQ = 210004;
 const XJMZ_BUY_ZZ = 210005;
 const XJMZ_YQ_AWARD = 210006;
 
-/** Whom a request for help goes to. */
+/** Who is asked for help. */
 export const helpFrom = { friend: 1, allFriends: 2, world: 3, guild: 4 } as const;
 type HelpFrom = (typeof helpFrom)[keyof typeof helpFrom];
 export const answerTo = { accept: 1, refuse: 2 } as const;
@@ -31,16 +31,16 @@ const TIP_ASKED = 312;
 
 const BOUGHT: XjmzzzModelInfo = { userId: -1, name: '', lv: 0, serverId: 0, sexId: 0, frameId: 0, fashionId: 0 };
 
-/** What the backers ask of the event's service. */
+/** What `Backers` needs from the event's service. */
 interface Event {
-  /** The run on view. */
+  /** The activity that the screen shows. */
   activityId(): number | undefined;
   openIds(): number[];
   stateOf(activityId?: number): WaveState | null;
   change(activityId: number, fields: Partial<WaveState>): void;
 }
 
-/** Friends who back the player in the wave event, and those whom he backs. All of it begins anew each day. */
+/** The friends who back the player in the wave event, and those who ask him for help. All begins anew each day. */
 export class Backers {
   readonly #event: Event;
 
@@ -48,7 +48,7 @@ export class Backers {
     this.#event = event;
   }
 
-  /** A call for help in the chat may be answered before any run was opened. */
+  /** The activity on the screen, or else an open one: a call for help in the chat can be answered from anywhere. */
   get #activityId(): number {
     return this.#event.activityId() || (this.#event.openIds()[0] ?? 0);
   }
@@ -62,14 +62,14 @@ export class Backers {
   get getZhuZhenMax(): number {
     return numberSetting('activity_xjmz_backers');
   }
-  /** So many applications a player can accept in a day. */
+  /** How many requests for help a player can accept in a day. */
   get zhuzhenShangxian(): number {
     return numberSetting('activity_xjmz_backing_limit');
   }
   get buyXiTongRenCost(): string {
     return textSetting('activity_xjmz_backer_cost');
   }
-  /** What all backers together give. */
+  /** The bonus for having all backers. */
   getBuffModel(): { icon: string; intro: string } | null {
     return Table.get('talentConfig', numberSetting('activity_xjmz_backer_buff'));
   }
@@ -82,7 +82,7 @@ export class Backers {
   zhuzhenAwardRed(activityId = this.#activityId): boolean {
     return this.isComplete(activityId) && !this.#state(activityId)?.iscangetzzaward;
   }
-  /** How many more applications the player can accept today. */
+  /** How many more requests for help the player can accept today. */
   get acceptancesLeft(): number {
     return Math.max(0, this.zhuzhenShangxian - (this.#state()?.tyZzNum ?? 0));
   }
@@ -96,7 +96,7 @@ export class Backers {
   isChuLiPlayer(userId: string): boolean {
     return Boolean(this.#state()?.beApplymsg.some(({ key, value }) => key === userId && Number(value) !== OPEN));
   }
-  /** Friends whose application is open, in the order in which they came. */
+  /** The friends whose request for help isn't answered yet, the oldest request first. */
   getShenQingArr(): FriendInfoModel[] {
     const open = this.#state()?.beApplymsg.filter(({ value }) => Number(value) === OPEN) ?? [];
     return open.flatMap(({ key }) => getInstance('FriendService').getFriendById(Number(key)) ?? []);
@@ -136,7 +136,7 @@ export class Backers {
     Message.send(MsgCMD.XJMZ_FRIEND_SUCC);
   }
 
-  /** Who has asked whom. */
+  /** Asks the server for the lists of who has asked whom for help. */
   getFriendSQ(activityNum = this.#activityId): void {
     const take = (reply: Replies[typeof GET_LISTS]) => this.getFriendSQCall(reply, activityNum);
     if (activityNum) SocketControl.fetch(GET_LISTS, take, this, { activityNum });
@@ -146,7 +146,7 @@ export class Backers {
     Message.send(MsgCMD.XJMZ_FIREND);
   }
 
-  /** A backer has joined, or an old one has changed. The push doesn't say in which event. */
+  /** A backer has joined or has changed. The push doesn't name the activity, so it is taken in all open ones. */
   zhuZhenOkCall({ zzmsg: backer }: Replies[1000373]): void {
     if (!backer) return;
     for (const activityId of this.#event.openIds()) {
@@ -190,7 +190,7 @@ export class Backers {
     Message.send(MsgCMD.XJMZ_REC_ZHUZHEN);
   }
 
-  /** Answers true when a run may begin at once. Else the player is asked, and a yes calls back. */
+  /** Returns true if a run may begin at once. If backers are missing, the player is asked, and a yes calls back. */
   isXJMZFightTips(callBack: () => void, thisObj: object): boolean {
     if (this.isComplete()) return true;
     const question = { title: T.TISHI, msg: T.XJMZTXT41, callBack, thisObj };
@@ -200,7 +200,7 @@ export class Backers {
 
   // ---- helping others
 
-  /** `isChat`: the player has answered a call for help in the chat. */
+  /** Answers requests for help. `isChat` if the player has tapped a call in the chat. */
   setXJMZFriendCL(type: 1 | 2, userIds: string, isChat = false): void {
     const refusal = this.isChuLiPlayer(userIds) ? T.XJMZTXT37 : this.acceptancesLeft ? '' : T.XJMZTXT5;
     if (refusal) TipsControl.show(refusal);

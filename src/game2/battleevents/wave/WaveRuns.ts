@@ -17,18 +17,18 @@ const START = 210012;
 const REPORT = 210011;
 
 const FIRST_WAVE = 1;
-/** In a report's `pass`: the run is over, or no wave is left. */
+/** The `pass` in the reply to a report is the next wave, or one of these. `ALL_CLEARED`: no wave is left. */
 const OVER = 0;
 const ALL_CLEARED = -1;
 const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 0, isQuit: 1 } as const;
 
 /** How a run has ended, for its pop-up. */
 export interface WaveResult {
-  /** 0: not ranked. */
+  /** The player's rank; 0 for none. */
   myRank: number;
   dayMax: number;
   allMax: number;
-  /** The last wave was won. */
+  /** Whether the last of all waves was won. */
   isCleared: boolean;
 }
 
@@ -39,33 +39,33 @@ const fightService = () => fights().getFightService(FightCMD.XIANJIEMIZONG);
 export class WaveRuns {
   readonly #state = playerData(() => ({
     activityId: 0,
-    /** The wave that is fought. */
+    /** The present wave. */
     boshu: 0,
-    /** A wave was asked for, and hasn't begun. */
+    /** A wave was requested, and hasn't begun yet. */
     isStartFight: false,
-    /** The end of a wave is reported. */
+    /** The report of a wave is still unanswered. */
     isReporting: false,
-    /** Waves that were won in the event before that. */
+    /** How many waves were won in the event before that report. */
     wonBefore: 0,
     isInExit: false,
     mana: undefined as UserWakanInfo | undefined,
   }));
 
-  /** The event for which the last run was begun, or the one on view. */
+  /** The activity of the last run, or else the one on the screen. */
   get activityId(): number {
     return this.#state.activityId || (waves().activityId ?? 0);
   }
-  /** Mana from the last wave. */
+  /** The mana that the team has kept from the last wave. */
   get LastFightPowerUtil(): UserWakanInfo | undefined {
     return this.#state.mana;
   }
-  /** A run isn't over, though it may be between two waves. */
+  /** Whether a run goes on, even if it is between two waves. */
   get isOpen(): boolean {
     const { isStartFight, isReporting, isInExit } = this.#state;
     return isStartFight || isReporting || isInExit || fightService().isFighting;
   }
 
-  /** The line-up is saved: begins a run, if the day's condition is met. Without all backers the player is asked first. */
+  /** Begins a run with the saved line-up, if that meets the day's condition. If backers are missing, asks first. */
   begin(): void {
     const { activityId = 0 } = waves();
     const begin = () => {
@@ -97,13 +97,13 @@ export class WaveRuns {
     { passId }: Requests[typeof START],
   ): void {
     Object.assign(this.#state, { isStartFight: false, mana });
-    // The player has left meanwhile, and the server will hear of it next.
+    // The player has left meanwhile. The request that tells the server so is on its way.
     if (this.#state.isInExit) return;
     getInstance('ViewControl').removePanel('AdChallengeControl');
     const isAway = fightService().isQieChu || (passId > FIRST_WAVE && !isWatching(FightCMD.XIANJIEMIZONG));
     fights().beginCheck(FightCMD.XIANJIEMIZONG, passId, false, userFightHero, isAway);
   }
-  /** Nobody is left on a battlefield where no further wave will come. */
+  /** A wave couldn't begin. After the first wave, this ends the run, because the player is on the battlefield. */
   startFailed(reason: string, { passId }: Requests[typeof START]): void {
     this.#state.isStartFight = false;
     TipsControl.show(reason, true);
@@ -128,8 +128,8 @@ export class WaveRuns {
     }
   }
   /**
-   * Where a login has shown that the server has counted the wave, the run goes on. Else nobody knows: it ends, and the
-   * state is asked for.
+   * The report of a wave has failed. If a new login has told that the wave was counted, the run goes on. Otherwise it
+   * ends, and the state is read anew.
    */
   fightLose(reason: string, { passId }: Pick<Requests[typeof REPORT], 'passId'>): void {
     const { isInExit, wonBefore } = this.#state;
@@ -144,7 +144,7 @@ export class WaveRuns {
     fights().openLose(FightCMD.XIANJIEMIZONG);
   }
 
-  /** The player leaves the run. While a wave is being reported, the connection would drop a second report. */
+  /** Leaves the run. That is a report, too, so it has to wait while a wave's report is unanswered. */
   exitFight(): void {
     if (this.#state.isInExit) return;
     this.#state.isInExit = true;
@@ -163,7 +163,7 @@ export class WaveRuns {
     this.fightExit({ pass: OVER, userRank: 0 });
   }
 
-  /** The way back from the battle: to the event, which would lead back into a fight that runs. */
+  /** Leads from the battle to the event, but not during a fight: the event would lead back into it. */
   goBack(): void {
     if (!fightService().isFighting) getInstance('ActivityControl').openByAcitvityId(this.activityId);
   }

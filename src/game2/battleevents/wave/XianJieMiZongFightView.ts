@@ -4,7 +4,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneNode } from '../../../ui/views/scenes.ts';
 import { newWaves, waves } from './waves.ts';
 
-/** Over the battle of a run: which wave it is, and the way out. */
+/** The overlay on a run's battle, with the number of the wave and the button that leaves the run. */
 export class XianJieMiZongFightView extends sceneNode('Game2/XianJieMiZong/XianJieMiZongFightView') {
   constructor(wave: number) {
     super();

@@ -58,11 +58,11 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     setFunByName('PublicGame2Fun', 'isXJMZActivity', this);
     setFunByName('PublicGame2Fun', 'getConditionByDayXJMZ', this);
     setFunByName('PublicGame2Fun', 'setXJMZFriendCL', this);
-    // At the first login the runs were announced before this package came.
+    // At the first login, the activities were announced before this package had loaded.
     this.recvMsg();
   }
 
-  /** A run was announced, or opens for the player. Nothing pushes its state. */
+  /** Called when an activity was announced, or opens for the player. Asks for its state, because no push tells it. */
   recvMsg(): void {
     inBackground(() => this.#load(this.untoldIds()));
   }
@@ -74,12 +74,12 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     this.fetchEach(XJMZ_G_MSG, take, activityIds);
   }
 
-  // ---- its state
+  // ---- the event's state
 
   isTold(activityNum = this.activityId): boolean {
     return this.toldOf(activityNum).isKnown;
   }
-  /** What is known is told again. */
+  /** Asks for the state. If it is fresh, the event that it has come is sent at once. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
     if (this.toldOf(activityNum).isFresh) Message.send(MsgCMD.XJMZ_MSG);
@@ -90,7 +90,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     this.setState(activityNum, { ...reply, deployModel: reply.deployModel });
     Message.send(MsgCMD.XJMZ_MSG);
   }
-  /** The day's backers, applications and counts are gone. Only the server knows whether there is an award again. */
+  /** At midnight, backers and counts begin anew. Only the server knows whether there is a daily award again. */
   zeroRefresh(): void {
     for (const id of this.openIds()) this.setState(id, structuredClone(newDay));
     Message.send(MsgCMD.XJMZ_MSG);
@@ -111,9 +111,9 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     this.backers.setXJMZFriendCL(type, userId, isChat);
   }
 
-  // ---- what the day asks of the line-up
+  // ---- the day's condition for the line-up
 
-  /** "race:count" pairs; empty without a condition. */
+  /** How many heroes of which races the line-up needs, as "race:count" pairs; "" for no condition. */
   getConditionByDayXJMZ(activityId = this.activityId): string {
     const rows = this.rowsOf('activityXjmzDayConfig', activityId);
     const today = this.getDay(activityId);
@@ -126,11 +126,11 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   // ---- waves
 
-  /** Undefined until the server has told it. */
+  /** How many waves were won in the event; undefined until the server has told that. */
   wavesWon(activityId: number): number | undefined {
     return this.isTold(activityId) ? this.stateOf(activityId)?.bsnum : undefined;
   }
-  /** It counts at once, so the best waves of the day and of the event hold also when the run is broken off. */
+  /** Counts a won wave at once, so that the best waves are right even if the run is broken off. */
   waveWon(activityId: number, wave: number): void {
     const { bsnum, todayMaxNum, allMaxNum } = this.stateOf(activityId) ?? newWaves;
     this.setState(activityId, {
@@ -139,12 +139,12 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
       allMaxNum: Math.max(allMaxNum, wave),
     });
   }
-  /** Nobody knows what the server has counted: it is asked. */
+  /** Asks for the state anew, because a report has failed that the server may have counted. */
   askAnew(activityId: number): void {
     this.toldOf(activityId).forget();
     this.getMsg(activityId);
   }
-  /** A run has ended: its page asks anew. */
+  /** Called at the end of a run. The event's page then asks for the state anew. */
   runOver(activityId: number): Pick<WaveState, 'todayMaxNum' | 'allMaxNum'> {
     this.toldOf(activityId).forget();
     return this.stateOf(activityId) ?? newWaves;
@@ -152,7 +152,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
 
   // ---- awards
 
-  /** Ours: the setting. */
+  /** The award for each day. Ours: the setting. */
   get dayAward(): string {
     return textSetting('activity_xjmz_day_award');
   }
@@ -190,7 +190,7 @@ export class XianJieMiZongService extends ActivityService<WaveState> {
     this.setState(activityNum, { bsawrdmsg: withClaim(this.stateOf(activityNum)?.bsawrdmsg, awardId) });
     Message.send(MsgCMD.XJMZ_BOSHUAWARD_REC);
   }
-  /** The place of the strip of awards: it begins with the last one before those that aren't claimed; -1: at its start. */
+  /** The index of the award before the first unclaimed one, to which the strip scrolls; -1 for its start. */
   gotoBoshu(): number {
     return Math.max(-1, this.getBoShuAward().findIndex((row) => this.stateOfAward(row) !== 'claimed') - 1);
   }

@@ -33,14 +33,14 @@ class XJMZBoShuAwardItem extends XJMZBoShuAwardItemBaseItem<WaveAwardRow> {
   }
 }
 
-/** The wave event: who leads, what the day asks of the line-up, the backers' bonus and the awards for waves. */
+/** The page of the wave event: its best players, the day's condition, the backers' bonus and the awards for waves. */
 export class XianJieMiZongUi extends sceneView('Game2/XianJieMiZong/XianJieMiZong') {
   override init(): void {
     this.x_timeLab1.text = `${T.HUODONGSHENGYUTIME}:`;
     showTimeLeft(this.x_timeLab2, this.activityId);
     untilTold(() => waves().ranking.isTold, ...family(this, 'x_name'), this.x_myRank);
     this.#show();
-    // The run comes back, once this page is there to return to.
+    // Opens a run that goes on, after this page, so that the player can return to it.
     if (this.#isFighting) timer.callLater(this, this.#openFight);
   }
   get #isFighting(): boolean {

@@ -4,8 +4,8 @@ import type { Candidates } from '../../../game/lineup/draft/oneKey.ts';
 import { type LineupHero, TEAM_SIZE } from '../../../game/lineup/draft/team.ts';
 
 /**
- * First the strongest of the races that the day's condition names, then the strongest of all. `ranked` has the strongest
- * first. With `isSupport`, who finds no place on the grid becomes the support hero.
+ * Chooses the strongest heroes of the races that the day's condition names, and then the strongest of all. `ranked` has
+ * the strongest first. With `isSupport`, the next one after those on the grid becomes the support hero.
  */
 export function getHeroXJMZ<H extends LineupHero>(
   ranked: readonly H[],

@@ -123,14 +123,14 @@ const tab = { backers: 1, asking: 2, applications: 3 } as const;
 const VACANT = 'PublicImage/img_wenHao.png';
 const HIRED = 'XianJieMiZong/XianJieMiZong_9.png';
 
-/** The player's backers, whom he can ask for help, and who asks him. */
+/** The player's backers, friends whom he can ask for help, and those who ask him. */
 export class XianJieMiZongZhuZhen extends smallPanel('Game2/XianJieMiZong/XianJieMiZongZhuZhen') {
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), Object.values(tab), {
     onChange: (type) => this.#open(type),
   });
 
   override initData(): void {
-    // Ours: the setting.
+    // The award for having all backers. Ours: the setting.
     this.x_award.show(textSetting('activity_xjmz_backer_award'));
     this.recvMsg();
   }

@@ -44,7 +44,7 @@ enterFightType(FightCMD.XIANJIEMIZONG, {
   overlay: ({ passLv }) => new XianJieMiZongFightView(passLv),
   progress: () => waves().wavesWon(waves().runs.activityId),
   report: (report, { passLv }) => waves().runs.challengeXJMZ(report, passLv),
-  // A run that the player has left, or that was broken off, is no victory, whatever the last wave was.
+  // A run that the player has left, or that was broken off, is no victory, even if its last wave was won.
   openResult: (outcome) => showVerdict({ ...outcome, isWin: (outcome.data as WaveResult).isCleared }),
   resultLines: ({ data }) => (data ? resultLines(data as WaveResult) : []),
   wayBack: () => waves().runs.goBack(),

@@ -31,7 +31,7 @@ async function openEvent(game: Game): Promise<void> {
   getInstance('ActivityControl').openByAcitvityId(id!);
   await game.view('XianJieMiZongUi');
 }
-/** With heroes of the day's races, and although a backer is missing. */
+/** Begins a run with heroes of the day's races. A backer is missing, so the question has to be answered. */
 async function beginRun(game: Game): Promise<void> {
   await openEvent(game);
   await game.tap('x_chalBtn');
@@ -99,7 +99,7 @@ test('after a refused start the next one counts', async () => {
   game.refuseNext(START);
   await beginRun(game);
   await game.sees('操作失败');
-  // Its heroes are kept from being converted.
+  // The heroes in the line-up can't be turned into shards.
   const saved = waves().stateOf()!.deployModel!;
   expect(getInstance('HeroService').defendDmbl.get(HeroDmblCMD.XIANJIEMIZONG)).toBe(lineupString(saved));
   await game.tap('x_btnSave');
@@ -178,7 +178,7 @@ test.each([
   await game.logInAgain();
   await reachesWave(game, 2);
   expect(waves().stateOf()?.bsnum).toBe(34);
-  // Until the server has told whether a wave was counted, he is in the city.
+  // If the report of a wave was cut off, the player is in the city until the server has told whether it has counted.
   const isWatched = command === START;
   expect([!fight().isQieChu, getInstance('ViewControl').viewType === BATTLE]).toEqual([isWatched, isWatched]);
 });
@@ -192,7 +192,7 @@ test('a new run of the same event brings its award for the day', async () => {
   expect(waves().dayAwardRed(WAVES)).toBe(true);
 });
 
-// Thirty waves bring the third award.
+// The third award takes thirty waves.
 test.each([
   [29, 0],
   [30, 1],
@@ -207,7 +207,7 @@ test.each([
   expect(game.asked(AWARD)).toHaveLength(times);
 });
 
-// The first condition holds on the first day, the next ones from days 2, 3 and 4 on, the last from day 13 on.
+// The first condition holds on the first day. The next ones begin on days 2, 3 and 4, and the last on day 13.
 test.each([
   [0, '3:2#1:1'],
   [1, '1:2#2:1'],
@@ -307,7 +307,7 @@ test('a call for help in the chat is answered by its link', async () => {
   expect(game.asked(ANSWER)).toMatchObject([{ targetUserIds: String(caller.userId), type: 1 }]);
 });
 
-// Races of the owned heroes, the strongest first; the choice names them by their places.
+// The second column has the races of the owned heroes, the strongest first. The fourth has the chosen heroes' indexes.
 test.each([
   ['1:2', '33111222', true, [2, 3, 0, 1, 4], 5],
   ['1:7', '11111111', true, [0, 1, 2, 3, 4], 6],

@@ -1,4 +1,4 @@
-/** The waves' enemies, and the state that the service keeps for each run of the event. */
+/** The enemies of the waves, and the state that the service keeps for each run of the event. */
 import { getInstance2 } from '../../../core/registry.ts';
 import type { DeployInfo, Replies, Row } from '../../../schema/types.ts';
 
@@ -11,7 +11,7 @@ export type WaveState = Omit<Replies[210001], 'deployModel'> &
     /** The saved line-up. */
     deployModel: DeployInfo | undefined;
   };
-/** What begins anew each day. */
+/** The part of the state that begins anew each day. */
 export const newDay = {
   iscangetdayaward: false,
   iscangetzzaward: false,
@@ -22,7 +22,7 @@ export const newDay = {
   tyZzNum: 0,
   todayMaxNum: 0,
 } satisfies Partial<WaveState>;
-/** What a run of the event begins with. */
+/** The state with which a run of the event begins. */
 export const newWaves: WaveState = { ...newDay, bsawrdmsg: '', bsnum: 0, deployModel: undefined, allMaxNum: 0 };
 
 /** The row of a wave in the running event. */

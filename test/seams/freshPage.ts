@@ -27,8 +27,9 @@ export async function staleness(game: Game, look: Look): Promise<string[]> {
     await allComes(game);
     game.network.lag = 0;
   }
-  // After a fight that is under way, the player comes back into the city.
   getInstance('ViewControl').setMainView(CITY);
+  // One that went on in the background would win something after the open game has been looked at.
+  getInstance('FightControl').playerLeft();
   await game.settle();
   const chooseAgain = keepChoices();
   const open = await stateOf(game, look, 'one');

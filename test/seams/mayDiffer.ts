@@ -23,10 +23,6 @@ const reasons: Record<string, readonly RegExp[]> = {
   'Switched on, the dungeon takes what it has found while the player looks on.': [
     /^AsgardIndianaControl shows \[AsgardIndiana\/\w+\.png\] in place of \[\]/,
   ],
-  'A fight that the player has left goes on, but not over a new page.': [
-    /^ChallengeControl shows \[Arena\/vipTag\.png \| 战斗中\] in place of \[\]/,
-    /^XianJieMiZongService shows \[我的排名: \d+ \| \d+波 /,
-  ],
   'Whose guild takes part is led on to the battle.': [/^GuildBattleControl, GuildBattle says .* and takes it back/],
   'Its tab shows once the server has told when it is open.': [/^activity 1026\b/],
   'Nothing leads to its map when the event is over.': [/^FireCityMajor shows/],

@@ -78,6 +78,8 @@ async function playUpTo(
 /** Without a look, only the books are compared: a fresh page lacks what the test has told the client by itself. */
 async function comeBack(game: Game, look: Look | undefined): Promise<string[]> {
   await game.passTime(AFTERMATH);
+  // What the test itself has planned would befall the comparison.
+  game.player.world.troubles.clear();
   await game.logInAgain();
   await game.passTime(AFTERMATH);
   const books = await differences(booksOf(game.player));

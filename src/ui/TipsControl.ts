@@ -42,7 +42,7 @@ export class TipsControl {
 
   constructor() {
     TimeUtil.addUpDate(this.upDate, this);
-    // One that was told in a fight makes room for the window that tells how it ended.
+    // What was told in a fight makes room for the window that tells how it ended.
     viewEvents.on('popupOpening', () => {
       for (const tip of this.tips) tip.restAnew();
     });

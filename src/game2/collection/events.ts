@@ -1,7 +1,7 @@
 export const events = [
   /** A hero has taken gifts. */
   'FAVORABILITY_ZENGSONG',
-  /** What he says to them. */
+  /** A hero says something about his gifts, with the words. */
   'FAVORABILITY_DUIHUA',
   /** An award of an affinity level was claimed. */
   'FAVORABILITY_RECAWARD',

@@ -7,7 +7,7 @@ export const texts = {
   YANWU_BEGINS: '距演武开始',
   YANWU_OPENS: '距竞猜开启',
   YANWU_ENDS: '距结束',
-  /** The six stages, by how many guilds are left. */
+  /** The six stages, from 1 on, named after the number of guilds that are left. */
   YANWU_STAGES: ['', '六十四强赛', '三十二强赛', '十六强赛', '八强赛', '半决赛', '总决赛'] as readonly string[],
   YANWU_ZONE: '第{0}赛区',
   WEIPAIMING: '未排名',

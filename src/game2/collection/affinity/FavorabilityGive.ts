@@ -52,7 +52,7 @@ export class FavorabilityGive extends sceneView('Game2/Favorability/Favorability
     this.x_name.text = hero.getName();
     this.x_heroBox.addChild(DBManager.createDragonByName(hero.getImageAction())).play(DBCMD.STAND);
     this.#say('');
-    // Who comes back from another window finds the gift that he has chosen, unless it has run out.
+    // When the player returns from another window, the gift that he has chosen is still selected, unless none is left.
     const chosen = Table.get('likeGiftConfig', affinity().currGiftId);
     const isKept = this.comesBack && hero.heroId === affinity().currHeroId && chosen && givableCount(hero, chosen) > 0;
     this.#refresh(!isKept);

@@ -24,7 +24,7 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** Names affinity to whoever counts the power. */
+/** Affinity's number among the shares of combat power. */
 const AFFINITY_POWER = 11;
 
 const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);
@@ -36,18 +36,18 @@ export class FavorabilityService {
   readonly AWARD = 33596;
   readonly OPEN = 33597;
 
-  /** With all heroes; -1 until the login has told it. */
+  /** The affinity experience with all heroes together; -1 until the login has told it. */
   intimacyExp = -1;
   #claimed = new Set<number>();
   readonly #openReported = new Freshness();
 
-  /** The hero and the gift of the gift screen; 0: none. */
+  /** The hero and the gift that are selected on the gift screen; 0: none. */
   currHeroId = 0;
   currGiftId = 0;
-  /** One press gives all that the hero takes of the selected gift. */
+  /** Whether one tap gives as many of the selected gift as the hero takes. */
   oneClickGift = true;
 
-  /** Before the last gift. */
+  /** The hero's level and experience and the total level as they were before the last gift. */
   lastHeroLv = 1;
   lastHeroExp = 0;
   lastAllLv = 1;
@@ -82,7 +82,7 @@ export class FavorabilityService {
   getHeroFavInfoByExp(exp: number, heroId: number): HeroLevel | undefined {
     return heroLevelAt(exp, heroId);
   }
-  /** 0 for a hero who takes no part. */
+  /** A hero's affinity level; 0 for heroes without affinity. */
   levelOf(hero: HeroInfo | null): number {
     return (hero && this.getHeroFavInfoByExp(hero.intimacyExp, hero.heroId)?.likeLevel) ?? 0;
   }
@@ -97,7 +97,7 @@ export class FavorabilityService {
     const total = this.getAllInfoByExp();
     return total ? stages().flatMap(({ lv, talentId }) => (lv <= total.lv ? [talentId] : [])) : [];
   }
-  /** Heroes who take part: the deployed first, then the fondest. */
+  /** Heroes who have affinity levels: the deployed ones first, then those with the most experience. */
   getHero(classes = 0): HeroInfo[] {
     return getInstance('HeroService')
       .getHeroByClasses(classes)
@@ -152,12 +152,12 @@ export class FavorabilityService {
     MaterilDataManager.sub(cost, USEIngotMsg.FAVORABILITY_SUB);
   }
 
-  /** After the hero's thanks comes his return gift, if there is one. */
+  /** The hero's thanks were closed: shows his return gift, if there is one. */
   favorabilityGiveOK(heroId: number): void {
     if (this.tempAward) views().addSmallPanel(makeView('FavorabilityHuiLi', { heroId, award: this.tempAward }));
     else this.favorabilityHuiLi(heroId);
   }
-  /** After the return gift comes one level-up at most. */
+  /** The return gift was closed: shows one pop-up for a new level, the hero's or else the total one. */
   favorabilityHuiLi(heroId: number): void {
     this.tempAward = '';
     const lv = this.levelOf(heroOf(heroId));
@@ -205,7 +205,7 @@ export class FavorabilityService {
       isPlaceOpen('affinity') && heroes.some((hero) => this.getRedByHero(hero) && levelsOf(hero.heroId).length > 0)
     );
   }
-  /** Has the red dots drawn again. */
+  /** Makes the red dots redraw. */
   addFavAwardRed(): void {
     Message.send(MsgCMD.FAVORABILITY_RED);
   }

@@ -1,4 +1,4 @@
-/** What the tables make of affinity experience. All thresholds count from zero. */
+/** Which affinity levels an experience reaches. All thresholds in the tables count from 0. */
 import { clamp } from '../../../core/clamp.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
@@ -13,7 +13,7 @@ export interface Progress {
   need: number;
 }
 
-/** A hero without any takes no part. */
+/** A hero's affinity levels. Heroes without any have no affinity. */
 export const levelsOf = (heroId: number): readonly HeroLevel[] => Table.findArrByObj('likeHeroAwardConfig', { heroId });
 
 export function heroLevelAt(exp: number, heroId: number): HeroLevel | undefined {
@@ -21,7 +21,7 @@ export function heroLevelAt(exp: number, heroId: number): HeroLevel | undefined 
   return levels.findLast((row) => row.exp <= exp) ?? levels[0];
 }
 
-/** Inside the present level. At the last one, its threshold twice. */
+/** The experience within the present level. At the last level, both numbers are its threshold. */
 export function heroProgress(exp: number, heroId: number): Progress {
   const now = heroLevelAt(exp, heroId);
   if (!now) return { have: exp, need: exp };
@@ -29,7 +29,7 @@ export function heroProgress(exp: number, heroId: number): Progress {
   return next ? { have: Math.max(0, exp - now.exp), need: next.exp - now.exp } : { have: now.exp, need: now.exp };
 }
 
-/** How full the bar is. At the last level it begins anew, and measures what goes beyond. */
+/** How full the bar is, from 0 to 1. At the last level it shows the experience beyond the threshold. */
 export function heroShare(exp: number, heroId: number): number {
   const now = heroLevelAt(exp, heroId);
   const next = now && levelsOf(heroId).find(({ likeLevel }) => likeLevel === now.likeLevel + 1);
@@ -43,7 +43,7 @@ export const getHeroAwards = (heroId: number): HeroLevel[] =>
 export const totalRow = (lv: number): Readonly<Row<'likeUpgradeConfig'>> | undefined =>
   Table.getAll('likeUpgradeConfig').find((row) => row.lv === lv);
 
-/** Below the first row it is the level before that one, which has no row. */
+/** The total level. Before the first one in the table, it is the level below that, which has no row. */
 export function totalLevelAt(exp: number): { lv: number; exp: number } | undefined {
   const rows = Table.getAll('likeUpgradeConfig');
   return rows.findLast((row) => row.exp <= exp) ?? (rows[0] && { lv: rows[0].lv - 1, exp: 0 });

@@ -1,4 +1,4 @@
-/** The pop-ups of affinity: details, and what follows a gift. */
+/** The pop-ups of affinity: details, and those that come after a gift. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -87,7 +87,7 @@ export class FavorabilityDetails extends smallPanel('Game2/Favorability/Favorabi
 }
 registerView('FavorabilityDetails', FavorabilityDetails);
 
-/** The hero's thanks. */
+/** The hero thanks the player for a gift. */
 export class FavorabilityGiveOK extends smallPanel('Game2/Favorability/FavorabilityGiveOK')<Requests[33595]> {
   override initData({ heroId, giftId, giftNum }: Requests[33595]): void {
     const hero = showHead(this.x_heroIcon, heroId);
@@ -102,7 +102,7 @@ export class FavorabilityGiveOK extends smallPanel('Game2/Favorability/Favorabil
 }
 registerView('FavorabilityGiveOK', FavorabilityGiveOK);
 
-/** His gift in return. */
+/** The hero's gift in return. */
 export class FavorabilityHuiLi extends smallPanel('Game2/Favorability/FavorabilityHuiLi')<{
   heroId: number;
   award: string;

@@ -12,7 +12,7 @@ export class NewCardTastService extends ActivityService<Replies[1000425]> {
     super(ActivityCMD.NEWCARDTAST, 'NewCardTastView');
     Message.add(MsgCMD.ACTIVITY_STATE, this);
   }
-  /** The hero is told after his run has begun, and only then there is a page. */
+  /** The server tells the hero after the run has begun. The activity has no page before that. */
   recvMsg(_event: typeof MsgCMD.ACTIVITY_STATE, activityId: number): void {
     if (!this.runningIds().includes(activityId)) return;
     getInstance('PanelControl').refreshTabs();

@@ -5,14 +5,14 @@ import { inOneLine, MOST } from '../../../game/social/chat/lines.ts';
 const COMMENT = { id: 0, userId: 0, niceName: '', serverId: 0, msg: '', zan: 0, cai: 0 };
 export type Comment = typeof COMMENT;
 
-/** Nothing in it is certain: it comes from another service, with what other players have written. */
+/** The log service's reply. Any part may be missing or wrong, because other players have written the comments. */
 export interface CommentPage {
   /** The player's own comment, on whichever page it stands. */
   myTalk?: unknown;
   page?: { totalPage?: number | null; totalCount?: number | null; list?: unknown } | null;
 }
 
-/** One comment, or none. */
+/** The comment in a part of the reply, or none if it isn't a proper one. */
 function commentsIn(record: unknown): Comment[] {
   if (typeof record !== 'object' || !record) return [];
   const comment = knownFields(record, COMMENT);
@@ -23,14 +23,14 @@ function commentsIn(record: unknown): Comment[] {
 
 const HOT_COUNT = 3;
 
-/** What has been loaded of one hero's comments. */
+/** The comments on one hero, as far as they are loaded. */
 export class CommentBoard {
   readonly heroId: number;
   heroLike = 0;
   totalCount = 0;
   nextPage = 1;
   isLoading = false;
-  /** When the page that was asked for last failed to come, in ms; 0: it came. */
+  /** When the last request for a page has failed, in ms; 0: it has succeeded. */
   failedAt = 0;
   /** The most praised first. A vote doesn't move a comment from under the player's finger: the next page does. */
   comments: readonly Comment[] = [];
@@ -57,7 +57,7 @@ export class CommentBoard {
     return this.comments.slice(0, HOT_COUNT).some(({ id }) => id === commentId);
   }
 
-  /** Posts and votes shift the pages, so a comment may come twice. After an empty page no other is asked for. */
+  /** Adds a page. A comment may come twice, because posts and votes shift the pages. An empty page is the last one. */
   takePage({ myTalk, page }: CommentPage): void {
     const { totalPage, totalCount } = page ?? {};
     const list = Array.isArray(page?.list) ? page.list.flatMap(commentsIn) : [];
@@ -70,13 +70,13 @@ export class CommentBoard {
     this.#list([...this.comments, ...list.filter(({ id }) => !this.find(id))]);
   }
 
-  /** A later pull asks for it again. */
+  /** A page has failed to come. The next pull on the list asks for it again. */
   missPage(now: number): void {
     this.isLoading = false;
     this.failedAt = now;
   }
 
-  /** Takes the place of the player's last comment. */
+  /** Puts the player's new comment in place of his last one. */
   post(comment: Comment): void {
     if (!this.own) this.totalCount++;
     this.#myTalk = comment;

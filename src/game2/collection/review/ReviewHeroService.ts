@@ -17,7 +17,7 @@ import { type Comment, CommentBoard, type CommentPage } from './CommentBoard.ts'
 export const vote = { up: 1, down: 2 } as const;
 export type Vote = (typeof vote)[keyof typeof vote];
 
-/** In ms. A finger that keeps pulling would otherwise ask a failing service without end. */
+/** Ms after a failed request before the next one. Else a finger that pulls on the list would ask without end. */
 const RETRY_PAUSE = 2000;
 
 const player = () => getInstance('UserDataModel');
@@ -31,7 +31,7 @@ export class ReviewHeroService {
   readonly PRORTR = 30128;
   readonly pageSize = 5;
 
-  /** Of the hero whose comments are open. Answers change the board that asked, so late ones do no harm. */
+  /** The comments on the hero whose pop-up is open. A late reply goes to the board that has asked for it. */
   board = new CommentBoard(0, 0);
   /** Only the player's own comment is listed. */
   isLookMe = false;
@@ -52,7 +52,7 @@ export class ReviewHeroService {
     getInstance('ViewControl').addSmallPanel(makeView('ReviewHeroUi', heroId));
   }
 
-  /** What the player writes about a hero. */
+  /** The comment on a hero that the player is still writing. */
   draftOf(heroId: number): Draft {
     const draft = this.#drafts.get(heroId) ?? new Draft();
     this.#drafts.set(heroId, draft);
@@ -138,7 +138,7 @@ export class ReviewHeroService {
     if (!this.#likeHero.has(heroId)) SocketControl.send(this.LIKE, { heroId }, liked, this);
   }
 
-  /** Posts a comment; one that replaces the player's last is confirmed first. */
+  /** Posts a comment. If it replaces an earlier one of the player, he is asked first. */
   review(text: string): void {
     const { heroId, own } = this.board;
     if (!heroId) return;

@@ -41,7 +41,7 @@ class ReviewHeroItem extends sceneItem('Game2/ReviewHero/ReviewHeroItem')<Commen
   }
 }
 
-/** What players say about a hero. A stray tap beside it doesn't close it. */
+/** What players say about a hero. A tap beside the pop-up doesn't close it. */
 export class ReviewHeroUi extends smallPanel('Game2/ReviewHero/ReviewHeroUi', { isBackImg: false })<number> {
   override initData(heroId: number): void {
     const hero = HeroConfig.getByHeroId(heroId);

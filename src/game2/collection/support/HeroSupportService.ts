@@ -18,7 +18,7 @@ declare module '../../../core/Message.ts' {
 }
 
 const SUPPORT_FEATURE = 68;
-/** Names support to whoever counts the power. */
+/** Support's number among the shares of combat power. */
 const SUPPORT_POWER = 12;
 export const skillPositions = [1, 2, 3] as const;
 
@@ -41,7 +41,7 @@ const facadeNames = ['supportIsCanOpen', 'supportIsShow', 'supportRedPoint', 'su
 export class HeroSupportService {
   readonly UPSUPPORTLV = 30603;
 
-  /** 0: not unlocked. */
+  /** The support level; 0: support isn't unlocked. */
   supportLv = 0;
 
   constructor() {
@@ -56,7 +56,7 @@ export class HeroSupportService {
   getConfig(lv = this.supportLv): Readonly<Row<'heroSupportConfig'>> | undefined {
     return Table.getAll('heroSupportConfig').find((row) => row.lv === lv);
   }
-  /** Undefined at the last level. */
+  /** The cost of the next level; undefined at the last one. */
   get nextCost(): string | undefined {
     const row = this.getConfig();
     return row && !isTopRow(row) ? row.cost : undefined;
@@ -81,7 +81,7 @@ export class HeroSupportService {
   upLv(): void {
     if (this.supportRedPoint(true)) SocketControl.send(this.UPSUPPORTLV, null, this.upLvCall, this);
   }
-  /** The reply doesn't tell the level. */
+  /** Counts the new level itself, because the reply doesn't tell it. */
   upLvCall({ cost }: Replies[30603]): void {
     this.supportLv++;
     MaterilDataManager.sub(cost, USEIngotMsg.SUPPORTUPSUB);
@@ -103,7 +103,7 @@ export class HeroSupportService {
     const tiers = this.getSkillDataByPosId(position);
     return tiers.findLast(({ isLock }) => isLock) ?? tiers[0];
   }
-  /** What the supporting hero takes into battle beside his own skills. */
+  /** The support skills, which the supporting hero has in battle beside his own. */
   supportGetFightSkill(): SkillRow[] {
     return skillPositions.flatMap((position) => {
       const tier = this.getSkillByLv(position);

@@ -97,7 +97,7 @@ export class HeroSupportSkillPanel extends smallPanel('Game2/HeroSupport/HeroSup
 }
 registerView('HeroSupportSkillPanel', HeroSupportSkillPanel);
 
-/** What enters the fight, and the argument that it takes: by `type`, 1 `isTip` or 2 `starData`. */
+/** The function that begins the fight, and its argument: `isTip` if `type` is 1, `starData` if it is 2. */
 interface Reminder {
   FunCall(argument: unknown): void;
   thisObj: object;
@@ -111,7 +111,7 @@ function goOn({ FunCall, thisObj, type, isTip, starData }: Reminder): void {
   else if (type === 2) FunCall.call(thisObj, starData);
 }
 
-/** Before a fight: the support slot is empty. */
+/** Asks before a fight whether to go on, because the support slot is empty. */
 export class HeroSupportTipView extends Question {
   constructor(reminder?: Reminder) {
     const asking = { text: T.HEROSUPPORT6, yes: reminder && (() => goOn(reminder)) };

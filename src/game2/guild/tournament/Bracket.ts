@@ -12,11 +12,11 @@ const MSG = 33810;
 
 const tournament = () => getInstance2('GuildYanWuService');
 
-/** A knockout of the tournament in groups of eight, of which one shows. */
+/** A knockout of the tournament in groups of eight guilds. The screen shows one group at a time. */
 export abstract class Bracket extends TournamentScreen {
   readonly #type: number;
   readonly #state = playerData(() => ({
-    /** The zone that it is of; 0: nothing has come. */
+    /** The zone whose bracket has come; 0: none yet. */
     zone: 0,
     resultMap: [] as readonly MapMapInfo[],
     /** The group that shows, from 1. */
@@ -37,16 +37,16 @@ export abstract class Bracket extends TournamentScreen {
     Message.send(MsgCMD.GUILDYANWU_MSG);
   }
 
-  /** Of the zone that shows. Both brackets have one command. */
+  /** Asks for the bracket of the chosen zone. Both brackets have the same command. */
   getMsg(): void {
     SocketControl.sendChoice(MSG, { areaId: tournament().selectSaiqu, type: this.#type }, this.getMsgCall, this);
   }
-  /** Another tournament begins: an open bracket asks for its own. */
+  /** Another tournament begins. An open screen asks for its bracket. */
   begin(): void {
     Object.assign(this.#state, { zone: 0, resultMap: [] });
     Message.send(MsgCMD.GUILDYANWU_STAGE);
   }
-  /** The player may have chosen another zone since. */
+  /** If the player has chosen another zone since the request, its bracket is asked for. */
   getMsgCall({ resultMap }: Replies[typeof MSG], { areaId }: Requests[typeof MSG]): void {
     Object.assign(this.#state, { zone: areaId, resultMap });
     Message.send(MsgCMD.GUILDYANWU_MSG);
@@ -69,7 +69,7 @@ export abstract class Bracket extends TournamentScreen {
     return this.#state.zone === tournament().saiQu && this.#state.resultMap.length > 0;
   }
 
-  /** The bracket of the zone that shows isn't on its way any more. */
+  /** Whether the bracket of the chosen zone has come. */
   get isTold(): boolean {
     return this.#state.zone === tournament().selectSaiqu;
   }

@@ -4,7 +4,7 @@ import { Contents } from '../../../ui/Contents.ts';
 const WIDTH = 720;
 const HEIGHT = 400;
 const STEP = 3;
-/** So far beyond the left edge a line turns back. */
+/** How far a line runs beyond the left edge before it starts again from the right, in pixels. */
 const BEYOND = 300;
 const QUALITIES = 7;
 
@@ -18,7 +18,7 @@ export class Bullets {
     for (const label of labels) this.#place(label);
   }
 
-  /** The latest lines, as many as there is room for. Those that run already stay where they are. */
+  /** Shows the latest lines, as many as there is room for. Lines that are on their way stay where they are. */
   show(lines: readonly string[]): void {
     const count = this.#labels.length;
     for (const [i, label] of this.#labels.entries()) {
@@ -27,7 +27,7 @@ export class Bullets {
     }
     this.#next = lines.length % count;
   }
-  /** It takes the place of the oldest when there is no other, and comes in at once. */
+  /** Shows a new line at once. If there is no room, it replaces the oldest one. */
   add(line: string): void {
     const label = this.#labels[this.#next];
     if (!label) return;
@@ -37,7 +37,7 @@ export class Bullets {
     label.x = WIDTH;
   }
 
-  /** On every frame. */
+  /** Called on every frame. */
   move(): void {
     for (const label of this.#labels) {
       if (!label.text) continue;

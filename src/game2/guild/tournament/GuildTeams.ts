@@ -17,20 +17,20 @@ const SAVE_MSG = 33805;
 const TIAOZHENG = 33806;
 const SAVE_FABAO = 33814;
 
-/** `type` of `TIAOZHENG`. */
+/** What a `TIAOZHENG` request changes, in its field `type`. */
 const adjust = { swap: 1, conceal: 2 } as const;
 const MOST_HIDDEN = 3;
 
 /** The teams with which the player's guild fights its matches, one of each member, and his own line-up. */
 export class GuildTeams {
-  /** The own line-up may still be none. */
+  /** Whether the teams were told. A player who has saved no line-up has none even then. */
   readonly told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     teamList: [] as readonly YanWuSchoolTeamInfo[],
     deployModel: undefined as DeployInfo | undefined,
   }));
 
-  /** In the order in which they fight. */
+  /** The teams in the order in which they fight. */
   get list(): readonly YanWuSchoolTeamInfo[] {
     return this.#state.teamList.toSorted((one, other) => one.number - other.number);
   }
@@ -44,7 +44,7 @@ export class GuildTeams {
     Message.send(MsgCMD.GUILDYANWU_ZRMSG);
   }
 
-  // ---- their order
+  // ---- the order of the teams
 
   swap(adjust1: number, adjust2: number): void {
     this.#adjust({ type: adjust.swap, adjust1, adjust2, conceal: 0 });
@@ -76,13 +76,13 @@ export class GuildTeams {
   get deployModel(): DeployInfo | undefined {
     return this.#state.deployModel;
   }
-  /** Its heroes can't be turned into shards. */
+  /** Keeps the player's line-up, and marks its heroes as defenders, so that they can't be turned into shards. */
   #keep(record: DeployInfo | undefined): void {
     const saveTalisman = record?.saveTalisman === MAIN_TALISMANS ? '' : (record?.saveTalisman ?? '');
     this.#state.deployModel = record && { ...record, saveTalisman };
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.MENGPAIYANWU, record ? lineupString(record) : '');
   }
-  /** The talismans that come back with the heroes are saved once more. */
+  /** Saves the heroes. The talismans in the reply have to be saved with a request of their own. */
   async save(team: TeamFields): Promise<boolean> {
     const isSaved = await sendSave(
       SAVE_MSG,
@@ -92,7 +92,7 @@ export class GuildTeams {
     if (isSaved) await this.saveSkill(this.deployModel?.saveTalisman ?? '');
     return isSaved;
   }
-  /** Of this reply only the talismans count, also when there are none. */
+  /** Saves the talismans. Of the line-up in the reply, only the talismans are taken, also if there are none. */
   saveSkill(saveTalisman: string): Promise<boolean> {
     return sendSave(
       SAVE_FABAO,

@@ -24,7 +24,7 @@ function toGuildBattle(): void {
   views().addPanel('GuildBattleControl');
 }
 
-/** The best eight guilds of a zone, and the way to all that belongs to the tournament. */
+/** The tournament's main screen, with the best eight guilds of a zone. */
 export class GuildYanWu extends sceneView('Game2/GuildYanWu/GuildYanWu') {
   #zones: ZoneChoice | undefined;
 
@@ -66,7 +66,7 @@ export class GuildYanWu extends sceneView('Game2/GuildYanWu/GuildYanWu') {
     if (selectSaiqu === saiQu) this.#showBoard(rankMap);
     this.upDate();
   }
-  /** Places that nobody has yet are vacant. */
+  /** Shows the best guilds. A place that no guild has yet is called vacant. */
   #showBoard(guilds: readonly RankedGuild[]): void {
     const [names, marks, grounds] = [family(this, 'x_mingCi'), family(this, 'x_name'), family(this, 'x_gBg')];
     for (const [i, name] of names.entries()) {

@@ -2,7 +2,7 @@ import { getInstance2, registerView } from '../../../core/registry.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-/** Where the player writes a line that runs across the betting screen. */
+/** The pop-up in which the player writes a line that then runs across the betting screen. */
 export class GuildYanWuDM extends smallPanel('Game2/GuildYanWu/GuildYanWuDM') {
   override initData(): void {
     const bets = getInstance2('GuildYanWuJingCaiService');

@@ -63,7 +63,7 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
   frame(): void {
     this.#bullets.move();
   }
-  /** The bets open and close by the clock. */
+  /** Bets open and close by the clock. */
   upDate(): void {
     const { isBetting, stage } = tournament();
     const { schools, winner, backed } = bets();
@@ -106,7 +106,7 @@ export class GuildYanWuJingCai extends sceneView('Game2/GuildYanWu/GuildYanWuJin
 }
 registerView('GuildYanWuJingCai', GuildYanWuJingCai);
 
-/** The place is vacant while no match is known. */
+/** A guild's name, power and number of fighters. While no match is known, the place is called vacant. */
 function figuresOf(school: YanWuGuessingSchoolInfo | undefined): string {
   if (!school) return [T.XUWEIYIDAI, NOTHING, NOTHING].join('\n');
   const { serverId, schoolName: name, fightNum, number } = school;

@@ -22,7 +22,7 @@ import { TournamentScreen } from './TournamentScreen.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The words. */
+    /** The words of a line that the player has sent. */
     GUILDYANWU_JC_DM: string;
   }
 }
@@ -55,7 +55,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
 
   // ---- the match
 
-  /** Also for the red dot: after a login, nothing else tells whether the player has bet. */
+  /** Asks for the match, also after a login: otherwise the red dot wouldn't know whether the player has bet. */
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }
@@ -63,14 +63,14 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
     Object.assign(this.#state, { schoolList, win, supportMap, record, chatMsg });
     this.#changed();
   }
-  /** Bets on the next match are open. The player may have asked for it already, and have bet. */
+  /** Bets on the next match are open. If the match is known already, the player may have bet, and nothing changes. */
   nextMatchCall({ schoolList }: Replies[1000345]): void {
     const isKnown = schoolList.every(({ schoolId }, i) => schoolId === this.schools[i]?.schoolId);
     if (isKnown && !this.winner) return;
     Object.assign(this.#state, { schoolList, win: 0, record: 0, supportMap: [] });
     this.#changed();
   }
-  /** Hears who has won the matches, of which one was offered for bets. */
+  /** Matches were decided. Takes the winner of the one that was offered for bets, if it is among them. */
   decide(winners: readonly BracketGuild[]): void {
     const winner = this.schools.find(({ schoolId }) => winners.some(({ mpId }) => mpId === schoolId));
     if (winner) this.#state.win = winner.schoolId;
@@ -85,7 +85,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
     tournament().redChanged();
   }
 
-  /** Both guilds; none while there is no match. */
+  /** Both guilds of the match; empty while there is none. */
   get schools(): readonly YanWuGuessingSchoolInfo[] {
     return this.#state.schoolList;
   }
@@ -133,7 +133,7 @@ export class GuildYanWuJingCaiService extends TournamentScreen {
   get draft(): Draft {
     return this.#state.draft;
   }
-  /** True when the words have gone. If not, the player is told why. */
+  /** Sends a line. Returns false if that isn't allowed now, and tells the player why. */
   sendChat(text: string, ended: Ended): boolean {
     if (!this.#gate.lets(text)) return false;
     this.#gate.close();

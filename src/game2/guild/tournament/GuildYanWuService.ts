@@ -29,7 +29,7 @@ const SAIQUMSG = 33817;
 /** The feature that opens all of the tournament. */
 const FEATURE = 71;
 const FIRST_ZONE = 1;
-/** The members' `type` in the table of awards. */
+/** The `type` of a member's post in the table of awards. */
 const awardOf = { leader: 1, deputy: 2, member: 3 } as const;
 
 const bets = () => getInstance2('GuildYanWuJingCaiService');
@@ -44,11 +44,11 @@ export class GuildYanWuService extends TournamentScreen {
     endTime: undefined as number | undefined,
     /** How many guilds take part. */
     csNum: 0,
-    /** The zone of each guild, all that there are, and the one whose ranking or bracket shows. */
+    /** The zone of each guild, then all zones, then the one whose ranking or bracket is shown. */
     transMap: [] as readonly MapStringInfo[],
     saiQuArr: [] as readonly number[],
     selectSaiqu: FIRST_ZONE,
-    /** The player's guild, its place in its zone (0: none yet), and the ranking there. */
+    /** The player's guild, its place in its zone (0: none yet), and the ranking of that zone. */
     guild: undefined as number | undefined,
     rank: 0,
     rankMap: [] as readonly RankedGuild[],
@@ -90,7 +90,7 @@ export class GuildYanWuService extends TournamentScreen {
   #loadBets(): void {
     if (this.isCanOpen() && this.isBetting) bets().getMsg();
   }
-  /** The ranking of the player's zone. Without the rest of the news, the guild's own place is read from it. */
+  /** Takes a new ranking of the player's zone, and finds the place of his guild in it, which isn't told apart. */
   rankRefresh(rankMap: readonly MapStringInfo[]): void {
     const ranking = readRanking(rankMap);
     const own = getInstance('GuildHallService').guildmsg;
@@ -101,7 +101,7 @@ export class GuildYanWuService extends TournamentScreen {
     Object.assign(this.#state, { rankMap, rank });
     this.#changed();
   }
-  /** Another guild may be in another zone. Whoever had none hasn't heard of the bets. */
+  /** The player has another guild, maybe in another zone. If he had none before, the bets weren't asked for yet. */
   recvMsg(): void {
     const { association: guild } = getInstance('UserDataModel');
     if (this.#state.guild === undefined || guild === this.#state.guild) return;
@@ -116,7 +116,7 @@ export class GuildYanWuService extends TournamentScreen {
     );
     this.#loadBets();
   }
-  /** It opens, with so many guilds. Its times come by themselves. */
+  /** The tournament opens, with `number` guilds. Another push tells its times. */
   openCall({ number }: Replies[1000348]): void {
     this.#state.csNum = number;
     this.#changed();
@@ -129,14 +129,14 @@ export class GuildYanWuService extends TournamentScreen {
     Message.send(MsgCMD.GUILD_YANWU_REFRESH);
     this.redChanged();
   }
-  /** The guild's grounds, their tabs and the city ask anew. */
+  /** Makes the red dots in the guild's grounds, on their tabs and in the city redraw. */
   redChanged(): void {
     getInstance('PanelControl').refreshRed();
     Message.send(MsgCMD.GUILD_BATTLE_RED);
     Message.send(MsgCMD.ARENA_SHOP_RED);
   }
 
-  // ---- its course
+  // ---- the course of the tournament
 
   get #phase() {
     const { startTime, endTime, csNum: guilds } = this.#state;
@@ -148,14 +148,14 @@ export class GuildYanWuService extends TournamentScreen {
   get isBetting(): boolean {
     return isBetting(this.getState());
   }
-  /** Of the six stages, the one that is bet on or fought; 0: none. */
+  /** The stage that is bet on or fought, from 1 to 6; 0: none. */
   get stage(): number {
     return stageOf(this.getState());
   }
   getScheduleNum(stage: number): string {
     return T.YANWU_STAGES[stage] ?? '';
   }
-  /** For the time box. */
+  /** What the time box shows. */
   getTopTimeLab(): ShownPhase | undefined {
     const { state: now, end } = this.#phase;
     if (!end) return undefined;
@@ -170,7 +170,7 @@ export class GuildYanWuService extends TournamentScreen {
     }[now] ?? [T.YANWU_OVER, T.YANWU_ENDS];
     return { round: round!, phase: phase!, end };
   }
-  /** "06.03-06.05"; empty while none is planned. */
+  /** The days of the tournament, as in "06.03-06.05"; empty while none is planned. */
   get dateStr(): string {
     const { startTime, endTime } = this.#state;
     if (!startTime || !endTime) return '';
@@ -180,11 +180,11 @@ export class GuildYanWuService extends TournamentScreen {
     };
     return `${day(startTime)}-${day(endTime)}`;
   }
-  /** The picture of its entrance in the city: it shows while there are matches, also to who has no guild yet. */
+  /** The picture of the button in the city. It shows during the stages, also to players without a guild; "": none. */
   getGZBSBtnSkin(): string {
     return getInstance('OpenService').isCanOpen(FEATURE, false) && this.stage ? 'MainCity/mianGuildZBSImg.png' : '';
   }
-  /** The player may bet, and has not. */
+  /** Whether the player may bet and hasn't done so yet. */
   yanWuRed(): boolean {
     return this.isCanOpen() && this.isBetting && bets().schools.length > 0 && !bets().backed;
   }
@@ -208,7 +208,7 @@ export class GuildYanWuService extends TournamentScreen {
   get rankMap(): readonly RankedGuild[] {
     return this.#state.rankMap;
   }
-  /** Of a screen that opens. */
+  /** Set by a screen that opens, with the zone that it shows. */
   set selectSaiqu(zone: number) {
     this.#state.selectSaiqu = zone;
   }
@@ -222,13 +222,13 @@ export class GuildYanWuService extends TournamentScreen {
 
   // ---- awards
 
-  /** For each range of places what the player would get, by his post in the guild. */
+  /** The awards that the player's post in the guild brings, for each range of places. */
   getRankAwardArr(): RankAward[] {
     const post = getInstance('GuildHallService').duty;
     const own = post === duty.leader ? awardOf.leader : post === duty.deputy ? awardOf.deputy : awardOf.member;
     return Table.getAll('factionyanwuRankConfig').filter(({ type }) => type === own);
   }
-  /** What each post gets in the range that begins with a place. */
+  /** The awards of each post for the range of places that begins with `min`. */
   getXiangXiAwardArr(min: number): RankAward[] {
     return Table.getAll('factionyanwuRankConfig').filter((row) => row.min === min);
   }

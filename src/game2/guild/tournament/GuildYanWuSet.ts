@@ -15,10 +15,10 @@ import { tournamentLineup } from './lineup.ts';
 const teams = () => getInstance2('GuildYanWuService').teams;
 
 interface TeamRow {
-  /** Of the team: the list stays in its place when the server sends all teams anew. */
+  /** The team's id, by which the list knows its rows: it isn't scrolled when the server sends all teams anew. */
   id: number;
   team: YanWuSchoolTeamInfo;
-  /** Its place among those that fight, from 1. */
+  /** The team's place among those that fight, from 1. */
   place: number;
   /** The team that is to change places; 0: none. */
   moving: number;
@@ -74,7 +74,7 @@ export class GuildYanWuSet extends smallPanel('Game2/GuildYanWu/GuildYanWuSet') 
       list.map((team, i) => ({ id: team.number, team, place: i + 1, moving, move: () => this.#move(team.number) })),
     );
   }
-  /** The first tap chooses a team, the second one the place that it goes to. */
+  /** The first tap chooses a team, the second one the team with which it changes places. */
   #move(number: number): void {
     const moving = this.#moving;
     this.#moving = moving ? 0 : number;

@@ -17,7 +17,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { Spin } from './GuildYanWuZPService.ts';
 
 const SPINNING = 256;
-/** A list that comes while the last one is still being read is left out. */
+/** Ms for which a list of wins stays. Another one that comes in this time is left out. */
 const READING = 500;
 
 const wheel = () => getInstance2('GuildYanWuZPService');

@@ -18,7 +18,7 @@ const MSG = 33813;
 const BUY = 33803;
 const RECRUIY = 33802;
 
-/** What a spin has brought, and the slot where the frame stops, from 1. */
+/** What a spin has won, and the slot on which the frame stops, from 1. */
 export interface Spin {
   prize: Prize;
   location: number;
@@ -42,11 +42,11 @@ export class GuildYanWuZPService {
     Message.send(MsgCMD.GUILDYANWUZP_BUY);
   }
 
-  /** Once or ten times. */
+  /** Spins the wheel once or ten times. */
   recruit(number: number): void {
     if (!SocketControl.mayStillAnswer(RECRUIY)) SocketControl.send(RECRUIY, { number }, this.recruitCall, this);
   }
-  /** The award is the player's from now on; the wheel only shows it when it has stopped. */
+  /** The award is credited at once. The wheel shows it when it has stopped. */
   recruitCall({ award, cost, awardId }: Replies[typeof RECRUIY]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.GUILD_YANWU_ZP_SUB);
     MaterilDataManager.add(award, USEIngotMsg.XUNBAO_ADD, SILENT);

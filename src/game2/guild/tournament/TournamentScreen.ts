@@ -1,7 +1,7 @@
 import { isMember } from '../../../game/guild/hall/membership.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 
-/** Who has left his guild doesn't come back to a screen of the tournament. */
+/** Base of the tournament's screens: they open only for members of a guild. */
 export abstract class TournamentScreen extends BaseControl {
   override isCanOpen(isTip?: boolean): boolean {
     return super.isCanOpen(isTip) && isMember();

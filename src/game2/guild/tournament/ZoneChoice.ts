@@ -13,7 +13,7 @@ const tournament = () => getInstance2('GuildYanWuService');
 
 const PRESSED_FOR = 100;
 const FAINT = 0.6;
-/** A row of the list, and how many it shows at once. */
+/** The height of a row in the list, in pixels, and how many rows it shows at once. */
 const ROW = 45;
 const MOST_ROWS = 4;
 const PAD = 8;
@@ -50,13 +50,13 @@ interface ZoneNodes {
   x_saiQuList: List;
 }
 
-/** The zones of a `zoneChoice`. What is chosen comes as `GUILD_YANWU_MSG`. */
+/** Lets the player choose a zone in a `zoneChoice` of the scene. `GUILD_YANWU_MSG` brings that zone's ranking. */
 export class ZoneChoice {
   readonly #nodes: ZoneNodes;
-  /** On this screen. Others have their own. */
+  /** The chosen zone of this screen. Each screen has its own. */
   zone: number;
 
-  /** A screen opens with the player's own zone, unless he comes back to another. */
+  /** `zone` is the one that the player has looked at before, if he comes back to the screen. */
   constructor(nodes: ZoneNodes, zone = tournament().saiQu) {
     this.#nodes = nodes;
     this.zone = zone;

@@ -15,7 +15,7 @@ class GuildYanWuRankAwardList extends sceneItem('Game2/GuildYanWu/GuildYanWuRank
   }
 }
 
-/** What the player would get, by the place of his guild. */
+/** The awards that the player would get for each place of his guild. */
 export class GuildYanWuRankAward extends smallPanel('Game2/GuildYanWu/GuildYanWuRankAward') {
   override initData(): void {
     EuiUtil.setListData(this.x_list, GuildYanWuRankAwardList, tournament().getRankAwardArr());
@@ -32,7 +32,7 @@ class GuildYanWuXiangXiAwardList extends sceneItem('Game2/GuildYanWu/GuildYanWuX
   }
 }
 
-/** What each post in the guild gets in the range that begins with a place. */
+/** The awards of each post in the guild for one range of places. Its data is the range's first place. */
 export class GuildYanWuXiangXiAward extends smallPanel('Game2/GuildYanWu/GuildYanWuXiangXiAward')<number> {
   override initData(min: number): void {
     EuiUtil.setListData(this.x_list, GuildYanWuXiangXiAwardList, tournament().getXiangXiAwardArr(min));

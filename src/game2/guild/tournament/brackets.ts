@@ -14,7 +14,7 @@ const MATCH = 33811;
 const REPLAY = 33812;
 
 const bracketType = { groups: 1, final: 2 } as const;
-/** The screens from which the player can get to a replay, and that show again after it. */
+/** The screens from which a replay can start, and to which it leads back. */
 const screens = {
   bets: 'GuildYanWuJingCaiService',
   groups: 'GuildYanWu64Service',
@@ -30,7 +30,7 @@ export class GuildYanWu64Service extends Bracket {
 }
 register('GuildYanWu64Service', GuildYanWu64Service);
 
-/** The third day: the last eight. It also has the matches of both days in detail, and their replays. */
+/** The third day: the last eight guilds. Also fetches the fights of a match, from either day, and their replays. */
 export class GuildYanWu8Service extends Bracket {
   readonly #match = playerData(() => ({
     /** The screen that the player has opened last. */
@@ -53,7 +53,7 @@ export class GuildYanWu8Service extends Bracket {
     this.#match.jmType = screen;
   }
 
-  /** Undefined until it has come. */
+  /** The fights of the match that was asked for last; undefined until they have come. */
   get video(): YanWuVideoInfo | undefined {
     return this.#match.video;
   }
@@ -61,7 +61,7 @@ export class GuildYanWu8Service extends Bracket {
     Object.assign(this.#match, { schools: [school1, school2], video: undefined });
     SocketControl.send(MATCH, { school1, school2 }, this.matchCall, this);
   }
-  /** The player may have asked for another one since, and a second request doesn't leave while one waits. */
+  /** If the player has chosen another match since, it is asked for now: only one such request waits at a time. */
   matchCall({ video }: Replies[typeof MATCH], { school1, school2 }: Requests[typeof MATCH]): void {
     const { schools } = this.#match;
     if (schools[0] === school1 && schools[1] === school2) {
@@ -77,7 +77,7 @@ export class GuildYanWu8Service extends Bracket {
     if (playback) getInstance('FightControl').playback(playback, FightCMD.GUILDYANWURECORD);
     else TipsControl.show(T.WZDFS_NO_REPLAY);
   }
-  /** After a replay, the match shows again on the screen from which the player has come, in the zone that he looked at. */
+  /** After a replay, shows the match again, over the screen and the zone from which the replay was started. */
   backToMatch(): void {
     const views = getInstance('ViewControl');
     const { jmType, schools } = this.#match;

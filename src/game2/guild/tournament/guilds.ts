@@ -7,19 +7,19 @@ export const NOBODY = { colour: 0, identification: '?' } as const;
 
 interface Named {
   name: string;
-  /** The mark on its badge. */
+  /** The mark on the guild's badge. */
   character: string;
   serverId: number;
-  /** Of the badge. */
+  /** The badge's colour. */
   colour: number;
 }
 export interface RankedGuild extends Named {
   rank: number;
 }
 export interface BracketGuild extends Named {
-  /** The seat in its bracket, from 1. */
+  /** The guild's seat in its group of the bracket, from 1. */
   zu: number;
-  /** 0: unknown. */
+  /** The guild's id; 0: unknown. */
   mpId: number;
 }
 
@@ -30,11 +30,11 @@ function readNamed([name = '', character = '', serverId, colour]: readonly strin
   return { name, character, serverId: numberIn(serverId, 0), colour: numberIn(colour, 1) };
 }
 
-/** "name:mark:server:colour" by places. */
+/** Keys are places, values "name:mark:server:colour". */
 export const readRanking = (map: readonly MapStringInfo[]): RankedGuild[] =>
   map.map(({ key, value }) => ({ rank: Number.parseInt(key, 10), ...readNamed(ParseData3(value, ':')) }));
 
-/** "id:name:mark:server:colour" by seats. */
+/** Keys are seats, values "id:name:mark:server:colour". */
 export const readBracket = (map: readonly MapStringInfo[]): BracketGuild[] =>
   map.map(({ key, value }) => {
     const [id, ...named] = ParseData3(value, ':');
@@ -44,7 +44,7 @@ export const readBracket = (map: readonly MapStringInfo[]): BracketGuild[] =>
 export interface BetGuild extends Named {
   lv: string;
 }
-/** "name:mark:level:server:colour" of a bet. Some servers write "null" or 0 for a badge that nobody has chosen. */
+/** Reads "name:mark:level:server:colour". If a guild has chosen no colour, some servers write "null" or 0 for it. */
 export function readBetGuild(text: string): BetGuild {
   const [name = '', character = '', lv = '', serverId, colour] = ParseData3(text, ':');
   return { name, character, lv, serverId: numberIn(serverId, 0), colour: Number(colour) || 1 };

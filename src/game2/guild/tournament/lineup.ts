@@ -9,7 +9,7 @@ import { TIP } from '../../../game/lineup/tips.ts';
 
 const teams = () => getInstance2('GuildYanWuService').teams;
 
-/** The player's team in his guild's matches, which the server fights. Nobody supports it. */
+/** The player's line-up for his guild's matches, which the server fights. It has no support hero. */
 export const tournamentLineup: OwnedMode = {
   key: HeroDmblCMD.MENGPAIYANWU,
   title: () => T.MENPAIZHENGBASAI,

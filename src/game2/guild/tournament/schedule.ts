@@ -1,6 +1,6 @@
 /**
- * The three days of a sect tournament. It rests for 23 hours; then 64 guilds become eight in three stages, and a day later
- * these eight become one in three more. Each stage is bet on first, and then fought.
+ * The three days of a sect tournament. After 23 hours of rest, three stages leave eight of 64 guilds. A day later,
+ * three more stages leave one of these eight. In each stage, bets come first and then the fights.
  */
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
@@ -9,10 +9,10 @@ const STAGE = BETS + 270 * SECOND;
 const FIRST_STAGES = 23 * HOUR;
 const LAST_STAGES = 47 * HOUR;
 const STAGES_A_DAY = 3;
-/** With fewer there is no knockout. */
+/** With fewer guilds, there is no knockout. */
 const FEWEST_GUILDS = 8;
 
-/** The numbers of its states. Between them, even ones up to 6 and odd ones from 9 on are bets, the others fights. */
+/** The states between the stages. Each stage has two numbers of 2 to 7 and 9 to 14: first its bets, then its fights. */
 export const state = {
   none: 0,
   rest: 1,
@@ -22,7 +22,7 @@ export const state = {
   ended: 17,
 } as const;
 
-/** The state of each window, and how long after the start it ends. */
+/** The states one after the other, and how long after the tournament's start each of them ends. */
 const windows: readonly (readonly [state: number, until: number])[] = [
   [state.rest, FIRST_STAGES],
   ...stagesFrom(2, FIRST_STAGES),
@@ -61,21 +61,21 @@ export function phaseAt({ startTime, endTime = 0, guilds }: Course, now: number)
 const isFirstDay = (it: number): boolean => it > state.rest && it < state.firstDayOver;
 const isLastDay = (it: number): boolean => it > state.firstDayOver && it < state.over;
 
-/** Of the six stages, the one that is bet on or fought; 0: none. */
+/** The stage that is bet on or fought in a state, from 1 to 6; 0: none. */
 export function stageOf(it: number): number {
   if (isFirstDay(it)) return Math.floor(it / 2);
   return isLastDay(it) ? Math.floor((it - 1) / 2) : 0;
 }
 export const isBetting = (it: number): boolean => (isFirstDay(it) && it % 2 === 0) || (isLastDay(it) && it % 2 === 1);
 
-/** How many stages are over. */
+/** How many stages are over in a state. */
 export function foughtBy(it: number): number {
   if (it === state.firstDayOver) return STAGES_A_DAY;
   if (it === state.over || it === state.ended) return 2 * STAGES_A_DAY;
   return Math.max(stageOf(it) - 1, 0);
 }
-/** The moments at which the stages are opened for bets, and at which they are over, counted from the start. */
+/** When the bets of each stage open, and when its fights are over, counted from the tournament's start. */
 export const stageBegins = windows.flatMap(([it], i) => (isBetting(it) ? windows[i - 1]![1] : []));
 export const stageEnds = windows.flatMap(([it, until]) => (stageOf(it) && !isBetting(it) ? until : []));
-/** So many stages end with the last 64 having become eight. */
+/** How many stages the bracket of the groups has, which leave eight of the 64 guilds. */
 export const GROUP_STAGES = STAGES_A_DAY;

@@ -25,7 +25,7 @@ const teams = () => tournament().teams;
 const namesOf = (game: Game, zone: number): string[] =>
   rankMapAt(game.player, zone, game.player.now).map(({ value }) => value.split(':')[0]!);
 
-/** So long after the first bets have opened; a veteran comes right then. */
+/** Enters the game `ms` after the first bets have opened. Without this, the veteran comes right when they open. */
 const enterAfter = (ms: number): Promise<Game> =>
   enterGame({
     prepare(player) {
@@ -78,7 +78,7 @@ test('a bet is taken once, brings a token, and stands among the records', async 
   await game.sees('恭喜获得');
   await game.closePopUp();
   await game.tap('x_rightBet').catch(() => {});
-  // The server tells everybody of the match only now.
+  // Only now the server pushes the match to everybody.
   await game.passTime(5 * SECOND);
   expect([game.asked(BET).length, game.holds(TOKEN) - tokens, tournament().yanWuRed()]).toEqual([1, 1, false]);
   const { winner, one } = offeredIn(game.player, startAt(game.player, game.player.now), 1);
@@ -128,7 +128,7 @@ test('whoever is removed from his guild is led out of the tournament', async () 
   await game.view('MainCityUi');
   await game.seesNo('我的阵容');
   expect(tournament().isCanOpen()).toBe(false);
-  // The entrance stays, and tells whoever has no guild to join one.
+  // The button in the city stays, and tells a player without a guild to join one.
   await game.tap('x_guildZBS');
   await game.sees('请先加入公会');
 });
@@ -279,7 +279,7 @@ test('who waits for the last eight sees them as soon as all groups are over', as
 
 test('the last eight play on the third day, until one has won', async () => {
   const game = await enterAfter(24 * HOUR);
-  // Whoever goes on before the bracket of the groups has come sees this one all the same.
+  // This bracket also comes if the player opens it while that of the groups is still on its way.
   getInstance('ViewControl').addPanel('GuildYanWu64Service');
   await game.open('GuildYanWu8Service');
   const before = namesOf(game, 1);

@@ -1,15 +1,15 @@
 export const events = [
   // ---- the staged trial
-  /** Its state is there. */
+  /** The state of the staged trial has come, or has changed. */
   'QINMENDUNJIA_RED',
-  /** What a level holds; without a datum, a chest's goods have changed. */
+  /** The rival on a level has come with the event. Without one, the goods of a chest have come or changed. */
   'DUNJIA_ENEMY',
-  /** A chest was opened, which passes its level. */
+  /** The player has opened a chest, and so has passed its level. */
   'QIMENDUNJIA_UPDATA',
   'QIMENDUNJIA_TEAM',
-  /** Something was bought from a chest. */
+  /** The player has bought something from a chest. */
   'PENGLAI_SHOP',
-  /** A new day has begun, and the trial with it. */
+  /** A new day has begun, so the trial begins anew. */
   'PENGLAIQIYV_LINGDIAN',
 
   // ---- the boss challenge

@@ -64,10 +64,10 @@ class ChallengeTrialSkillItem extends ChallengeTrialSkillItemBaseItem<SkillRow> 
   }
 }
 
-/** The boss challenge: how the player stands, and the bosses. */
+/** The boss challenge, with a page that shows how the player stands, and one with the bosses. */
 export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
   #page = bossChallenge().viewType;
-  /** The list of bosses begins at the chosen one, and is the player's from then on. */
+  /** The list of bosses has scrolled to the chosen one. After that, it stays where the player scrolls it. */
   #hasScrolled = false;
   readonly #tabs = new TabRow(family(this, 'x_s_titleBtn'), [this.x_showType_1, this.x_showType_2], {
     onChange: () => this.#show(),
@@ -153,7 +153,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     this.x_s_passImg.visible = isPassed;
     this.x_f_challengebtn.visible = this.x_s_challengeNumbox.visible = !isPassed;
   }
-  /** The next boss, after one was passed. */
+  /** Presents the next boss with an animation, after one was passed. */
   #present(): void {
     const plate = this.x_s_nameBg;
     TweenManager.removeByTarget(plate);
@@ -172,7 +172,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     else if (target === this.x_s_mid_lab3 && row) views().addSmallPanel(makeView('ChallengeTrialRank', row));
   }
   #challenge(): void {
-    // Once the activity is over, this says so.
+    // Once the activity is over, `challengePlan` says so.
     if (this.#page === page.bosses || !bossChallenge().runOf()) bossChallenge().challengePlan();
     else {
       this.#page = page.bosses;

@@ -44,7 +44,7 @@ export const newChallenge: ChallengeState = {
   getTaskSet: [],
 };
 
-/** How a fight has changed what the player has reached against its boss. */
+/** How a fight has changed the player's damage and points against its boss. */
 interface Gains {
   thisHurt: number;
   subThisHurtAdd: number;
@@ -52,7 +52,7 @@ interface Gains {
   subGrade: number;
 }
 export interface BossFightResult extends Gains {
-  /** In the total ranking; 0: none. */
+  /** The player's place in the total ranking; 0 for none. */
   rank: number;
 }
 
@@ -64,14 +64,14 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   readonly #state = playerData(() => ({
     /** The page on which the screen opens. */
     viewType: page.overview as Page,
-    /** By activity, the boss that is chosen, and the one that was fought last. */
+    /** By activity, the chosen boss, and the one that was fought last. */
     npcId: {} as Record<number, number>,
     challengeId: {} as Record<number, number>,
-    /** Where a fight leads back to. */
+    /** The activity of the last fight, to which the result leads back. */
     fightActivityId: 0,
-    /** A fight has counted, and its result waits for the player's new place. */
+    /** A fight was counted, and its result shows once the player's new place in the ranking has come. */
     isSettling: false,
-    /** The next boss is presented. */
+    /** The screen has to present the next boss. */
     isTween: false,
   }));
 
@@ -80,9 +80,9 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
   }
 
-  // ---- its state
+  // ---- the activity's state
 
-  /** The server is asked once a day; afterwards, what is known is told again. */
+  /** Asks for the state, once a day. If it is fresh, the event that it has come is sent at once. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
     if (this.toldOf(activityNum).isFresh) this.#changed(activityNum);
@@ -132,7 +132,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
   isPassAll(activityId = this.activityId): boolean {
     return this.getNewNpcData(activityId).every((row) => this.getNewIsPass(row, activityId));
   }
-  /** Without a choice the first that isn't passed, or simply the first. */
+  /** The chosen boss. Without a choice, the first that isn't passed, or else the first of all. */
   getSelectNpcData(): BossRow | undefined {
     const rows = this.getNewNpcData();
     const chosen = this.#state.npcId[this.activityId ?? 0];
@@ -146,7 +146,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     this.#state.npcId[this.activityId ?? 0] = id;
     Message.send(MsgCMD.CHALLENGE_TRIAL_RUSH_SELECT);
   }
-  /** The boss who was fought last; before the first fight and after a victory, the next one. */
+  /** The boss that was fought last. Before the first fight and after a victory, the next one. */
   getChallNpcId(): number {
     return this.#state.challengeId[this.activityId ?? 0] ?? this.#nextBoss?.id ?? 0;
   }
@@ -204,7 +204,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
 
   // ---- fights
 
-  /** A fight that still runs is shown instead. */
+  /** Begins a fight against the chosen boss, or shows the one that still runs. */
   challengePlan(): void {
     const { activityId = 0 } = this;
     const row = this.getSelectNpcData();
@@ -220,7 +220,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       getInstance('ViewControl').removePanel('ChallengeTrialService');
     }
   }
-  /** Challenges made in the run of the last fight. */
+  /** How many fights the player has made in the activity of the last one. */
   get made(): number {
     return this.getCnumber(this.#state.fightActivityId);
   }
@@ -255,7 +255,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     this.#state.isSettling = true;
     this.rankings.refresh(activityNum, () => this.#showResult(activityNum, award, result));
   }
-  /** Where the server has refused it, the fight hasn't counted. Without an answer nobody knows yet. */
+  /** A fight's report has failed. If the server has refused it, there are no gains; else nobody knows them yet. */
   fightError(reason: string, row: BossRow): void {
     const { fightActivityId } = this.#state;
     TipsControl.show(reason, true);
@@ -268,7 +268,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     fights().openWin(FightCMD.CHALLENG_TRIAL, award, result);
     Message.send(MsgCMD.CHALLENGE_TRIAL_SUCCESS);
   }
-  /** What a fight changes against its boss, whose difficulties add up. To be asked before the state changes. */
+  /** How a fight changes the sums over all difficulties of its boss. Has to be called before the state changes. */
   #gainsOf(activityId: number, { id, type }: BossRow, hurt: number, integral: number): Gains {
     const scores = scoresOf(this.scores(activityId), type);
     const best = scores.findLast((score) => score.id === id);
@@ -282,7 +282,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
       subGrade: newOldGrade - oldGrage,
     };
   }
-  /** The way back from a fight. */
+  /** Leads from a fight back to the bosses. */
   openFighView(): void {
     this.viewType = page.bosses;
     getInstance('ActivityControl').openByAcitvityId(this.#state.fightActivityId);

@@ -10,14 +10,14 @@ const RANK_BOSS = 31405;
 
 export interface Ranking {
   pages: RankPages<RankActivityChallengeInfo>;
-  /** The player's place; 0: none. */
+  /** The player's rank; 0 for none. */
   rank: number;
-  /** How many are ranked; 0: the server doesn't tell. */
+  /** How many players are ranked; 0 if the server doesn't tell. */
   count: number;
 }
 const NONE: Ranking = { pages: new RankPages(), rank: 0, count: 0 };
 
-/** The rankings of the boss challenge, each by its run: of all points, and of those against one boss. */
+/** The rankings of each activity: by all points, and by those against one boss. */
 export class Rankings {
   readonly #state = playerData(() => ({ rankings: {} as Record<string, Ranking> }));
 
@@ -28,7 +28,7 @@ export class Rankings {
     return this.#state.rankings[`${activityId}:${areaId}`] ?? NONE;
   }
 
-  /** Pages count from 1. */
+  /** Asks for a page of the total ranking, from 1 on. */
   getRankMsg(activityNum: number, pageNum = 1): void {
     SocketControl.fetch(RANK, this.RankMsgCall, this, { pageNum, activityNum });
   }
@@ -38,7 +38,7 @@ export class Rankings {
     Message.send(MsgCMD.CHALLENGE_TRIAL_RANK_GET_MSG);
   }
 
-  /** Asks for the player's place once more, also while a page waits for it. `done` hears the end in any case. */
+  /** Asks for the player's new rank, even if a page is still on its way. `done` is also called if that fails. */
   refresh(activityNum: number, done: () => void): void {
     const told = (reply: Replies[typeof RANK], request: Requests[typeof RANK]): void => {
       this.RankMsgCall(reply, request);

@@ -97,7 +97,7 @@ test('a boss who has fallen has lost all his hit points', async () => {
   expect(bossChallenge().scores(id)).toContainEqual(expect.objectContaining({ id: 25, hurtVal: Math.round(all) }));
 });
 
-// Ours is how many are ranked, so other servers may not tell it.
+// How many players are ranked is a field of ours, so other servers may not tell it.
 test.each([
   [0, 6, '6'],
   [0, 0, '未上榜'],

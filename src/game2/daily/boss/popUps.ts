@@ -36,7 +36,7 @@ const entryOf = ({ hurt, integral: score, ...row }: RankActivityChallengeInfo): 
   detail: hurtWords(hurt),
 });
 
-/** The total ranking with what its places win, or that of one boss. */
+/** The total ranking with its awards, or with a boss as data, the ranking for that boss. */
 export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTrialRank')<BossRow | undefined> {
   readonly #activityId = bossChallenge().activityId ?? 0;
   readonly #board = new RankBoard(this, { loadPage: (page) => this.#load(page) });
@@ -73,14 +73,14 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
       ...ownEntryWithServer(ranking.rank, sumOf(scores, 'grade')),
       detail: scores.length ? hurtWords(sumOf(scores, 'hurtVal')) : T.CHALLENGETRIAL_LAB14,
     };
-    // The server ranks anew every few minutes. His own row tells what he has now, as the one below the list does.
+    // The server's list may be some minutes old. The player's row in it shows his present score, like the row below it.
     const isOld = ({ userId }: RankEntry) => scores.length > 0 && userId === own.userId;
     const entries = ranking.pages.rows.map(entryOf).map((it) => (isOld(it) ? { ...own, rank: it.rank } : it));
     this.#board.show(entries, own, ranking.pages.next);
     if (!this.data) this.#showAwards(ranking, rankWords(ranking.rank, scores.length > 0));
   }
 
-  /** The bands are shares of all who are ranked. */
+  /** Shows the awards by rank. Their bands are percentages of all ranked players. */
   #showAwards({ rank, count }: Ranking, words: string): void {
     const bands = bossChallenge()
       .rowsOf('activityChallengeRankConfig', this.#activityId)
@@ -92,7 +92,7 @@ export class ChallengeTrialRank extends smallPanel('ChallengeTrial/ChallengeTria
           words: fillIn(T.CHALLENGETRIALRANK_BAND, [to]),
         }),
       );
-    // Where the server doesn't tell how many are ranked, his band isn't known.
+    // Without the number of ranked players, the player's band isn't known.
     const own = rank > 0 && count ? bandOf(bands, shareOf(rank, count)) : undefined;
     showRankAwards(this.x_r_list, bands);
     this.x_m.text = own?.words ?? words;
@@ -120,7 +120,7 @@ export class ChallengeTrialLook extends smallPanel('ChallengeTrial/ChallengeTria
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.CHALLENGE_TRIAL_DRAW_SUCCESS);
-    // A fight in the background may end meanwhile.
+    // A fight in the background may end while the pop-up is open, and count for an award.
     this.addMessage(MsgCMD.CHALLENGE_TRIAL_SUCCESS);
   }
   override recvMsg(): void {
@@ -132,7 +132,7 @@ registerView('ChallengeTrialLook', ChallengeTrialLook);
 const logicNames = (type: number): string =>
   [T.SKILL_LOGIC1, T.SKILL_LOGIC2, T.SKILL_LOGIC3, T.SKILL_LOGIC4][type - 1] ?? '';
 
-/** A boss's skill as its table has it. */
+/** The details of a boss's skill. */
 export class ChallengeTrialSkill extends smallPanel('ChallengeTrial/ChallengeTrialSkill')<SkillRow> {
   override initData({ icon, name, text, castType, skillLogic }: SkillRow): void {
     const [logic] = ParseData1(skillLogic).flatMap((id) => Table.get('skillLogicConfig', id) ?? []);

@@ -1,4 +1,4 @@
-/** What the player has reached against the bosses, by row of `activityChallengeConfig`. */
+/** The player's damage and points against the bosses, by row of `activityChallengeConfig`. */
 import { ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { MapStringInfo, Row } from '../../../schema/types.ts';
@@ -13,7 +13,7 @@ export interface Score {
   grade: number;
 }
 
-/** Scores travel as "damage:points" by row. */
+/** Reads the server's scores: "damage:points" for each row. */
 export const readScores = (hurtMap: readonly MapStringInfo[]): Score[] =>
   hurtMap.map(({ key, value }) => {
     const [hurtVal = 0, grade = 0] = ParseData1(value, ':');
@@ -23,7 +23,7 @@ export const readScores = (hurtMap: readonly MapStringInfo[]): Score[] =>
 export const sumOf = (scores: readonly Score[], what: 'hurtVal' | 'grade'): number =>
   scores.reduce((sum, score) => sum + score[what], 0);
 
-/** Ranks win by the percentage of all who are ranked. */
+/** A rank as a percentage of all ranked players, by which awards are given. */
 export const shareOf = (rank: number, count: number): number => Math.ceil((100 * rank) / count);
 
 /** The scores of one boss, in all difficulties. */
@@ -33,11 +33,11 @@ export const scoresOf = (scores: readonly Score[], type: number): (Score & { dif
     return row?.type === type ? [{ ...score, difficulty: row.difficulty }] : [];
   });
 
-/** Where a row has several, the last one counts. */
+/** The points against a boss in one difficulty. If there are several scores for it, the last one counts. */
 export const gradeOf = (scores: readonly Score[], { id }: BossRow): number =>
   scores.findLast((score) => score.id === id)?.grade ?? 0;
 
-/** The score of a fight takes the place of a lower one. */
+/** The scores after a fight. Its damage and points are kept only if they are higher than before. */
 export function withScore(hurtMap: readonly MapStringInfo[], { id, hurtVal, grade }: Score): MapStringInfo[] {
   const before = readScores(hurtMap).findLast((score) => score.id === id);
   const best = `${Math.max(hurtVal, before?.hurtVal ?? 0)}:${Math.max(grade, before?.grade ?? 0)}`;
@@ -49,7 +49,10 @@ interface GradeChange {
   oldGrage: number;
   newOldGrade: number;
 }
-/** Points against one boss: those below a difficulty, and those up to another one with what a fight has added. */
+/**
+ * The sum of the points against a boss before and after a fight. `oldDifficulty` and `difficulty` limit which
+ * difficulties count before and after, and `backIntegral` are the points that the fight has added.
+ */
 export function getAllGradeIsAdd(
   scores: readonly { difficulty: number; grade: number }[],
   oldDifficulty: number,

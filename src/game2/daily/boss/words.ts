@@ -1,10 +1,10 @@
-/** How the boss challenge tells of places and fights. */
+/** The boss challenge's words for ranks and fights. */
 import { digitalConversion } from '../../../core/numberFormats.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import type { BossFightResult } from './ChallengeTrialService.ts';
 
-/** Whoever has fought may still be in no ranking. */
+/** The words for the player's rank. Even after a fight, he may have none yet. */
 export const rankWords = (rank: number, hasFought: boolean): string =>
   rank > 0 ? String(rank) : hasFought ? T.UNRANKED : T.CHALLENGETRIAL_LAB14;
 

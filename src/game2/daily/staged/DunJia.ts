@@ -21,11 +21,11 @@ import { TRIAL_SHOP } from './DunJiaShopService.ts';
 import { stagedLineup } from './lineup.ts';
 import { levelWords } from './words.ts';
 
-/** From here on, the levels lie in the upper half of the map. */
+/** The first level in the upper half of the map. */
 const UPPER_HALF = 10;
-/** Above the middle of an isle. */
+/** The place of the pointer above the present isle, and how it swings. */
 const POINTER = { x: 58, y: -34, swing: 12, ms: 500 } as const;
-/** From an isle to its chest, closed and open. */
+/** How far above an isle's middle its chest stands, when closed and when open. */
 const CHEST_UP = { closed: 18, open: 41 } as const;
 const CHEST_FOOT = 36;
 
@@ -44,7 +44,7 @@ export class DunJia extends sceneView('DunJia/DunJia') {
     this.#showMap();
     this.initHero();
     stagedTrial().team.changeTeam();
-    // The day may have changed while another window hid the map.
+    // A new day may have begun while another window hid the map.
     if (!stagedTrial().difficulty) timer.callLater(this, this.#leave);
   }
   override addViewHandler(): void {
@@ -64,13 +64,13 @@ export class DunJia extends sceneView('DunJia/DunJia') {
     }
   }
 
-  /** A new day: there is no way to show until a difficulty is chosen. */
+  /** Leaves the map on a new day, because it can't show any levels until the player has chosen a difficulty. */
   #leave(): void {
     backToTrials();
     stagedTrial().getMsg();
   }
 
-  /** As soon as the map can be scrolled, it shows the level to play. */
+  /** Scrolls the map to the level to play, once it has its size. */
   starRotatuon(): void {
     const { vScrollBar: bar } = this.x_panel;
     if (!bar.max) return;

@@ -37,24 +37,24 @@ const QIMEN_BUY_AWARD_STORE = 21109;
 
 const TIP_ALL_FALLEN = 148;
 const TOTEM_COUNTER = 2;
-/** In place of a level: all are passed. */
+/** Stands in place of a level if all are passed. */
 const ALL_PASSED = -1;
 const CHEST = 2;
 
 export type Level = Readonly<Row<'qimenConfig'>>;
 
-/** Who waits on a level. */
+/** The rival on a level. */
 export interface Rival {
   levelId: number;
   card: ArenaEmenyInfo;
   fightMsg: QimenTargetInfo;
 }
-/** Something that a chest sells. */
+/** One of the goods in a chest. */
 export interface Offer {
-  /** The chest, and the place of the goods in it. */
+  /** The id of the chest, and the place of the goods in it. */
   id: number;
   award_pos: number;
-  /** Its row of `qimenAwardStoreConfig`. */
+  /** The row of the goods in `qimenAwardStoreConfig`. */
   configId: number;
   isBought: boolean;
 }
@@ -63,27 +63,27 @@ const fights = () => getInstance('FightControl');
 
 export const isChest = ({ type }: Level): boolean => type === CHEST;
 
-/** "user:sex:name:fashion:…" */
+/** Reads a rival's card: "user:sex:name:fashion:…". */
 function readCard(text: string): ConstructorParameters<typeof ArenaEmenyInfo>[0] | undefined {
   const [userId, sexId, name = '', fashion, ...more] = text.split(':');
   return more.length ? { userId: Number(userId), sexId: Number(sexId), name, fashion: Number(fashion) } : undefined;
 }
 
 /**
- * The staged trial: each day the player chooses a difficulty and climbs its levels with one team, which keeps its wounds.
- * Some levels are chests, in which goods are for sale.
+ * The staged trial: each day the player chooses a difficulty and climbs its levels with one team, which keeps its
+ * wounds. Some levels are chests, in which goods are for sale.
  */
 export class DunJiaService {
-  /** 0: none is chosen yet. */
+  /** The difficulty that was chosen today; 0 for none. */
   difficulty = 0;
   /** The level to play next, from 1 in each difficulty; -1 once all are passed. */
   id = 1;
-  /** Entries today. */
+  /** How often a difficulty was chosen today. */
   count = 0;
   /** Ids of the opened chests. */
   shopOpen: number[] = [];
   readonly team = new TrialTeam();
-  /** By chest, then by place. */
+  /** The goods by chest, and then by their places in it. */
   #goods: Record<string, Record<string, AwardInfo>> = {};
   readonly #told = new Told(() => this.getMsg());
   readonly #way = new EarlyTap(this, () => this.#told);
@@ -92,7 +92,7 @@ export class DunJiaService {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
-  // ---- its state
+  // ---- the trial's state
 
   getMsg(): void {
     this.#told.forget();
@@ -112,14 +112,14 @@ export class DunJiaService {
     const [difficulty = 0, id] = ParseData1(schedule, ':');
     Object.assign(this, id === undefined ? { difficulty: 0, id: 1 } : { difficulty, id });
   }
-  /** The server goes past chests: one that wasn't opened comes before the next fight. */
+  /** Goes back to a chest that wasn't opened, because the server counts the fight after it as the next level. */
   #returnToChest(): void {
     const row = this.levelToPlay;
     const before = row && this.levelShow.find(({ nextId }) => nextId === row.id);
     if (before && isChest(before) && !this.shopOpen.includes(before.id)) this.id = before.levelId;
   }
 
-  /** A new day: the player chooses anew, and everybody is healthy. */
+  /** At midnight, the player can choose a difficulty again, and all heroes are healed. */
   zeroInit(): void {
     Object.assign(this, { difficulty: 0, id: 1, count: 0, shopOpen: [] });
     this.#goods = {};
@@ -128,7 +128,7 @@ export class DunJiaService {
     Message.send(MsgCMD.QINMENDUNJIA_RED);
   }
 
-  /** Leads the player there, as soon as it is known how far he is. */
+  /** Opens the trial, once the server has told how far the player is. */
   enter(): void {
     this.#told.forgetDoubtful();
     this.#way.take(() => this.openView());
@@ -158,7 +158,7 @@ export class DunJiaService {
     this.openView();
   }
 
-  /** A difficulty can be chosen, or a chest waits. */
+  /** Lit if a difficulty can be chosen, or the next level is a chest. */
   allRed(): boolean {
     const row = this.levelToPlay;
     return this.difficulty ? row !== undefined && isChest(row) : this.entriesLeft > 0;
@@ -180,7 +180,7 @@ export class DunJiaService {
     return this.id === ALL_PASSED || levelId < this.id;
   }
 
-  /** Asks who waits on a level, or what its chest sells: this opens the chest. */
+  /** Asks for the rival on a level, or for the goods of its chest, which also opens the chest. */
   levelMsg(levelId: number): void {
     SocketControl.send(QIMEN_FIND_LEVEL_MSG, { levelId }, this.levelMsgCall, this);
   }
@@ -208,7 +208,7 @@ export class DunJiaService {
 
   // ---- fights
 
-  /** A fight that still runs is shown instead. */
+  /** Begins the fight of the next level, or shows the one that still runs. */
   targetFight(): void {
     if (fights().getFightService(FightCMD.QIMENDUNJIA).isFighting) fights().openFight(FightCMD.QIMENDUNJIA);
     else if (!this.team.canFight) TipsControl.showById(TIP_ALL_FALLEN);
@@ -223,7 +223,7 @@ export class DunJiaService {
     fights().beginArena(FightCMD.QIMENDUNJIA, fightHero, rival, false, myFightHero, own);
   }
 
-  /** Tells the server also who has how many hit points left. */
+  /** Reports a fight, with the hit points that each hero has left. */
   fight1(report: FightReport): void {
     const { 0: myHeroHp, 1: oHeroHp } = fights().getFightService(FightCMD.QIMENDUNJIA).getHpMsg();
     SocketControl.send(QIMEN_FIGHT, { ...report, myHeroHp, oHeroHp }, this.fightCall, this, this.fightLose);
@@ -236,7 +236,7 @@ export class DunJiaService {
     }
     fights().openWin(FightCMD.QIMENDUNJIA, award);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.DUNJIA_COUNT, 1);
-    // The reply tells neither the wounds nor the next level.
+    // Reads the state anew, because the reply tells neither the wounds nor the next level.
     this.getMsg();
   }
   fightLose(reason: string): void {
@@ -247,7 +247,7 @@ export class DunJiaService {
 
   // ---- chests
 
-  /** Whether a chest stands open. */
+  /** Whether a chest was opened. */
   getShop1(chestId: number): boolean {
     return this.shopOpen.includes(chestId);
   }

@@ -5,7 +5,7 @@ import { type Commodity, shopGroup } from '../../../game/shop/hub/shops.ts';
 
 export const TRIAL_SHOP = { type: shopGroup.items, id: 3 } as const;
 
-/** Takes the badges that the staged trial's victories bring. */
+/** The staged trial's shop, which takes the badges that its victories bring. */
 export class DunJiaShopService extends CountedShop {
   constructor() {
     super(TRIAL_SHOP.type, TRIAL_SHOP.id);

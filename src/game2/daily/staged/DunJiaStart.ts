@@ -16,7 +16,7 @@ import { stagedTrial } from './DunJiaService.ts';
 
 const DIFFICULTIES = [1, 2, 3] as const;
 
-/** All that the levels of a difficulty bring. */
+/** The awards of all levels of a difficulty. */
 const awardsOf = (difficulty: number): string =>
   Table.findArrByObj('qimenConfig', { difficulty })
     .map(({ award }) => award)
@@ -51,7 +51,7 @@ export class DunJiaStart extends sceneView('DunJia/DunJiaStart') {
     const chosen = DIFFICULTIES.find((it) => target === this[`x_initBtn${it}`]);
     if (chosen) this.#choose(chosen);
   }
-  /** Whoever is too weak is asked first, as the choice holds for the day; the easiest has none below it. */
+  /** Chooses a difficulty for the day. A player who is too weak for it is asked first, unless it is the easiest one. */
   #choose(difficulty: number): void {
     const yes = () => stagedTrial().chooseDifficulty(difficulty);
     const power = this.#powers[difficulty - 1] ?? 0;

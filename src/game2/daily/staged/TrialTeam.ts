@@ -15,11 +15,11 @@ const QIMEN_UPDATE_TALISMAN = 21102;
 
 export const TRIAL_TEAM = HeroDmblCMD.HEROFJPLQY;
 
-/** The one line-up of the staged trial, and what its fights have left of the heroes. */
+/** The line-up of the staged trial, and the hit points that its heroes have left. */
 export class TrialTeam {
-  /** Until it is saved for the first time, there is none. */
+  /** The saved line-up; undefined until it is saved for the first time. */
   deployModel: DeployInfo | undefined;
-  /** Hit points left, by hero; who isn't in it is healthy. */
+  /** The hit points that wounded heroes have left, by hero id. All others are healthy. */
   #hp: Record<string, string> = {};
 
   load(record: DeployInfo | undefined, hp: Record<string, string>): void {
@@ -30,7 +30,7 @@ export class TrialTeam {
   heal(): void {
     this.#hp = {};
   }
-  /** The server has saved it. */
+  /** Called when the server has saved the line-up. */
   setDefenseMsg(record: DeployInfo): void {
     this.deployModel = record;
     getInstance('HeroService').setDefendDmbl(TRIAL_TEAM, lineupString(record));
@@ -49,7 +49,7 @@ export class TrialTeam {
   getTeamHero(): HeroInfo[] {
     return this.#seats.flatMap(([, heroId]) => getInstance('HeroService').getHeroDataById1(heroId) ?? []);
   }
-  /** As the line-up has it, but without the fallen. */
+  /** The line-up's power, without fallen heroes. */
   get power(): number {
     const team = readTeam(this.deployModel, ownedHero);
     return powerWithLead(
@@ -61,7 +61,7 @@ export class TrialTeam {
     return this.getTeamHero().some((hero) => !this.isFallen(hero));
   }
 
-  /** The first one is a copy of the main line-up, without its support hero. */
+  /** Saves a first line-up, which is a copy of the main one without its support hero. */
   async changeTeam(): Promise<void> {
     if (this.deployModel) return;
     const main = getInstance('HeroDmblService');
@@ -71,7 +71,7 @@ export class TrialTeam {
     if (isSaved && saveTalisman) await sendSave(QIMEN_UPDATE_TALISMAN, { saveTalisman }, keepRecord(this.#keep));
   }
 
-  /** The strongest who are healthy enough to fight, and not in the team yet. */
+  /** Heroes who could join the team, the strongest first: those who haven't fallen and aren't in it. */
   get #reserve(): HeroInfo[] {
     const team = this.getTeamHero();
     return byPower(ownedPool().filter((hero) => !team.includes(hero) && !this.isFallen(hero)));
@@ -79,7 +79,7 @@ export class TrialTeam {
   get canReplace(): boolean {
     return this.getTeamHero().some((hero) => this.isFallen(hero)) && this.#reserve.length > 0;
   }
-  /** Others step into the places of the fallen. */
+  /** Puts the strongest other heroes in the places of fallen ones. */
   replaceFallen(): void {
     const fallen = this.getTeamHero().filter((hero) => this.isFallen(hero));
     const reserve = this.#reserve;

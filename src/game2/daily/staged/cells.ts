@@ -16,7 +16,7 @@ export class DunJiaTeamList extends DunJiaHeroListBaseItem<HeroInfo> {
   }
 }
 
-/** One of the rival's heroes. The fallen show by their empty bar alone. */
+/** One of the rival's heroes. A fallen one has no mark, only an empty health bar. */
 export class DunJiaHeroEnemyList extends DunJiaHeroListBaseItem<QimenTargetHeroInfo> {
   override dataChange({ heroId, lv, hp, maxHp }: QimenTargetHeroInfo): void {
     showWoundedHero(this.hero, { icon: HeroConfig.getIcon(heroId), lv, hp: [hp, maxHp] });

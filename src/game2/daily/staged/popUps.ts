@@ -10,7 +10,7 @@ import { DunJiaHeroEnemyList, DunJiaMysteriousList } from './cells.ts';
 import { type Rival, stagedTrial } from './DunJiaService.ts';
 import { levelWords } from './words.ts';
 
-/** Who waits on a level. */
+/** The rival on a level, and his heroes. */
 export class DunJIaChallenge extends smallPanel('DunJia/DunJIaChallenge')<Rival> {
   override initData({ levelId, card, fightMsg }: Rival): void {
     this.x_lab0.text = levelWords(levelId);
@@ -22,7 +22,7 @@ export class DunJIaChallenge extends smallPanel('DunJia/DunJIaChallenge')<Rival>
   override addViewHandler(): void {
     this.addMessage(MsgCMD.QINMENDUNJIA_RED);
   }
-  /** A fight has ended in the background, or a new day has begun: another may wait now, or he has new wounds. */
+  /** Closes when a fight has ended in the background, or a new day has begun: this rival may be gone or have wounds. */
   override recvMsg(): void {
     this.cost();
   }

@@ -10,7 +10,7 @@ import { stagedTrial } from './DunJiaService.ts';
 import { stagedLineup } from './lineup.ts';
 
 const [TEAM_SAVE, RIVAL, REPORT, CHOICE, BUY] = [21101, 21103, 21104, 21108, 21109] as const;
-/** The veteran's main line-up, without its support hero. */
+/** The heroes of the veteran's main line-up, without the support hero. */
 const TEAM = [206, 101, 105, 205, 102];
 
 const battle = () => getInstance('FightControl').getFightService(FightCMD.QIMENDUNJIA);
@@ -43,7 +43,7 @@ test('a difficulty is chosen once a day; the first team is the main one, and goe
   await game.tap('x_Img2');
   await game.sees('请先通过前面的关卡');
   await game.tap('x_Img1');
-  // With luck, nobody is wounded.
+  // No luck in this fight, because the test needs somebody to be wounded.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await game.tap('挑战');
   await game.view('FightUi');
@@ -153,7 +153,7 @@ test('a lost fight leaves the level as it was, and its wounds on both sides', as
   const count = vi.spyOn(getInstance('PublicGame2Fun'), 'refreshTotem');
   await openMap(game);
   await game.tap('x_Img3');
-  // With luck, even they win.
+  // No luck in this fight, because the wounded heroes might win with it.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await game.tap('挑战');
   await game.view('FightUi');

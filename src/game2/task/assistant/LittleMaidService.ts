@@ -31,20 +31,23 @@ const RESULTS = 33041;
 export const maidTab = { affairs: 1, shops: 2 } as const;
 export type MaidTab = (typeof maidTab)[keyof typeof maidTab];
 
-/** An affair of the run. */
+/** An affair in the assistant's run. */
 interface Job {
   readonly record: AffairRecord;
   readonly choice: Choice;
-  /** What the player has agreed to pay for the steps to come that aren't free. */
+  /** The prices that the player has agreed to, of the coming steps that aren't free. */
   readonly prices: string[];
-  /** Its steps; undefined until it is its turn, and while nobody knows. */
+  /** How many steps the affair needs; undefined until its turn has come and the feature's state is known. */
   needNum?: number;
-  /** Steps that were begun, and those that the feature has reported. */
+  /** How many steps were begun, and how many the feature has reported as done. */
   begun: number;
   reported: number;
 }
 
-/** The player may have done the same by hand meanwhile: then less is left, or the next costs more than he has seen. */
+/**
+ * Whether the assistant may do another step. The player may have done some by hand meanwhile: then fewer are left, or
+ * the next one costs more than he has agreed to.
+ */
 function hasNextStep(job: Job, affair: Affair): boolean {
   if (affair.told?.().isKnown === false) return false;
   const left = affair.steps(job.choice);
@@ -58,12 +61,12 @@ function hasNextStep(job: Job, affair: Affair): boolean {
 export class LittleMaidService extends MaidAffairs {
   maidType: MaidTab = maidTab.affairs;
   readonly #resultsTold = new Freshness();
-  /** What the run has yet to do; the first is under way. */
+  /** The affairs that are still to be done. The first one is being done. */
   #jobs: Job[] = [];
   #finished: AffairRecord[] = [];
-  /** So many of them were done before a midnight: they don't count for the new day. */
+  /** How many of the finished affairs were done before midnight, and so don't count for the new day. */
   #outdated = 0;
-  /** Shows the first result of the run. */
+  /** Opens the pop-up with the run's results, when the first affair is done. */
   #openResults: (results: readonly AffairRecord[]) => void = () => {};
 
   constructor() {
@@ -75,7 +78,7 @@ export class LittleMaidService extends MaidAffairs {
   get isRunning(): boolean {
     return this.#jobs.length > 0;
   }
-  /** What happens now is its doing, and shows nothing. The answer to a request of the player is his, also during a run. */
+  /** Whether the assistant has caused what happens now, so that it shows no pop-ups, as replies to the player do. */
   isMaidRun(): boolean {
     return this.isRunning && (!context().answered || context().sender === this);
   }
@@ -89,7 +92,7 @@ export class LittleMaidService extends MaidAffairs {
     else if (!this.isRunning) this.initTrans();
     getInstance('ViewControl').addSmallPanel(makeView('LittleMaidUi'));
   }
-  /** None while the server is asked what is done already. */
+  /** The affairs to list; none while the server is still asked which are done today. */
   override getTransactionArr(): AffairRecord[] {
     return this.isRunning || !SocketControl.isWaiting(RESULTS) ? super.getTransactionArr() : [];
   }
@@ -136,7 +139,7 @@ export class LittleMaidService extends MaidAffairs {
       this.#run();
     }
   }
-  /** What was told any sooner may be out of date when it is the affair's turn. */
+  /** Asks for the state that the next affair needs. Not earlier, because it might be out of date by then. */
   #load(): void {
     const [job] = this.#jobs;
     if (job) within({ sender: this }, () => affairOf(job.record.config.type)?.told?.().ask());
@@ -153,7 +156,7 @@ export class LittleMaidService extends MaidAffairs {
     job.reported++;
   }
 
-  /** Once the player waits for nothing the last step is over, whether it was reported, refused or never sent. */
+  /** Begins the next step once no reply is awaited. Then the last one is over, even if it was refused or never sent. */
   #goOn(): void {
     const [job] = this.#jobs;
     if (!job || LoadUtil.isWaiting) return;
@@ -164,7 +167,7 @@ export class LittleMaidService extends MaidAffairs {
       within({ sender: this }, () => affair.step(job.choice));
     } else this.#finish(job);
   }
-  /** An affair of which no step succeeded stays open. */
+  /** Ends an affair. It counts as done only if a step has succeeded, or none was needed. */
   #finish({ record, needNum, reported }: Job): void {
     this.#jobs.shift();
     if (reported > 0 || needNum === 0) {

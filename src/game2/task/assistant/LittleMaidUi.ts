@@ -20,16 +20,16 @@ const OPTION = { height: 48, margin: 8 } as const;
 
 const maid = () => getInstance2('LittleMaidService');
 
-/** The assistant's affairs on one tab, the limited goods of all shops on the other. */
+/** The assistant's panel, with the affairs on one tab and the limited goods of all shops on the other. */
 export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { isPlay: false, isBackImg: false }) {
   readonly #tabs = new TabRow<MaidTab>(family(this, 'x_tab'), [maidTab.affairs, maidTab.shops], {
     onChange: (tab) => this.#turnTo(tab),
   });
-  /** The type of the affair whose options are shown; 0: none. */
+  /** The type of the affair whose options are shown; 0 for none. */
   #comboType = 0;
 
   override initData(): void {
-    // Ticked any sooner, it would tick nothing.
+    // Shows the box that ticks all affairs only once they are listed: before that, it would tick nothing.
     untilTold(() => maid().maidType === maidTab.shops || maid().getTransNum().totle > 0, this.x_check2);
     this.refreshMaidType(maid().maidType);
   }
@@ -72,7 +72,7 @@ export class LittleMaidUi extends smallPanel('Game2/LittleMaid/LittleMaid', { is
     const { maidType, shownShop } = maid();
     if (maidType === maidTab.affairs) this.#showAffairs();
     else if (shownShop) this.#showShop(shownShop);
-    // Where several options can be chosen, they stay in sight.
+    // The options stay open if several can be chosen.
     this.#showCombo(this.x_list.visible && isMultiChoice(this.#comboType) ? this.#comboType : 0);
   }
   #showAffairs(): void {

@@ -26,7 +26,7 @@ export class MaidAffairs extends MaidShops {
       });
   }
 
-  /** One record for each affair, the open ones first. */
+  /** One record for each affair, those that aren't done yet first. */
   getTransactionArr(): AffairRecord[] {
     const shown = this.#records.filter((it) => it.isChose && (it.isOK || isShown(it)));
     return shown
@@ -48,7 +48,7 @@ export class MaidAffairs extends MaidShops {
     return this.#open.filter((it) => it.isSelect);
   }
 
-  /** An affair always keeps one option. */
+  /** Chooses an option, or takes it back if another one is left: an affair always has one. */
   chooseOption(option: AffairRecord): void {
     const { type } = option.config;
     if (option.isOK) return;
@@ -86,7 +86,7 @@ export class MaidAffairs extends MaidShops {
   getTransCostAll(): string {
     return joinAwards(this.ticked.map((it) => this.getTransCost(it)));
   }
-  /** All options of the affair are done with it. */
+  /** Marks an affair as done, with all its options. */
   protected markDone(type: number): void {
     for (const record of this.#records) if (record.config.type === type) record.isOK = true;
   }

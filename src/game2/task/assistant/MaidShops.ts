@@ -25,13 +25,13 @@ const BUY = 33039;
 /** Milliseconds between a reply and the next request. */
 export const PAUSE = 200;
 
-/** A commodity, with what the player has chosen of it. */
+/** A commodity, and how many of it the player has chosen. */
 export interface Selection {
   readonly shop: Shop;
   commodity: Commodity;
-  /** How many are to be bought. */
+  /** How many the assistant will buy. */
   num: number;
-  /** How many can be. */
+  /** How many can be bought. */
   maxBuyNum: number;
   isSelect: boolean;
 }
@@ -46,9 +46,9 @@ export class MaidShops {
   /** The `assistant` number of the shop that the panel shows. */
   selectMaidShopType = 0;
   readonly #selections: Selection[] = [];
-  /** What the running batch has yet to buy, as the player has agreed to it, by shop; the first is being asked. */
+  /** The goods that the running batch still has to buy, shop by shop, at the prices that the player has agreed to. */
   #queue: (readonly Selection[])[] = [];
-  /** What the running batch has bought. */
+  /** All that the running batch has bought so far. */
   #bought = '';
 
   getShopsBtnArr(): Shop[] {
@@ -62,12 +62,12 @@ export class MaidShops {
   areShopsLoaded(): boolean {
     return this.getShopsBtnArr().every((shop) => shop.keeper().told.isFresh);
   }
-  /** Each shop that has come raises `SHOP_GET_MSG`. */
+  /** Loads all shops. For each one that has come, `SHOP_GET_MSG` is sent. */
   getMsg(): void {
     for (const shop of this.getShopsBtnArr()) getInstance('ShopService').getMsg(shop);
   }
 
-  /** The limited goods that aren't locked, the sold-out ones last. Nothing before the shop is loaded. */
+  /** A shop's limited goods that aren't locked, the sold-out ones last; empty until the shop is loaded. */
   getShopConfig(shop: Shop): Selection[] {
     return getInstance('ShopService')
       .getShopConfig(shop)
@@ -76,11 +76,11 @@ export class MaidShops {
       .sort((a, b) => Number(a.maxBuyNum === 0) - Number(b.maxBuyNum === 0));
   }
   /**
-   * The count is all that is left, until the goods are ticked: then it only falls. What is sold out, dealt anew or has
-   * another price is unticked.
+   * The player's choice of a commodity. At first the count is all that is left. Once the goods are ticked, it only
+   * falls. They lose their tick when they are sold out, or when the shop offers others in their place or another price.
    */
   #selectionOf(shop: Shop, commodity: Commodity): Selection {
-    // Of what the server deals, it buys one at a time.
+    // Shops whose goods the server draws at random sell only one at a time.
     const left = Math.min(buysLeft(shop.keeper(), commodity), shop.stock ? 1 : Number.POSITIVE_INFINITY);
     const known = this.#selections.find((it) => it.shop === shop && it.commodity.id === commodity.id);
     const selection = known ?? { shop, commodity, num: left, maxBuyNum: left, isSelect: false };
@@ -89,7 +89,7 @@ export class MaidShops {
     if (selection.maxBuyNum !== left) selection.num = selection.isSelect ? Math.min(selection.num, left) : left;
     return Object.assign(selection, { commodity, maxBuyNum: left });
   }
-  /** In the order in which the goods were first listed. */
+  /** The goods of all shops, in the order in which they were first listed. */
   get #allGoods(): Selection[] {
     const listed = new Set(this.getShopsBtnArr().flatMap((shop) => this.getShopConfig(shop)));
     return this.#selections.filter((it) => listed.has(it));
@@ -153,7 +153,7 @@ export class MaidShops {
     if (param) SocketControl.send(BUY, { param }, this.buyCall, this, this.#buyFailed);
     else this.#nextShop();
   }
-  /** The player may have bought the same by hand meanwhile. */
+  /** How many of the agreed goods can still be bought: the player may have bought some by hand meanwhile. */
   #leftOf({ shop, commodity, num }: Selection): number {
     const now = this.getShopConfig(shop).find((it) => it.commodity.id === commodity.id);
     const isThere = now && isSameDeal(now.commodity, commodity) && (shop.stock?.().redeal.mayBuy() ?? true);
@@ -169,7 +169,7 @@ export class MaidShops {
     else if (award) getInstance('ViewControl').addSmallPanel(makeView('LittleMaidGx', award));
     this.#nextShop();
   }
-  /** Tells the shops what was bought, and unticks it. */
+  /** Tells the shops which goods were bought, and unticks them. */
   setBuyCall(param: string): void {
     for (const [type, id, num] of ParseData(param)) {
       const selection = this.#selections.find((it) => it.shop.assistant === type && it.commodity.id === id);
@@ -186,7 +186,7 @@ export class MaidShops {
     if (this.#queue.length) timer.once(PAUSE, this, this.buy1);
     else Message.send(MsgCMD.MAID_BUYSHOP);
   }
-  /** What wasn't bought stays ticked, for another try. The shop tells what is left: it may have been bought all the same. */
+  /** Ends the batch. The other goods stay ticked. The shop is read anew, because it may have sold them all the same. */
   #buyFailed(reason: string): void {
     const [[asked] = []] = this.#queue;
     this.#queue = [];

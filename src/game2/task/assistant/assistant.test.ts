@@ -72,7 +72,7 @@ describe('affairs', () => {
     maid().chooseOption(second!);
     expect(listed(affairType.quickIdle)).toBe(second);
     const price = Number(maid().getTransCostAll().split(':')[2]);
-    // An impatient player's second tap begins nothing anew.
+    // A second call while the run goes on begins nothing.
     maid().transRun();
     maid().transRun();
     await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
@@ -86,7 +86,7 @@ describe('affairs', () => {
     ['a bought sweep, which makes the next one dearer', 2, 3, 3, 10],
   ])('it pays no more than it has shown after the player has taken %s', async (_, option, byHand, sweeps, paid) => {
     const { game } = await openAssistant({ has: '1:1:5000' });
-    // Whatever comes before the sweeps gives him the time.
+    // The affairs before the sweeps give the player time to sweep by hand.
     for (const type of [affairType.quickIdle, affairType.shura, affairType.towerSweep]) maid().tickAffair(listed(type));
     if (option > 1) maid().chooseOption(maid().optionsOf(affairType.towerSweep)[option - 1]!);
     game.network.lag = 200;
@@ -109,7 +109,7 @@ describe('affairs', () => {
     game.network.lag = 200;
     await game.tap('一键执行');
     await game.show(makeView('DayCopyOnceUI'));
-    // Two are free, which the assistant takes.
+    // The player chooses three tries, two of them free. The assistant then uses the free ones.
     once.choose(1, 3);
     await game.until(() => !maid().isRunning, 'The run never ends', 60_000);
     const popUp = await game.view('DayCopyOnceUI');
@@ -138,7 +138,7 @@ describe('affairs', () => {
 
   test('before the first championship nobody is liked, and without the arena’s ranking likes stay open', async () => {
     const { game, run } = await openAssistant();
-    // From a copy, since `npm run faults` watches `get`.
+    // Read from a copy, because `npm run faults` watches calls of `answers.get`.
     const champions = new Map(answers).get(CHAMPIONS)!;
     answers.set(CHAMPIONS, () => ({ rank: [] }));
     onTestFinished(() => void answers.set(CHAMPIONS, champions));
@@ -295,7 +295,7 @@ describe('affairs', () => {
   });
 });
 
-/** As the assistant numbers them. */
+/** The assistant's numbers for these shops. */
 const [ITEM_STORE, TREASURE_SHOP, ARENA_SHOP] = [1, 5, 6];
 
 describe('shops', () => {

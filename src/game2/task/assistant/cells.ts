@@ -14,7 +14,7 @@ import { type AffairRecord, hasOptions, optionWords } from './records.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The place is the lower left corner of the affair's option box, among the cells of its list. */
+    /** `x` and `y` are the lower left corner of the affair's option box, within the list. */
     MAID_TRANS_COMBO: { type: number; x: number; y: number };
   }
 }

@@ -12,12 +12,12 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { LittleMaidPropItem, LittleMaidTransactionOKItem } from './cells.ts';
 import type { AffairRecord } from './records.ts';
 
-/** The height of a cost. */
+/** The height of a row with a cost. */
 const ROW = 34;
 
 const maid = () => getInstance2('LittleMaidService');
 
-/** Asks before the batch, with what it costs. */
+/** Shows what the batch costs, and asks whether to buy. */
 export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips') {
   constructor() {
     super();
@@ -41,7 +41,7 @@ export class LittleMaidTips extends smallPanel('Game2/LittleMaid/LittleMaidTips'
 }
 registerView('LittleMaidTips', LittleMaidTips);
 
-/** What the batch has bought so far. */
+/** Shows what the batch has bought so far. */
 export class LittleMaidGx extends smallPanel('Game2/LittleMaid/LittleMaidGx')<string> {
   override initData(award: string): void {
     this.x_list.show(award, { merge: true });

@@ -11,24 +11,24 @@ export type AffairRow = Readonly<Row<'maidTaskConfig'>>;
 export interface AffairRecord {
   readonly config: AffairRow;
   isChose: boolean;
-  /** Ticked to be run. */
+  /** Whether the affair is ticked for the next run. */
   isSelect: boolean;
-  /** Done today. */
+  /** Whether the affair was done today. */
   isOK: boolean;
   award: string;
 }
 
-/** The first number of a pair in `taskOn`. Other pairs are parameters of the affair. */
+/** What a pair in `taskOn` requires, by its first number. Pairs with other numbers are parameters of the affair. */
 const condition = { level: 1, feature: 2, vip: 3 } as const;
 const OPTION_MARK = -1;
 
 export const hasOptions = ({ chose }: AffairRow): boolean => chose !== '0';
 export const optionOf = ({ chose }: AffairRow): number => Number(ParseData3(chose)[0]) || 1;
 export const optionWords = ({ chose }: AffairRow): string => ParseData3(chose)[1] ?? '';
-/** Several options can be chosen at once. */
+/** Whether several options of an affair can be chosen at once. */
 export const isMultiChoice = (type: number): boolean => type === affairType.dailyDungeon;
 
-/** Whether the row is offered to this player. */
+/** Whether the player meets a row's `taskOn`, so that it is offered to him. */
 export function isTransShow(taskOn: string): boolean {
   const user = getInstance('UserDataModel');
   return ParseData(taskOn).every(([kind, value = 0]) => {
@@ -38,7 +38,7 @@ export function isTransShow(taskOn: string): boolean {
   });
 }
 
-/** `result` is what the server keeps of the row's affair, if that is done today. */
+/** Makes the record of a row. `result` is what the server keeps of its affair, if that was done today. */
 export function recordOf(config: AffairRow, result: string | undefined): AffairRecord {
   const record = { config, isChose: optionOf(config) === 1, isSelect: false, isOK: result !== undefined };
   if (config.type !== affairType.guildAffairs) return { ...record, award: result ?? '' };
@@ -46,7 +46,7 @@ export function recordOf(config: AffairRow, result: string | undefined): AffairR
   return { ...record, isChose: doneId ? doneId === config.id : record.isChose, award: '' };
 }
 
-/** What the server is to keep of a finished affair: its award, or of guild affairs the option. "": nothing. */
+/** What the server shall keep of a finished affair: its award, or for guild affairs the option; "" for nothing. */
 export function resultOf({ award, config }: AffairRecord): string {
   if (award) return totalOf(award);
   return config.type === affairType.guildAffairs ? `${OPTION_MARK}:${config.id}` : '';

@@ -1,10 +1,10 @@
-/** Awards and costs of many goods or affairs together. */
+/** Sums of awards and costs. */
 import { costItems } from '../../../game/common/cost.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
 export const joinAwards = (awards: readonly string[]): string => awards.filter(Boolean).join('#');
 
-/** When the player can't pay, he reads the name of the first thing that he lacks with these words, and sees its tip. */
+/** Whether the player can pay. If not, a toast names the first thing that he lacks, with `words`, and its tip opens. */
 export function checkTotal(cost: string, words: string): boolean {
   const short = costItems(cost).find((it) => !it.isCanAdd());
   if (!short) return true;

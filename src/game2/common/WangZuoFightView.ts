@@ -11,7 +11,7 @@ export const SERIES_SEALS: Record<FightMark, string> = {
 };
 const STEP = 80;
 
-/** The strip over the fights of a series, for `overlay` of their type. Taps go through it to the battle. */
+/** The strip with the results of a series of fights, for `overlay` of its fight type. Taps go through to the battle. */
 export class WangZuoFightView extends sceneNode('Game2/WangZuoWar/WangZuoFightView') {
   readonly #series: FightSeries;
 
@@ -26,7 +26,7 @@ export class WangZuoFightView extends sceneNode('Game2/WangZuoWar/WangZuoFightVi
 
   recvMsg(): void {
     const { marks } = this.#series;
-    // A new width alone would leave it where the old one began.
+    // Centred anew, because a new width alone would leave the plate's left edge where it was.
     Object.assign(this.x_plate, { width: marks.length * STEP, centerX: 0 });
     for (const [i, seal] of family(this, 'x_win').entries()) {
       const mark = marks[i];

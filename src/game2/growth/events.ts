@@ -1,6 +1,6 @@
 export const events = [
   /** A step of enlightenment was taken. */
   'WUDAOUPLVSUCCESS',
-  /** One of its awards was claimed. */
+  /** An award of enlightenment was claimed. */
   'WUDAODRAWSUCCESS',
 ];

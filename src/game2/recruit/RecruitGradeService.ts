@@ -15,7 +15,7 @@ const DRAW = 31023;
 
 /** The points that race recruits bring, and the prizes that they buy. */
 export class RecruitGradeService {
-  /** Nothing until the server has told them: not every server has them. */
+  /** The player's points; undefined until the server has told them, and on servers that don't have any. */
   #integral: number | undefined;
 
   constructor() {
@@ -30,7 +30,7 @@ export class RecruitGradeService {
 
   getRaceGrade(): { held: number; price: PointsPrice } | undefined {
     if (this.#integral === undefined) return undefined;
-    // Ours: the setting.
+    // The price in points. Ours: the setting.
     return { held: this.#integral, price: { points: numberSetting('hero_recruit_race_integral_cost'), vip: 0 } };
   }
   openRaceGrade(race: number): void {

@@ -9,7 +9,7 @@ import { fillIn } from '../../ui/TipsControl.ts';
 import { paintEnough } from '../../ui/tools/paintEnough.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
 
-/** The awards of a race, each with its share, and the points that bring one of them. */
+/** The awards of a race with their chances, one of which the player can get for points. */
 export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLookAward')<number> {
   override initData(race: number): void {
     if (!race) {
@@ -20,7 +20,7 @@ export class RecruitLookAward extends smallPanel('Game2/RecruitGrade/RecruitLook
     const whole = rows.reduce((sum, row) => sum + row.probabilityText, 0) || 1;
     const odds = rows.map(({ award, probabilityText }) => ({ award, num: (probabilityText * 100 * PERCENT) / whole }));
     showOdds(this.x_list, odds);
-    // Ours: the setting.
+    // How many points a race recruit brings. Ours: the setting.
     this.x_gainLab.text = fillIn(T.RACE_POINTS_GAIN, [numberSetting('hero_recruit_race_integral')]);
     this.recvMsg();
   }

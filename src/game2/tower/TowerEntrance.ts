@@ -31,7 +31,7 @@ const LIGHT = { resting: 0.1, pressed: 1 } as const;
 const towers = () => getInstance('TowerSubService');
 const obstacleOf = (type: TowerType): string | undefined => towers().ladderOf(type).obstacle;
 
-/** The six towers, each with its floor or with what keeps it closed. */
+/** The six towers, each with the player's floor, or with what he needs to open it. */
 export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
   #gateOf(type: TowerType): GateNodes {
     return this[`tower${type}`];
@@ -53,7 +53,7 @@ export class TowerEntrance extends sceneView('Tower/TowerEntrance') {
     }
     this.#light();
   }
-  /** Only an open tower answers a finger. */
+  /** Lights the tower under a finger, if it is open. */
   #light(pressed?: TowerType): void {
     for (const type of TOWER_TYPES) {
       this.#gateOf(type).area.alpha = type === pressed && !obstacleOf(type) ? LIGHT.pressed : LIGHT.resting;

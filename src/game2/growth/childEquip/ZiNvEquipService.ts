@@ -43,7 +43,7 @@ const facadeNames = [
 
 const children = () => getInstance('ZiNvService');
 
-/** The children's equipment and its fragments. Who wears a piece is known from the children's slots alone. */
+/** The children's equipment and its fragments. Only the children's slots tell who wears a piece. */
 export class ZiNvEquipService {
   readonly CHILDREN_EQUIP_DEBRIS_COMPOUND = 31115;
   readonly CHILDREN_EQUIP_STAR_UP = 31117;
@@ -61,7 +61,7 @@ export class ZiNvEquipService {
 
   // ---- pieces
 
-  /** A login: its pushes bring all of them anew, and the fragments. */
+  /** Forgets all pieces and fragments at a login, because its pushes bring them anew. */
   forgetPieces(): void {
     this.ziNvEquipArr = [];
     this.#fragments.replace([]);
@@ -71,7 +71,7 @@ export class ZiNvEquipService {
     children().freshGetZiNvEquipMsgPower();
     this.#bagChanged();
   }
-  /** New pieces that no award names: "id,equipId,starLv" joined by "#". */
+  /** Takes new pieces for which no award was sent: "id,equipId,starLv" entries joined by "#". */
   addZiNvEquip(text: string): void {
     const records = (ParseData4(text, '#', ',') ?? []).map(([id = 0, equipId = 0]) => ({ id, equipId }));
     for (const record of records) this.#take(record);
@@ -95,12 +95,12 @@ export class ZiNvEquipService {
   getZiNvEquipNumById(equipId: number): number {
     return this.ziNvEquipArr.filter((it) => it.equipId === equipId).length;
   }
-  /** `worn` 0: all, 1: the free ones, 2: the worn ones. */
+  /** The pieces: all (`worn` 0), only free ones (1), or only worn ones (2). */
   getZiNvEquipArr(worn: 0 | 1 | 2 = ALL, isSorted = false): ZiNvEquipInfoModel[] {
     const pieces = this.ziNvEquipArr.filter((it) => worn === ALL || (worn === FREE) === !it.dressHero);
     return isSorted ? pieces.sort((a, b) => b.starLv - a.starLv || a.type - b.type) : pieces;
   }
-  /** The free ones first, and the best first among them. */
+  /** The pieces for a slot: free ones first, and among these the best first. */
   getZiNvEquipByType(type: number): ZiNvEquipInfoModel[] {
     return this.ziNvEquipArr
       .filter((it) => it.type === type)
@@ -129,7 +129,7 @@ export class ZiNvEquipService {
   setZiNvEquipDsByIdAndNum(id: number, by: number): void {
     this.#fragments.change(id, by);
   }
-  /** `mode` 1 makes `count` pieces of one kind, 2 all that can be made. */
+  /** Makes pieces out of fragments: `count` of one kind (`mode` 1), or all that can be made (2). */
   ziNvEquipCompose(mode: 1 | 2 = ONE_KIND, isTips = SILENT, id = 0, count = 1): void {
     const compoundMsg = this.#fragments.composable
       .filter((it) => mode !== ONE_KIND || (it.id === id && it.makes >= count))
@@ -146,7 +146,7 @@ export class ZiNvEquipService {
 
   // ---- stars
 
-  /** The pieces that a star of this one could use up: never worn ones, nor itself. */
+  /** The pieces that the next star of this one can use up. Worn ones aren't among them. */
   getSpareCopies(piece: ZiNvEquipInfoModel): ZiNvEquipInfoModel[] {
     const { equipId } = piece.copiesNeeded;
     return this.ziNvEquipArr.filter((it) => it.equipId === equipId && it !== piece && !it.dressHero);
@@ -193,12 +193,12 @@ export class ZiNvEquipService {
     this.#wear(updataChildrenList);
     Message.send(MsgCMD.ZINVEUIP_DRESS);
   }
-  /** The list from which the player chose may be out of date. */
+  /** After a refusal, the list from which the player has chosen is drawn anew, because it may be out of date. */
   dressRefused(reason: string): void {
     TipsControl.show(reason, true);
     Message.send(MsgCMD.ZINVEUIP_DRESS);
   }
-  /** Every slot gets the best free piece, unless it holds one as good. */
+  /** Puts the best free piece into each slot, unless the one there is as good. */
   oneKeyDressZiNvEquip(child: DressedChild): void {
     const better = SLOTS.map((slot) => this.getBetter(child, slot));
     const dressMsg = better.map((piece, i) => piece?.id ?? child.equipIds[i]).join('#');
@@ -229,7 +229,7 @@ export class ZiNvEquipService {
 
   // ---- red dots
 
-  /** The best free piece for a slot, if it beats what is there. */
+  /** The best free piece for a slot, if it is better than the one there. */
   getBetter(child: DressedChild, slot: number): ZiNvEquipInfoModel | undefined {
     const [best] = this.getZiNvEquipByType(slot);
     const worn = this.getWorn(child, slot);

@@ -29,7 +29,7 @@ export function wearerWords({ dressHero }: ZiNvEquipInfoModel): string {
   return wearer ? fillIn(T.ZINVEQUIP_WORN_BY, [wearer.name]) : '';
 }
 
-/** Two attributes on each line. */
+/** A bonus in words, with two attributes on each line. */
 const attributeWords = (bonus: Bonus): string =>
   attributeLines(bonus)
     .map((line, i) => bonusWords(line) + (i % 2 ? '\n' : '   '))
@@ -58,7 +58,7 @@ class ZiNvEquipSuitItem extends sceneItem('Game2/ZiNvEquip/ZiNvEquipSuitItem')<{
   }
 }
 
-/** The suit lines of a piece at the star of `row`; those are lit that its wearer would have with it. */
+/** Shows the suit bonuses of a piece at the star of `row`. Lit are those that its wearer would have with that. */
 export function showSuits(nodes: { name: Label; list: List }, piece: ZiNvEquipInfoModel, row: PieceRow | null): void {
   const wearer = getInstance('ZiNvService').getZiNvById(piece.dressHero);
   const now = wearer ? getInstance2('ZiNvEquipService').getWornRows(wearer) : [];
@@ -68,7 +68,7 @@ export function showSuits(nodes: { name: Label; list: List }, piece: ZiNvEquipIn
   EuiUtil.setListData(nodes.list, ZiNvEquipSuitItem, lines);
 }
 
-/** One thing of a cost. `held` stands in place of the player's count, where not all of them can be used. */
+/** One thing of a cost. `held` is how many the player has, if not all that he has can be used. */
 export interface StarCost {
   item: string;
   held?: number;

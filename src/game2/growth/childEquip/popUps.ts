@@ -35,7 +35,7 @@ export class ZiNvEquipDress extends smallPanel('Game2/ZiNvEquip/ZiNvEquipDress')
 }
 registerView('ZiNvEquipDress', ZiNvEquipDress);
 
-/** A piece with its attributes and suits, and what can be done with it. */
+/** A piece with its attributes and suits, and buttons to wear it or raise its star. */
 export class ZiNvEquipIntro extends smallPanel('Game2/ZiNvEquip/ZiNvEquipIntro')<ZiNvEquipInfoModel> {
   override initData(piece: ZiNvEquipInfoModel): void {
     const wearer = getInstance('ZiNvService').getZiNvById(piece.dressHero);
@@ -67,7 +67,7 @@ function starCostsOf(piece: ZiNvEquipInfoModel): StarCost[] {
   return [...copies, ...ParseData3(piece.starCost).map((item) => ({ item }))];
 }
 
-/** What the next star makes of a piece, and what it takes. */
+/** The attributes of a piece before and after its next star, and the cost of that. */
 export class ZiNvEquipUpStar extends smallPanel('Game2/ZiNvEquip/ZiNvEquipUpStar')<ZiNvEquipInfoModel> {
   override initData(piece: ZiNvEquipInfoModel): void {
     const { config, nextConfig } = piece;

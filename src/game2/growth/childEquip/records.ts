@@ -10,7 +10,7 @@ export type PieceRow = Readonly<Row<'childrenEquipConfig'>>;
 
 export const SLOTS = [1, 2, 3, 4, 5, 6] as const;
 
-/** Pieces of a kind, as an element of an award or a cost. */
+/** Pieces of a kind in the form of awards and costs: "id:type:num". */
 export const pieceItem = (equipId: number, count = 1): string => `${equipId}:${itemType.childEquip}:${count}`;
 
 export const bestFirst = (a: ZiNvEquipInfoModel, b: ZiNvEquipInfoModel): number =>
@@ -20,7 +20,7 @@ export const bestFirst = (a: ZiNvEquipInfoModel, b: ZiNvEquipInfoModel): number 
 export class ZiNvEquipInfoModel implements ChildPiece {
   readonly biaoshi = 'ZiNvEquipInfoModel';
   readonly id: number;
-  /** Its row; each star has another. */
+  /** The id of the piece's row. Each star has a row of its own. */
   equipId: number;
 
   constructor({ id, equipId }: Pick<UserChildrenEquipInfo, 'id' | 'equipId'>) {
@@ -56,7 +56,7 @@ export class ZiNvEquipInfoModel implements ChildPiece {
     const [equipId = 0, count = 0] = ParseData1(this.config?.equipCost, ':');
     return { equipId, count };
   }
-  /** What else it takes; "" for nothing. */
+  /** The cost of the next star beside the other pieces; "" for none. */
   get starCost(): string {
     const cost = this.config?.starCost ?? '';
     return isGiven(cost) ? cost : '';

@@ -45,7 +45,7 @@ class ZiNvEquipSlots extends sceneNode('Game2/ZiNvEquip/ZiNvEquipSlots') {
   }
 }
 
-/** The slots are made once for a box, and end with it. */
+/** Shows the slots in a box. They are made once for each box, and end with it. */
 export function showSlots(box: Node, child: DressedChild): void {
   const slots = box.children.find((it) => it instanceof ZiNvEquipSlots) ?? box.addChild(new ZiNvEquipSlots());
   slots.show(child);

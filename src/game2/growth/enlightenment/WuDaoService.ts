@@ -21,10 +21,10 @@ export type AwardRow = Readonly<Row<'wudaoAwardConfig'>>;
 
 const FEATURE = 70;
 const TOO_FEW = 21;
-/** Names enlightenment to whoever counts the power. */
+/** The number by which `PowerUtil` knows enlightenment as a source of power. */
 const WUDAO_POWER = 19;
 
-/** Enlightenment: one ladder of levels that raises the lead character, with awards along it. */
+/** Enlightenment: levels that strengthen the lead character, with awards on the way. */
 export class WuDaoService extends BaseControl {
   readonly WUDAOSHENGJI = 200519;
   readonly WUDAOAWARD = 200520;
@@ -53,7 +53,7 @@ export class WuDaoService extends BaseControl {
     return attributesOf(this.getConfigByLv());
   }
 
-  /** A player who hasn't taken a step is welcomed, once for each time that he plays. */
+  /** Whether to show the welcome: once after each start of the game, until the player has taken a step. */
   get needsWelcome(): boolean {
     return this.wdLv === 0 && !this.#state.isWelcomed;
   }
@@ -73,7 +73,7 @@ export class WuDaoService extends BaseControl {
     else if (checkCost(row.cost, { tip: TOO_FEW }) && !unmetNeed(row.need))
       SocketControl.send(this.WUDAOSHENGJI, null, this.upLvCall, this);
   }
-  /** The reply names no cost: it is that of the table. */
+  /** Takes a step. The reply names no cost, so it comes from the table. */
   upLvCall(): void {
     const row = this.getConfigByLv();
     const next = nextOf(row);

@@ -18,11 +18,11 @@ import { gainPoint, wdPoint } from './arc.ts';
 import { getAttInfoByConfig, getStageConfig, isBreakthrough, nextOf, type Step, stageOf, unmetNeed } from './ladder.ts';
 import { figureImage, showGrade } from './show.ts';
 
-/** The welcome ends after this time, should its animation not. */
+/** Ms after which the welcome ends, even if its animation doesn't. */
 const LONGEST_WELCOME = 5000;
 const RING_TURN = 2000;
 
-/** The scale of a marker and of its caption, and how far below it the gain stands. */
+/** The scale of a stage's marker and of its caption, and how far below the marker the gained attribute stands. */
 const markerLook = ({ stageIcon }: Step) =>
   stageIcon.includes('image/wudao/wudaoiconbig')
     ? { scale: 1, captionScale: 1, gainBelow: 60 }
@@ -30,7 +30,7 @@ const markerLook = ({ stageIcon }: Step) =>
 
 const enlightenment = () => getInstance2('WuDaoService');
 
-/** The stages of the present layer on an arc around the lead, and the next step. */
+/** The screen of enlightenment: the stages of the present layer on an arc around the lead, and the next step. */
 export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
   #isPlaying = false;
 
@@ -121,7 +121,7 @@ export class WuDaoUi extends sceneView('Game2/WuDao/WuDaoUi') {
       Object.assign(captions[i] ?? {}, { skin: `${stage.stageIcon}_${state}.png`, scale: captionScale });
     }
   }
-  /** The ring turns on the next stage, with what that brings. A full layer has none. */
+  /** Marks the next stage with a ring that turns, and shows what it brings. In a full layer there is none. */
   stageAttRatShow(row: Step | null, next: Step | null): void {
     const point = next && !isBreakthrough(next) ? wdPoint[next.stage - 1] : undefined;
     const changes = getAttInfoByConfig(row, next);

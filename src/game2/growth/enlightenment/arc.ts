@@ -11,9 +11,9 @@ export const wdPoint = [
 ] as const;
 
 const MIDDLE = 360;
-/** By this share of its distance from the middle, a text below a marker moves outwards, clear of the next one. */
+/** A text below a marker moves outwards by this share of its distance from the middle, away from the next text. */
 const OUTWARDS = 0.15;
 
-/** Where the gain of a marker stands: below it, but above the two ends of the arc, which have no room. */
+/** Where a marker's gained attribute stands: below it, but above it at the arc's two ends, which have no room below. */
 export const gainPoint = ({ x, y }: { x: number; y: number }, distance: number): { x: number; y: number } =>
   y === wdPoint[0].y ? { x, y: y - distance } : { x: x + (x - MIDDLE) * OUTWARDS, y: y + distance };

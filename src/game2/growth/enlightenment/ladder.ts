@@ -17,16 +17,16 @@ export const attributesOf = (row: Step | null): WuDaoAttributes => sumOf(keys, r
 export const nextOf = (row: Step | null): Step | null => row && Table.get('wudaoConfig', row.nextId);
 export const previousOf = (row: Step | null): Step | null => row && Table.findByObj('wudaoConfig', { nextId: row.id });
 
-/** The first row of a layer: the step into it is a breakthrough. */
+/** Whether a row is the first of a layer, so that the step to it is a breakthrough. */
 export const isBreakthrough = (row: Step | null): boolean => row?.stage === -1;
-/** From 1 to 8; 0 before the first step. */
+/** A row's stage, from 1 to 8; 0 before the first step. */
 export const stageOf = (row: Step): number => (isBreakthrough(row) ? 1 : row.stage);
 
 /** The stages of a row's layer. */
 export const getStageConfig = ({ gradeLv, classLv }: Step): Step[] =>
   Table.findArrByObj('wudaoConfig', { gradeLv, classLv }).filter(({ lv }) => lv > 0);
 
-/** One star for each layer of the grade: whether that layer is full. */
+/** For each layer of the row's grade, whether it is full and its star lit. */
 export function layerStars(row: Step): boolean[] {
   const layers = Math.max(...Table.findArrByObj('wudaoConfig', { gradeLv: row.gradeLv }).map((it) => it.classLv));
   const next = nextOf(row);

@@ -12,7 +12,7 @@ import type { AwardRow } from './WuDaoService.ts';
 
 const enlightenment = () => getInstance2('WuDaoService');
 
-/** All that enlightenment gives so far. */
+/** All attributes that enlightenment has brought so far. */
 export class WuDaoAttPanel extends smallPanel('Game2/WuDao/WuDaoAttPanel') {
   override initData(): void {
     const row = enlightenment().getConfigByLv();
@@ -23,7 +23,7 @@ export class WuDaoAttPanel extends smallPanel('Game2/WuDao/WuDaoAttPanel') {
 }
 registerView('WuDaoAttPanel', WuDaoAttPanel);
 
-/** After a breakthrough into the next layer. */
+/** Shows after a breakthrough into the next layer. */
 export class WuDaoSuccessPanel1 extends smallPanel('Game2/WuDao/WuDaoSuccessPanel1') {
   override initData(): void {
     const row = enlightenment().getConfigByLv();
@@ -34,7 +34,7 @@ export class WuDaoSuccessPanel1 extends smallPanel('Game2/WuDao/WuDaoSuccessPane
 }
 registerView('WuDaoSuccessPanel1', WuDaoSuccessPanel1);
 
-/** After the step into the next grade. */
+/** Shows after the step into the next grade. */
 export class WuDaoSuccessPanel2 extends smallPanel('Game2/WuDao/WuDaoSuccessPanel2') {
   override initData(): void {
     const row = enlightenment().getConfigByLv();

@@ -24,7 +24,7 @@ const JIEYONGORZHIYUAN = 33849;
 
 const deed = { borrow: 1, lend: 2 } as const;
 
-/** Each friend's heroes fight so often for the player. */
+/** In how many challenges a friend's hero fights for the player. */
 const uses = (): number => numberSetting('hczb_friend_atk');
 
 /** The heroes whom friends lend each other for the imperial city: one of each friend, for a number of challenges. */
@@ -34,9 +34,9 @@ export class HCZBFriendSupportService implements SupportDesk {
     friends: [] as readonly SupportHero[],
     /** Friends whose hero is on loan, with the challenges in which he has fought. */
     loans: new Map<number, number>(),
-    /** 0: nobody. */
+    /** The player's own hero whom friends can borrow; 0: none. */
     lentId: 0,
-    /** Until then the lent hero stays, in ms. */
+    /** Until when the player can't lend another hero, in ms. */
     changeTime: 0,
   }));
 
@@ -78,7 +78,7 @@ export class HCZBFriendSupportService implements SupportDesk {
   getFriendSupportRed(): boolean {
     return false;
   }
-  /** Who can fight for the player now. One who has grown beyond the limit can't. */
+  /** The friends' heroes who can fight for the player now. A hero who has become too strong can't. */
   loans(): HeroInfo[] {
     return this.#state.friends
       .filter((hero) => !hero.isOverPower && this.#getJieYongNum(hero.friendId))
@@ -90,7 +90,7 @@ export class HCZBFriendSupportService implements SupportDesk {
   borrow(hero: SupportHero): void {
     if (!hero.isOverPower && !this.isBorrowed(hero)) this.#send(hero.friendId, deed.borrow);
   }
-  /** A challenge begins in which borrowed heroes fight. */
+  /** A challenge begins: counts one for each borrowed hero in the attack teams. */
   setOptionFriendMap(): void {
     const { loans } = this.#state;
     for (const friendId of new Set(getInstance2('HuangChengZbDmblService').lenders)) {

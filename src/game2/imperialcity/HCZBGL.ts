@@ -7,7 +7,7 @@ import { HCZBGLHeroListBaseItem, HCZBGLSkillListBaseItem } from '../cells.ts';
 import { guardOf, guardsOf, type Place } from './places.ts';
 
 interface ShownGuard {
-  /** Of `hczbNpcConfig`. */
+  /** The guard's id in `hczbNpcConfig`. */
   id: number;
   isSelected: boolean;
   select(): void;

@@ -25,7 +25,7 @@ import { CITIES, getAction, getPower, KING, type Place, placeKind, placeOf, plac
 import { seasonAt } from './season.ts';
 
 const GREETING_DELAY = 500;
-/** How the scene has him. */
+/** The figure that sits on the throne while no player is king. */
 const GUARD_ON_THE_THRONE = { fashion: 1, sexId: 1 } as const;
 const HALL_BAR = 72;
 /** The cities stand in two rows, of which three columns are in sight. */
@@ -65,7 +65,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this.#scrollTo(CITY_STEP * (Math.ceil(city().selectBtn / ROWS) - 2));
     city().cityMsg();
     if (!support().told.isFresh) support().load();
-    // Again and again: after skipped fights this screen was open all the time.
+    // Looks for a new post again and again, because this screen stays open while fights are skipped.
     timer.every(GREETING_DELAY, this, this.#greet);
   }
   override addViewHandler(): void {
@@ -113,7 +113,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     for (const slot of SLOTS) paint(this[`x_fightBtn${slot}`], places[slot - 1]);
     paint(this.x_kingBtn, placeOf(KING.seat));
   }
-  /** Once for each new post, and not over another pop-up. */
+  /** Congratulates the player once on each new post, but not over another pop-up. */
   #greet(): void {
     const { smallPanel } = getInstance('ViewControl');
     const { showCity } = city().fights;
@@ -121,7 +121,7 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
       getInstance('ViewControl').addSmallPanel(makeView('HCZBWinShow', showCity));
   }
 
-  /** The arrows tell on which side there are more cities. */
+  /** Shows an arrow on each side on which there are more cities. */
   changeScrollBarVal(): void {
     const { value, min, max } = this.x_cities.hScrollBar;
     this.x_left.visible = value > min;

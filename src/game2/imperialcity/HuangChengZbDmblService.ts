@@ -36,14 +36,14 @@ export class HuangChengZbDmblService {
     [setType.defence]: new TeamSet({ guardKey: HeroDmblCMD.HEROFJHCZB }),
     [setType.attack]: new TeamSet(),
   };
-  /** The defence. */
+  /** Whether the defence teams were told. */
   readonly told = new Told(() => SocketControl.send(DEFENCE, {}, this.#fangShouTeamCall, this));
   readonly #state = playerData(() => ({
     /** The defence team that challengers don't see, from 1; 0: none. */
     conceal: 0,
     /** The hidden team as the board shows it, until it is saved. */
     chosen: 0,
-    /** Who stands in the attack teams on loan. */
+    /** The friends' heroes in each attack team, as `borrowString` writes them. */
     borrow: [] as readonly string[],
   }));
 
@@ -59,7 +59,7 @@ export class HuangChengZbDmblService {
     this.#state.chosen = team;
   }
 
-  /** It is asked for each time. */
+  /** Opens the board with the defence teams, which are asked for each time. */
   openDefence(): void {
     this.told.forget();
     getInstance('ViewControl').addPanel('HeroDmblControl', defenceTeams);
@@ -96,7 +96,7 @@ export class HuangChengZbDmblService {
   get lenders(): number[] {
     return this.#state.borrow.flatMap((text) => ParseData(text).map(([, friendId = 0]) => friendId));
   }
-  /** Who stands in a slot of a saved attack team. A friend's hero who is no longer on loan leaves it free. */
+  /** The hero in a slot of a saved attack team; undefined if he is a friend's hero and no longer on loan. */
   heroAt(heroId: number, slot: number, team: number): HeroInfo | undefined {
     const [, lender] = ParseData(this.#state.borrow[team]).find(([position]) => position === slot) ?? [];
     if (!lender) return ownedHero(heroId);
@@ -125,7 +125,7 @@ export class HuangChengZbDmblService {
     return (await sendSave(SAVE_ATTACK, fields, store)) && this.#saveLast(setType.attack);
   }
 
-  /** Where only two teams are fought, the third may be missing. */
+  /** Keeps the saved teams. The third may be missing in a contest with only two teams a side. */
   #keep(type: SetType, reply: ThreeTeams): boolean {
     const teams = teamsIn(reply);
     this.sets[type].store(teams.map((team) => team ?? NO_TEAM));
@@ -134,12 +134,12 @@ export class HuangChengZbDmblService {
 
   // ---- talismans
 
-  /** After the heroes, the server wants the talismans of the team that was edited last. */
+  /** After the heroes were saved, the server expects the talismans of the team that was edited last. */
   #saveLast(type: SetType): Promise<boolean> {
     const { teamNum } = getInstance2('HuangChengZbService');
     return this.saveSkill(type, teamNum, this.sets[type].recordOf(teamNum).saveTalisman);
   }
-  /** Of one team, from 1. Of this reply only the talismans count. */
+  /** Saves the talismans of a team, where `team` counts from 1. Only the talismans are taken from the reply. */
   saveSkill(type: SetType, team: number, saveTalisman: string): Promise<boolean> {
     const command = type === setType.defence ? SAVE_FSFABAO : SAVE_ATKFABAO;
     return sendSave(command, { saveTalisman, type: team }, ({ deployModel }) => {

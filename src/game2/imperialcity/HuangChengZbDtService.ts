@@ -13,14 +13,14 @@ import { type Place, placeOf } from './places.ts';
 const CLAIM = 33855;
 
 export type Chest = Readonly<Row<'hczbAwardConfig'>>;
-/** Its `cityId` is that of a place. The others name a number of places. */
+/** Whether a chest lies in a place, which its `cityId` names. For other chests, that is a number of taken places. */
 const isTreasure = ({ cityId }: Chest): boolean => placeOf(cityId) !== null;
 
 const city = () => getInstance2('HuangChengZbService');
 
 /** The honour hall of the imperial city: chests for the places that the player has taken. */
 export class HuangChengZbDtService {
-  /** For so many places taken, the fewest first. */
+  /** The chests for a number of taken places, the smallest number first. */
   get honours(): Chest[] {
     return Table.getAll('hczbAwardConfig')
       .filter((it) => !isTreasure(it))
@@ -39,7 +39,7 @@ export class HuangChengZbDtService {
   get taken(): number {
     return city().standing.occupyCity.length;
   }
-  /** How many the next chest of the hall takes. */
+  /** How many places the player has to take for the next chest of the hall. */
   getJinDu(): number {
     const next = this.honours.find((it) => this.stateOf(it) !== 'claimed') ?? this.honours.at(-1);
     return next?.cityId ?? 0;

@@ -43,9 +43,9 @@ export type RankAward = Readonly<Row<'hczbRankConfig'>>;
 export class HuangChengZbService extends BaseControl<HuangChengZb> {
   readonly fights = new PlaceFights();
   readonly #state = playerData(() => ({
-    /** None: a guard sits on the throne. */
+    /** The player on the throne; undefined while a guard sits there. */
     gloryKing: undefined as RankGeneralInfo | undefined,
-    /** Who holds a place, in whatever city; `rankData` tells which. */
+    /** The players who hold places, of all cities. `rankData` is the place. */
     infoShwo: [] as readonly RankGeneralInfo[],
     /** The cities whose holders have come. */
     toldCities: new Set<number>(),
@@ -78,7 +78,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   }
   #newDay(): void {
     if (!this.isCanOpen()) return;
-    // A server may tell of the player himself only at the login.
+    // Counted here, because some servers tell the player's own state only at the login.
     this.change({ number: numberSetting('hczb_num') || this.standing.number, buyCount: 0 });
     this.cityMsg();
   }
@@ -114,7 +114,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     this.#hold([{ suitId: occupyInfo.rankData }], [occupyInfo]);
     this.#changed();
   }
-  /** Who holds these places now. Each has one holder, and each player one place. */
+  /** Takes the new holders of some places. A place has only one holder, and a player only one place. */
   #hold(places: readonly Pick<Place, 'suitId'>[], holders: readonly RankGeneralInfo[]): void {
     const isOther = ({ userId, rankData }: RankGeneralInfo) =>
       places.every(({ suitId }) => suitId !== rankData) && holders.every((it) => it.userId !== userId);
@@ -123,7 +123,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   placeCall({ userCityPlace }: Replies[1000378]): void {
     this.change({ userCityPlace });
   }
-  /** A challenge is over. What the server tells of it later goes before this. */
+  /** Works out what a challenge has changed. What the server tells later replaces that. */
   challenged({ suitId, city }: Place, isTaken: boolean): void {
     const { number, thisCity, ...places } = this.standing;
     const place = String(suitId);
@@ -147,7 +147,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
 
   // ---- the cities
 
-  /** From 1 to 16. */
+  /** The selected city, from 1 to 16. */
   get selectBtn(): number {
     return this.#state.selectBtn;
   }
@@ -162,7 +162,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     Message.send(MsgCMD.HUANGCHENGZB_SELECT);
     this.cityMsg();
   }
-  /** The holders of the selected city, and how the player stands. */
+  /** Asks for the holders of the selected city's places, and for the player's own state. */
   cityMsg(): void {
     const cityId = this.selectBtn;
     const take = ({ infoShwo, standing }: Replies[typeof CITY]) => {
@@ -171,14 +171,14 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
       this.#state.selectBtn = Math.min(this.selectBtn, this.standing.thisCity + 1);
       this.#state.toldCities.add(cityId);
       this.#hold(placesIn(cityId), infoShwo);
-      // Another city shows meanwhile.
+      // The player has selected another city meanwhile.
       if (cityId !== this.selectBtn) this.cityMsg();
       this.#changed();
       Message.send(MsgCMD.HUANGCHENGZB_BUYCOUNT);
     };
     SocketControl.fetch(CITY, take, this, { cityId });
   }
-  /** It is known who holds the places of the selected city. */
+  /** Whether the holders of the selected city's places were told. */
   get areHoldersTold(): boolean {
     return this.#state.toldCities.has(this.selectBtn);
   }
@@ -200,14 +200,14 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   getHuangChengZbred(): boolean {
     return this.isCanOpen() && getInstance2('HuangChengZbDtService').getRed();
   }
-  /** From the hub, or back to the fight that the player has left. */
+  /** Opens the main screen over the contest hub, or the fight that the player has left. */
   open(): void {
     if (!this.fights.openRunning()) openFromHub('HuangChengZbService');
   }
 
   // ---- challenges
 
-  /** Ours: the settings with how many there are in a day, and with their price. */
+  /** Ours: the settings with the number of challenges that can be bought in a day, and with their price. */
   buyChallenges(): void {
     const { number: left, buyCount: bought } = this.standing;
     const buy = (num: number) => SocketControl.send(BUY, { num }, this.#bought, this);
@@ -224,7 +224,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   get rankMsg(): readonly RankGeneralInfo[] {
     return this.#state.rankMsg;
   }
-  /** 0: none. */
+  /** The player's rank; 0: none. */
   get userRank(): number {
     return this.#state.userRank;
   }
@@ -240,7 +240,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     Object.assign(this.#state, { rankMsg, userRank, cityId });
     Message.send(MsgCMD.HUANGCHENGZB_RANKMSG);
   }
-  /** The highest city first; with 1 only those that bring something at the season's end. */
+  /** The awards of the cities, the highest city first. With 1, only those that bring something at the season's end. */
   getAwardArr(index = 0): RankAward[] {
     return Table.getAll('hczbRankConfig')
       .filter(({ award }) => index !== 1 || award !== '0')

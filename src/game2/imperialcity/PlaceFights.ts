@@ -25,12 +25,12 @@ const TARGET_TEAMS = 33856;
 
 const TYPE = FightCMD.HUANGCHENGZHENGBA;
 
-/** Where a replay was started, and where it leads back to. */
+/** The list from which a replay was started, and to which it leads back. */
 export const replayFrom = { reports: 1, videos: 2 } as const;
 interface Replay {
   uuid: string;
   from: (typeof replayFrom)[keyof typeof replayFrom];
-  /** Whoever has won all of it, whatever its last fight was. */
+  /** The winner of the whole challenge, who may have lost its last fight. */
   winner: Winner;
 }
 
@@ -39,9 +39,9 @@ const city = () => getInstance2('HuangChengZbService');
 /** The fights for a place, one for each team, and the replays of such fights. */
 export class PlaceFights {
   readonly #state = playerData(() => ({
-    /** Of the place that is challenged. */
+    /** The place that is challenged. */
     suitId: 0,
-    /** By the number of the team; one that its holder hides is missing, and all are while no player holds the place. */
+    /** The holder's three teams. One that he hides is undefined, and so are all if no player holds the place. */
     teamArr: [] as readonly (ThroneTargetInfo | undefined)[],
     isJump: false,
     /** The city whose guard the player has just become; 0: none. */
@@ -53,7 +53,7 @@ export class PlaceFights {
     fightType: TYPE,
     length: () => city().teamNum,
     isSkipped: () => this.isJump,
-    // The sides of later fights come with the reply to the one before.
+    // Only the first fight is asked for. The sides of each later one come with the reply to the last report.
     ask: () => this.#laQuFightMsg(),
     report: (result) => this.#HCZBfight(result),
   });
@@ -85,7 +85,7 @@ export class PlaceFights {
 
   // ---- a challenge
 
-  /** Back to the fight that the player has left. */
+  /** Leads back to the fight that the player has left. Returns false if there is none. */
   openRunning(): boolean {
     const battles = getInstance('FightControl');
     const isRunning = !this.isJump && battles.getFightService(TYPE).isFighting;
@@ -93,7 +93,7 @@ export class PlaceFights {
     return isRunning;
   }
 
-  /** Tells the player why he can't challenge a place. */
+  /** Whether the player can challenge a place. If not, he is told why. */
   isCanChallenge(place: Place): boolean {
     if (this.series.isRunning) TipsControl.show(T.HUANGCHENGZB10);
     else if (!city().isOpenPlace(place)) TipsControl.show(T.HUANGCHENGZB5);
@@ -103,7 +103,7 @@ export class PlaceFights {
     return false;
   }
 
-  /** The challenge button of a place: its teams show before the player arranges his own. */
+  /** The challenge button of a place: fetches its teams, and opens the player's line-ups beside them. */
   buZhen(place: Place): void {
     if (seasonAt(TimeUtil.now()).phase === 'closed') TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
     else if (!this.openRunning() && this.isCanChallenge(place)) {
@@ -121,9 +121,9 @@ export class PlaceFights {
     else arrange();
   }
 
-  // ---- its fights
+  // ---- the fights of a challenge
 
-  /** False while a series runs. */
+  /** Begins the fights. Returns false if some are running already. */
   start(): boolean {
     return this.getConfigById() !== null && this.series.start();
   }
@@ -145,7 +145,7 @@ export class PlaceFights {
     const place = this.getConfigById();
     const enemy = readGuard(targetShowMsg);
     if (!enemy) return { own, lv: place?.id ?? 0 };
-    // The summary names his mount, but not its form.
+    // The summary names the enemy's mount, but not its stage.
     const mountHxStage = (place && city().holderOf(place)?.mount_stage) ?? 0;
     return { own, enemies, enemy: { ...enemy, mountHxStage } };
   }
@@ -154,10 +154,10 @@ export class PlaceFights {
     const { round: fightBout } = getInstance('FightControl').getFightService(TYPE);
     SocketControl.send(FIGHT, { ...result, fightBout }, this.#fightCall, this, this.#failed);
   }
-  /** Without further sides the challenge is decided. */
+  /** If the reply names no heroes for another fight, the challenge is decided. */
   #fightCall(reply: Replies[typeof FIGHT]): void {
     if (reply.fightHero.length && this.series.goOn(this.#sidesOf(reply))) return;
-    // A late reply finds its series given up.
+    // A reply that comes late may belong to a challenge that was given up.
     if (!this.series.isRunning) return;
     const place = this.getConfigById();
     const { hasWonMore } = this.series;
@@ -167,7 +167,7 @@ export class PlaceFights {
     this.series.end(hasWonMore, '', place?.name);
     city().cityMsg();
   }
-  /** Only the server knows what has become of the challenge. */
+  /** A request has failed. Only the server knows what has become of the challenge, so the city is asked for. */
   readonly #failed = (text: string): void => {
     Message.send(MsgCMD.HUANGCHENGZB_OVER);
     this.series.fail(text);
@@ -180,7 +180,7 @@ export class PlaceFights {
     return this.#state.replay;
   }
   play(replay: Replay): void {
-    // One at a time: the fights that come have to be his.
+    // A second replay can't be asked for before the first one comes: its fights would be taken for the other's.
     if (SocketControl.isWaiting(REPLAY)) return;
     this.#state.replay = replay;
     this.replays.start([1, 2, 3].slice(0, city().teamNum));
@@ -194,11 +194,11 @@ export class PlaceFights {
     SocketControl.send(REPLAY, { sole, fight }, this.#huiFangCall, this, failed);
   }
   #huiFangCall({ playback }: Replies[typeof REPLAY], { fight }: Requests[typeof REPLAY]): void {
-    // Later ones may be missing: two victories in a row decide.
+    // Only a missing first fight is an error: after two victories in a row, there is no third one.
     if (!playback && fight === 1) TipsControl.show(T.TEAMARENA_NO_REPLAY);
     this.replays.play(playback);
   }
-  /** To the list from which the replay was started. */
+  /** Leads back to the list from which the replay was started. */
   openHuangChengZBView(): void {
     const { from } = this.replay ?? {};
     this.#state.replay = undefined;

@@ -1,5 +1,5 @@
 export const events = [
-  /** Another city was chosen, or the player's state or who holds its places has changed. */
+  /** Another city was chosen, or the player's state or the holders of places have changed. */
   'HUANGCHENGZB_SELECT',
   /** The number of challenges for the imperial city has changed. */
   'HUANGCHENGZB_BUYCOUNT',

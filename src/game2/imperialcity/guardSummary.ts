@@ -1,6 +1,6 @@
 import type { PlayerCard } from '../../game/battle/leads.ts';
 
-/** Fields after the name: sex, server, fashion, one that isn't read, frame, mount, mount skin, power. */
+/** How many fields follow the name: sex, server, fashion, an unused one, frame, mount, mount skin, power. */
 const AFTER_NAME = 8;
 
 /** The player who holds a place, as the sides of a fight name him: "user:name:sex:server:…"; none for a guard. */

@@ -59,7 +59,7 @@ test('skipped fights take a place from its guards, and the player is greeted as 
   await game.passTime(2000);
   await game.seesNo('恭喜你成为');
   expect(city().holderOf(placeById(12)!)?.userId).toBe(game.player.userId);
-  // His old place is free for others.
+  // The stand-in has the player in his new place only, so others can take the old one.
   expect(contest(game.player).place).toBe(43);
 });
 
@@ -116,7 +116,7 @@ test('with two teams a side the first defeat decides, and the throne is asked fo
     },
   });
   await game.tap('x_kingBtn');
-  // One in some two hundred fights is won.
+  // With this value the fight is lost. Other ones win it about once in two hundred times.
   vi.spyOn(Math, 'random').mockReturnValue(0.37);
   await sendTeams(game, 2);
   const { series } = city().fights;
@@ -225,7 +225,7 @@ test('a friend’s hero fights in the team, and stands in the saved one after a 
   await game.closePopUp();
   await game.tap('x_fightBtn1');
   await game.tap('x_checkBg');
-  // He takes the place of the first team's second hero, or of the player's own copy.
+  // He takes the place of the first team's second hero, or that of the player's own hero of the same kind.
   const editor = new LineupEditor(attackTeams);
   editor.setBattleArr(editor.team.slots.get(3)!);
   editor.setBattleArr(lent()[0]!);
@@ -237,7 +237,7 @@ test('a friend’s hero fights in the team, and stands in the saved one after a 
   await game.closePopUp();
   expect(game.asked(REPORT).length).toBeGreaterThan(1);
   await game.logInAgain();
-  // Until the player's power is counted, everybody is too strong for him.
+  // Until the player's power is known, all friends' heroes count as too strong.
   await game.passTime(4000);
   support().load();
   await game.settle();
@@ -324,7 +324,7 @@ test('challenges come back at midnight, and a new week begins anew on an open sc
   await game.passTime(4 * DAY);
   expect(state()).toEqual([5, '']);
   expect(city().gloryKing?.userId).not.toBe(game.player.userId);
-  // All cities but the first are locked again.
+  // In the new week, all cities but the first are locked again.
   expect([city().selectBtn, city().holderOf(placeById(1)!)?.rankData]).toEqual([1, 11]);
 });
 
@@ -379,7 +379,7 @@ test('the defence hides a team when it is saved, also when nothing else has chan
 test('a report replays all its fights and leads back to the reports', async () => {
   const game = await atTheCity();
   await game.tap('x_reportBtn');
-  // Of two that are tapped at once, the first plays.
+  // If two replays are tapped one right after the other, the first one plays.
   const [report, other] = city().fightReport;
   const winner = { userId: game.player.userId, name: '' };
   for (const { sole: uuid } of [report!, other!]) city().fights.play({ uuid, from: replayFrom.reports, winner });

@@ -1,4 +1,4 @@
-/** The two sets of teams, for the boards. */
+/** The boards on which the player arranges his attack teams and his defence teams. */
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
@@ -48,11 +48,11 @@ export const defenceTeams = teamsOf(setType.defence, {
   told: () => store().told,
   send: (teams) => store().saveDefence(teams),
   savedTip: TIP.saved,
-  // Of two teams none can be hidden.
+  // A team can be hidden only in contests with three teams a side.
   extraBox: () => (city().teamNum === 3 ? hidden() : undefined),
 });
 
-/** Friends' heroes may fight for some places. */
+/** The friends' heroes who can fight for the challenged place. Some places allow none. */
 const loans = () =>
   city().fights.getConfigById()?.type === placeKind.loans ? getInstance2('HCZBFriendSupportService').loans() : [];
 

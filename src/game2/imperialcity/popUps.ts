@@ -127,7 +127,7 @@ export class HuangChengZbReport extends smallPanel('Game2/HuangChengZb/HuangChen
 }
 registerView('HuangChengZbReport', HuangChengZbReport);
 
-/** The badges by the kind of record: the least power, the fastest, the latest. */
+/** The badge for each kind of recorded fight: won with the least power, the fastest, the latest. */
 const BADGES: Record<number, string> = { 2: 'biaoShi2', 3: 'biaoShi1', 4: 'biaoShi3' };
 
 class HuangChengZbVideoList extends HuangChengZbVideoListBaseItem<BraveTrialCombatInfo> {
@@ -206,7 +206,7 @@ registerView('HCZBWinShow', HCZBWinShow);
 
 const LONGEST = 5000;
 
-/** While the fights for a place are skipped. */
+/** Shows while the fights for a place are skipped. */
 export class HuangChengZbZdz extends smallPanel('Game2/HuangChengZb/HuangChengZbZdz', {
   isBackImg: false,
   isMask: true,

@@ -24,7 +24,7 @@ takePush(1000344, 'HuangChengZbService', 'kingCall');
 takePush(1000377, 'HuangChengZbService', 'occupyInfoCall');
 takePush(1000378, 'HuangChengZbService', 'placeCall');
 
-// The source of what the shop takes.
+// The imperial city is the source of the currency that its shop takes.
 addWay(4106, () => city().open());
 
 enterContest('imperialCity', {
@@ -35,12 +35,12 @@ enterContest('imperialCity', {
   lock: () => getInstance('OpenService').isCanOpenText(CROSS_SERVER),
 });
 
-// Both sets have the same key, and the reply to the machine's request says which of them it is for.
+// One offer is enough for both sets: they have the same key, and a machine's reply says which of them it is for.
 offerLineup(defenceTeams);
 
-/** What has become of the place. */
+/** The line in the result that says whether the place was taken. */
 function placeLine({ data, isWin }: FightOutcome): string[] {
-  // Fights that could not be reported have decided nothing.
+  // Without `data`, the server couldn't be reached, and nothing is decided.
   return typeof data === 'string' ? [fillIn(isWin ? T.HUANGCHENGZB_WON : T.HUANGCHENGZB_LOST, [data])] : [];
 }
 
@@ -56,7 +56,7 @@ enterFightType(FightCMD.HUANGCHENGZHENGBA, {
   }),
   overlay: () => new WangZuoFightView(fights().series),
   resultLines: placeLine,
-  // Not `open`, which leads back into a fight that runs.
+  // Not by `open`, which would lead back into the running fight.
   wayBack: () => openFromHub('HuangChengZbService'),
 });
 

@@ -30,7 +30,7 @@ export class CampRuns extends TrialRuns {
     trial().getState();
   }
 
-  /** What ends in the last half hour of a round doesn't count. */
+  /** A fight that ends in the last half hour of a round isn't reported, because it doesn't count any more. */
   protected report(report: FightReport, passId: number): void {
     if (this.#isClosed()) this.#closed();
     else SocketControl.send(FIGHT, { ...report, passId, isQuit: 0 }, this.fightCall, this, this.fightError);
@@ -47,14 +47,14 @@ export class CampRuns extends TrialRuns {
     trial().hasFought(reply);
     this.counted(passId, winUserId !== getInstance('UserDataModel').user_id);
   }
-  /** From level to level by itself, up to the end of the chapter. */
+  /** Goes on to the next level by itself. At the end of a chapter, the player is asked first. */
   protected override goOn(passId: number): void {
     const level = levelOf(passId);
     if (!level || closesChapter(level)) this.#show({ isShow: true });
     else if (this.#isClosed()) this.#closed();
     else super.goOn(passId);
   }
-  /** Nobody knows what the server has counted, so the run ends, and its reply tells where the next one begins. */
+  /** Ends the run, unless the server is known to have counted the fight. The reply tells where the next run begins. */
   fightError(reason: string, { passId }: Pick<Requests[typeof FIGHT], 'passId'>): void {
     TipsControl.show(reason, true);
     if (!this.goesOnAfter(passId, trial().campInfo?.getNowLevelId() ?? 0)) this.quit();
@@ -104,7 +104,7 @@ export class CampRuns extends TrialRuns {
   protected showResult(isLeft: boolean): void {
     this.#show(isLeft ? { isNeedOpenWin: 1 } : {});
   }
-  /** With the award that the player's place will bring when the round ends. */
+  /** Shows a result, with the award that the player's present rank will bring when the round ends. */
   #show(result: CampResult): void {
     const { campInfo } = trial();
     if (!campInfo) return;

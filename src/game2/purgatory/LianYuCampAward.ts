@@ -23,7 +23,7 @@ export class LianYuCampAward extends smallPanel('LianYuTrial/LianYuCampAward') {
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), CAMPS, {
     onChange: (camp) => {
       trial().looked.camps.levels = camp;
-      // The camps' awards are too much alike for the list to tell them apart.
+      // Back to the top. The list wouldn't notice that it has another camp's awards, because they are so much alike.
       this.x_list1.scrollBar.value = 0;
       this.recvMsg();
     },

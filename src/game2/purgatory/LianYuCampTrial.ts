@@ -52,11 +52,11 @@ class LianYuCampBwAwardItem1 extends LianYuCampBwAwardItem1BaseItem<CampAward> {
 
 /** The camp trial: the open camp with its chapters, the awards of one of them, and the way into a run. */
 export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
-  /** Where the list opens. */
+  /** The chapter to which the list scrolls. */
   #home = 1;
-  /** Whose awards show. */
+  /** The chapter whose awards are shown. */
   #chapter = 1;
-  /** Whose ranking was asked for. */
+  /** The round whose ranking was asked for. */
   #round: LianYuTrialCampInfo | undefined;
 
   override init(): void {
@@ -100,7 +100,7 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
     this.x_time2.text = campInfo.getNextRace();
     this.#showChapters(campInfo);
   }
-  /** To the chapter that is being played. Once all are passed, to the first that still has something to claim. */
+  /** Goes to the present chapter, or if all are passed, to the first one with an award to claim. */
   #goHome(): void {
     const { campInfo } = trial();
     if (!campInfo) return;
@@ -124,7 +124,7 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
       },
     }));
     const awards = awardsIn(chosen);
-    // It opens with its chapter below the one before.
+    // The chapter before it stays in sight above it.
     this.x_listLevel2.nowDataIndex = Math.max(0, this.#home - 2);
     this.x_listLevel2.setData(rows, LianYuCampItem1);
     this.x_awardTitle.text = fillIn(T.CAMP_FLOOR_AWARDS, [chosen]);

@@ -6,14 +6,14 @@ import type { Row } from '../../schema/types.ts';
 import { fillIn } from '../../ui/TipsControl.ts';
 import { type CampAward, type CampLevel, campName, isUpTo, levelOf, levelsOf } from './camps.ts';
 
-/** `isChange` of a round. */
+/** The values of a round's `isChange`. */
 export const round = { closed: 1, open: 2 } as const;
-/** So long before its end, a round takes no more fights. */
+/** How long before its end a round is closed for fights, in ms. */
 const CLOSES = 30 * MINUTE;
 
 export interface Chapter {
   nowChapter: number;
-  /** The level that the player has reached in it. */
+  /** The level that the player has reached in the chapter. */
   reached: number;
   last: number;
   state: 'passed' | 'current' | 'ahead';
@@ -22,7 +22,7 @@ export interface Chapter {
 /** The open camp and how far the player has come in it. Each round has a record of its own. */
 export class LianYuTrialCampInfo {
   readonly id: number;
-  /** Its name. */
+  /** The camp's name. */
   readonly race: string;
   /** The end of the round. */
   readonly overTime: number;
@@ -46,7 +46,7 @@ export class LianYuTrialCampInfo {
   get nextStartTime(): number {
     return Math.max(this.overTime - TimeUtil.now(), 0);
   }
-  /** Closed in the last half hour, if the round ends today. */
+  /** Whether fights count: not in the last half hour of a round, if it ends today. */
   get isChange(): 1 | 2 {
     const left = this.nextStartTime;
     const isEnding = left > 0 && left <= CLOSES && TimeUtil.isSameDay(this.overTime);
@@ -55,7 +55,7 @@ export class LianYuTrialCampInfo {
   getNextRace(): string {
     return fillIn(T.CAMP_NEXT, [campName(this.#row.nextId)]);
   }
-  /** So many heroes of the camp have to be in the line-up. */
+  /** How many heroes of the camp have to be in the line-up. */
   getHeroLimited(): number {
     return Number(this.#row.heroLimitation) || 0;
   }
@@ -73,12 +73,12 @@ export class LianYuTrialCampInfo {
   getIsAllPass(): boolean {
     return this.#endPassId > 0 && this.#endPassId === this.#levels.at(-1)?.id;
   }
-  /** From the server, which leaves out what is zero: that stays as it is. */
+  /** Takes what the server tells. A 0 changes nothing, because it may stand for a field that was left out. */
   take({ passId, endPass }: { passId: number; endPass: number }): void {
     this.#nowLevelId = passId || this.#nowLevelId;
     this.#endPassId = endPass || this.#endPassId;
   }
-  /** A run is over: the next one begins its chapter anew. */
+  /** A run is over. The next one begins at the first level of the same chapter. */
   setStartId(): void {
     const chapter = levelOf(this.#nowLevelId)?.chapter;
     this.#nowLevelId = this.#levels.find((row) => row.chapter === chapter)?.id ?? this.#nowLevelId;
@@ -109,7 +109,7 @@ export class LianYuTrialCampInfo {
   }
 }
 
-/** The record of a camp's round; none for a camp that the tables don't know. */
+/** The record of a camp's round; undefined if the tables don't know the camp. */
 export function roundOf(camp: number, endTime: number): LianYuTrialCampInfo | undefined {
   const row = Table.get('raceTrialConfig', camp);
   return row ? new LianYuTrialCampInfo(row, endTime) : undefined;

@@ -24,7 +24,7 @@ import { awardsOf, CAMPS, type CampAward, levelWords } from './camps.ts';
 import { type LianYuTrialCampInfo, round, roundOf } from './LianYuTrialCampInfo.ts';
 import { campLineup } from './lineup.ts';
 
-/** The ranking, its awards and those of the levels. */
+/** The lists in which the player can choose a camp: the ranking, its awards, and those of the levels. */
 type CampList = 'board' | 'bands' | 'levels';
 
 const GET_AWARD = 33391;
@@ -42,11 +42,11 @@ export class LianYuTrialCampService extends BaseControl {
     campInfo: undefined as LianYuTrialCampInfo | undefined,
     /** The first-clear awards that were claimed, camp by camp. */
     claimed: new Map<number, readonly number[]>(),
-    /** The state was asked for because the round is over. */
+    /** Whether the state was asked for because the round is over. */
     isGetNewMsg: false,
   }));
 
-  /** What the player has chosen last: a tab of the rankings, and in each list a camp. The open one stands there at first. */
+  /** The tab of the rankings and the camp in each list that the player has chosen last. Until then, the open camp. */
   readonly looked = playerData(() => ({ tab: 1, camps: {} as Partial<Record<CampList, number>> }));
 
   readonly support = new SupportList({
@@ -78,7 +78,7 @@ export class LianYuTrialCampService extends BaseControl {
     Message.add(MsgCMD.INIT_POWEROVER, this);
   }
 
-  /** The player's power is known, by which friends' heroes are measured. */
+  /** The player's power is known now. It decides which friends' heroes are too strong, so they are asked for. */
   recvMsg(): void {
     if (!this.support.told.isKnown && this.isCanOpen()) this.support.told.prefetch();
   }
@@ -90,7 +90,7 @@ export class LianYuTrialCampService extends BaseControl {
 
   // ---- the round
 
-  /** None until the server has told of it. */
+  /** The present round; undefined until the server has told it. */
   get campInfo(): LianYuTrialCampInfo | undefined {
     return this.#state.campInfo;
   }
@@ -98,20 +98,20 @@ export class LianYuTrialCampService extends BaseControl {
     return this.#state.campInfo;
   }
 
-  /** For the screen, when it opens. */
+  /** Asks for all that the screen shows when it opens. */
   getAllMsg(): void {
     this.#state.isGetNewMsg = false;
     this.secondFreshMethod();
     if (this.campInfo) this.boardOf(this.campInfo.id).getRankMsg();
     this.support.load();
   }
-  /** Once a second while the screen is open: a round that has ended is asked for once. */
+  /** Called once a second while the screen is open. When a round has ended, asks once for the next one. */
   secondFreshMethod(): void {
     if (this.#state.isGetNewMsg || this.campInfo?.nextStartTime !== 0) return;
     this.#state.isGetNewMsg = true;
     this.getState();
   }
-  /** The state follows as a push. */
+  /** Asks for the state, which comes as a push and not in the reply. */
   getState(): void {
     SocketControl.fetch(GET_MSG, () => {}, this);
   }
@@ -138,7 +138,7 @@ export class LianYuTrialCampService extends BaseControl {
     else if (campInfo?.getIsAllPass()) TipsControl.show(T.LIANYUTRIALCAMP15);
     else if (campInfo) getInstance('ViewControl').addPanel('AdChallengeControl', campLineup);
   }
-  /** The reply to a report: where the player stands now. */
+  /** Takes from the reply to a report how far the player has come, and his rank. */
   hasFought(reply: Replies[33400]): void {
     const { campInfo } = this;
     if (!campInfo) return;
@@ -147,7 +147,7 @@ export class LianYuTrialCampService extends BaseControl {
     board.setRank(reply.userRank || board.rank, campInfo.getEndPassId());
     Message.send(MsgCMD.LIANYUTRIAL_CAMP_GETMSG);
   }
-  /** The player closes the result of a victory and leaves the run. */
+  /** The player has closed the result of a victory, and leaves the run. */
   campFight(): void {
     this.runs.leave();
   }

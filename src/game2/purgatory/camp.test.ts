@@ -52,7 +52,7 @@ function loseFight(): void {
   vi.spyOn(fights(), 'isWin').mockReturnValue(false);
   fights().jumpOver();
 }
-/** A defeat whose report has no answer is followed by a leave. */
+/** The server refuses the report of a defeat, after which the client leaves the run. */
 function leaveRefused(game: Game): void {
   game.refuseNext(REPORT);
   loseFight();
@@ -89,7 +89,7 @@ test('while the server has told nothing of the round, its screen makes nothing u
 test('a run stops at the end of its chapter, goes on when the player says so, and begins the chapter anew once it is lost', async () => {
   playServer();
   const game = await enterGame({ prepare: at(2305, 2304) });
-  // The same fights each time.
+  // Makes the fights end in the same way each time.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await challenge(game, 2305);
   await fightLevel(game, 2305);
@@ -142,7 +142,7 @@ describe('a run that the player leaves', () => {
     await game.tap('确定');
     await game.sees('第2层 第3关');
     expect([info().getNowLevelId(), fights().isFighting]).toEqual([2201, false]);
-    // The fight that was left has ended in the same moment.
+    // The fight ends in the same moment in which the player leaves it. It isn't reported.
     trial().runs.fight({ randomSeed: 1, fightMap: '', winUserId: game.player.userId }, 2204);
     await game.tap('确定', { within: await game.view('LianYuCampWin') });
     expect(game.asked(REPORT)).toEqual([{ randomSeed: 0, fightMap: '1', winUserId: 1, passId: 1, isQuit: 1 }]);
@@ -358,7 +358,7 @@ test('each camp has its ranking, also for impatient taps', async () => {
   const first = trial().boardOf(4).getRankList()[0]!;
   expect(game.asked(BOARD).at(-1)?.type).toBe(4);
   expect(game.texts()).toContain(first.score);
-  // The screen keeps to the open camp.
+  // The main screen still shows the ranking of the open camp.
   await game.closePopUp();
   expect(game.texts().join()).toContain(trial().boardOf(2).getRankList()[0]!.name);
 });

@@ -1,4 +1,4 @@
-/** The camps of the camp trial, their levels, and what these bring, by its tables. */
+/** The camps of the camp trial in its tables, with their levels and awards. */
 import { fromTables } from '../../core/fromTables.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -35,13 +35,13 @@ export function levelWords(id: number): string {
 export const isUpTo = (step: Step, last: Step): boolean =>
   step.chapter < last.chapter || (step.chapter === last.chapter && step.level <= last.level);
 
-/** After it a run stops, and the player chooses whether to go on. */
+/** Whether a level is the last of its chapter. There a run stops, and the player chooses whether to go on. */
 export function closesChapter({ chapter, nextId }: CampLevel): boolean {
   const next = levelOf(nextId);
   return !next || next.chapter > chapter;
 }
 
-/** The parts of the award bar. At the end of each stands an award. */
+/** The widths of the award bar's parts, in pixels. Each part ends at an award. */
 const PARTS = [152, 187, 187] as const;
 const AWARD_BAR = 526;
 

@@ -4,11 +4,11 @@ import { getRaceHeroData, type Loan } from '../../game/lineup/modes/trials.ts';
 
 interface Wanted<H extends LineupHero> {
   camp: number;
-  /** So many of the camp come first. */
+  /** How many heroes of the camp are chosen first. */
   limit: number;
   loan: Loan<H> | undefined;
   isSupport: boolean;
-  /** Whoever keeps the support slot where none can be chosen. */
+  /** The hero who stays in the support slot if that can't be changed. */
   kept: H | undefined;
 }
 
@@ -24,7 +24,7 @@ export function getFiveHero<H extends LineupHero>(heroes: readonly H[], wanted: 
       if (heroArr.length < most && !heroArr.some(({ heroId }) => heroId === hero.heroId)) heroArr.push(hero);
   };
   const most = isSupport ? TEAM_SIZE + 1 : TEAM_SIZE;
-  // Where the camp fills the grid, the support hero is one of it as well.
+  // If all heroes on the grid have to be of the camp, the support hero is one of them as well.
   take(ofCamp, limit < TEAM_SIZE ? limit : most);
   take(byPower(free), most);
   return { heroArr: heroArr.slice(0, TEAM_SIZE), hero: isSupport ? heroArr[TEAM_SIZE] : kept };

@@ -1,5 +1,5 @@
 export const events = [
-  /** The state of the camp trial: its camp, the levels, or that they were asked for. */
+  /** The state of the camp trial has come or changed: its camp, or how far the player has come. */
   'LIANYUTRIAL_CAMP_GETMSG',
   /** A first-clear award of the camp trial was claimed. */
   'LIANYUTRIAL_CAMP_GET_AWARD',

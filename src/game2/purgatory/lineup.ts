@@ -1,4 +1,4 @@
-/** The line-up of the camp trial: so many heroes of the open camp, and one may be a friend's. */
+/** The line-up of the camp trial: some heroes have to be of the open camp, and one may be a friend's. */
 import { getInstance2 } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { TxtContents as T } from '../../core/texts.ts';
@@ -15,7 +15,7 @@ import { levelOf, levelWords } from './camps.ts';
 import { getFiveHero } from './candidates.ts';
 
 const SAVE_WITH_LOAN = 33396;
-/** The number of this kind of line-up, to the server and to the lead character. */
+/** The number by which the server and the lead character's talismans know this line-up. */
 export const CAMP_LINEUP = 12;
 
 const trial = () => getInstance2('LianYuTrialCampService');
@@ -44,7 +44,7 @@ export const campLineup = trialLineup({
   begin: () => getInstance2('LianYuTrialCampBuffService').getBuffAndFightMsg(),
 });
 
-/** Tells the player when the camp has too few heroes in a team. */
+/** Whether a team has enough heroes of the camp. If not, the player is told so. */
 function iGetToLimitation(team: Parameters<typeof campConditions>[0]): boolean {
   const isMet = campConditions(team).every((condition) => condition.isMet);
   const { race = '' } = trial().campInfo ?? {};

@@ -28,7 +28,7 @@ enterTrial('campTrial', {
 offerLineup(campLineup);
 offerTalismanSave(CAMP_LINEUP, { command: 33395, saved: (record) => trial().team.setDefenseMsg(record) });
 
-/** The next first-clear award is the next that isn't claimed, in the chapter of the level. */
+/** What a fight shows about its run, with the chapter's next first-clear award that isn't claimed yet. */
 function runLines(levelId: number): RunLines {
   const level = levelOf(levelId);
   const next = awardsOf(level?.type ?? 0).find(

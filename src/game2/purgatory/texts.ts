@@ -9,7 +9,7 @@ export const texts = {
   CAMP_NO_LEVEL: '第0关',
   CAMP_FIRST_CLEAR: '第{0}层 第{1}关首通奖励',
   CAMP_FLOOR_AWARDS: '第{0}层首通奖励',
-  /** How far the player has come in a chapter that is passed, being played, or ahead. */
+  /** How far the player has come in a chapter, if it is passed, being played, or still ahead. */
   CAMP_FLOOR_PASSED: '已通过全部{1}关',
   CAMP_FLOOR_CURRENT: '挑战至第{0}关，共{1}关',
   CAMP_FLOOR_AHEAD: '共{1}关，通过上一层后开启',

@@ -1,10 +1,10 @@
 export const events = [
-  /** Anything of the championship has changed. */
+  /** The championship's state has changed: its day, stage, matches, bets or line-ups. */
   'ZHENGBA_MSG',
   /** The championship's ranking has come, or one of its players was liked. */
   'ZHENGBA_RANK_MSG',
   /** Somebody has spoken beside the championship's bets. */
   'ZHENGBA_JINGCAI_SEND',
-  /** Tasks or levels of the championship's bets have moved or were claimed. */
+  /** Bet tasks or the bet level of the championship have changed, or an award for them was claimed. */
   'ZHENGBA_AWARD_MSG',
 ];

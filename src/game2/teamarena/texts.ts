@@ -1,6 +1,6 @@
 export const texts = {
   ZHENGBASAI: '跨服争霸赛',
-  /** Its stages by their numbers; 0: none yet. */
+  /** The championship's stages by their numbers; 0 stands for the time before the first one. */
   ZHENGBASAIJIEDUAN: [
     '等待开赛',
     '海选赛第一轮',

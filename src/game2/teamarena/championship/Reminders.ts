@@ -7,7 +7,7 @@ import { BATTLE } from '../../../ui/mainViews.ts';
 import type { Contender } from './contenders.ts';
 import { endOn, stageLength } from './schedule.ts';
 
-/** Times in ms, for everybody who plays on this device. */
+/** Keys under which the device keeps when a reminder was shown or switched off, for all its players together. */
 const stored = { end: 'zhengbajiesuan', notToday: 'zhengbakaishi' } as const;
 /** Days of the arena's season: those of a championship, and those after one. */
 const DAYS = { championship: [3, 6], after: [4, 7] };
@@ -16,22 +16,22 @@ const PODIUM = 3;
 
 const season = () => getInstance2('ZhengBaService');
 
-/** Players of whom the server tells, and until when they are news, in ms. */
+/** Players whom a push announces, and until when the pop-up about them is worth showing, in ms. */
 export interface News<Players = readonly Contender[]> {
   players: Players;
   until: number;
 }
-/** From the push on: our clock may still be a moment before the stage. */
+/** Counts `length` ms from now on: the clock may still be a moment before the stage's start. */
 const newsFor = <Players>(players: Players, length: number): News<Players> => ({
   players,
   until: TimeUtil.now() + length,
 });
 export const isOld = ({ until }: News<unknown>): boolean => TimeUtil.now() >= until;
 
-/** Today, or for good. */
+/** Whether the time that is stored under a key isn't older than today. */
 const isSeen = (key: string): boolean => Number(getStorage(key)) >= startOfDay(TimeUtil.now());
 
-/** What tells of the championship by itself. */
+/** The pop-ups about the championship that come by themselves. */
 export class Reminders {
   readonly #state = playerData(() => ({ isStarShow: false }));
 
@@ -40,9 +40,9 @@ export class Reminders {
     return season().isOpen && getInstance('ViewControl').viewType !== BATTLE;
   }
 
-  // ---- today is a championship
+  // ---- on the day of a championship
 
-  /** The day of the next one is known, or it has come. */
+  /** Called when the day of the next championship is told, and each midnight. */
   announce(): void {
     this.getStartShow();
     if (season().isOpen && this.#isToday) getInstance('MailService').addCodMail(NOTICE.id, NOTICE.title);
@@ -59,11 +59,11 @@ export class Reminders {
     if (this.#mayShow && isDue())
       getInstance('ViewControl').addInTurn(() => (isDue() ? makeView('ZhengBaStarTipUi') : undefined));
   }
-  /** Once in each login. */
+  /** The reminder was shown. It doesn't come again before the next login. */
   startWasShown(): void {
     this.#state.isStarShow = true;
   }
-  /** The player has heard enough of it today. */
+  /** Whether the player wants no further reminder today. */
   get isNotToday(): boolean {
     return isSeen(stored.notToday);
   }
@@ -71,7 +71,7 @@ export class Reminders {
     setStorage(stored.notToday, isOn ? String(TimeUtil.now()) : '0');
   }
 
-  // ---- while it runs
+  // ---- while a championship runs
 
   getIsTopEightShow(players: readonly Contender[]): void {
     const news = newsFor(players, stageLength(season().lengths));
@@ -84,11 +84,11 @@ export class Reminders {
       getInstance('ViewControl').addInTurn(() => (isOld(news) ? undefined : makeView('ZhengBaStakeTipUi', news)));
   }
 
-  // ---- it is over
+  // ---- after a championship
 
-  /** Once on each day on which the last one is news. It is asked once a second. */
+  /** Shows the result once on its own day and once on the next. Called once a second. */
   getEndShow(): void {
-    // Until the server has said how it ends, the ranking is that of the one before.
+    // While a championship still runs, the known ranking is that of the one before.
     if (season().isRunning || season().threeRank.length < PODIUM) return;
     if (isSeen(stored.end) || !this.#isNews || !this.#mayShow) return;
     setStorage(stored.end, String(TimeUtil.now()));

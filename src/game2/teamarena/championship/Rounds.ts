@@ -8,7 +8,7 @@ import { FINAL_STAGE, GROUP_STAGE } from './schedule.ts';
 export interface Pairing {
   userId1: number;
   userId2: number;
-  /** 0: it has no record. */
+  /** The id of the recorded fight; 0: there is none. */
   fightId: number;
 }
 export interface OwnFight extends Pairing {
@@ -20,11 +20,11 @@ const GROUPS = 4;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
 
-/** The first entry counts. */
+/** The value of a key. If there are several, the first one counts. */
 export const valueFor = (entries: readonly MapStringInfo[], key: number): string | undefined =>
   entries.find((it) => it.key === String(key))?.value;
 
-/** What a stage has been told to be once, it stays. */
+/** Adds the entry of a stage, unless there is one already: what was told first stays. */
 const withEntry = (entries: readonly MapStringInfo[], key: number, value: string): readonly MapStringInfo[] =>
   !value || valueFor(entries, key) !== undefined ? entries : [...entries, { key: String(key), value }];
 
@@ -71,7 +71,7 @@ export class Rounds {
   getUserIdData(stage: number, userId = ownId()): Pairing | undefined {
     return this.getRoundArr(stage).find((it) => it.userId1 === userId || it.userId2 === userId);
   }
-  /** The last one at or before a stage: whoever is out keeps the one that he has lost. */
+  /** A player's last pairing up to a stage. For a player who is out, that is the match that he has lost. */
   getUserIdMaxData(stage: number, userId = ownId()): (Pairing & { stage: number }) | undefined {
     for (let it = stage; it > 0; it--) {
       const pairing = this.getUserIdData(it, userId);
@@ -82,7 +82,7 @@ export class Rounds {
   getWinUserId(stage: number): number[] {
     return idsIn(valueFor(this.#state.winners, stage));
   }
-  /** The members of a group, from 1. */
+  /** The players of a group. Groups count from 1. */
   getAbcdArr(group: number): number[] {
     return idsIn(valueFor(this.#state.groups, group));
   }
@@ -99,7 +99,7 @@ export class Rounds {
   groupSeats(group: number): Seats<number> {
     return this.#seats(this.getAbcdArr(group), 8, GROUP_STAGE);
   }
-  /** The winners of the groups, as soon as there are any. */
+  /** The seats of the last four, who are the winners of the groups. They stay empty until these are known. */
   finalSeats(): Seats<number> {
     const winners = this.getWinUserId(FINAL_STAGE - 1);
     const members = Array.from({ length: GROUPS }, (_, i) =>
@@ -111,7 +111,7 @@ export class Rounds {
       FINAL_STAGE,
     );
   }
-  /** A match of the knockout. Both may have met before, in the first stages. */
+  /** The match of two players in the knockout. Stages before that are left out, where both may have met, too. */
   knockoutMatch(one: number, other: number): Pairing | undefined {
     const { fights } = this.#state;
     const stages = fights.map(({ key }) => Number(key)).filter((stage) => stage >= GROUP_STAGE);
@@ -132,7 +132,7 @@ export class Rounds {
     }
     return seats;
   }
-  /** Players who meet in a stage stand side by side, as far as the pairings are known. */
+  /** Sorts players so that those who meet in a stage stand side by side, as far as the pairings are known. */
   #inOrder(userIds: readonly number[], size: number, firstStage: number): number[] {
     let blocks = userIds.map((userId) => [userId]);
     for (let stage = firstStage; 2 ** (stage - firstStage) < size; stage++) {

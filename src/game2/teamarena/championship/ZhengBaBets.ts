@@ -31,12 +31,12 @@ const CLAIM_TASK = 201811;
 
 const TASK_TYPE = 8;
 const CHAT_TYPE = 6;
-/** What the tasks count. The numbers are not those of `TaskDataMsg`. */
+/** The conditions of tasks that the client counts. These numbers aren't those of `TaskDataMsg`. */
 const counted = { chat: 72, bet: 73 } as const;
 const TOTEM_COUNTER = 24;
 const tip = { alreadyBet: 186, closed: 187 } as const;
 
-/** A line says "true:server:name:words". */
+/** A line of chat on its way: JSON with the text "true:server:name:words". */
 const lineForm: LineForm = {
   write(words) {
     const { serverId, petName } = getInstance('UserDataModel');
@@ -51,10 +51,10 @@ const lineForm: LineForm = {
 
 export interface PastBet extends Pairing {
   stage: number;
-  /** The id of whom the player has backed. */
+  /** The id of the candidate on whom the player has bet. */
   ya: number;
   isWin: boolean;
-  /** The odds. */
+  /** The odds of that candidate. */
   bei: number;
 }
 
@@ -75,9 +75,9 @@ export class ZhengBaBets {
     form: lineForm,
   });
   readonly #state = playerData(() => ({
-    /** Of each stage, from candidate to their number of bets. */
+    /** By stage, how many bets each of both candidates has: "user:bets#user:bets". */
     counts: [] as readonly MapStringInfo[],
-    /** From candidate to who has bet on them, in the running stage. */
+    /** By candidate of the running stage, the users who have bet on him. */
     guessUserMap: [] as readonly MapStringInfo[],
     /** The player's bets as "stage:candidate:0" joined by "#". */
     userGuessRecord: '',
@@ -107,11 +107,11 @@ export class ZhengBaBets {
   get candidates(): readonly [ArenaEmenyInfo1 | undefined, ArenaEmenyInfo1 | undefined] {
     return [this.#state.stakeUser1, this.#state.stakeUser2];
   }
-  /** Who has bet on a candidate. */
+  /** The users who have bet on a candidate. */
   getUserIdGuessArr(userId: number): number[] {
     return supportersOf(this.#state.guessUserMap, userId);
   }
-  /** How many have bet on each of the two. */
+  /** How many users have bet on each of the two candidates. */
   get backers(): readonly [number, number] {
     const [one, other] = this.candidates;
     const countOf = (it: typeof one) => (it ? this.getUserIdGuessArr(it.user_id).length : 0);
@@ -129,21 +129,21 @@ export class ZhengBaBets {
     Message.send(MsgCMD.ZHENGBA_MSG);
   }
 
-  /** Asks for the two candidates of a stage, the running one unless said. */
+  /** Asks for the two candidates of a stage; without `stage`, of the running one. */
   stakeUser(stage = season().getStageNum()): void {
     Object.assign(this.#state, { stakeUser1: undefined, stakeUser2: undefined, stage });
     if (stage > 0) SocketControl.sendChoice(CANDIDATES, { fightRaceNum: stage }, this.stakeUserCall, this);
   }
   stakeUserCall(reply: Replies[typeof CANDIDATES], { fightRaceNum }: Requests[typeof CANDIDATES]): void {
     const { stage } = this.#state;
-    // Another stage has been asked for meanwhile, whose candidates follow.
+    // If another stage was asked for meanwhile, its candidates are on their way.
     if (fightRaceNum !== stage) return;
     this.#state.stakeUser1 = playerOn(reply.guess1);
     this.#state.stakeUser2 = playerOn(reply.guess2);
     Message.send(MsgCMD.ZHENGBA_MSG);
   }
 
-  /** Whether the player can bet on one of the two now. If not, he is told why; who hasn't come is asked for again. */
+  /** Whether the player can bet now. If not, he is told why, or missing candidates are asked for again. */
   mayBet(): boolean {
     if (this.candidates.some((it) => it && this.hasBetOn(it.user_id))) TipsControl.showById(tip.alreadyBet);
     else if (!season().isBetting) TipsControl.showById(tip.closed);
@@ -169,7 +169,7 @@ export class ZhengBaBets {
 
   // ---- past bets
 
-  /** What a bet is worth: an item and its number. */
+  /** The stake of a bet: an item and its number. */
   get zhengba_invest(): string {
     return textSetting('zhengba_invest');
   }
@@ -186,7 +186,7 @@ export class ZhengBaBets {
       return { ...pairing, stage, ya, isWin: rounds.getWinUserId(stage).includes(ya), bei: this.getBei(stage, ya) };
     });
   }
-  /** The player has backed a winner. */
+  /** The player has won a bet. */
   caiDuiCall({ guessExp }: Replies[1100007]): void {
     this.levels.exp = guessExp;
     this.#awardsChanged();
@@ -202,7 +202,7 @@ export class ZhengBaBets {
     Message.send(MsgCMD.ZHENGBA_AWARD_MSG);
     contestDotsChanged();
   }
-  /** A task or a level has an award to claim. */
+  /** Whether the award of a task or of a bet level can be claimed. */
   jingCaiRed(): boolean {
     return this.tasks.hasClaimable || this.levels.getLvRed();
   }
@@ -211,7 +211,7 @@ export class ZhengBaBets {
     if (this.tasks.stateOf(task) === 'claimable')
       SocketControl.send(CLAIM_TASK, { taskId: task.id }, this.jingCaiTaskAwardCall, this);
   }
-  /** The award is that of the task's row. */
+  /** Credits the award of the task's row, because the reply doesn't name it. */
   jingCaiTaskAwardCall(_: Replies[typeof CLAIM_TASK], { taskId }: Requests[typeof CLAIM_TASK]): void {
     this.tasks.addClaimed(taskId);
     const task = tasksOfType(TASK_TYPE).find(({ id }) => id === taskId);
@@ -224,7 +224,7 @@ export class ZhengBaBets {
     this.#awardsChanged();
   }
 
-  /** Tasks, levels, and what the places of the championship are worth. */
+  /** Shows the awards for bet tasks, for the bet level and for the places of the championship. */
   showAwards(): void {
     const go = () => () => getInstance('ViewControl').addPanel('ZhengBaStakeControl');
     const bands = () =>
@@ -238,7 +238,7 @@ export class ZhengBaBets {
   }
 }
 
-/** Whom a card of a reply shows, with his mount. */
+/** The player whom a reply describes, with his mount. */
 export function playerOn(card: RankTargetUserInfo | undefined): ArenaEmenyInfo1 | undefined {
   if (!card) return undefined;
   const player = new ArenaEmenyInfo1(card);

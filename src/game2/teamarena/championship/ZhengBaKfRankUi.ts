@@ -13,7 +13,7 @@ const ranks = () => getInstance2('ZhengBaRankService');
 const arena = () => getInstance('ArenaService');
 
 interface LikedEntry extends RankEntry {
-  /** Of the best three: how many likes they have. */
+  /** How many likes the player has; undefined for all but the best three. */
   likes?: number | undefined;
 }
 

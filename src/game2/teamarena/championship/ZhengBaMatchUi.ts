@@ -22,7 +22,7 @@ function holderOf(userId: number): SeatHolder & { id: number } {
   return { id: userId, name: nameWithServer(player), head, frameId: player.frameId };
 }
 
-/** The knockout: one of its four groups, or the last four. It opens where the player has left it. */
+/** The knockout: one of its four groups, or the last four. It opens with the tab that the player has chosen last. */
 export class ZhengBaMatchUi extends sceneView('ZhengBa/ZhengBaMatch') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), [1, 2, 3, 4, FINAL_TAB], {
     onChange: (tab) => {
@@ -58,7 +58,7 @@ export class ZhengBaMatchUi extends sceneView('ZhengBa/ZhengBaMatch') {
     this.upDate();
   }
   #show(nodes: BracketNodes & { head1: HeadUi }, seats: Seats<number>): void {
-    // The server calls an empty seat 0.
+    // The server may write 0 for an empty seat.
     const holders = seats.map((userId) => (userId ? holderOf(userId) : undefined));
     showBracket(nodes, holders, ({ one, other }) => {
       const fight = one && other && season().rounds.knockoutMatch(one.id, other.id);

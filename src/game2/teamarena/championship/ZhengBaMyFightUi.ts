@@ -18,7 +18,7 @@ import { replayFrom } from './ZhengBaService.ts';
 
 const season = () => getInstance2('ZhengBaService');
 
-/** A tap on a hero shows him close up. */
+/** A player's team. A tap on one of its heroes shows his details. */
 function teamOf(player: ArenaEmenyInfo1 | undefined): FacingTeam {
   if (!player) return { heroes: [], words: T.XUWEIYIDAI };
   const heroes = player.getHeroList1().flatMap((entry, i) => {
@@ -31,14 +31,14 @@ function teamOf(player: ArenaEmenyInfo1 | undefined): FacingTeam {
   return { heroes, power: player.fight_num };
 }
 
-/** Of the player's match in a stage, once that is over. */
+/** The side that has won the player's match in a stage; undefined until the stage is over. */
 function winnerOf(stage: number): Side | undefined {
   const winners = season().rounds.getWinUserId(stage);
   if (!winners.length) return undefined;
   return winners.includes(getInstance('UserDataModel').user_id) ? 'left' : 'right';
 }
 
-/** The player's match of the stage, or the one that has put him out. Who has none sees why. */
+/** The player's match of the stage, or the one with which he went out. If he doesn't take part, it says why. */
 export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
   #opponent = 0;
 
@@ -49,7 +49,7 @@ export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZHENGBA_MSG);
     TimeUtil.addTimer(this);
-    // He may come back from the line-up, which shows here too.
+    // The line-up is asked for again, because the player may return from changing it.
     this.#opponent = 0;
     this.#askForOpponent();
   }
@@ -60,7 +60,7 @@ export class ZhengBaMyFightUi extends sceneView('ZhengBa/ZhengBaMyFight') {
   upDate(): void {
     season().keepUpToDate();
   }
-  /** Once for each. */
+  /** Asks for each opponent only once. */
   #askForOpponent(): void {
     const opponent = season().getEnemyUserId();
     if (opponent === this.#opponent) return;

@@ -6,7 +6,7 @@ import { SocketControl } from '../../../core/SocketControl.ts';
 import type { RankZhengBaInfo, Replies } from '../../../schema/types.ts';
 
 const RANKING = 201809;
-/** Only the best three can be liked. */
+/** How many of the best players can be liked. */
 const LIKED_PLACES = 3;
 
 const arena = () => getInstance('ArenaService');
@@ -19,11 +19,11 @@ export class ZhengBaRankService {
     Message.add(MsgCMD.ARENA_ADMIRE, this);
   }
 
-  /** The best first. */
+  /** The ranking, the best first. */
   get rank(): readonly RankZhengBaInfo[] {
     return this.#state.rank;
   }
-  /** It is empty before the first championship. */
+  /** Whether the ranking has come. It may be empty, if there was no championship yet. */
   get isTold(): boolean {
     return this.#state.isTold;
   }
@@ -41,13 +41,13 @@ export class ZhengBaRankService {
   mayBeLiked({ userId, rank }: RankZhengBaInfo): boolean {
     return userId > 0 && rank <= LIKED_PLACES;
   }
-  /** Whom the daily assistant likes. */
+  /** The next player whom the daily assistant can like; undefined if there is none. */
   get unliked(): number | undefined {
     const { user_id: ownId } = getInstance('UserDataModel');
     return this.rank.find((it) => this.mayBeLiked(it) && it.userId !== ownId && !arena().getIsTouchPlayer(it.userId))
       ?.userId;
   }
-  /** A like was sent, here or in the arena. */
+  /** The player has liked somebody, in this ranking or in that of the arena. */
   recvMsg(...[event, userId]: Received): void {
     if (event !== MsgCMD.ARENA_ADMIRE) return;
     this.#state.rank = this.rank.map((it) => (it.userId === userId ? { ...it, beLike: it.beLike + 1 } : it));

@@ -30,13 +30,13 @@ const PLAYER = 201804;
 
 /** The feature that opens all of the championship. */
 export const CHAMPIONSHIP = 35;
-/** So many of the arena's ranking between servers take part. */
+/** How many players take part: the best of the arena's ranking between servers. */
 export const ENTRANTS = 128;
 
 const serverState = { closed: 0, tooFew: 1, running: 2 } as const;
-/** Of the bracket's tabs, the one with the last four. */
+/** The bracket's tab with the last four players. */
 export const FINAL_TAB = 5;
-/** From where a replay was asked for; 0 is the bracket. */
+/** The screen from which a replay was started, by its number in requests: the bracket, or the player's fights. */
 export const replayFrom = { bracket: 0, fights: 1 } as const;
 
 const partNames: Record<StagePart, () => string> = {
@@ -50,22 +50,22 @@ export class ZhengBaService {
   readonly rounds = new Rounds();
   readonly bets = new ZhengBaBets();
   readonly reminders = new Reminders();
-  /** The bet screen is open. */
+  /** Whether the screen with the bets is open. */
   isjcView = false;
-  /** All of the running championship is known. */
+  /** Whether everything about the running championship was told. */
   readonly #told = new Told(() => this.getMsg());
   readonly #state = playerData(() => ({
     serverState: serverState.closed as number,
-    /** The midnight of its day; -1: the season has no further one. */
+    /** The midnight at which the day of the next championship begins, in ms; -1: the season has no further one. */
     seasonTime: -1,
     threeRank: [] as readonly Contender[],
     maxRank: 0,
     deployModel: undefined as DeployInfo | undefined,
     myUser: undefined as ArenaEmenyInfo1 | undefined,
     enemyUser: undefined as ArenaEmenyInfo1 | undefined,
-    /** What the bracket shows: a group from 1 on, or `FINAL_TAB`. */
+    /** The bracket's tab: a group from 1 to 4, or `FINAL_TAB`. */
     selTab: 1,
-    /** The midnight of the championship whose rounds are known. */
+    /** The midnight at which the day of the known rounds has begun, in ms. */
     day: 0,
   }));
   readonly #hasNewStage = stageWatch(NO_STAGE, () => this.getStageNum());
@@ -75,7 +75,7 @@ export class ZhengBaService {
     TimeUtil.pushZeroPointFunction(() => this.#dayChanged(), this);
   }
   upDate(): void {
-    // The server may tell of a stage a moment before our clock gets there.
+    // The push of a stage may come a moment before the clock reaches it, so everything redraws once it does.
     if (this.#hasNewStage()) this.#changed();
     this.reminders.getEndShow();
   }
@@ -86,7 +86,7 @@ export class ZhengBaService {
 
   // ---- what the server tells
 
-  /** Once a second while a screen shows it: one that has begun since the last time is asked for, also when it is over. */
+  /** Called once a second by open screens: asks for a championship that has begun since the last time it was told. */
   keepUpToDate(): void {
     if (!this.#told.isFresh) this.#told.prefetch();
   }
@@ -117,13 +117,13 @@ export class ZhengBaService {
     if (deployModel) this.setDefenseMsg(deployModel);
     this.#changed();
   }
-  /** The next championship's day, or today's has too few players. */
+  /** Tells the day of the next championship, or that today's has too few players. */
   stageCall({ seasonTime, serverState: state }: Replies[1100001]): void {
     Object.assign(this.#state, { seasonTime, serverState: state });
     this.reminders.announce();
     this.#changed();
   }
-  /** A stage opens. The last eight are told with it. */
+  /** A stage begins. If only eight players are left, the push tells who they are. */
   nextStageCall({ raceNum, battleFight, battleFightMap }: Replies[1100002]): void {
     if (!this.isRunning || !TimeUtil.isSameDay(this.#state.day)) this.#begin();
     if (battleFightMap.length) this.reminders.getIsTopEightShow(readTopEight(battleFightMap));
@@ -133,7 +133,7 @@ export class ZhengBaService {
     this.bets.stakeMsg();
     this.bets.stakeUser(raceNum);
   }
-  /** Nothing of the last one stays. */
+  /** A new championship begins: forgets the last one. */
   #begin(): void {
     this.#told.forget();
     Object.assign(this.#state, { serverState: serverState.running, day: startOfDay(TimeUtil.now()) });
@@ -158,13 +158,13 @@ export class ZhengBaService {
     this.bets.chat.hear(text);
   }
   endCall({ rankMsg }: Replies[1100008]): void {
-    // Whoever hasn't looked at the championship is told of his place when he does.
+    // If the player hasn't opened the championship yet, he learns his place when he does.
     if (this.#told.isFresh && this.getMyStage() === 'entrant') SocketControl.fetch(GET_MSG, this.#placeCall, this);
     this.#state.serverState = serverState.closed;
     if (rankMsg) this.#state.threeRank = readRanking(rankMsg);
     this.#changed();
   }
-  /** Of one that is over, the server no longer tells all rounds, so those that are known stay. */
+  /** Takes only the player's place. The known rounds stay, because the server no longer tells all of them. */
   #placeCall({ state }: Replies[typeof GET_MSG]): void {
     if (state) this.#state.maxRank = state.maxRank;
     this.#changed();
@@ -174,7 +174,7 @@ export class ZhengBaService {
     contestDotsChanged();
   }
 
-  // ---- its day and its stages
+  // ---- the day and the stages of the championship
 
   get isOpen(): boolean {
     return getInstance('OpenService').isCanOpen(CHAMPIONSHIP, false);
@@ -192,7 +192,7 @@ export class ZhengBaService {
       fights: numberSetting('zhengba_combat_time') * 1000,
     };
   }
-  /** From 1 to 11; -1 while none runs. */
+  /** The running stage, from 1 to 11; -1: none. */
   getStageNum(): number {
     return this.isRunning ? stageAt(TimeUtil.now(), this.lengths) : NO_STAGE;
   }
@@ -205,19 +205,19 @@ export class ZhengBaService {
   get stageName(): string {
     return T.ZHENGBASAIJIEDUAN[Math.max(this.getStageNum(), 0)]!;
   }
-  /** For the time box. */
+  /** What the time box shows. */
   getTopTimeLab(): ShownPhase | undefined {
     const now = this.getStageState();
     return now && { round: this.stageName, phase: partNames[now.part](), end: now.end };
   }
 
-  /** When the next one starts; 0: it has begun, or the season has no further one. */
+  /** When the next championship starts, in ms; 0: it has begun, or the season has no further one. */
   get #startsAt(): number {
     const { seasonTime } = this.#state;
     const start = seasonTime > 0 ? startOn(seasonTime) : 0;
     return start > TimeUtil.now() ? start : 0;
   }
-  /** The date, and how long it is until then. */
+  /** The date of the next championship, and how long it is until then. */
   getStarTimeText(): { words: string; left: string } {
     const { seasonTime } = this.#state;
     if (seasonTime < 0) return { words: T.BENSAIJIYIJIESHU, left: '' };
@@ -225,17 +225,17 @@ export class ZhengBaService {
     if (!start && this.getMyStage() === 'tooFew') return { words: T.ZHENGBASAIKAIQI, left: '' };
     return { words: alltime0(seasonTime), left: start ? activityTime(start - TimeUtil.now()) : '' };
   }
-  /** Milliseconds until it starts; 0 when there is nothing to wait for. */
+  /** Milliseconds until the next championship starts; 0: it has begun, or there is none. */
   get timeToStart(): number {
     return Math.max(this.#startsAt - TimeUtil.now(), 0);
   }
-  /** The line in the contest hub. */
+  /** The championship's line in the contest hub. */
   getStarTimeText2(): string {
     if (this.#state.seasonTime < 0) return T.BENSAIJIYIJIESHU;
     if (this.#startsAt) return `${T.KAIQIDAOJISHI}:${activityTime(this.timeToStart)}`;
     return this.getStageNum() === NO_STAGE ? '' : `${T.DANGQIANSAICHENG}:${this.stageName}`;
   }
-  /** The day of the next one. Until the server has told it, Wednesdays and Saturdays take turns. */
+  /** The date of the next championship. Until the server tells it, the next Wednesday or Saturday is shown. */
   getStarDay(): string {
     const now = TimeUtil.now();
     const next = this.#startsAt || now + (weekday(now) === 3 ? 3 : 4) * DAY;
@@ -249,12 +249,12 @@ export class ZhengBaService {
     if (state !== serverState.running) return state === serverState.tooFew ? 'tooFew' : 'closed';
     return this.rounds.getByUserIdData(getInstance('UserDataModel').user_id) ? 'entrant' : 'onlooker';
   }
-  /** How far he is in the running championship. */
+  /** How far the player has come in the running championship. */
   getRankText(): string {
     const stage = this.getStageNum();
     if (this.getMyStage() !== 'entrant') return T.ZANWEISHANGBANG;
     const last = this.rounds.getUserIdMaxData(stage)?.stage ?? stage;
-    // Everybody fights in all of the first stages.
+    // Nobody goes out before the knockout.
     const isIn = last === stage || stage < GROUP_STAGE;
     return isIn ? T.ZHENGBA_STILL_IN : fillIn(T.ZHENGBA_OUT, [T.ZHENGBASAIJIEDUAN[last]!]);
   }
@@ -262,7 +262,7 @@ export class ZhengBaService {
     const { maxRank } = this.#state;
     return fillIn(T.ZHENGBA_BEST_RANK, [maxRank ? fillIn(T.TEAMZBS_PLACE, [maxRank]) : T.NO_RANK]);
   }
-  /** The best three of the last one. */
+  /** The best three players of the last championship. */
   get threeRank(): readonly Contender[] {
     return this.#state.threeRank;
   }
@@ -270,7 +270,7 @@ export class ZhengBaService {
   get deployModel(): DeployInfo | undefined {
     return this.#state.deployModel;
   }
-  /** Its heroes can't be turned into shards. */
+  /** Keeps the line-up, and marks its heroes as defenders, so that they can't be turned into shards. */
   setDefenseMsg(record: DeployInfo): void {
     this.#state.deployModel = record;
     getInstance('HeroService').setDefendDmbl(HeroDmblCMD.HEROFJZBS, lineupString(record));
@@ -292,7 +292,7 @@ export class ZhengBaService {
     if (targetUserId) SocketControl.fetch(PLAYER, this.getPlayerMsgCall, this, { targetUserId, isShow: 0 });
   }
   getPlayerMsgCall({ userMap, selfUserMap }: Replies[typeof PLAYER], { targetUserId }: Requests[typeof PLAYER]): void {
-    // The next stage has brought another one meanwhile.
+    // The next stage has brought another opponent meanwhile.
     if (targetUserId !== this.getEnemyUserId()) {
       this.getPlayerMsg();
       return;
@@ -321,7 +321,7 @@ export class ZhengBaService {
 
   // ---- red dots
 
-  /** While a stage runs: likes are left, or bets have brought awards. */
+  /** Whether, during a stage, the player has likes left or can claim an award for bets. */
   allRed(): boolean {
     if (!this.isOpen || this.getStageNum() === NO_STAGE) return false;
     return getInstance2('ZhengBaRankService').admireLeft > 0 || this.bets.jingCaiRed();

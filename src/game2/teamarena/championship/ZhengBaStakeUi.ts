@@ -66,7 +66,7 @@ export class ZhengBaStakeUi extends sceneView('ZhengBa/ZhengBaStake') {
     showDuelists(this.duelists, { left: withOdds(left, 0), right: withOdds(right, 1) });
     showSupport(this.support, one, other);
   }
-  /** The bets open and close by the clock. */
+  /** Bets open and close by the clock. */
   upDate(): void {
     const [left, right] = bets().candidates;
     const backs = (player: typeof left) => player !== undefined && bets().hasBetOn(player.user_id);

@@ -105,7 +105,7 @@ test('a server whose clock is ahead is heard all the same', async () => {
   await game.sees('海选赛第二轮');
   await game.passTime(inStage(2, 62) - Date.now());
   expect([season().isBetting, topPopUp()?.constructor.name]).toEqual([false, 'ZhengBaStakeTipUi']);
-  // The notice goes with the bets, and so does the choice between the two.
+  // When bets close, the pop-ups about them close as well: this reminder, and the one that places a bet.
   await game.tap('前往竞猜');
   await game.passTime(5 * SECOND);
   await game.tap('支持');
@@ -182,7 +182,7 @@ test('each button of the bracket plays its own match, which leads back there', a
   await game.tap('x_srVodieBtn10');
   const battle = getInstance('FightControl').getFightService(FightCMD.ZHENGBASAI_FIGHT);
   await game.until(() => battle.uiIsStart, 'No fight begins');
-  // Group B has the matches five to eight of the seventh stage.
+  // Matches 5 to 8 of stage 7 belong to group B. The button plays the second of these.
   const { one, other, winner } = stages[6]![5]!;
   expect(game.asked(REPLAY)).toEqual([{ id: 706, type: 0 }]);
   expect(([0, 1] as const).map((camp) => battle.heroManager.getUserByCamp(camp).userId)).toEqual([one, other]);
@@ -190,7 +190,7 @@ test('each button of the bracket plays its own match, which leads back there', a
   await game.sees(season().rounds.getByUserIdData(winner)!.name);
   await game.tap('确定');
   await game.sees('B组');
-  // Only the winners of the groups get on, and none is known yet.
+  // The last four are the winners of the groups, of whom none is known yet.
   expect([
     season().selTab,
     season()
@@ -239,7 +239,7 @@ test('after the end the next one is announced, and nothing of the last is left o
   const { rounds } = season();
   const champion = stagesOf(game.player, startOfDay(NINE)).at(-1)![0]!.winner;
   expect([season().threeRank[0]?.userId, season().getStarDay()]).toEqual([champion, '2025-6-14']);
-  // Nobody had a screen of it open, so its players are asked for now.
+  // No screen of the championship was open, so its players are asked for only now.
   await game.open('ZhengBaMatchControl');
   await game.tap('四强');
   expect(rounds.getByUserIdData(champion)).toBeDefined();

@@ -1,11 +1,11 @@
-/** Players of the championship as its pushes tell of them: fields joined by ":", of which the server's number may be missing. */
+/** Reads the players in the championship's pushes: fields joined by ":". The last one, the server, may be missing. */
 import { nameWithServer } from '../../../game/common/rankRow.ts';
 import type { MapStringInfo } from '../../../schema/types.ts';
 
 export interface Contender {
-  /** 0: the push doesn't say. */
+  /** 0: the push doesn't tell it. */
   userId: number;
-  /** With his server. */
+  /** The player's name with his server. */
   name: string;
   sexId: number;
   fashion: number;
@@ -22,10 +22,10 @@ export interface Contender {
 
 type Field = keyof Contender | 'serverId';
 
-/** Nothing for a text with too few fields. */
+/** Undefined if the text has too few fields. */
 function readContender(text: string, order: readonly Field[]): Contender | undefined {
   const fields = text.split(':');
-  // All but the server.
+  // The server may be missing.
   if (fields.length < order.length - 1) return undefined;
   const numberOf = (field: Field): number => Number(fields[order.indexOf(field)] ?? 0) || 0;
   return {
@@ -53,6 +53,6 @@ export const readTopEight = (entries: readonly MapStringInfo[]): Contender[] =>
 export const readCandidate = (text: string): Contender | undefined =>
   readContender(text, ['userId', ...FACE, ...MOUNT, 'title', 'serverId']);
 
-/** The final ranking: its records are joined by "#". */
+/** The final ranking: players joined by "#". */
 export const readRanking = (text: string): Contender[] =>
   text.split('#').flatMap((it) => readContender(it, ['rank', ...FACE, 'userId', ...MOUNT, 'serverId']) ?? []);

@@ -2,7 +2,7 @@ import { getInstance2 } from '../../../core/registry.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { defenceLineup } from '../../../game/lineup/modes/owned.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number by which the lead character's talismans know this line-up. */
 export const CHAMPIONSHIP_LINEUP = 7;
 
 const season = () => getInstance2('ZhengBaService');

@@ -24,7 +24,7 @@ export interface ClosedNodes {
   rule: Label;
 }
 
-/** Draws a `closedNotice` with words, or with the time until the championship starts. */
+/** Fills a scene's `closedNotice` with words, or with the time until the championship starts. */
 export function showClosed({ box, words, timeBox, time, rule }: ClosedNodes, text: string | undefined): void {
   box.visible = text !== undefined;
   const isAhead = season().timeToStart > 0 && text === '';
@@ -58,7 +58,7 @@ export interface CandidatesNodes {
 }
 type Face = Pick<Contender, 'name' | 'sexId' | 'fashion' | 'frameId' | 'userLv' | 'fightNum'>;
 
-/** Draws `candidates`. */
+/** Fills a scene's `candidates`, the two players on whom bets are taken. */
 export function showCandidates(nodes: CandidatesNodes, players: Readonly<Record<'left' | 'right', Face>>): void {
   for (const side of ['left', 'right'] as const) {
     const { name, sexId, fashion, frameId, userLv, fightNum } = players[side];

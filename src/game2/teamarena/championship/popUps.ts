@@ -29,7 +29,7 @@ const bets = () => season().bets;
 
 // ---- the player's fights and bets
 
-/** Both players of a match, who has won it, and its stage. */
+/** A match as a row of the records: both players, the winner, and the stage. */
 function matchOf({ userId1, userId2, stage }: Pairing & { stage: number }) {
   const sideOf = (userId: number) => {
     const player = season().rounds.getByUserIdData(userId);
@@ -81,7 +81,7 @@ export class ZhengBaRecordUi extends smallPanel('ZhengBa/ZhengBaRecord') {
 }
 registerView('ZhengBaRecordUi', ZhengBaRecordUi);
 
-/** His bets on matches that are decided, in the running championship, as they are when it opens. */
+/** The player's bets on decided matches of the running championship. The list doesn't change while it is open. */
 export class ZhengBaBettingUi extends smallPanel('ZhengBa/ZhengBaRecord') {
   override initData(): void {
     this.x_title.text = T.WZDFS_LAB8;
@@ -93,7 +93,7 @@ registerView('ZhengBaBettingUi', ZhengBaBettingUi);
 
 // ---- bets
 
-/** Bets on one of the two candidates. It goes when bets close. */
+/** Places a bet on one of the two candidates. The pop-up closes when bets close. */
 export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
   override addViewHandler(): void {
     TimeUtil.addTimer(this);
@@ -131,7 +131,7 @@ export class ZhengBaXiaZhuUi extends smallPanel('ZhengBa/ZhengBaXiaZhu') {
 }
 registerView('ZhengBaXiaZhuUi', ZhengBaXiaZhuUi);
 
-/** Bets on the match of a stage are open. It goes when they close. */
+/** Reminds the player that bets on a stage's match are open. The pop-up closes when bets close. */
 export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<News<readonly [Contender, Contender]>> {
   override addViewHandler(): void {
     TimeUtil.addTimer(this);
@@ -149,9 +149,9 @@ export class ZhengBaStakeTipUi extends smallPanel('ZhengBa/ZhengBaStakeTip')<New
 }
 registerView('ZhengBaStakeTipUi', ZhengBaStakeTipUi);
 
-// ---- what tells of the championship
+// ---- pop-ups that come by themselves
 
-/** Today is a championship. */
+/** Reminds the player that today is a championship. */
 export class ZhengBaStarTipUi extends Reminder {
   constructor() {
     const { reminders } = season();
@@ -172,7 +172,7 @@ export class ZhengBaStarTipUi extends Reminder {
 }
 registerView('ZhengBaStarTipUi', ZhengBaStarTipUi);
 
-/** Who is still in when eight are left. It goes with their stage. */
+/** Shows the last eight players. The pop-up closes when their stage ends. */
 export class ZhengBaTopEightUi extends smallPanel('ZhengBa/ZhengBaTopEight')<News> {
   override addViewHandler(): void {
     TimeUtil.addTimer(this);

@@ -6,7 +6,7 @@ export const STAGES = 11;
 export const NO_STAGE = -1;
 /** The first stage that is a knockout, in four groups. */
 export const GROUP_STAGE = 7;
-/** The first of the last four players. */
+/** The first stage of the last four players. */
 export const FINAL_STAGE = 10;
 
 const START_HOUR = 21;
@@ -16,15 +16,15 @@ export type StagePart = (typeof parts)[number];
 /** How long the parts of every stage are, in ms. */
 export type StageLengths = Readonly<Record<StagePart, number>>;
 
-/** When the first stage begins, on the day of a time. */
+/** When the first stage begins on the day to which `time` belongs. */
 export const startOn = (time: number): number => hoursAfter(startOfDay(time), START_HOUR);
 
 export const stageLength = (lengths: StageLengths): number => parts.reduce((length, part) => length + lengths[part], 0);
 
-/** When the last stage ends, on the day of a time. */
+/** When the last stage ends on the day to which `time` belongs. */
 export const endOn = (time: number, lengths: StageLengths): number => startOn(time) + STAGES * stageLength(lengths);
 
-/** From 1 on; 0 at the very moment of the start. A stage still has the moment in which it ends. */
+/** The stage, from 1; exactly at the start still 0, because the ms in which a stage ends belongs to that stage. */
 export function stageAt(now: number, lengths: StageLengths): number {
   const elapsed = now - startOn(now);
   const stage = Math.ceil(elapsed / stageLength(lengths));

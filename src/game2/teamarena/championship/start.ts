@@ -48,7 +48,7 @@ leadTo('championship', open, () => season().allRed());
 offerLineup(championshipDefence);
 offerTalismanSave(CHAMPIONSHIP_LINEUP, { command: 201806, saved: (record) => season().setDefenseMsg(record) });
 
-// One like in each run: the arena's own affair has the others.
+// The daily assistant gives one like here. The others of the day are given by the arena's affair.
 offerAffair(affairType.championshipLike, {
   told: () => ({ isKnown: ranks().isTold, ask: () => ranks().getRankMsg() }),
   steps: () => Number(ranks().unliked !== undefined && ranks().admireLeft > 0),

@@ -15,7 +15,7 @@ export type Feature = Readonly<Row<'systemOpenConfig'>>;
 /** What keeps a feature closed. */
 export interface Lock {
   kind: 'level' | 'checkpoint' | 'day';
-  /** The condition in the player's words; empty when the tables have none for it. */
+  /** The condition as the player reads it; empty if the tables lack the words for it. */
   text: string;
 }
 
@@ -26,10 +26,10 @@ export function serverAge(): Begun {
   const now = TimeUtil.now();
   return begunBetween(getInstance('SelectServiceService').nowService?.open_time || now, now);
 }
-/** The first is 1. */
+/** The day of the server, from 1. */
 export const serverDay = (): number => serverAge().days + 1;
 
-/** Without a checkpoint to take next, all are cleared. */
+/** Whether a checkpoint isn't cleared yet. If the adventure has no next level, all are cleared. */
 function isAhead(checkpointId: number): boolean {
   const { level } = getInstance('AdService');
   return level > 0 && checkpointId > level - 1;
@@ -56,7 +56,7 @@ export class OpenService {
     this.reached(({ day }) => day > before);
   }
 
-  /** `id` is the `type` of a row. A feature without a row has no condition. `showTip` tells the player what is missing. */
+  /** `id` is the `type` of a row. Features without a row are open. With `showTip`, the player is told what is missing. */
   isCanOpen(id: number, showTip = false): boolean {
     const lock = this.#lock(id);
     if (lock?.text && showTip) TipsControl.show(lock.text);
@@ -66,7 +66,7 @@ export class OpenService {
   isCanOpenText(id: number): string {
     return this.#lock(id)?.text ?? '';
   }
-  /** The player has reached what these features ask for. One that he can use now is told to whoever waits for it. */
+  /** A level, checkpoint or day was reached. If that has opened a feature of `isMet`, red dots, tabs and views redraw. */
   reached(isMet: (feature: Feature) => boolean): void {
     const hasOpened = Table.getAll('systemOpenConfig').some((it) => isMet(it) && !lockOf(it));
     if (!hasOpened) return;
@@ -74,7 +74,7 @@ export class OpenService {
     getInstance('PanelControl').refreshTabs();
     Message.send(MsgCMD.FEATURE_OPENED);
   }
-  /** The player was led to something that can't be done now: the guide's pointer looks again. */
+  /** The guide has led the player to something that he can't do now, so it works out anew where it points. */
   guidErrorNum(): void {
     refreshGuide();
   }

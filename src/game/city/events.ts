@@ -9,12 +9,12 @@ export const events = [
   'RUSH_MAOXIAN_BTNSHOW',
   /** The city's events have changed. */
   'MAIN_EVENT_GET_MSG',
-  /** The player has looked at one. */
+  /** The player has looked at an event of the city. */
   'MAIN_EVENT_SETSUCCESS',
-  /** A question has been answered. */
+  /** The question of a city event was answered. */
   'MAIN_CITY_QUESTION',
-  /** Goods of a store have been bought. */
+  /** Goods were bought in the store of a city event. */
   'MAIN_EVENT_BUY',
-  /** The event whose pop-up is open is over. */
+  /** The city event whose pop-up is open has ended. */
   'MAIN_CITY_REMOVE',
 ];

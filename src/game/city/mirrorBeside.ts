@@ -1,6 +1,6 @@
 import { Image } from '../../engine/Image.ts';
 
-/** Goes on with a picture beyond its sides, for windows that are wider than it: it looks into a mirror there. */
+/** Adds a mirrored copy of a picture on both its sides, for windows that are wider than the picture. */
 export function mirrorBeside(picture: Image): void {
   for (const x of [0, 2 * picture.width]) {
     const side = picture.addChildAt(new Image(), 0);

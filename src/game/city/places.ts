@@ -5,7 +5,7 @@ import type { ControlName } from '../../ui/offers.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import { SelfOpenId } from './SelfOpenId.ts';
 
-/** Route of the bag that leads to where ingots are sold. */
+/** The skip id that leads to where ingots are sold. */
 export const TO_INGOTS = 15;
 export const currency = { ingot: 1, copper: 2 } as const;
 
@@ -80,7 +80,7 @@ export function isPlaceOpen(place: Place, isTip = false): boolean {
   return others.some((id) => features.isCanOpen(id)) || features.isCanOpen(first, isTip);
 }
 
-/** For places that aren't there, or not yet: the second package is on its way for a while. */
+/** Tells the player that a place is closed. It may belong to the second package, which is still loading. */
 export const sayClosed = (): void => TipsControl.show(T.PLACE_CLOSED);
 
 /** Takes the player there, or tells what is missing. */
@@ -100,7 +100,7 @@ export function openActivity(activityId: number): void {
   else TipsControl.show(TxtCoreContents.HUODONGWEIKAIQI);
 }
 
-/** Opens the page to which a feature's own button leads. Where no row lists it among the activities, it stands alone. */
+/** Opens the page behind a feature's own button: as an activity if it is one at present, or else as a window. */
 export function openPage(activityId: number, control: ControlName): void {
   const activities = getInstance('ActivityControl');
   if (activities.getModelByActiviId(activityId)) activities.openByAcitvityId(activityId);

@@ -2,12 +2,12 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { addWay } from '../bag/pack/ways.ts';
 import { goTo, openActivity } from './places.ts';
 
-// The skip ids of what the city and its bars lead to.
+// The places to which the city and its bars lead, by their skip ids.
 addWay(1, () => goTo('adventure'));
 addWay(3, () => goTo('curioShop'));
 addWay(4, () => goTo('tower'));
 addWay(5, () => goTo('trials'));
-// Where the player's own level rises.
+// Skip id 6 leads to where the player's own level rises.
 addWay(6, () => goTo('adventure'));
 addWay(15, () => openActivity(ActivityCMD.RECHARGE));
 addWay(22, () => goTo('offering'));

@@ -15,7 +15,7 @@ export type Column = EntranceRow[0];
 
 const STEP = 88;
 const SIZE = 86;
-/** Where the icons of the city go when they are folded away: into the toggle. */
+/** The toggle button, into which the icons of the city are folded away. */
 const FOLDED = { x: 666, y: 78 } as const;
 const FOLD_MS = 300;
 /** Dispatch has a button of its own beside the icons of the idle map. */
@@ -28,13 +28,13 @@ export class ActivityNodeBtn extends Img {
   info: EntranceRow | undefined;
   sdkInfo: ChannelActivity | undefined;
   readonly redImg = new Img();
-  /** Number of the entrance, for developers. */
+  /** Shows developers the number of the entrance. */
   testTxt: Label | undefined;
   #mc: FrameAnimation | undefined;
   #clock: Node | undefined;
   #column: Column = 1;
   #slot = 0;
-  /** Its corner while it is folded out. */
+  /** The icon's upper left corner while it is folded out. */
   #home = { x: 0, y: 0 };
 
   override objectInit(): void {
@@ -74,7 +74,7 @@ export class ActivityNodeBtn extends Img {
     if (firstActivity === ActivityCMD.LIMIT_GIFT) this.#clock = getInstance('LimitGiftService').showMinTime(this);
     if (icon === LIFETIME_PACKS) this.#clock = getInstance('PublicGame2Fun').lifeLongShowMinTime(this);
   }
-  /** Takes the place after the icon before it. */
+  /** Shows an activity of the channel, in the place after the icon `before`. */
   refreshSDKInfo(icon: string, activity: ChannelActivity, before: ActivityNodeBtn | undefined): void {
     this.#clear();
     this.sdkInfo = activity;
@@ -108,7 +108,7 @@ export class ActivityNodeBtn extends Img {
     this.pos(x + this.pivotX, y + this.pivotY);
     this.refreshRedPosition();
   }
-  /** Buttons of the adventure that stand before the icons of the idle map. */
+  /** How many buttons of the adventure stand before the icons of the idle map. */
   getOpenNum(): number {
     const clearance = getInstance('AdClearanceService').isShow();
     return Number(clearance) + Number(getInstance('OpenService').isCanOpen(DISPATCH, false));
@@ -132,7 +132,7 @@ export class ActivityNodeBtn extends Img {
     if (this.info) this.redImg.visible = getInstance('AllActivityService').red(this.info[1]);
   }
 
-  /** Goes into the toggle or comes out of it. */
+  /** Folds the icon away into the toggle (1) or out of it (2). */
   shouZhan(way: 1 | 2, done: () => void): void {
     const isOut = way === 2;
     const { x, y } = isOut ? this.#home : FOLDED;

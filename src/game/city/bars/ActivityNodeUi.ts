@@ -14,9 +14,9 @@ import { ActivityNodeBtn } from './ActivityNodeBtn.ts';
 import { folding } from './folding.ts';
 import type { Bars } from './layout.ts';
 
-/** Requests that come in quick succession are answered once. */
+/** Frames before the icons are laid out anew, so that several events in quick succession cause only one layout. */
 const PATIENCE = 30;
-/** Each second one icon in so many is asked anew, since the clock alone may make something ready. */
+/** Seconds after which each icon's red dot is worked out anew, because the clock alone may make something ready. */
 const LOOKS = 5;
 /** New icons lie above the ground and the toggle, and below the older ones. */
 const ABOVE_GROUND = 2;
@@ -33,12 +33,12 @@ const events = [
 
 /** The icons that lead to the activities, over the city and the idle map. */
 export class ActivityNodeUi {
-  /** The main view for which they were laid out last; -1 before the first time. */
+  /** The main view for which the icons were laid out last; -1 before the first time. */
   mainViewType = -1;
-  /** Entrances, then what the channel brings. */
+  /** The icons of the entrances, then those of the channel's activities. */
   btns: ActivityNodeBtn[] = [];
   readonly viw: Bars;
-  /** Icons stand in the column on the right. */
+  /** Whether icons stand in the column on the right, which has a ground. */
   #hasGround = false;
   /** How many icons are still on their way in or out. */
   #moving = 0;
@@ -112,14 +112,14 @@ export class ActivityNodeUi {
     for (const button of this.btns) button.refreshRed(activityId, red);
   }
 
-  /** All icons in one frame would take too long. */
+  /** Works out the red dots of some icons, since all at once would take too long for one frame. */
   #lookAround(): void {
     this.#seconds++;
     if (!this.viw.activitySp.visible) return;
     for (const [i, button] of this.btns.entries()) if ((i + this.#seconds) % LOOKS === 0) button.lookAgain();
   }
 
-  /** Folds the icons away (1) or out (2). The last one to arrive says so. */
+  /** Folds the icons away (1) or out (2). When the last one has arrived, an event is sent. */
   shouZhan(way: 1 | 2): void {
     this.viw.activityBg.visible = this.#hasGround && way === 2;
     this.#moving = this.btns.length;
@@ -129,7 +129,7 @@ export class ActivityNodeUi {
       });
     }
   }
-  /** A new layout puts every icon where it belongs, and may take away one that was still moving. */
+  /** Ends a folding that is under way, because a new layout moves all icons and may remove some. */
   #endFolding(): void {
     if (!this.#moving) return;
     this.#moving = 0;
@@ -150,7 +150,7 @@ export class ActivityNodeUi {
     const found = allSmallActivity.get(activityId) ?? allActivity.get(activityId);
     return found !== undefined && controlOf(found).isCanOpen(false);
   }
-  /** For developers. */
+  /** Shows developers the numbers of the entrances. */
   showActivityId(): void {
     for (const button of this.btns) button.showActivityId();
   }

@@ -5,14 +5,14 @@ import { activityTime } from '../../../core/timeFormats.ts';
 import type { FirstPlace } from '../../activity/rank/ActivityRankService.ts';
 import type { Bars } from './layout.ts';
 
-/** Both states end at the screen's right edge. */
+/** The banner folded out and folded away. Either way it ends at the screen's right edge. */
 const places = { open: { x: 571, width: 149 }, closed: { x: 700, width: 20 } } as const;
 const FOLD_MS = 500;
 
 /** Who leads the ranking race at the moment. */
 export class FirstPlaceBanner {
   readonly #ui: Bars;
-  /** Whose head was drawn last. */
+  /** The player whose head is shown. */
   nowDisplay: FirstPlace | undefined;
 
   constructor(ui: Bars) {
@@ -37,7 +37,7 @@ export class FirstPlaceBanner {
     Object.assign(x_rankPanel, isClose ? places.closed : places.open);
     x_openRank.scaleX = isClose ? -1 : 1;
   }
-  /** Folds it away or out. */
+  /** Folds the banner away or out. */
   closeFirstPanel(): void {
     const { x_rankPanel, x_openRank } = this.#ui;
     const race = getInstance('ActivityRankService');

@@ -17,7 +17,7 @@ registerView('NavStuffBar', NavStuffBar);
 
 export class NavStuffBarControl extends BaseControl<NavStuffBar> {
   override isRecycleUi = false;
-  /** Somebody has filled the strip since the last window opened. */
+  /** Whether the strip was filled since the last window opened. */
   isSetData = false;
 
   constructor() {
@@ -40,7 +40,7 @@ export class NavStuffBarControl extends BaseControl<NavStuffBar> {
     return this.view?.visible ?? false;
   }
 
-  /** `items` are awards, "id:type:num", of which the number doesn't count. Without a skin the title stays. */
+  /** Fills the strip with currencies, "id:type:num", whose number isn't used. If `skin` is "", the title stays. */
   setStuffData(skin: string, items: readonly string[]): void {
     const { view } = this;
     if (!view) return;

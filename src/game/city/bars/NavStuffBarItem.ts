@@ -7,7 +7,7 @@ import { itemType } from '../../bag/items/itemType.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { currency, goTo, TO_INGOTS } from '../places.ts';
 
-/** Ingots are shown to the last one up to here. */
+/** Up to this number, ingots are written out in full. */
 const LONGEST = 99_999_999_999_999;
 
 /** How many the player has of one thing, and the way to more. */
@@ -16,7 +16,7 @@ export class NavStuffBarItem extends sceneItem('NavStuffBar/NavStuffBarItem')<st
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
-    // Some things are only counted in the state of their activity.
+    // Some currencies aren't in the bag, but only in the state of their activity.
     this.addMessage(MsgCMD.ACTIVITY_STATE);
   }
   override recvMsg(): void {

@@ -17,12 +17,12 @@ import { FirstPlaceBanner } from './FirstPlaceBanner.ts';
 import type { Bars } from './layout.ts';
 import { cultivation, redDots } from './redDots.ts';
 
-/** The button of the trials has its colour while one of these is open. */
+/** The features of the trials. While none of them is open, the button of the trials is grey. */
 const TRIALS = [6, 7, 29, 30, 40, 49, 11, 51, 48, 57] as const;
 
 /** The main buttons, by their order in the bar. */
 const main = { city: 0, heroes: 1, lead: 2, adventure: 3, cultivation: 4, trials: 5, guild: 6 } as const;
-/** Windows that belong to a main button however the player got there: by their tabs' name, or else their feature's. */
+/** Windows that always belong to one main button, by the name of their tabs, or else of their control. */
 const mainOfWindow: Readonly<Record<string, number>> = {
   HeroMainControl: main.heroes,
   hero: main.heroes,
@@ -48,13 +48,13 @@ const SIGN = { size: 48, y: 18, color: '#ffffff' } as const;
 const SLOT = { width: 100, height: 88 } as const;
 const CHOSEN_SIGN = { size: 56, y: 4, color: '#ffe9a6' } as const;
 
-/** A main button takes taps in all of its slot in the bar, with its caption, wherever its sign stands in it. */
+/** The outline in which a main button takes taps: its whole slot in the bar, and not only the icon. */
 function slotAround(size: number, y: number): number[] {
   const [left, right] = [(size - SLOT.width) / 2, (size + SLOT.width) / 2];
   return [left, -y, right, -y, right, SLOT.height - y, left, SLOT.height - y];
 }
 
-/** Edge buttons on the left, the lowest first. */
+/** The height of the lowest button at the left edge. The others stand above it. */
 const LOWEST_Y = 85;
 const EDGE_STEP = 75;
 const LONGEST_LINE = 16;
@@ -72,7 +72,7 @@ export class NavatBottomUi {
   readonly #taps: ReadonlyMap<Node, () => void>;
   #hasChat = false;
   readonly #lineBottom: number;
-  /** The main button that was tapped last, until a window has opened. */
+  /** The main button whose tap is just being answered. A window that opens now belongs to it. */
   #wanted: number | undefined;
 
   constructor(ui: BottomBars) {
@@ -135,7 +135,7 @@ export class NavatBottomUi {
 
   // ---- the chosen button
 
-  /** A window has opened: the button that it belongs to is chosen, or else the one that led there. */
+  /** Marks the main button to which the new window belongs, or else the one that has opened it. */
   windowOpened(): void {
     this.setVisCultivate(false);
     const tab = getInstance('PanelControl').selectControl?.panelInfo;
@@ -183,7 +183,7 @@ export class NavatBottomUi {
     this.featureforetell();
   }
 
-  /** The next feature to open. */
+  /** Shows the next feature that will open. */
   featureforetell(): void {
     const { x_featureforetell: entry, x_featureforetellYG: badge, x_featureforetellLab: words } = this.ui;
     const { icon, txt } = getInstance('FeatureforetellService').getNextOpenInfo();
@@ -195,7 +195,7 @@ export class NavatBottomUi {
     words.x = words.width <= 128 ? entry.x + (entry.width - words.width) / 2 : entry.x - 10;
   }
 
-  /** Greys the button of the trials while none is open. With `isTip`, the first one says what it needs. */
+  /** Greys the button of the trials while none is open. With `isTip`, the player reads what the first one needs. */
   getMjGray(isTip = false): boolean {
     if (isTip && !isPlaceOpen('trials', true)) return false;
     const isOpen = TRIALS.some((id) => getInstance('OpenService').isCanOpen(id));
@@ -209,7 +209,7 @@ export class NavatBottomUi {
 
   // ---- red dots
 
-  /** The idle chest fills by the clock. */
+  /** Called again and again, because the idle chest fills by the clock. */
   refreshAdventureDot(): void {
     this.ui.x_maoXianRed.visible = isWaitingAt('adventure');
   }
@@ -250,7 +250,7 @@ export class NavatBottomUi {
   guildRefresh(): void {
     this.ui.x_guildRed.visible = isWaitingAt('guild');
   }
-  /** For what gets ready without a deed, such as things that are forged, a boss that comes back or a gift for a hero. */
+  /** Red dots that the clock alone can light, such as when something is forged or a boss comes back. */
   refreshClockDots(): void {
     this.ui.x_favorabilityRed.visible = isWaitingAt('affinity');
     this.cityRefresh();
@@ -268,7 +268,7 @@ export class NavatBottomUi {
     this.#showLines();
     ui.refreshHome();
     if (!visible) return;
-    // The tabs of a window came into the bars after it.
+    // Brings the menu to the front: the tabs of a window have come into the bars later, and would cover it.
     ui.addChild(ui.x_cultivateSp);
     EuiUtil.setListData(ui.x_cultivateList, CultivateItem, cultivation, false);
   }

@@ -26,7 +26,7 @@ const places = {
 export class NavatTopUi {
   readonly ui: Bars;
   readonly activityNode: ActivityNodeUi;
-  /** The icons are on their way in or out. */
+  /** Whether the icons are just being folded away or out. */
   isDownActy = false;
   readonly #taps: ReadonlyMap<Node, () => void>;
 
@@ -76,7 +76,7 @@ export class NavatTopUi {
   }
   refreshPower(): void {
     const power = getInstance('PowerUtil').getPlayerPower();
-    // It is counted once the login's data have come; until then there is nothing to show.
+    // The power is computed once all of the login's data have come. Until then the place stays empty.
     this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, power ? digitalConversion(power, true) : '', FntCMD.POWER);
   }
   refreshCurrencies(): void {
@@ -93,7 +93,7 @@ export class NavatTopUi {
     const share = (player.userExp - now.exp) / (next.exp - now.exp);
     return FULL * clamp(share, 0, 1);
   }
-  /** The light runs ahead and the bar follows. After a new level both begin anew. */
+  /** Lets the light of the experience bar run ahead and the bar follow. After a new level, both start from the left. */
   #growExperience(width: number): void {
     const { expImg, expImgEffect } = this.ui;
     const isFirst = expImg.width === 1;
@@ -127,7 +127,7 @@ export class NavatTopUi {
     folding.isShowActy = !folding.isShowActy;
     this.ui.x_activityBtn.skin = toggleSkin();
     this.activityNode.shouZhan(folding.isShowActy ? 2 : 1);
-    // Without icons nothing moves, and nobody would tell of the end.
+    // The last icon to arrive sends this event. Without icons, it has to be sent here.
     if (!this.activityNode.activityBtns.length) Message.send(MsgCMD.ACTIVITY_SHOUZHAN);
   }
 
@@ -138,7 +138,7 @@ export class NavatTopUi {
   }
 }
 
-/** 3865万, 38.65亿: what the place has room for. */
+/** A number as short as its place needs it: 3865万, 38.65亿. */
 const short = (count = 0): string => digitalConversion(count, false, count >= 100_000_000);
 const toggleSkin = (): string => `NavigationBar/activity${folding.isShowActy ? 'Shou' : 'Zhan'}.png`;
 const buyIngots = (): void => getInstance('PackService').jumpView(TO_INGOTS);

@@ -53,7 +53,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMDCore.COST_PANEL]: () => this.#windowsClosed(),
   };
 
-  /** A window lies over the main view. */
+  /** Whether a window lies over the main view. */
   #isCovered = false;
   /** The player's level when the buttons of features were last worked out. */
   #level = 0;
@@ -81,7 +81,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     viewEvents.on('popupClosed', this.#somethingClosed, this);
     TimeUtil.addTimer(this);
     watchClock(this, this.#lookAround);
-    // Who taps right after his arrival may have a window before the bars listen.
+    // A player who taps right after his arrival may have opened a window before the bars hear of such events.
     if (getInstance('PanelControl').selectControl) this.#windowOpened();
   }
   override removeViewHandler(): void {
@@ -114,7 +114,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   #somethingClosed(): void {
     timer.callLater(this, this.#refreshAll);
   }
-  /** Experience may come without a window, and a new level opens features. */
+  /** Something was gained or spent. A new level may open features, so then everything redraws. */
   #holdingsChanged(): void {
     if (getInstance('UserDataModel').userLv === this.#level) this.topUi.rushViewShow();
     else this.#refreshAll();
@@ -159,11 +159,11 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   getBottomVis(): boolean {
     return this.x_bottom.visible;
   }
-  /** The fund's prompt goes with the bars; only its event brings it up. */
+  /** Closes the level fund's pop-up together with the bars. It doesn't open it: only its event does. */
   setLevelFudnVis(visible: boolean): void {
     if (!visible && this.#fundPrompt?.parent) this.#fundPrompt.cost();
   }
-  /** The chat, mail and bag over a main view. */
+  /** Shows or hides the buttons of chat, mail and bag. */
   setChatVis(visible: boolean, _mainView: number): void {
     for (const it of [this.chatBtn, this.mailBtn, this.x_packBox]) it.visible = visible;
     this.bottomUi.setVisCultivate(false);

@@ -261,7 +261,7 @@ test('the cultivation menu takes the place of what stands around the city', () =
   enter();
   touch(bars().x_equipFgBtn);
   expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([false, true]);
-  // The tabs of a window lie in the bars too.
+  // The menu lies in front of everything in the bars, also of a window's tabs.
   expect(bars().children.at(-1)).toBe(bars().x_cultivateSp);
   touch(bars().x_equipFgBtn);
   expect([bars().x_home.visible, bars().x_cultivateList.visible]).toEqual([true, false]);

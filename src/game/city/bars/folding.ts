@@ -1,2 +1,2 @@
-/** Whether the icons of the activities are folded out. It stays as the player left it. */
+/** Whether the icons of the activities are folded out. Kept here, so that it outlasts the bars. */
 export const folding = { isShowActy: true };

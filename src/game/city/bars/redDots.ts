@@ -18,7 +18,7 @@ const lead: readonly Ask[] = [
   () => getInstance('LeadingRoleService').getRed(),
   () => getInstance('PublicGame2Fun').wuDaoRedPoint(),
 ];
-/** Contests of the arena stage; the first that has something is enough. */
+/** The red dots of the contests in the arena building. They are asked in this order until one is lit. */
 const contests: readonly Ask[] = [
   () => getInstance('ArenaService').getRedPoint(),
   () => isWaitingAt('championship'),

@@ -1,4 +1,4 @@
-/** What the debug panel finds out. */
+/** The reports of the debug panel. */
 
 import { deploy } from '../../../core/deploy.ts';
 import { Http } from '../../../core/Http.ts';

@@ -18,7 +18,7 @@ import { MainCityEventAdItem, MainCityEventAsItem, MainCityEventNandLItem } from
 import { type CityEvent, type EventOf, eventType, getQuestions, getQuestionText, type Outcome } from './records.ts';
 
 const PEDDLER = 'image/SkillIcon/halfimage215.png';
-/** The height above the buttons that each kind leaves empty. */
+/** The empty height above the buttons in the pop-up of each kind of event. It is cut out. */
 const SPARE = { [eventType.battle]: 190, [eventType.question]: 0, [eventType.store]: 124, [eventType.exchange]: 26 };
 
 const service = () => getInstance('MainCityEventService');
@@ -41,7 +41,7 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
   get #outcome(): Outcome | undefined {
     return service().outcomeOf(this.data);
   }
-  /** It has gone because of what the player did, and he still looks at what came of it. */
+  /** Whether the player has ended the event himself. Then the pop-up stays open, because it shows the outcome. */
   get #isDone(): boolean {
     const { data: event } = this;
     const isSoldOut = event.type === eventType.store && event.data.every(({ id }) => service().getIsBuy(event, id));
@@ -68,7 +68,7 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
     } else this.#showOffer();
   }
 
-  /** However the player closes it, he is led out of the battle and shown what he has won. */
+  /** However the player closes the pop-up, he leaves a finished battle and sees his award. */
   override cost(): void {
     const outcome = this.#outcome;
     this.costView();

@@ -13,7 +13,7 @@ const USUAL_ICON = 'image/HeroHead/herocircle215.png';
 /** Pixels for each millisecond. */
 const BOB_SPEED = 0.003;
 const TILT = -20;
-/** In ms. So late a store opens no more. */
+/** Ms before its end in which a store can't be opened any more. */
 const LAST_MOMENT = 1000;
 
 const service = () => getInstance('MainCityEventService');

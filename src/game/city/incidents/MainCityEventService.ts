@@ -25,7 +25,7 @@ const DO_EVENT = 30141;
 const ADD_STORE = 30143;
 const GET_OPEN = 30144;
 const FEATURE = 32;
-/** No battle after so many events of a day, whatever the setting says. */
+/** After how many events of a day no battle can be fought any more, even if the setting allows more events. */
 const MOST_FOR_BATTLE = 10;
 const TIP = { noHero: 15, otherFight: 292 } as const;
 
@@ -38,20 +38,20 @@ type Done = Replies[typeof DO_EVENT];
 export class MainCityEventService extends BaseControl {
   readonly #state = playerData(() => ({
     isInit: false,
-    /** Events done today. */
+    /** How many events the player has done today. */
     count: 0,
     userIncidentList: [] as readonly UserIncidentInfo[],
     entries: [] as Entry[],
-    /** The rest is by the event's id. */
+    /** Ids of events at which the player has looked. All fields below have ids of events, too. */
     touched: new Set<number>(),
     failed: new Set<number>(),
     outcomes: new Map<number, Outcome>(),
     bought: new Map<number, Set<number>>(),
-    /** Stores whose end the server was told. */
+    /** Stores whose end was reported to the server. */
     reported: new Set<number>(),
-    /** Such a report has failed: no further one is sent until the server has answered again. */
+    /** A report of a store's end has failed. No further one is sent until the server has told the events again. */
     isReportHeld: false,
-    /** Events that the server is just being told about. */
+    /** Events about which a request is on its way. */
     told: new Set<number>(),
     fought: undefined as Battle | undefined,
     openId: 0,
@@ -72,18 +72,18 @@ export class MainCityEventService extends BaseControl {
   set openId(id: number) {
     this.#state.openId = id;
   }
-  /** At each login: the events are asked for again, also one whose request the line has cut. */
+  /** Called at each login: all events are asked for again, also one whose request was lost with the connection. */
   restart(): void {
     this.#state.isInit = false;
     this.#state.failed.clear();
   }
-  /** Starts once the feature is open. */
+  /** Asks for the events, as soon as the feature is open. */
   isInitOpenInfo(): void {
     const state = this.#state;
     if (state.isInit || !this.isCanOpen()) return;
     state.isInit = true;
     if (!state.entries.length) state.entries = drawEntries(numberSetting('incident_num'), Math.random);
-    // When it fails for good, the next checkpoint asks again.
+    // If the last try has failed, the next cleared checkpoint leads here again.
     SocketControl.fetch(GET_OPEN, this.getMsg, this, null, () => this.restart());
   }
   getMsg(): void {
@@ -113,11 +113,11 @@ export class MainCityEventService extends BaseControl {
   getRanDomData(): readonly Readonly<Entry>[] {
     return this.#state.entries;
   }
-  /** It waits for the player: he hasn't done it, and it hasn't gone with the day. */
+  /** Whether an event still stands in the city. It leaves when the player has done it, or with the day. */
   isWaiting({ id }: CityEvent): boolean {
     return this.#state.entries.some(({ event }) => event?.id === id);
   }
-  /** The player has looked at it. */
+  /** Whether the player has looked at an event. */
   isTouch({ id }: CityEvent): boolean {
     return this.#state.touched.has(id);
   }
@@ -128,12 +128,12 @@ export class MainCityEventService extends BaseControl {
     return this.#state.outcomes.get(id);
   }
 
-  // ---- doing one
+  // ---- doing an event
 
   #doEvent(event: CityEvent, deed: Deed, done: (reply: Done) => void, failed = () => this.errorEvent2(event)): void {
     const { told } = this.#state;
     const isStore = event.type === eventType.store;
-    // A store sells several things; all others end with the first reply.
+    // A store sells several things. All other events end with the first reply, so they take only one request.
     if (told.has(event.id) && !isStore) return;
     told.add(event.id);
     const answered = (reply: Done): void => {
@@ -141,7 +141,7 @@ export class MainCityEventService extends BaseControl {
       MaterilDataManager.sub(reply.cost, USEIngotMsg.MAIN_EVENT_SUB);
       done(reply);
       this.#take(reply.userIncidentList);
-      // Only that reply tells the day's count.
+      // Asks for the list as well, because only its reply tells how many events were done today.
       this.getMsg();
     };
     const refused = (): void => {
@@ -151,7 +151,7 @@ export class MainCityEventService extends BaseControl {
     const about = { id: isStore ? 0 : event.data.id, incidentType: event.type, incidentId: event.id };
     SocketControl.send(DO_EVENT, { ...about, ...deed }, answered, this, refused);
   }
-  /** The award is shown when the player has read what is said to it, or at once when he has left before the reply. */
+  /** Keeps how an event has ended, and credits the award. Its pop-up shows that at its end, unless the player has left. */
   #keep({ id }: CityEvent, outcome: Outcome, hasLeft = false): void {
     this.#state.outcomes.set(id, outcome);
     MaterilDataManager.add(outcome.award, USEIngotMsg.MAIN_EVENT_ADD, hasLeft ? undefined : SILENT);
@@ -192,7 +192,7 @@ export class MainCityEventService extends BaseControl {
 
   // ---- battles
 
-  /** True when a battle runs: it comes back onto the screen. */
+  /** Leads back to a battle that is running. Returns false if there is none. */
   showRunningFight({ id }: Battle): boolean {
     const fights = getInstance('FightControl');
     if (!fights.getFightService(FightCMD.MAIN_EVENT).isFighting) return false;
@@ -221,7 +221,7 @@ export class MainCityEventService extends BaseControl {
     };
     this.#doEvent(event, { ...report, answer: action.take }, done, () => this.errorEvent1(event));
   }
-  /** The battle that runs, or ran last. */
+  /** The battle that is running, or the last one. */
   getFought(): Battle | undefined {
     return this.#state.fought;
   }
@@ -251,7 +251,7 @@ export class MainCityEventService extends BaseControl {
       });
     }
   }
-  /** Goods were paid for with money. The order doesn't name its store: until the server does, it is the open one. */
+  /** Goods were paid for with money. The order doesn't name the store, so the open one counts until the server tells. */
   paid(goodsId: number): void {
     if (this.openId) this.#markBought(this.openId, goodsId);
     this.getMsg();

@@ -5,7 +5,7 @@ import type { Row, UserIncidentInfo } from '../../../schema/types.ts';
 
 export const eventType = { battle: 1, question: 2, store: 3, exchange: 4 } as const;
 
-/** What a request's `answer` says of an event that is no question. */
+/** The values of a request's `answer` for events that aren't questions. */
 export const action = { take: 1, giveUp: 2 } as const;
 
 export type GoodsRow = Readonly<Row<'incidentStoreConfig'>>;
@@ -28,12 +28,12 @@ export interface Outcome {
 }
 
 export interface Option {
-  /** Its place in the row's list, from 1. */
+  /** The answer's place in the table's list, from 1. */
   id: number;
   name: string;
 }
 
-/** Nothing for an event that the tables don't know. */
+/** Null for an event that the tables don't know. */
 export function eventOf({ id, type, typeData, time, award }: UserIncidentInfo): CityEvent | null {
   const known = <Data>(data: Data | null) => data && { id, award, data };
   switch (type) {
@@ -74,7 +74,7 @@ export const getQuestions = (answers: string, random: () => number): Option[] =>
     random,
   );
 
-/** What is said afterwards; nothing when the row has no such texts at all. */
+/** What the person in the city says after a battle or a question; empty if the table has no such words. */
 export function getQuestionText(txt: string, isSuccess: boolean): string | undefined {
   const [good, bad = ''] = ParseData3(txt);
   return good && (isSuccess ? good : bad);

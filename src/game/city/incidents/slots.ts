@@ -1,4 +1,4 @@
-/** Which event stands where in the city. */
+/** Gives events their places in the city. */
 import { type CityEvent, shuffled } from './records.ts';
 
 /** The places, by slot. They keep clear of the buildings and of the ranking race's banner. */
@@ -16,7 +16,7 @@ export interface Entry {
   event: CityEvent | undefined;
 }
 
-/** Empty entries on so many slots; on all, for a number that makes no sense. */
+/** Empty entries on `count` random slots, or on all if `count` isn't above 0. */
 export const drawEntries = (count: number, random: () => number): Entry[] =>
   shuffled(SLOTS, random)
     .slice(0, count > 0 ? count : undefined)

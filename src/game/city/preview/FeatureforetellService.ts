@@ -6,7 +6,7 @@ import { type Feature, type Lock, lockOf, serverDay } from '../OpenService.ts';
 /** A feature that the player can look forward to. */
 export interface Preview {
   feature: Feature;
-  /** What it needs, how far the player is, and how to get there. */
+  /** What the feature needs, how far the player has come, and how he gets further. */
   condition: string;
   progress: string;
   reminder: string;
@@ -34,7 +34,7 @@ const describe: Record<Lock['kind'], (feature: Feature) => Omit<Preview, 'featur
 
 /** The features that are still to come. */
 export class FeatureforetellService {
-  /** In the order in which they open. */
+  /** All features that are still locked, in the order in which they open. */
   getOpenArr(): Preview[] {
     const shown = Table.findArrByObj('systemOpenConfig', { isShow: 1 }).toSorted((a, b) => a.sequence - b.sequence);
     return shown.flatMap((feature) => {

@@ -4,7 +4,7 @@ import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FeatureforetellList } from './FeatureforetellList.ts';
 
-/** Lists what is still to come. The strip that closes it is its own. */
+/** Lists the features that are still to come. */
 export class FeatureforetellUi extends smallPanel('Featureforetell/Featureforetell', { isBackImg: false }) {
   override initData(): void {
     EuiUtil.setListData(this.x_list, FeatureforetellList, getInstance('FeatureforetellService').getOpenArr());

@@ -33,17 +33,17 @@ const hearths: Readonly<Record<number, Hearth>> = {
     ],
   },
 };
-/** A building is drawn this wide and stands smaller or larger in the city. */
+/** The width for which the fires above are placed. In the city, buildings are smaller or larger. */
 const DRAWN = 260;
 
 /** Design units by which a layer moves when the city is pulled as far as it goes. Near things move the other way. */
 const DEPTHS = { x_farPeaks: 9, x_nearPeaks: 22, x_twig: -26 } as const;
-/** How far a finger has to go for all of it. */
+/** How far a finger has to drag until the layers move no further. */
 const REACH = 260;
 const EASE_MS = 170;
 const SWAY_MS = 5200;
 
-/** Moves all that lives in the city, and the layers of the landscape against each other. */
+/** Moves smoke, clouds, birds and the like in the city, and the layers of the landscape against each other. */
 export class CityLife {
   readonly #city: Scenes['MainCity/MainCity'];
   readonly #hearths = new Map<number, Node>();
@@ -75,7 +75,7 @@ export class CityLife {
     this.#hearths.set(number, hearth);
     return [...found.fires.flatMap((it) => fire(hearth, it)), ...(found.smoke ? smoke(hearth, found.smoke) : [])];
   }
-  /** Nobody keeps a fire in a locked building. */
+  /** Shows the fires of a building only while it is open. */
   setOpen(building: number, isOpen: boolean): void {
     const hearth = this.#hearths.get(building);
     if (hearth) hearth.visible = isOpen;
@@ -87,11 +87,11 @@ export class CityLife {
   stop(): void {
     timer.offStep(this.#step);
   }
-  /** The twig hangs in from the edge of the window, so far beside the stage. */
+  /** Places the twig at the window's edge, which is `beside` design units beside the stage. */
   fit(beside: number): void {
     this.#beside = beside;
   }
-  /** A finger drags the city by so much; 0 lets it go. */
+  /** A finger drags the city by `distance` design units; 0 lets it go. */
   pull(distance: number): void {
     this.#goal = clamp(distance / REACH, -1, 1);
   }

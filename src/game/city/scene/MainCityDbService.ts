@@ -3,7 +3,7 @@ import { register } from '../../../core/registry.ts';
 import type { DB } from '../../../ui/widgets/DB.ts';
 import { birthPoints, midRandomArr, type Point, type Rectangle, randomArr, routes } from './routes.ts';
 
-/** Male swordsman, male priest, woman; 0 is any of them. */
+/** How a walker looks: 1 is a swordsman, 2 a priest, 3 a woman, 0 any of them. */
 export type Kind = 0 | 1 | 2 | 3;
 const sources = { 1: 'MainCity/nan1.sk', 2: 'MainCity/nan2.sk', 3: 'MainCity/nvjuese.sk' } as const;
 const kindsByIndex: readonly Kind[] = [3, 2, 1, 3];
@@ -12,9 +12,9 @@ export interface PersonInfo {
   index: number;
   sex: Kind;
   chushengArr: Point;
-  /** Points of the way. */
+  /** The points of the walker's route. */
   LuXian: readonly Point[];
-  /** Far away, and so drawn smaller. */
+  /** Whether the walker is far away, behind the buildings. */
   isSuoFang: boolean;
 }
 
@@ -22,12 +22,12 @@ export interface PersonInfo {
 export const SPECIAL = 99;
 const FIRST_FAR = 4;
 
-/** Who walks about in the city, and where each was when the player left it. */
+/** The people who walk about in the city, and where each was when the player left the city. */
 export class MainCityDbService {
   PersonArr: PersonInfo[] = [];
-  /** By index of the walker. */
+  /** Where each walker was, by his index. */
   saveDbMsg = new Map<number, Point>();
-  /** Those who are on the screen, in the order of their indexes; the special one last. */
+  /** The figures of the walkers on the screen, in the order of their indexes, with the special one last. */
   pushList: DB[] = [];
   midRandomArr!: Rectangle;
   randomArr!: readonly Rectangle[];

@@ -4,7 +4,7 @@ import { type DB, DBManager } from '../../../ui/widgets/DB.ts';
 import type { Kind, PersonInfo } from './MainCityDbService.ts';
 import type { Point, Rectangle } from './routes.ts';
 
-/** Design units for each ms. */
+/** Design units that people walk in a ms. */
 const SPEED = 0.036;
 const STAND = 'stand';
 const MOVE = 'move';
@@ -23,10 +23,10 @@ const randomPoint = ({ start, finish }: Rectangle): Point => [
 export class MainCityRenwu {
   readonly index: number;
   readonly personInfo: PersonInfo | undefined;
-  /** How long he looks around before he turns back, in ms. */
+  /** Ms for which a walker stands at the end of his way. */
   waitTime = 2000;
   db: DB;
-  /** `scaleX` of the figure when it goes that way. */
+  /** `scaleX` of the figure when it walks to the left, and to the right. */
   left: number;
   right: number;
   /** The next point of the route, and which way he goes along it. */
@@ -44,7 +44,7 @@ export class MainCityRenwu {
     this.db.mouseEnabled = false;
   }
 
-  /** Begins where he was when the player left the city. */
+  /** The walker goes on from where he was when the player left the city. */
   initNew(): void {
     const { saveDbMsg, midRandomArr } = getInstance('MainCityDbService');
     const start = saveDbMsg.get(this.index) ?? this.personInfo?.chushengArr ?? randomPoint(midRandomArr);
@@ -73,7 +73,7 @@ export class MainCityRenwu {
   randomCall(area: Rectangle): void {
     this.roleRMove(randomPoint(area), () => this.randomCall(area));
   }
-  /** At its end he strolls about, if there is a place for that, or turns back. */
+  /** Walks to the next point of the route. At its end, strolls about if there is a place for that, or turns back. */
   #followRoute(): void {
     const route = this.personInfo?.LuXian ?? [];
     const to = route[this.#next];
@@ -89,7 +89,7 @@ export class MainCityRenwu {
     }
   }
 
-  /** One stretch of the way; then he looks around, or goes right on. */
+  /** Walks to a point and calls `then`. With `rests`, the walker stands there for a while first. */
   roleRMove(to: Point, then: () => void, rests = true): void {
     const { db } = this;
     const time = distance([db.x, db.y], to) / SPEED;

@@ -22,14 +22,14 @@ import { sendWalkers } from './Walkers.ts';
 
 type Entrance = (typeof entrances)[number];
 
-/** A finger that moved farther drags the city. */
+/** Pixels after which a finger drags the city, and its touch isn't a tap any more. */
 const DRAG = 5;
-/** Light behind the buildings. */
+/** The light behind the buildings: its weakest alpha, and the ms in which it grows or fades. */
 const FAINT = 0.5;
 const BREATH = 1100;
-/** The ground reaches so far beside the stage. What lies beyond is loaded for wide windows only. */
+/** How far the ground reaches beside the stage. Pictures farther out are only loaded for wide windows. */
 const GROUND_BESIDE = 360;
-/** People walk slowly: their order needs no more. */
+/** Ms between two looks at who stands in front of whom. People walk slowly. */
 const SORT_EVERY = 500;
 const FULL_CHEST = '4jieduan';
 const SECRET_REALM = 6;
@@ -53,7 +53,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   inLetRoute = HALO;
   readonly #life = new CityLife(this);
   readonly #packets = new RedPackets([this.redPack0, this.redPack1, this.redPack2]);
-  /** Icons of those who need help, in the order of the service's list. */
+  /** The people with events in the city, in the order of the service's list. */
   events: MainCityEventNewView[] = [];
   readonly #ways = new Map<Node, () => void>();
 
@@ -130,7 +130,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
     else if (cmd === MsgCMD.ONHHOOK_AWARD) this.showSecert();
     else if (cmd === MsgCMD.RUSH_ARENA_RED) this.rushArenaRed();
-    // Windows have closed: features may have opened, and things may be done.
+    // A window has closed, in which the player may have opened features or put out red dots.
     else this.refresh();
   }
   #somethingClosed(): void {
@@ -143,7 +143,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.showSecert();
   }
 
-  /** Draws all anew when a dot or a contest has come or gone; the lights behind them aren't disturbed for nothing. */
+  /** Redraws only if a red dot or a contest has come or gone, because that starts the lights behind them anew. */
   #lookAround(): void {
     if (!this.visible) return;
     const hasChanged = ({ isOpen, hasRed, red }: (typeof buildings)[number]) =>
@@ -181,7 +181,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this[red].visible = waits;
     this.#shine(this[light], waits);
   }
-  /** The light behind a building breathes while something waits there. */
+  /** The light behind a building grows and fades while its red dot is lit. */
   #shine(light: Image, waits: boolean): void {
     TweenManager.removeByTarget(light);
     light.alpha = FAINT;
@@ -199,7 +199,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     refreshGuide();
   }
 
-  // ---- contests that want attention
+  // ---- buttons of contests
 
   showTeamZBS(): void {
     this.#showEntrance(teamChampionship);
@@ -217,7 +217,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     red.visible = calls;
     this.addInletTween(halo, calls);
   }
-  /** The light behind an entrance turns on and on, or rests. */
+  /** Lets the light behind a contest's button turn without end, or stops it. */
   addInletTween(img: Image | undefined, isAdd = false): void {
     if (!img) return;
     img.rotation = 0;
@@ -226,7 +226,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     if (isAdd) TweenManager.get(img).wait(HALO_WAIT).call(turn);
   }
 
-  /** Who is nearer covers who is behind. */
+  /** Sorts people so that nearer ones cover those behind them. */
   #sortWalkers(): void {
     for (const layer of [this.x_walkSp, this.x_farWalkSp]) {
       for (const walker of layer.children) walker.zOrder = walker.y;
@@ -234,7 +234,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     }
   }
 
-  // ---- what turns up
+  // ---- red packets, the secret realm's chest, and events
 
   redPack(): void {
     this.#packets.showAll();
@@ -245,7 +245,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   showSecert(): void {
     this.x_secretMax.visible = this.isOpenSecert && getInstance('SecretService').getAwradIcon() === FULL_CHEST;
   }
-  /** Puts those who need help on their places. */
+  /** Puts the people with events on their places. */
   InitMainCityEvent(): void {
     for (const [i, entry] of getInstance('MainCityEventService').getRanDomData().entries()) {
       this.events[i] ??= this.x_mainCityBox.addChild(new MainCityEventNewView());
@@ -276,7 +276,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
 }
 registerView('MainCityUi', MainCityUi);
 
-/** A building is narrower at its top, and its name plate belongs to it. */
+/** The outline in which a building takes taps: narrower at the top, and with the name plate below. */
 function outlineOf({ width, height }: Node): number[] {
   const [left, right, eaves, foot] = [width * 0.06, width * 0.94, height * 0.42, height + 12];
   const [gable, otherGable] = [width * 0.3, width * 0.7];

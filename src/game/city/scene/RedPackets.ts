@@ -21,7 +21,7 @@ export class RedPackets {
   showAll(): void {
     for (const index of this.#images.keys()) this.show(index);
   }
-  /** Draws one slot anew. */
+  /** Shows or hides one of the packets, as the service says. */
   show(index: number): void {
     const image = this.#images[index];
     if (!image) return;

@@ -7,16 +7,16 @@ type Nodes = Scenes['MainCity/MainCity'];
 type Field = keyof Nodes;
 
 interface Building {
-  /** In the names of its pictures. */
+  /** The building's number in the names of its pictures. */
   number: number;
   image: Field;
   lock?: Field;
   name: Field;
   text: keyof typeof TxtContents;
-  /** The light behind it. */
+  /** The light behind the building. */
   light: Field;
   red: Field;
-  /** What the tutorial points at, and the name by which it finds it. */
+  /** The node at which the tutorial points, and the name by which it finds that. */
   target: readonly [node: Field, name: string];
   place: Place;
   isOpen(): boolean;

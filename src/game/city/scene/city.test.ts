@@ -75,7 +75,7 @@ test.each([
   city().showTeamZBS();
   const { x_teamZBS, x_teamZBSRed, x_teamZBSQuan } = city();
   expect([x_teamZBS.parent?.visible, x_teamZBSRed.visible, x_teamZBSQuan.skin !== '']).toEqual([isShown, calls, calls]);
-  // It waits for half a second once, and then never rests.
+  // The light waits for half a second once, and then turns without a pause.
   passTime(500 + 1500 + 750);
   expect(x_teamZBSQuan.rotation > 150).toBe(calls);
 });

@@ -8,22 +8,22 @@ type Field = { [K in keyof Nodes]: Nodes[K] extends Image ? K : never }[keyof No
 
 interface Entrance {
   button: Field;
-  /** The light that turns behind it. */
+  /** The light that turns behind the button. */
   halo: Field;
   red: Field;
   /** Field of the city that says whether the feature is open. */
   flag: string;
   place: Place;
-  /** Its picture while it is to be seen; otherwise none. */
+  /** The button's picture; "" while the button doesn't show. */
   picture(): string;
-  /** Whether it calls for the player when it shows that picture; always, unless it says otherwise. */
+  /** Whether a button with that picture has a red dot and a light. Without this function, it always has. */
   calls?(picture: string): boolean;
 }
 
 const whileWaiting = (place: Place, button: string) => (): string =>
   isWaitingAt(place) ? `MainCity/${button}.png` : '';
 
-/** Bets on the teams are open, and the player has made none. */
+/** The picture while bets on the teams are open and the player has made none. */
 const TEAM_BETS = 'MainCity/mianteamZBSImg.png';
 
 export const teamChampionship = {
@@ -36,7 +36,7 @@ export const teamChampionship = {
   calls: (picture) => picture === TEAM_BETS,
 } as const satisfies Entrance;
 
-/** Contests, which show in the city while they want attention. */
+/** The contests whose buttons show in the city while there is something to do. */
 export const entrances = [
   {
     button: 'x_buttleBtn',

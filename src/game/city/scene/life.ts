@@ -5,7 +5,7 @@
 import { Image } from '../../../engine/Image.ts';
 import type { Node } from '../../../engine/Node.ts';
 
-/** `ms` runs on; `share` tells those of the same kind apart, from 0 to 1. */
+/** Places a picture at the time `ms`. `share`, from 0 to 1, differs between things of the same kind. */
 type Rule = (it: Image, ms: number, share: number) => void;
 
 export interface Living {
@@ -31,11 +31,11 @@ function many(
 }
 
 const TURN = 2 * Math.PI;
-/** How far something is that takes `length` ms and then begins anew. */
+/** How far a movement of `length` ms has come, from 0 to 1. It repeats without end. */
 const course = (ms: number, length: number, share: number): number => (ms / length + share) % 1;
-/** Scatters what is evenly spread. */
+/** Makes of evenly spread shares some that look random, also from 0 to 1. */
 const scattered = (share: number, by: number): number => (share * by) % 1;
-/** Comes and goes softly. */
+/** The alpha of something that fades in at the beginning of its movement, and out at its end. */
 const fade = (part: number): number => Math.min(1, part * 6, (1 - part) * 6);
 
 export const clouds = (into: Node): Living[] =>

@@ -20,7 +20,7 @@ export const birthPoints: readonly Point[] = [
   [374, 407],
 ];
 
-/** From there along the roads, and back again. Nobody goes where a building would hide half of him. */
+/** The roads that lead on from `birthPoints`. They avoid places where a building would hide half of a walker. */
 export const routes: readonly (readonly Point[])[] = [
   [
     [800, 566],

@@ -17,11 +17,11 @@ const MIN_WIDTH = 180;
 const BESIDE_TEXT = 140;
 const ICON = 40;
 const RISE = 100;
-/** Pixels for each frame. */
+/** Pixels by which a message rises in each frame. */
 const SPEED = 3;
 const STAY = 1000;
 const WORDS = { fontSize: 24, bold: true, stroke: 4, strokeColor: '#0f2336' } as const;
-/** Pure red can't be read on the dark strip. */
+/** The colour of failures. Pure red couldn't be read on the dark strip. */
 const FAILURE = '#ff8d7d';
 
 /** Puts arguments into the places "{0}", "{1}" … of a text. */
@@ -33,37 +33,37 @@ interface TipRow {
   text: string;
 }
 
-/** The one-line messages that rise over everything and leave again. */
+/** The toasts: messages of one line that rise over everything and disappear again. */
 export class TipsControl {
-  /** The oldest first. */
+  /** The messages on the screen, the oldest first. */
   tips: TipsView[] = [];
   /** Texts by id, from the design tables. */
   arr: readonly TipRow[] = [];
 
   constructor() {
     TimeUtil.addUpDate(this.upDate, this);
-    // What was told in a fight makes room for the window that tells how it ended.
+    // Messages that were shown during a fight mustn't lie on the pop-up with its result.
     viewEvents.on('popupOpening', () => {
       for (const tip of this.tips) tip.restAnew();
     });
-    // The first message is not read on a bare screen.
+    // Loaded beforehand, so that the first message has its strip.
     loader.load(GROUND, { kind: 'picture' });
   }
 
-  /** When the player last read of a failure, in ms. */
+  /** When a failure was last shown, in ms. */
   static failedAt = -Infinity;
-  /** Red tells of a failure. */
+  /** Shows a message, in red if it tells of a failure. */
   static show(text: unknown, isError = false): void {
     if (isError) TipsControl.failedAt = timer.now;
-    // A time-out is told by the connection, and at once again by the request's error handler.
+    // Not twice: after a time-out, the connection shows the error, and at once the request's error handler does, too.
     if (isError && getInstance('TipsControl').tips.some((tip) => tip.hasJustSaid(text))) return;
     ObjectPool.pop(TipsView, text, isError);
   }
-  /** A thing that was gained: its picture, and the words beside it. */
+  /** Shows a thing that was gained, with words beside its picture. */
   static showThing(text: string, icon: string): void {
     ObjectPool.pop(TipsView, text, false, icon);
   }
-  /** A text of the design tables, with values for its places. */
+  /** Shows a text of `tipsConfig`, with `values` in its places "{0}", "{1}" … */
   static showById(id: number | string, ...values: unknown[]): void {
     const tips = getInstance('TipsControl');
     const row = tips.getById(id);
@@ -94,7 +94,7 @@ export class TipsControl {
   }
 }
 register('TipsControl', TipsControl);
-// Every request that is made without a connection tells of the loss.
+// Shown only once while it is on the screen, because every request that finds no connection sends this message.
 hooks.toast = (text, isError) => {
   if (isError || !getInstance('TipsControl').tips.some((tip) => tip.says(text))) TipsControl.show(text, isError);
 };
@@ -102,14 +102,14 @@ hooks.toast = (text, isError) => {
 /** One message: rises, stays for a second, leaves. */
 export class TipsView implements Pooled {
   declare selfClassName: string;
-  /** Where messages begin: below the place where they rest. */
+  /** Where messages begin to rise: below the place where they come to rest. */
   static get starY(): number {
     return toastRest() + RISE;
   }
 
   sp: Sprite | undefined;
   targetY = 0;
-  /** When it leaves; 0 while it rises. */
+  /** When the message disappears; 0 while it still rises. */
   targetTime = 0;
   #rect: Img | undefined;
   #label: Label | undefined;
@@ -156,19 +156,19 @@ export class TipsView implements Pooled {
   says(text: unknown): boolean {
     return this.#label?.text === String(text);
   }
-  /** It has these words, and hasn't begun to rise. */
+  /** Whether the message has these words and hasn't begun to rise yet. */
   hasJustSaid(text: unknown): boolean {
     return this.sp?.y === this.#startY && this.says(text);
   }
 
-  /** What it lies on has changed, and so has the place where messages rest. */
+  /** Moves the message, because the place where messages rest has changed with the window below them. */
   restAnew(): void {
     const way = TipsView.starY - this.#startY;
     this.#startY += way;
     this.targetY += way;
     if (this.sp) this.sp.y += way;
   }
-  /** Makes room for the next newer message. */
+  /** Moves the message up to make room for the next newer one. */
   refreshY({ sp: newer }: TipsView): void {
     const { sp } = this;
     if (!sp || !newer || sp.y + HEIGHT <= newer.y) return;
@@ -177,7 +177,7 @@ export class TipsView implements Pooled {
     this.targetY -= lift;
   }
 
-  /** True when it has left. */
+  /** Called on every frame. True once the message has disappeared. */
   upDate(): boolean {
     const { sp } = this;
     if (sp && sp.y > this.targetY) sp.y -= SPEED;

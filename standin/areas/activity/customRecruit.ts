@@ -15,6 +15,8 @@ import {
 import { CUSTOM_RECRUIT } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
+const RECUIT = 33143;
+
 const HERO = 302;
 const TARGET = 80;
 const CHARM = 1502;
@@ -86,7 +88,7 @@ function drawOnce(player: Player): string {
   return prize.award;
 }
 
-answer(33143, ({ activityNum, recruitNum, type }, player) => {
+answer(RECUIT, ({ activityNum, recruitNum, type }, player) => {
   openRun(player, activityNum);
   const state = customRecruit(player);
   const isFree = type === 0;

@@ -4,6 +4,8 @@ import { claim } from '../common/deals.ts';
 import { LOGIN_AWARDS } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
+const [GET_MSG, CLAIM] = [31990, 31991] as const;
+
 const awards = [
   '1:1:50#2:1:20000#1:5:20',
   '1:1:80#31:5:1#2:5:20#1502:5:2',
@@ -28,9 +30,9 @@ function stateOf(player: Player) {
   return { loginDay: days.length, awardMsg: claimed.join('#'), activityId: LOGIN_AWARDS };
 }
 atLogin(31990, stateOf);
-answer(31990, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-answer(31991, ({ awardId, activityNum }, player) => {
+answer(CLAIM, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const { days, claimed } = visits(player);
   const row = awards.find(({ id }) => id === awardId);

@@ -10,6 +10,8 @@ import { titleOf } from './listing.ts';
 import { pack, packShop } from './packs.ts';
 import { atEndOf, isRunning, ofRun } from './runs.ts';
 
+const [GET_RANK_MSG, BUY_GIFT] = [33170, 33173] as const;
+
 const RIVALS = 20;
 
 const brackets = [
@@ -86,7 +88,7 @@ onIngotsSpent((player, num) => {
   race(player).spent += num;
   if (rank !== 1 && standings(player).own.rank === 1) player.pushAfter(33171, leaderOf(player));
 });
-answer(33170, ({ activityNum: activityId }, player) => {
+answer(GET_RANK_MSG, ({ activityNum: activityId }, player) => {
   const { rows: ranked, own } = standings(player);
   return { rank: own.rank, rankIntegral: own.score, rankList: ranked.map(written(player)), activityId };
 });
@@ -101,6 +103,6 @@ atLogin(33172, (player) => ({
   countMsg: textEntries(shop.counts(player)),
   activityId: RACE_GIFTS,
 }));
-answer(33173, ({ awardId, activityNum }, player) => {
+answer(BUY_GIFT, ({ awardId, activityNum }, player) => {
   return shop.buy(player, activityNum, awardId);
 });

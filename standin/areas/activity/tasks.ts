@@ -6,6 +6,8 @@ import { skipOf } from '../task/taskRows.ts';
 import { TASKS } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
+const [GET_MSG, DRAW_TASK] = [31935, 31936] as const;
+
 /** Far from the ids of the other tasks. */
 const FIRST_TASK = 150_001;
 const { FRIEND_SEND, MAKEEQUIP_COUNT } = TaskDataMsg;
@@ -51,9 +53,9 @@ const recordOf = (player: Player) => ({
   activityId: TASKS,
 });
 atLogin(31935, recordOf);
-answer(31935, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
+answer(GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
-answer(31936, ({ configId, activityNum }, player) => {
+answer(DRAW_TASK, ({ configId, activityNum }, player) => {
   openRun(player, activityNum);
   const task = tasks.find(({ id }) => id === configId);
   const isReached = task !== undefined && progressOf(player, task) >= task.need;

@@ -26,6 +26,13 @@ import { TREASURE, TREASURE_SHOP } from './ids.ts';
 import { pack, packShop } from './packs.ts';
 import { entriesOf, ofRun, openRun } from './runs.ts';
 
+const LUCK_DRAW = 31920;
+const GET_RECORD = 31921;
+const GET_MSG = 31922;
+const TASK_GET_MSG = 31923;
+const BUY = 31925;
+const DRAW_AWARD = 31926;
+
 const KEY = 1501;
 const keys = (count: number) => `${KEY}:5:${count}`;
 const KEY_ICON = 'image/PropIcon/treasureKey.png';
@@ -143,8 +150,8 @@ function taskStateOf(player: Player) {
   return { taskMap: entriesOf(progress), taskAward: claimedTasks.join('#') };
 }
 atLogin(31922, stateOf);
-answer(31922, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
-answer(31923, ({ activityNum }, player) => openRun(player, activityNum) && taskStateOf(player));
+answer(GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(TASK_GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && taskStateOf(player));
 
 function drawOnce(player: Player): string {
   const state = lottery(player);
@@ -159,7 +166,7 @@ function drawOnce(player: Player): string {
   return prize.award;
 }
 
-answer(31920, ({ type, activityNum }, player) => {
+answer(LUCK_DRAW, ({ type, activityNum }, player) => {
   openRun(player, activityNum);
   const cost = pay(player, setting(type === 1 ? 'treasure_one_cost' : 'treasure_ten_cost'));
   const award = Array.from({ length: type === 1 ? 1 : 10 }, () => drawOnce(player)).join('#');
@@ -167,7 +174,7 @@ answer(31920, ({ type, activityNum }, player) => {
   return { cost, award, treasureLuck: lottery(player).luck, integral: lottery(player).points };
 });
 
-answer(31921, (_, player) => {
+answer(GET_RECORD, (_, player) => {
   const record = (time: number, name: string, awardId: number) => ({ key: String(time), value: { name, awardId } });
   const own = lottery(player).drawn.map(({ time, awardId }) => record(time, role(player).petName, awardId));
   const others = crowd
@@ -176,7 +183,7 @@ answer(31921, (_, player) => {
   return { userTakeOutRecord: own, takeOutRecordAll: others };
 });
 
-answer(31926, ({ configId, type, activityNum }, player) => {
+answer(DRAW_AWARD, ({ configId, type, activityNum }, player) => {
   openRun(player, activityNum);
   const { points, claimedPoints, progress, claimedTasks } = lottery(player);
   const pointAward = pointAwards.find(({ id }) => id === configId);
@@ -190,4 +197,4 @@ answer(31926, ({ configId, type, activityNum }, player) => {
 
 const shop = packShop(TREASURE_SHOP, OrderType.treasureShop, packs);
 atLogin(31924, (player) => ({ msg: entriesOf(shop.counts(player)), activityId: TREASURE_SHOP }));
-answer(31925, ({ awardId, activityNum }, player) => shop.buy(player, activityNum, awardId));
+answer(BUY, ({ awardId, activityNum }, player) => shop.buy(player, activityNum, awardId));

@@ -5,6 +5,8 @@ import { OrderType, sell, timesBought } from '../recharge/orders.ts';
 import { WEEK_DOUBLE } from './ids.ts';
 import { ofRun, openRun } from './runs.ts';
 
+const [ACTIVITY_WEEK_DOUBLE_MSG, ACTIVITY_GET_WEEK_DOUBLE_AWARD] = [31870, 31871] as const;
+
 const tiers = [
   { type: 1, orderType: OrderType.weekDoubleLuxury, price: 68, factor: 1, setting: 'activity_week_double_top_up' },
   { type: 2, orderType: OrderType.weekDoubleSupreme, price: 198, factor: 3, setting: 'activity_week_double_top_up2' },
@@ -65,9 +67,9 @@ function stateOf(player: Player) {
   return { weekDoubleGetMsgH: claims(1), weekDoubleGetMsgZ: claims(2), activityId: WEEK_DOUBLE };
 }
 atLogin(31870, stateOf);
-answer(31870, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(ACTIVITY_WEEK_DOUBLE_MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-answer(31871, ({ awardId, getId, activityNum }, player) => {
+answer(ACTIVITY_GET_WEEK_DOUBLE_AWARD, ({ awardId, getId, activityNum }, player) => {
   const { startTime } = openRun(player, activityNum);
   const row = days.find(({ id }) => id === awardId) ?? refuse('奖励不存在');
   const options = row.awardType === CHOICE ? row.award.split('#') : [row.award];

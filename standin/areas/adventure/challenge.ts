@@ -5,7 +5,9 @@ import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { FIGHT, QUIZ } from './checkpoints.ts';
 import { ALL_CLEARED, adventure, bank, clearedCheckpoints } from './progress.ts';
 
-answer(32000, ({ type, answer: chosen, winUserId }, player) => {
+const CHECKPOINT_CHALLENGE = 32000;
+
+answer(CHECKPOINT_CHALLENGE, ({ type, answer: chosen, winUserId }, player) => {
   const state = adventure(player);
   const row = state.checkpoint === ALL_CLEARED ? undefined : rowOf('checkpointConfig', state.checkpoint);
   if (row?.type !== type) refuse(`关卡同步:${state.checkpoint}`);

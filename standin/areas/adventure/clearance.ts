@@ -5,6 +5,8 @@ import { copper, stones } from '../hero/prices.ts';
 import { ingots } from './curve.ts';
 import { clearedCheckpoints } from './progress.ts';
 
+const RECRIVE = 32005;
+
 const hero = (id: number): string => `${id}:${itemType.hero}:1`;
 const prop = (id: number, num: number): string => `${id}:${itemType.prop}:${num}`;
 const piece = (id: number): string => `${id}:${itemType.equip}:1`;
@@ -33,7 +35,7 @@ atLogin(1000212, (player) => ({
   userCheckpointId: clearedCheckpoints(player) + 1,
 }));
 
-answer(32005, ({ checkpointAwardId }, player) => {
+answer(RECRIVE, ({ checkpointAwardId }, player) => {
   const row = rowOf('checkpointAwardConfig', checkpointAwardId);
   return { award: claim(player, clearance(player).claimed, row, clearedCheckpoints(player) >= (row?.barrier ?? 0)) };
 });

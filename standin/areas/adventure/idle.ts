@@ -16,6 +16,8 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { ingots } from './curve.ts';
 import { adventure, bank, incomeFor } from './progress.ts';
 
+const [CHECKPOINT_PRE_MINUTE, CHECKPOINT_GET_IDLE_AWARD, CHECKPOINT_RAPID] = [32001, 32002, 32003] as const;
+
 const FREE = 1;
 const QUICK_MINUTES = 120;
 const PRICES = [30, 50, 80, 100, 150];
@@ -42,16 +44,16 @@ atLogin(1000211, (player) => {
   };
 });
 
-answer(32001, (_, player) => ({ idleAward: bank(player) }));
+answer(CHECKPOINT_PRE_MINUTE, (_, player) => ({ idleAward: bank(player) }));
 
-answer(32002, (_, player) => {
+answer(CHECKPOINT_GET_IDLE_AWARD, (_, player) => {
   const award = bank(player) || refuse('挂机满一分钟才能领取');
   Object.assign(adventure(player), { since: player.now, banked: '', bankedMinutes: 0 });
   did(player, TaskDataMsg.HANGUP_AWARD);
   return { award: grant(player, award) };
 });
 
-answer(32003, ({ type, cost }, player) => {
+answer(CHECKPOINT_RAPID, ({ type, cost }, player) => {
   const used = quickIdles(player);
   const kind = type === FREE ? 'free' : 'paid';
   const allowed = allowances.reduce((sum, allowance) => sum + (allowance(player)?.[kind] ?? 0), 0);

@@ -23,6 +23,8 @@ import { heroesOf } from '../hero/roster.ts';
 import { arena, pointsOf, powerOfPlayer } from './arena.ts';
 import { looksOf } from './gear.ts';
 
+const [CLAIM, GET_FIRST_PLACES, GET_PAGE, GET_AWARDS, GET_FIRSTS] = [31403, 31406, 31407, 31408, 31409] as const;
+
 interface Scores {
   /** `parameter` is the race, hero, mount or talisman of the board. */
   own?(player: Player, parameter: number): number;
@@ -89,7 +91,7 @@ const guildRows = (player: Player) =>
     fashion: leader.fashion,
   }));
 
-answer(31407, ({ type, pageNum, parameter }, player) => {
+answer(GET_PAGE, ({ type, pageNum, parameter }, player) => {
   if (type === board.guild) return { rankModel: { associationList: pageNum === 1 ? guildRows(player) : [] } };
   const { own, page } = standingsOn(player, type, parameter);
   const heroOf = (other?: Other) =>
@@ -109,7 +111,7 @@ function firstOn(player: Player, type: number, parameter = type) {
   return { userId, name, sexId, fashion, frameId, rankData };
 }
 
-answer(31406, ({ rankType, rankCategory, rankDate }, player) => {
+answer(GET_FIRST_PLACES, ({ rankType, rankCategory, rankDate }, player) => {
   if (rankType !== rankTab.server) {
     const type =
       rankType === rankTab.heroes ? board.hero : rankCategory === growthKind.mounts ? board.mount : board.talisman;
@@ -180,7 +182,7 @@ atLogin(1000293, (player) => {
   ) as [boolean, boolean, boolean, boolean, boolean, boolean, boolean];
   return { battle, fight, babel, campTower1, campTower2, campTower3, campTower4 };
 });
-answer(31408, ({ type }, player) => ({
+answer(GET_AWARDS, ({ type }, player) => ({
   userData: goalsOf(type).flatMap(({ id }) =>
     firstsOf(player, id)
       .slice(0, 1)
@@ -188,7 +190,7 @@ answer(31408, ({ type }, player) => ({
   ),
   awardData: rankAwards(player).claimed.join(':'),
 }));
-answer(31409, ({ awardId }, player) => ({ firstList: firstsOf(player, awardId) }));
-answer(31403, ({ awardId }, player) => ({
+answer(GET_FIRSTS, ({ awardId }, player) => ({ firstList: firstsOf(player, awardId) }));
+answer(CLAIM, ({ awardId }, player) => ({
   award: claim(player, rankAwards(player).claimed, rowOf('babelRankConfig', awardId), isClaimable(player, awardId)),
 }));

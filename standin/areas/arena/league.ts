@@ -36,6 +36,15 @@ import { everySunday, mailAward } from '../social/mail.ts';
 import { powerOfPlayer, stagedFight } from './arena.ts';
 import { looksOf } from './gear.ts';
 
+const SIGN_UP = 21301;
+const SAVE_LINEUP = 21302;
+const SAVE_TALISMANS = 21303;
+const GET_FIGHTS = 21304;
+const GET_AWARD = 21305;
+const GET_RANK = 21306;
+const GET_MSG = 21308;
+const GET_INFO = 21309;
+
 const { PAIWEILS, HEROFJPWLS } = HeroDmblCMD;
 const { win, loss, draw } = matchResult;
 const MONDAY = 1;
@@ -163,14 +172,14 @@ atFirst((player) => {
 });
 const lineupOf = (player: Player) => lineups(player)[PAIWEILS]!;
 
-answer(21308, (_, player) => ({
+answer(GET_MSG, (_, player) => ({
   userRankingDw: divisionOf(player),
   rankingApplySign: isSigned(player),
   applyNum: APPLICANTS + Number(isSigned(player)),
   deployModel: lineupOf(player),
 }));
 
-answer(21301, (_, player) => {
+answer(SIGN_UP, (_, player) => {
   if (nowOf(player).day !== MONDAY || isSigned(player)) refuse('现在不能报名');
   leagueWeek(player).isSigned = true;
   const lineup = lineupOf(player);
@@ -178,11 +187,11 @@ answer(21301, (_, player) => {
   return { deployModel: lineup };
 });
 
-answer(21302, (team, player) => ({ deployModel: saveLineup(player, PAIWEILS, team) }));
-answer(21303, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman));
+answer(SAVE_LINEUP, (team, player) => ({ deployModel: saveLineup(player, PAIWEILS, team) }));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, PAIWEILS, saveTalisman));
 guardLineUps((player) => ({ [HEROFJPWLS]: lineupString(lineupOf(player)) }));
 
-answer(21309, (_, player) => {
+answer(GET_INFO, (_, player) => {
   const teamUser = groupOf(player);
   return {
     teamNum: teamUser.length && 4,
@@ -201,7 +210,7 @@ const standingsOf = (player: Player) =>
     })
     .sort((a, b) => b.integeral - a.integeral)
     .map((row, i) => ({ ...row, rankNum: i + 1 }));
-answer(21306, (_, player) => ({
+answer(GET_RANK, (_, player) => ({
   list: standingsOf(player).map(({ userId, ...row }) => {
     const { serverId, petName: name } = memberOf(player, userId);
     return { ...row, serverId, name };
@@ -227,7 +236,7 @@ function moveOn(player: Player, rank: number): void {
   if (zone !== 'stay') divisions.push({ from, division: division + (zone === 'promotion' ? 1 : -1) });
 }
 
-answer(21305, ({ ls }, player) => {
+answer(GET_AWARD, ({ ls }, player) => {
   const { claimed } = leagueWeek(player);
   const match = matchesOf(player, player.userId).find((it) => it.ls === ls) ?? refuse('比赛尚未开始');
   if (claimed.includes(ls)) refuse('奖励已领取');
@@ -235,7 +244,7 @@ answer(21305, ({ ls }, player) => {
   return { award: grant(player, prizeOf(match.wfp).award) };
 });
 
-answer(21304, ({ daysAgo }, player) => {
+answer(GET_FIGHTS, ({ daysAgo }, player) => {
   const returnList = matchesOf(player, player.userId).flatMap(({ ls, day, rivalId, wfp }) => {
     if (!rivalId || day !== nowOf(player).day - daysAgo) return [];
     const outcome = { rivalId, isAttack: ls % 2 === 1, isWin: wfp === win, seed: ls };

@@ -14,6 +14,8 @@ import {
   times,
 } from '../../area.ts';
 
+const USE_PROP = 20802;
+
 interface Use {
   award: string;
   count: number;
@@ -65,7 +67,7 @@ export function onUse(kind: number, use: OwnUse): void {
   ownUses.set(kind, use);
 }
 
-answer(20802, (request, player) => {
+answer(USE_PROP, (request, player) => {
   const { propId, propNum, optionalAward } = request;
   const prop = rowOf('propsConfig', propId) ?? refuse('没有这样的道具');
   const ownUse = ownUses.get(prop.type);

@@ -31,6 +31,20 @@ import { role } from '../player/role.ts';
 import { mailAward } from '../social/mail.ts';
 import { rowIdOf, WINS } from './relayRows.ts';
 
+const STATE = 33560;
+const SELECTBOOTY = 33561;
+const SYNCHEROARR = 33562;
+const SAVE_MSG = 33563;
+const BUY_TICKET = 33564;
+const MATCH = 33565;
+const REMATCH = 33566;
+const TXBWFIGHT = 33568;
+const RANKING = 33569;
+const FINISH = 33570;
+const ONE_SHARE = 33571;
+const INITSELECTHERO = 33572;
+const TAKE = 33573;
+
 const LOSSES = 3;
 const LEAST_HEROES = 5;
 /** The first pool holds two who come together, all others three of whom one comes. */
@@ -132,11 +146,11 @@ const toldState = (player: Player) => {
   };
 };
 atLogin(33560, toldState);
-answer(33560, (_, player) => toldState(player));
+answer(STATE, (_, player) => toldState(player));
 
 // ---- the draft
 
-answer(33572, ({ activityNum }, player) => {
+answer(INITSELECTHERO, ({ activityNum }, player) => {
   const { run, tickets } = opened(player, activityNum);
   if (run.heroes.length) refuse('本轮英雄已经选定');
   if (!tickets) refuse('挑战券不足');
@@ -149,7 +163,7 @@ answer(33572, ({ activityNum }, player) => {
   return { randomHeroMap: textEntries(run.pools), matchingCount: tickets };
 });
 
-answer(33562, ({ activityNum, heroList }, player) => {
+answer(SYNCHEROARR, ({ activityNum, heroList }, player) => {
   const state = opened(player, activityNum);
   const { run } = state;
   const chosen = elementsOf(heroList).map(({ id }) => id);
@@ -167,7 +181,7 @@ answer(33562, ({ activityNum, heroList }, player) => {
   return { heroIdList: chosen.map(String) };
 });
 
-answer(33564, ({ activityNum, buyNum }, player) => {
+answer(BUY_TICKET, ({ activityNum, buyNum }, player) => {
   const state = opened(player, activityNum);
   if (buyNum < 1 || state.bought + buyNum > Number(setting('challenge_num'))) refuse('购买次数已达上限');
   const cost = pay(player, times(setting('challenge_cost'), buyNum));
@@ -178,7 +192,7 @@ answer(33564, ({ activityNum, buyNum }, player) => {
 
 // ---- matches
 
-answer(33563, (request, player) => {
+answer(SAVE_MSG, (request, player) => {
   const { run } = opened(player, request.activityNum);
   const teams = [
     { formationId: request.oneFormationId, formationMsg: request.oneFormationMsg },
@@ -222,12 +236,12 @@ function readyRun(player: Player, activityNum: number) {
   if (isOver(run)) refuse('本轮已经结束');
   return run;
 }
-answer(33565, ({ activityNum }, player) => {
+answer(MATCH, ({ activityNum }, player) => {
   const run = readyRun(player, activityNum);
   run.opponent ??= opponentOf(player);
   return { matching: run.opponent, anewCount: run.rematches };
 });
-answer(33566, ({ activityNum }, player) => {
+answer(REMATCH, ({ activityNum }, player) => {
   const run = readyRun(player, activityNum);
   if (run.isFighting) refuse('正在与对手交战');
   run.opponent = opponentOf(player);
@@ -237,7 +251,7 @@ answer(33566, ({ activityNum }, player) => {
 
 const [BEGIN, RESULT] = [1, 2];
 /** Either may come again, when its reply was lost. */
-answer(33568, ({ activityNum, type, winUserId }, player) => {
+answer(TXBWFIGHT, ({ activityNum, type, winUserId }, player) => {
   const state = opened(player, activityNum);
   const { run } = state;
   if (type === BEGIN) {
@@ -265,7 +279,7 @@ function drawSpoils(player: Player): number[] {
   const left = heroes.map(({ id }) => rowIdOf(id)).filter((id) => !run.heroes.includes(id));
   return player.random.some(left, 3);
 }
-answer(33561, ({ activityNum }, player) => {
+answer(SELECTBOOTY, ({ activityNum }, player) => {
   const { run } = opened(player, activityNum);
   if (!run.spoils.length) refuse('没有战利品');
   const cost = run.refreshes < Number(setting('hero_num')) ? '' : pay(player, setting('hero_cost'));
@@ -273,7 +287,7 @@ answer(33561, ({ activityNum }, player) => {
   run.spoils = drawSpoils(player);
   return { refreshNum: run.refreshes, cost, randomHeroMap: spoilsOf(run) };
 });
-answer(33573, ({ activityNum, heroId }, player) => {
+answer(TAKE, ({ activityNum, heroId }, player) => {
   const { run } = opened(player, activityNum);
   if (!run.spoils.includes(heroId)) refuse('没有这名英雄');
   run.spoils = [];
@@ -283,7 +297,7 @@ answer(33573, ({ activityNum, heroId }, player) => {
 
 // ---- the end of a run, and what is left of it
 
-answer(33570, ({ activityNum }, player) => {
+answer(FINISH, ({ activityNum }, player) => {
   const state = opened(player, activityNum);
   const { run } = state;
   if (!isOver(run)) refuse('本轮尚未结束');
@@ -294,11 +308,11 @@ answer(33570, ({ activityNum }, player) => {
   state.run = newRun();
   return { award: grant(player, award!), standingsMap: standings(state.past), tallWinField: state.best };
 });
-answer(33571, ({ indexId }, player) => {
+answer(ONE_SHARE, ({ indexId }, player) => {
   const [team1, team2] = (stateOf(player).past[indexId - 1] ?? refuse('没有这一轮')).teams;
   return { standingsTeam: textEntries({ team1, team2 }) };
 });
-answer(33569, ({ pageNum }, player) => {
+answer(RANKING, ({ pageNum }, player) => {
   const { own, page } = ranks(player);
   return {
     userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({

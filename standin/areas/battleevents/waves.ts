@@ -41,6 +41,20 @@ import { personOf, serverOfOther } from '../social/people.ts';
 import { ownLine } from '../social/talk.ts';
 import { WAVES as LAST_WAVE } from './waveRows.ts';
 
+const XJMZ_F_APPLY = 210000;
+const XJMZ_G_MSG = 210001;
+const GET_RANKS = 210002;
+const GET_LISTS = 210003;
+const XJMZ_F_CLSQ = 210004;
+const XJMZ_BUY_ZZ = 210005;
+const XJMZ_YQ_AWARD = 210006;
+const GET_DAY_AWARD = 210007;
+const XJMZ_GET_BS_AWARD = 210008;
+const SAVE_TALISMANS = 210009;
+const SAVE = 210010;
+const REPORT = 210011;
+const START = 210012;
+
 const BACKER = 1000373;
 const [OVER, ALL_CLEARED] = [0, -1];
 const BOUGHT = -1;
@@ -101,7 +115,7 @@ mailAward('仙界迷踪排名', atEndOf(WAVES), (player) => {
   return [rowsOf('activityXjmzRankConfig').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
-answer(210001, ({ activityNum }, player) => {
+answer(XJMZ_G_MSG, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const { won, best, claimed, lineup } = event(player);
   const day = today(player);
@@ -125,12 +139,12 @@ const lineupOf = (player: Player): DeployInfo => {
   state.lineup ??= noLineup();
   return state.lineup;
 };
-answer(210010, ({ activityNum, ...team }, player) => {
+answer(SAVE, ({ activityNum, ...team }, player) => {
   openRun(player, activityNum);
   event(player).lineup = checkedTeam(player, team, event(player).lineup);
   return { deployModel: lineupOf(player) };
 });
-answer(210009, ({ activityNum, saveTalisman }, player) => {
+answer(SAVE_TALISMANS, ({ activityNum, saveTalisman }, player) => {
   openRun(player, activityNum);
   lineupOf(player).saveTalisman = checkedSet(player, saveTalisman);
   return { deployModel: lineupOf(player) };
@@ -149,7 +163,7 @@ function checkCondition(player: Player, team: ReturnType<typeof heroesIn>): void
 
 // ---- runs
 
-answer(210012, ({ activityNum, passId }, player) => {
+answer(START, ({ activityNum, passId }, player) => {
   openRun(player, activityNum);
   const state = event(player);
   const team = heroesIn(player, lineupOf(player));
@@ -177,7 +191,7 @@ function leftAfter(player: Player, passId: number, seed: number, fightMap: strin
   return { team: left.length ? left : team, mana: carriedMana(heroManager.getUserByCamp(0)) };
 }
 
-answer(210011, ({ activityNum, passId, isQuit, winUserId, randomSeed, fightMap }, player) => {
+answer(REPORT, ({ activityNum, passId, isQuit, winUserId, randomSeed, fightMap }, player) => {
   openRun(player, activityNum);
   const state = event(player);
   if (!isQuit && (!state.wave || state.wave !== passId)) refuse('无法挑战此波');
@@ -195,19 +209,19 @@ answer(210011, ({ activityNum, passId, isQuit, winUserId, randomSeed, fightMap }
 
 // ---- awards and ranks
 
-answer(210007, ({ activityNum }, player) => {
+answer(GET_DAY_AWARD, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (!today(player).hasDayAward) refuse('今日奖励已领取');
   today(player).hasDayAward = false;
   return { award: grant(player, setting('activity_xjmz_day_award')) };
 });
-answer(210008, ({ activityNum, awardId }, player) => {
+answer(XJMZ_GET_BS_AWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { won, claimed } = event(player);
   const row = rowOf('activityXjmzAwardConfig', awardId) as { id: number; num: number; award: string } | undefined;
   return { award: claim(player, claimed, row, won >= (row?.num ?? 0)) };
 });
-answer(210002, ({ pageNum }, player) => {
+answer(GET_RANKS, ({ pageNum }, player) => {
   const { own, page } = ranks(player);
   return {
     userRankMsg: page(pageNum).map(({ score: rankData, other, ...row }) => ({
@@ -241,7 +255,7 @@ function call(player: Player, type: number): void {
   if (reader) joins(player, reader.userId);
 }
 
-answer(210000, ({ activityNum, targetUserId, type }, player) => {
+answer(XJMZ_F_APPLY, ({ activityNum, targetUserId, type }, player) => {
   openRun(player, activityNum);
   const { asked } = today(player);
   const { friend } = friends(player);
@@ -261,7 +275,7 @@ answer(210000, ({ activityNum, targetUserId, type }, player) => {
   }
   return {};
 });
-answer(210003, ({ activityNum }, player) => {
+answer(GET_LISTS, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const { asked, applications } = today(player);
   return {
@@ -270,7 +284,7 @@ answer(210003, ({ activityNum }, player) => {
     fsyNum: friends(player).friend.map((id) => ({ key: String(id), value: String(timesBacked(player, id)) })),
   };
 });
-answer(210004, ({ activityNum, targetUserIds, type }, player) => {
+answer(XJMZ_F_CLSQ, ({ activityNum, targetUserIds, type }, player) => {
   openRun(player, activityNum);
   const day = today(player);
   const id = personOf(Number(targetUserIds)).userId;
@@ -280,14 +294,14 @@ answer(210004, ({ activityNum, targetUserIds, type }, player) => {
   if (String(type) === answered.accepted) day.accepted += 1;
   return {};
 });
-answer(210005, ({ activityNum }, player) => {
+answer(XJMZ_BUY_ZZ, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (isComplete(player)) refuse('助阵者已到齐');
   pay(player, setting('activity_xjmz_backer_cost'));
   today(player).backers.push(BOUGHT);
   return {};
 });
-answer(210006, ({ activityNum }, player) => {
+answer(XJMZ_YQ_AWARD, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (today(player).isBackerAwardClaimed || !isComplete(player)) refuse('无法领取此奖励');
   today(player).isBackerAwardClaimed = true;

@@ -4,6 +4,8 @@ import { answer, daily, grant, HOUR, type Player, pay, type Rows, refuse, rowOf 
 import { npcTeam } from '../battle/foes.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const [GET_MSG, DO_EVENT, ADD_STORE, GET_OPEN] = [30140, 30141, 30143, 30144] as const;
+
 const MOST_A_DAY = 8;
 const STORE_TIME = 2 * HOUR;
 /** The first of a question's answers is the right one. */
@@ -131,10 +133,10 @@ function sold(player: Player, store: Incident, goodsId: number): void {
   if (store.buyRecord.length === store.typeData.length) finish(player, store);
 }
 
-answer(30144, (_, player) => ({ userIncidentList: incidents(player).userIncidentList }));
-answer(30140, (_, player) => incidents(player));
+answer(GET_OPEN, (_, player) => ({ userIncidentList: incidents(player).userIncidentList }));
+answer(GET_MSG, (_, player) => incidents(player));
 
-answer(30141, ({ incidentId, answer: chosen, propId, winUserId }, player) => {
+answer(DO_EVENT, ({ incidentId, answer: chosen, propId, winUserId }, player) => {
   const event = find(player, incidentId) ?? refuse('奇遇已经结束');
   const deal = { cost: '', award: '' };
   if (event.type === eventType.store) {
@@ -155,7 +157,7 @@ answer(30141, ({ incidentId, answer: chosen, propId, winUserId }, player) => {
   return { ...deal, userIncidentList: incidents(player).userIncidentList };
 });
 
-answer(30143, ({ incidentId }, player) => {
+answer(ADD_STORE, ({ incidentId }, player) => {
   const store = find(player, incidentId);
   if (store) finish(player, store);
   return incidents(player);

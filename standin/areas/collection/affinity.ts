@@ -19,6 +19,8 @@ import {
 import { ITEM_STORE } from '../growth/materials.ts';
 import { heroesOf, heroOf } from '../hero/roster.ts';
 
+const [ZENGSONG, AWARD, OPEN] = [33595, 33596, 33597] as const;
+
 /** Each is liked by the heroes of one race, and is worth twice as much to them. */
 const gifts = [
   { id: 1, name: '桂花酿', quality: 2, sign: 'sake-bottle:jade', race: 4, exp: 10, max: 0, held: 24 },
@@ -118,9 +120,9 @@ atFirst((player) => {
 
 inLogin((player) => ({ userModel: { intimacyExp: totalExp(heroesOf(player)) } }));
 atLogin(1000327, (player) => ({ awardRecord: affinity(player).claimed.join('#') }));
-answer(33597, () => ({}));
+answer(OPEN, () => ({}));
 
-answer(33595, ({ giftId, heroId, giftNum }, player) => {
+answer(ZENGSONG, ({ giftId, heroId, giftNum }, player) => {
   const gift = gifts.find(({ id }) => id === giftId) ?? refuse('没有这件礼物');
   const hero = heroOf(player, heroId);
   const pairs = hero.intimacyGiftMax.split('#').filter(Boolean);
@@ -139,7 +141,7 @@ answer(33595, ({ giftId, heroId, giftNum }, player) => {
   };
 });
 
-answer(33596, ({ awardId }, player) => {
+answer(AWARD, ({ awardId }, player) => {
   const { claimed } = affinity(player);
   const row = rowOf('likeHeroAwardConfig', awardId) ?? refuse('没有这份奖励');
   if (claimed.includes(awardId)) refuse('奖励已领取');

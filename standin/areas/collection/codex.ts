@@ -5,6 +5,8 @@ import { claim } from '../common/deals.ts';
 import { heroes } from '../hero/heroes.ts';
 import { everOwned } from '../hero/roster.ts';
 
+const REC = 30119;
+
 const FIRST_NPC = 980_000;
 const SHOWN_FROM_QUALITY = 4;
 /** One who is announced on the third day, and one who stays a secret until he is owned. */
@@ -54,7 +56,7 @@ const claimedText = (player: Player): string => stories(player).claimed.join(':'
 
 atLogin(1000306, (player) => ({ handbook: everOwned(player).ids, heroHandbook: claimedText(player) }));
 
-answer(30119, ({ awardId }, player) => {
+answer(REC, ({ awardId }, player) => {
   const entry = rowOf('handbookConfig', awardId) ?? refuse('没有这篇传记');
   const award = claim(player, stories(player).claimed, entry, everOwned(player).ids.includes(entry.heroId));
   return { award, heroHandbook: claimedText(player) };

@@ -4,6 +4,8 @@ import { checkWords } from '../common/typed.ts';
 import { heroes } from '../hero/heroes.ts';
 import { role } from '../player/role.ts';
 
+const [MSG, LIKE, REVIEW, PRORTR] = [30125, 30126, 30127, 30128] as const;
+
 const UP = 1;
 /** A comment's id is its hero's times this, plus its place. The player's own come after all of those. */
 const PER_HERO = 100;
@@ -74,19 +76,19 @@ service('/tavex_log/log/getHeroTalkList', (fields, world) => {
 
 const likesOf = (player: Player, heroId: number): number => said.length + Number(own(player).liked.includes(heroId));
 
-answer(30125, ({ heroId }, player) => {
+answer(MSG, ({ heroId }, player) => {
   const { liked, votes } = own(player);
   const pairs = Object.entries(votes).map((pair) => pair.join(':'));
   return { likeHero: liked, praiseTrample: pairs.join('#'), like: likesOf(player, heroId) };
 });
 
-answer(30126, ({ heroId }, player) => {
+answer(LIKE, ({ heroId }, player) => {
   if (own(player).liked.includes(heroId)) refuse('已经喜欢过了');
   own(player).liked.push(heroId);
   return { like: likesOf(player, heroId) };
 });
 
-answer(30127, ({ heroId, text, delId }, player) => {
+answer(REVIEW, ({ heroId, text, delId }, player) => {
   const state = own(player);
   if (role(player).userLv < Number(setting('hero_review_on'))) refuse('等级不足');
   checkWords(text, 50);
@@ -95,7 +97,7 @@ answer(30127, ({ heroId, text, delId }, player) => {
   return { comment: { id: state.lastId, userId: player.userId, text } };
 });
 
-answer(30128, ({ heroId, commentId, type }, player) => {
+answer(PRORTR, ({ heroId, commentId, type }, player) => {
   if (!othersOn(player, heroId).some(({ id }) => id === commentId)) refuse('评论不存在');
   if (commentId in own(player).votes) refuse('已经评价过了');
   own(player).votes[commentId] = type;

@@ -24,6 +24,18 @@ import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { designs, material, skinToken, TOP_BLOOD } from './mountTables.ts';
 import { find, mount, stable } from './stable.ts';
 
+const MOUNT_INFOMSG = 30901;
+const MOUNT_SPMSG = 30902;
+const SP_COMPOUND = 30903;
+const MOUNT_LV = 30904;
+const MOUNT_STAR = 30905;
+const MOUNT_BLOOD = 30906;
+const MOUNT_HX = 30907;
+const MOUNT_HXLV = 30908;
+const MOUNT_RIDE = 30909;
+const MOUNTSKIN_ACTION = 33387;
+const MOUNTSKIN_WEAR = 33388;
+
 const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这只坐骑');
 const designOf = (id: number) => designs.find((it) => it.id === id) ?? refuse('没有这只坐骑');
 const shards = (id: number, num: number | string): string => `${id}:${itemType.mountShard}:${num}`;
@@ -46,17 +58,17 @@ atFirst((player) => {
 inLogin((player) => ({ userModel: { dressMount: stable(player).ridden, dressMountSkin: stable(player).worn } }));
 atLogin(1000208, (player) => ({ mount: stable(player).owned }));
 atLogin(1000291, (player) => ({ mountSkinMsg: stable(player).skins }));
-answer(30901, (_request, player) => ({ mount: stable(player).owned }));
-answer(30902, (_request, player) => ({ idNum: idNums(fragments(player)) }));
+answer(MOUNT_INFOMSG, (_request, player) => ({ mount: stable(player).owned }));
+answer(MOUNT_SPMSG, (_request, player) => ({ idNum: idNums(fragments(player)) }));
 
-answer(30903, ({ mountId }, player) => {
+answer(SP_COMPOUND, ({ mountId }, player) => {
   const ids = [...new Set(mountId.split(':').map(Number))];
   if (ids.some((id) => find(player, id))) refuse('已拥有该坐骑');
   const cost = pay(player, joined(ids.map((id) => shards(id, designOf(id).need))));
   return { cost, award: grant(player, joined(ids.map((id) => `${id}:${itemType.mount}:1`))) };
 });
 
-answer(30909, ({ mountId }, player) => {
+answer(MOUNT_RIDE, ({ mountId }, player) => {
   stable(player).ridden = mountId && ownedOf(player, mountId).mountId;
   return {};
 });
@@ -78,7 +90,7 @@ const hasBloods = ({ mountBlood }: Mount, ids: string): boolean =>
 const formOf = ({ mountId, mountHxStage }: Mount) =>
   rowsOf('mountHxConfig').find((it) => it.mountId === mountId && it.hxId === mountHxStage) ?? refuse('没有这个形态');
 
-answer(30904, ({ mountId, num }, player) => {
+answer(MOUNT_LV, ({ mountId, num }, player) => {
   const userMount = ownedOf(player, mountId);
   if (num < 1) refuse('喂养次数有误');
   const chain = rowsOf('mountLvConfig').filter(({ quality }) => quality === designOf(mountId).quality);
@@ -87,7 +99,7 @@ answer(30904, ({ mountId, num }, player) => {
   return { cost, userMount };
 });
 
-answer(30905, ({ mountId }, player) => {
+answer(MOUNT_STAR, ({ mountId }, player) => {
   const userMount = ownedOf(player, mountId);
   const chain = rowsOf('mountStarConfig').filter((it) => it.mountId === mountId);
   const cost = pay(player, shards(mountId, costOf(chain, userMount.mountStar)));
@@ -95,7 +107,7 @@ answer(30905, ({ mountId }, player) => {
   return { cost, userMount };
 });
 
-answer(30906, ({ mountId, bloodId }, player) => {
+answer(MOUNT_BLOOD, ({ mountId, bloodId }, player) => {
   const userMount = ownedOf(player, mountId);
   const blood = rowOf('mountBloodConfig', bloodId);
   if (blood?.mountId !== mountId || !hasBloods(userMount, blood.open)) refuse('血脉尚未开启');
@@ -107,7 +119,7 @@ answer(30906, ({ mountId, bloodId }, player) => {
   return { cost, userMount };
 });
 
-answer(30908, ({ mountId, type }, player) => {
+answer(MOUNT_HXLV, ({ mountId, type }, player) => {
   const userMount = ownedOf(player, mountId);
   const lv = levelsIn(userMount.mountHxTypeLv).get(type) ?? 0;
   if (lv >= (levelsIn(formOf(userMount).hxNeed).get(type) ?? Infinity)) refuse('请先化形');
@@ -117,7 +129,7 @@ answer(30908, ({ mountId, type }, player) => {
   return { cost, userMount };
 });
 
-answer(30907, ({ mountId }, player) => {
+answer(MOUNT_HX, ({ mountId }, player) => {
   const userMount = ownedOf(player, mountId);
   const { nextId, bloodNeed, hxNeed } = formOf(userMount);
   const levels = levelsIn(userMount.mountHxTypeLv);
@@ -132,7 +144,7 @@ answer(30907, ({ mountId }, player) => {
 const runningSkins = (player: Player): number[] =>
   stable(player).skins.flatMap(({ id, num }) => (!num || num > player.now ? [id] : []));
 
-answer(33387, ({ skinId }, player) => {
+answer(MOUNTSKIN_ACTION, ({ skinId }, player) => {
   const row = rowOf('mountSkinConfig', skinId) ?? refuse('没有这个皮肤');
   if (runningSkins(player).includes(skinId)) refuse('皮肤已激活');
   const cost = pay(player, row.cost);
@@ -140,7 +152,7 @@ answer(33387, ({ skinId }, player) => {
   return { cost, award: `${skinId}:0:1` };
 });
 
-answer(33388, ({ skinId }, player) => {
+answer(MOUNTSKIN_WEAR, ({ skinId }, player) => {
   if (skinId && !runningSkins(player).includes(skinId)) refuse('皮肤尚未激活');
   stable(player).worn = skinId;
   return { wearSkin: skinId };

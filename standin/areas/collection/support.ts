@@ -3,6 +3,8 @@ import { answer, atFirst, grant, inLogin, itemType, type Pictures, part, pay, ty
 import { ladder } from '../common/ladder.ts';
 import { ITEM_STORE } from '../growth/materials.ts';
 
+const UPSUPPORTLV = 30603;
+
 const TALLY = { id: 2730, icon: 'image/PropIcon/supportTally.png' } as const;
 const tallies = (num: number): string => `${TALLY.id}:${itemType.prop}:${num}`;
 
@@ -48,7 +50,7 @@ export const support = part('support', () => ({ lv: 0 }));
 atFirst((player) => player.isVeteran && grant(player, tallies(40)));
 inLogin((player) => ({ userModel: { heroSupportLv: support(player).lv } }));
 
-answer(30603, (_request, player) => {
+answer(UPSUPPORTLV, (_request, player) => {
   const row = levels.find(({ lv, nextId }) => lv === support(player).lv && nextId !== -1) ?? refuse('助战已满级');
   const cost = pay(player, row.cost);
   support(player).lv++;

@@ -40,6 +40,17 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { totemPassExp } from '../totem/pass.ts';
 import { LAST_RANK } from './ladderRows.ts';
 
+const CROSS_ARENA_GET_USER_RANK_MSG = 201902;
+const CROSS_ARENA_GET_FIGHT_SHOW = 201903;
+const CROSS_ARENA_GET_FIGHT_RECORD = 201904;
+const CROSS_ARENA_GET_RECORD_FIGHT = 201905;
+const SAVE_TALISMANS = 201906;
+const CROSS_ARENA_GET_BUY_FIGHT_COUNT = 201907;
+const CROSS_ARENA_GET_RANK_TARGET_MSG = 201908;
+const CROSS_ARENA_GET_FIGHT_TARGET_MSG = 201909;
+const CROSS_ARENA_GET_FIGHT = 201910;
+const CROSS_ARENA_GET_ONE_KEY_FIGHT = 201911;
+
 const MAIN = 1100111;
 const FIRST_RANK = 30;
 const KEPT_RECORDS = 20;
@@ -123,16 +134,16 @@ atLogin(MAIN, (player) => {
 });
 onTime(MAIN, (day) => [day], stateOf);
 
-answer(201903, (_, player) => ({ fightShow: targetsOf(player).join(':') }));
+answer(CROSS_ARENA_GET_FIGHT_SHOW, (_, player) => ({ fightShow: targetsOf(player).join(':') }));
 /** A player's card as text. */
 export function cardText(player: Player, id: number): string {
   const { power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage } = faceOf(player, id);
   return [power, userId, name, sexId, server, fashion, title, frameId, mountId, mountStage, '', 0].join(':');
 }
-answer(201902, ({ rankUserIds }, player) => ({
+answer(CROSS_ARENA_GET_USER_RANK_MSG, ({ rankUserIds }, player) => ({
   map: rankUserIds.split(':').map((key) => ({ key, value: cardText(player, Number(key)) })),
 }));
-answer(201908, ({ rankId }, player) => {
+answer(CROSS_ARENA_GET_RANK_TARGET_MSG, ({ rankId }, player) => {
   const userId = ladder(player).holders[rankId];
   return userId ? { rankTargetUser: cardOf(player, userId) } : { isNpc: '1' };
 });
@@ -148,7 +159,7 @@ mailAward(
 
 // ---- the defence
 
-answer(201906, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.KFARENA, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.KFARENA, saveTalisman));
 guardLineUps((player) => {
   const defence = lineups(player)[HeroDmblCMD.KFARENA];
   return defence ? { [HeroDmblCMD.HEROFJKFJJC]: lineupString(defence) } : {};
@@ -156,7 +167,7 @@ guardLineUps((player) => {
 
 // ---- challenges
 
-answer(201907, ({ num }, player) => {
+answer(CROSS_ARENA_GET_BUY_FIGHT_COUNT, ({ num }, player) => {
   const today = ladderToday(player);
   if (num < 1 || today.bought + num > Number(setting('cross_arena_num_buy'))) refuse('购买次数不足');
   const cost = pay(player, times(setting('cross_arena_num_cost'), num));
@@ -174,7 +185,7 @@ function challenged(player: Player, isWin: boolean): string {
   return grant(player, isWin ? AWARD.won : AWARD.lost);
 }
 
-answer(201909, ({ rankId }, player) => {
+answer(CROSS_ARENA_GET_FIGHT_TARGET_MSG, ({ rankId }, player) => {
   refuseWithoutTry(player);
   if (!targetsOf(player).includes(rankId)) refuse('目标已更换');
   const other = otherOf(ladder(player).holders[rankId] ?? 0);
@@ -184,31 +195,34 @@ answer(201909, ({ rankId }, player) => {
 });
 
 // The winner takes the rank, and who held it gets the winner's.
-answer(201910, ({ winUserId, targetUserId: rivalId, rankId: rank, randomSeed: seed, fightMap }, player) => {
-  refuseWithoutTry(player);
-  const { holders } = ladder(player);
-  if (!targetsOf(player).includes(rank) || (holders[rank] ?? 0) !== rivalId) refuse('目标已更换');
-  const [isWin, before] = [winUserId === player.userId, rankOf(player, player.userId)];
-  const rises = isWin && (before === 0 || rank < before);
-  if (rises) {
-    delete holders[before];
-    holders[rank] = player.userId;
-    if (before && rivalId) holders[before] = rivalId;
-  }
-  const after = rises ? rank : before;
-  const { fighters: own } = ownSide(player, HeroDmblCMD.KFJJCATTACK, 0);
-  const fight = { own, seed, fightMap };
-  const fought = { time: player.now, rivalId, rank, before, after, isAttack: true, isWin, fight };
-  keepRecord(player, fought);
-  const changes = [[player.userId, rank], ...(before ? [[rivalId, before]] : [])];
-  return {
-    rankIsChange: rises ? changes.map((it) => it.join(':')).join('#') : '',
-    award: challenged(player, isWin),
-    fightRecordModel: recordOf(player, fought),
-  };
-});
+answer(
+  CROSS_ARENA_GET_FIGHT,
+  ({ winUserId, targetUserId: rivalId, rankId: rank, randomSeed: seed, fightMap }, player) => {
+    refuseWithoutTry(player);
+    const { holders } = ladder(player);
+    if (!targetsOf(player).includes(rank) || (holders[rank] ?? 0) !== rivalId) refuse('目标已更换');
+    const [isWin, before] = [winUserId === player.userId, rankOf(player, player.userId)];
+    const rises = isWin && (before === 0 || rank < before);
+    if (rises) {
+      delete holders[before];
+      holders[rank] = player.userId;
+      if (before && rivalId) holders[before] = rivalId;
+    }
+    const after = rises ? rank : before;
+    const { fighters: own } = ownSide(player, HeroDmblCMD.KFJJCATTACK, 0);
+    const fight = { own, seed, fightMap };
+    const fought = { time: player.now, rivalId, rank, before, after, isAttack: true, isWin, fight };
+    keepRecord(player, fought);
+    const changes = [[player.userId, rank], ...(before ? [[rivalId, before]] : [])];
+    return {
+      rankIsChange: rises ? changes.map((it) => it.join(':')).join('#') : '',
+      award: challenged(player, isWin),
+      fightRecordModel: recordOf(player, fought),
+    };
+  },
+);
 
-answer(201911, (_, player) => {
+answer(CROSS_ARENA_GET_ONE_KEY_FIGHT, (_, player) => {
   refuseWithoutTry(player);
   return { award: challenged(player, true) };
 });
@@ -276,7 +290,9 @@ maybeOnTime(
   },
 );
 
-answer(201904, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
+answer(CROSS_ARENA_GET_FIGHT_RECORD, (_, player) => ({
+  fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)),
+}));
 
 export function ownSide(player: Player, key: number, camp: Camp): Side {
   const heroes = ownFighters(player, ownTeam(player, key));
@@ -291,7 +307,7 @@ function rivalSide({ rivalId, rank }: Fought, camp: Camp): Side {
   };
 }
 
-answer(201905, ({ sign }, player) => {
+answer(CROSS_ARENA_GET_RECORD_FIGHT, ({ sign }, player) => {
   const fought = recordsOf(player).find((it) => signOf(it) === sign);
   if (!fought) return {};
   const { isAttack, time, fight } = fought;

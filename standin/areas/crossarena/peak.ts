@@ -38,6 +38,23 @@ import { checkedTeam, lineups, mainLineup, noLineup, saveLineup } from '../lineu
 import { everySunday, mailAward } from '../social/mail.ts';
 import { cardText, ownSide } from './ladder.ts';
 
+const GET_PLAYERS = 21003;
+const SIGN_UP = 21004;
+const CHANGE_DEFENCE = 21005;
+const GET_TEAM = 21006;
+const REPORT = 21007;
+const MAY_CHALLENGE = 21008;
+const BUY_FIGHTS = 21009;
+const DEAL_ANEW = 21010;
+const GET_REPLAY = 21011;
+const GET_WINS = 21012;
+const GET_STREAKS = 21013;
+const GET_STREAK_LOGS = 21014;
+const GET_OWN_LOGS = 21015;
+const GET_MAIN_LOGS = 21016;
+const SAVE_TALISMANS = 21020;
+const GET_HEALTH = 21021;
+
 const DEFENCE = HeroDmblCMD.JUEZHANDIANFENG;
 const OPPONENTS = 5;
 const KEPT_LOGS = 20;
@@ -235,11 +252,11 @@ maybeOnTime(200102, steps, (player, at) => {
   return fought && { log: logOf(player, fought) };
 });
 
-answer(21003, (_, player) => ({ applyUserMap: roundOf(player).order.map((id) => cardText(player, id)) }));
+answer(GET_PLAYERS, (_, player) => ({ applyUserMap: roundOf(player).order.map((id) => cardText(player, id)) }));
 
 // ---- the defence
 
-answer(21004, (team, player) => {
+answer(SIGN_UP, (team, player) => {
   const now = roundOf(player);
   if (stageOf(player.now) !== 'signUp') refuse('报名已截止');
   if (now.isIn) refuse('已经报名了');
@@ -251,7 +268,7 @@ function refuseOutsiders(player: Player): Round {
   const now = roundOf(player);
   return now.isIn ? now : refuse('本轮尚未报名');
 }
-answer(21005, ({ cost: agreed, ...team }, player) => {
+answer(CHANGE_DEFENCE, ({ cost: agreed, ...team }, player) => {
   const now = refuseOutsiders(player);
   const price = player.now < now.freeAt ? setting('dueltall_deploy_cost') : '';
   // Another device may have changed it.
@@ -260,7 +277,7 @@ answer(21005, ({ cost: agreed, ...team }, player) => {
   now.freeAt = player.now + hours('dueltall_deploy_hours');
   return { cost, deployModel: saveLineup(player, DEFENCE, team), nextFreeTime: now.freeAt };
 });
-answer(21020, ({ saveTalisman }, player) => saveTalismans(player, DEFENCE, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, DEFENCE, saveTalisman));
 
 // ---- challenges
 
@@ -273,16 +290,16 @@ function protectionOf(now: Round, player: Player, userId: number): number {
   return Math.max((now.safeUntil[userId] ?? 0) - player.now, 0);
 }
 
-answer(21008, ({ targetUserId }, player) => {
+answer(MAY_CHALLENGE, ({ targetUserId }, player) => {
   const needTime = protectionOf(refuseOutsideFights(player), player, targetUserId);
   return { ret: needTime === 0, needTime };
 });
-answer(21010, (_, player) => {
+answer(DEAL_ANEW, (_, player) => {
   const now = refuseOutsideFights(player);
   deal(player, now);
   return { canFightSet: now.opponents, refreshTime: now.dealtAt };
 });
-answer(21009, ({ num }, player) => {
+answer(BUY_FIGHTS, ({ num }, player) => {
   const now = refuseOutsideFights(player);
   if (num < 1 || now.stock.count + num > stockRules().most) refuse('挑战次数已满');
   const cost = pay(player, times(setting('dueltall_fight_cost'), num));
@@ -290,7 +307,7 @@ answer(21009, ({ num }, player) => {
   now.wounds = {};
   return { cost, lastRecoverTime: now.stock.since, fightCount: now.stock.count };
 });
-answer(21021, (_, player) => {
+answer(GET_HEALTH, (_, player) => {
   const wounds = Object.entries(refuseOutsiders(player).wounds);
   return {
     heroHp: wounds.map(([key, [value]]) => ({ key, value })),
@@ -298,7 +315,7 @@ answer(21021, (_, player) => {
   };
 });
 
-answer(21006, ({ targetUserId, ...team }, player) => {
+answer(GET_TEAM, ({ targetUserId, ...team }, player) => {
   const now = refuseOutsideFights(player);
   if (now.stock.count < 1) refuse('挑战次数不足');
   if (protectionOf(now, player, targetUserId)) refuse('对手正受保护');
@@ -314,7 +331,7 @@ function woundedIn({ wounds }: Round, fighter: Fighter): Fighter {
   const [left, full] = wounds[fighter.heroId ?? 0] ?? [1, 1];
   return { ...fighter, nowHp: Math.ceil((fighter.hp ?? 0) * (left / full)) };
 }
-answer(21007, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, heroHp }, player) => {
+answer(REPORT, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap, heroHp }, player) => {
   const now = refuseOutsideFights(player);
   if (now.challenged !== beUserId || now.stock.count < 1) refuse('没有进行中的挑战');
   const { most } = stockRules();
@@ -359,11 +376,11 @@ function standings(player: Player, scores: Record<number, number>) {
     myRank: ids.indexOf(player.userId) + 1,
   };
 }
-answer(21012, (_, player) => {
+answer(GET_WINS, (_, player) => {
   const { wins } = roundOf(player);
   return { ...standings(player, wins), winNum: wins[player.userId] ?? 0 };
 });
-answer(21013, (_, player) => {
+answer(GET_STREAKS, (_, player) => {
   const { bestStreaks } = roundOf(player);
   return { ...standings(player, bestStreaks), evenWinTop: bestStreaks[player.userId] ?? 0 };
 });
@@ -402,11 +419,11 @@ function logOf(player: Player, fought: Fought) {
     addTime,
   };
 }
-answer(21016, (_, player) => ({ rank: roundOf(player).logs.map((fought) => logOf(player, fought)) }));
-answer(21015, (_, player) => ({
+answer(GET_MAIN_LOGS, (_, player) => ({ rank: roundOf(player).logs.map((fought) => logOf(player, fought)) }));
+answer(GET_OWN_LOGS, (_, player) => ({
   rank: roundOf(player).ownLogs.map((fought) => ({ ...logOf(player, fought), sign: signOf(fought) })),
 }));
-answer(21014, (_, player) => ({
+answer(GET_STREAK_LOGS, (_, player) => ({
   rank: roundOf(player).streakLogs.map(({ userId, beUserId, isWin, streak, time: addTime }) => {
     const [winner, loser] = (isWin ? [userId, beUserId] : [beUserId, userId]).map((id) => faceOf(player, id));
     return {
@@ -425,7 +442,7 @@ answer(21014, (_, player) => ({
   }),
 }));
 
-answer(21011, ({ sign }, player) => {
+answer(GET_REPLAY, ({ sign }, player) => {
   const fought = roundOf(player).ownLogs.find((it) => signOf(it) === sign);
   if (!fought) return {};
   const { userId, beUserId, isWin, fight, time } = fought;

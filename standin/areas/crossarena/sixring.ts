@@ -44,6 +44,25 @@ import { role } from '../player/role.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
 import { RING_TICKET } from './sixringRows.ts';
 
+const SIX_RING_MSG = 40001;
+const SIX_RINGDEPLOY_DEFENSIVE_TALISMAN = 40002;
+const SIX_RINGDEPLOY = 40003;
+const SIX_RING_FLUSH_TARGET = 40004;
+const SIX_RING_GET_TARGET_FIGHT_MSG = 40005;
+const SIX_RING_FIGHT = 40006;
+const SIX_RING_RANK_MSG = 40007;
+const SIX_RING_FIGHT_REPORT = 40008;
+const SIX_RING_FIGHT_REPORT_MSG = 40009;
+const SIX_RING_GET_ATK_TEAM = 40010;
+const SIX_RING_GET_DEF_TEAM = 40011;
+const SIX_RING_GET_T_DEF_TEAM = 40012;
+const SIX_RING_GET_CHANGE_TEAM = 40013;
+const SIX_RING_GET_BOX_AWARD = 40014;
+const SIX_RING_GET_RANK_DZ = 40015;
+const SIX_RING_GET_RONGYAO_MSG = 40016;
+const SIX_RING_HIDE_TEAM = 40017;
+const SIX_RING_BUY_CHANLAGE_PROP = 40018;
+
 const TEAMS = [1, 2, 3] as const;
 const KEPT_RECORDS = 20;
 const AWARD = { won: '12:1:40#2:1:20000', lost: '12:1:15#2:1:8000', like: '12:1:20#2:1:10000' };
@@ -152,7 +171,7 @@ function teamOfRival(rivalId: number, team: number, camp: Camp): Side {
 
 // ---- the season
 
-answer(40001, (_, player) => {
+answer(SIX_RING_MSG, (_, player) => {
   const { startTime, points, hidden, liked, targets } = seasonOf(player);
   return {
     startTime,
@@ -168,7 +187,7 @@ answer(40001, (_, player) => {
 });
 
 // One of the computer's, one who hides a team, and one without a defence.
-answer(40004, (_, player) => {
+answer(SIX_RING_FLUSH_TARGET, (_, player) => {
   refuseOutsideHours(player);
   const power = powerOfPlayer(player);
   const near = (kind: (typeof defences)[number]) => {
@@ -188,18 +207,18 @@ const rankRow = (player: Player, { other, score: rankData, ...row }: ReturnType<
   fightNum: other?.power ?? powerOfPlayer(player),
   ...(other && { mountId: looksOf(other).mountId, mount_stage: looksOf(other).mountStage }),
 });
-answer(40007, ({ pageNum }, player) => {
+answer(SIX_RING_RANK_MSG, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   return { sixRingjf: own.score, myRank: own.rank, rank: page(pageNum).map((row) => rankRow(player, row)) };
 });
 
-answer(40014, ({ boxId }, player) => {
+answer(SIX_RING_GET_BOX_AWARD, ({ boxId }, player) => {
   const { fights, boxes } = today(player);
   const goal = Number(setting('six_ring_atk_award_day').split(':')[boxId - 1]);
   const award = setting(`six_ring_award_day_${boxId}`);
   return { award: claim(player, boxes, goal ? { id: boxId, award } : undefined, fights >= goal) };
 });
-answer(40018, ({ num }, player) =>
+answer(SIX_RING_BUY_CHANLAGE_PROP, ({ num }, player) =>
   sell(player, {}, { id: 0, award: RING_TICKET, cost: setting('six_ring_challenge_price') }, num),
 );
 
@@ -217,7 +236,7 @@ mailAward(
   },
 );
 
-answer(40016, (_, player) => {
+answer(SIX_RING_GET_RONGYAO_MSG, (_, player) => {
   const { liked } = seasonOf(player);
   const { best } = hall(player);
   const { rows } = standings(player);
@@ -226,7 +245,7 @@ answer(40016, (_, player) => {
     dzMsg: best.map((_, i) => ({ key: String(i + 1), value: String(640 - 170 * i + Number(liked.includes(i + 1))) })),
   };
 });
-answer(40015, ({ position }, player) => {
+answer(SIX_RING_GET_RANK_DZ, ({ position }, player) => {
   const { liked } = seasonOf(player);
   if (!hall(player).best[position - 1]) refuse('没有这位玩家');
   if (liked.includes(position)) refuse('已为这位玩家点过赞');
@@ -241,9 +260,9 @@ const asReply = ([deployModel1, deployModel2, deployModel3]: Three) =>
 const setOf = (player: Player, type: number): Three =>
   sixRings(player).sets[type === setType.defence ? setType.defence : setType.attack];
 
-answer(40010, (_, player) => asReply(setOf(player, setType.attack)));
-answer(40011, (_, player) => asReply(setOf(player, setType.defence)));
-answer(40003, ({ type, ...fields }, player) => {
+answer(SIX_RING_GET_ATK_TEAM, (_, player) => asReply(setOf(player, setType.attack)));
+answer(SIX_RING_GET_DEF_TEAM, (_, player) => asReply(setOf(player, setType.defence)));
+answer(SIX_RINGDEPLOY, ({ type, ...fields }, player) => {
   const set = setOf(player, type);
   const saved = TEAMS.map((n) => {
     const team = { formationId: fields[`formationId${n}`], formationMsg: fields[`formationMsg${n}`] };
@@ -254,14 +273,14 @@ answer(40003, ({ type, ...fields }, player) => {
   sixRings(player).sets[type as SetType] = saved as Three;
   return asReply(setOf(player, type));
 });
-answer(40002, ({ type, ...fields }, player) => {
+answer(SIX_RINGDEPLOY_DEFENSIVE_TALISMAN, ({ type, ...fields }, player) => {
   const talismans = TEAMS.map((n) => checkedSet(player, fields[`saveTalisman${n}`]));
   const set = setOf(player, type);
   for (const [i, saveTalisman] of talismans.entries()) set[i]!.saveTalisman = saveTalisman;
   const [deployModel1, deployModel2, deployModel3] = set;
   return { deployModel1, deployModel2, deployModel3 };
 });
-answer(40013, ({ order1, order2 }, player) => {
+answer(SIX_RING_GET_CHANGE_TEAM, ({ order1, order2 }, player) => {
   const set = setOf(player, setType.attack);
   const [one, other] = [set[order1 - 1], set[order2 - 1]];
   if (!one || !other) refuse('没有这支队伍');
@@ -269,7 +288,7 @@ answer(40013, ({ order1, order2 }, player) => {
   set[order2 - 1] = one;
   return {};
 });
-answer(40017, ({ ycTeamNum }, player) => {
+answer(SIX_RING_HIDE_TEAM, ({ ycTeamNum }, player) => {
   sixRings(player).hidden = ycTeamNum;
   return { ycTeamNum };
 });
@@ -283,7 +302,7 @@ guardLineUps((player) => ({ [HeroDmblCMD.HEROFJLDLT]: defenceString(player) }));
 
 // ---- challenges
 
-answer(40012, ({ targetUserId }, player) => {
+answer(SIX_RING_GET_T_DEF_TEAM, ({ targetUserId }, player) => {
   if (!sixRings(player).targets.includes(targetUserId)) refuse('目标已更换');
   const other = otherOf(targetUserId);
   if (!other || defenceOf(other) === 'none') return {};
@@ -298,7 +317,7 @@ answer(40012, ({ targetUserId }, player) => {
 const ownTeam = (player: Player, type: SetType, team: number) =>
   ownFighters(player, heroesIn(player, setOf(player, type)[team - 1]));
 
-answer(40005, ({ targetUserId, teamNum }, player) => {
+answer(SIX_RING_GET_TARGET_FIGHT_MSG, ({ targetUserId, teamNum }, player) => {
   const state = sixRings(player);
   if (!state.targets.includes(targetUserId)) refuse('目标已更换');
   const teamList = ownTeam(player, setType.attack, teamNum);
@@ -319,7 +338,7 @@ answer(40005, ({ targetUserId, teamNum }, player) => {
 });
 
 // The ticket is taken with the first report. Two victories decide a challenge.
-answer(40006, ({ targetUserId, winUserId, randomSeed: seed, fightMap }, player) => {
+answer(SIX_RING_FIGHT, ({ targetUserId, winUserId, randomSeed: seed, fightMap }, player) => {
   const state = sixRings(player);
   const { challenge } = state;
   if (challenge?.rivalId !== targetUserId || challenge.isReported) refuse('没有进行中的战斗');
@@ -386,7 +405,7 @@ function sidesOf(player: Player, { rivalId, isAttack, points, change }: Fought) 
   return isAttack ? ([mine, other] as const) : ([other, mine] as const);
 }
 
-answer(40008, (_, player) => ({
+answer(SIX_RING_FIGHT_REPORT, (_, player) => ({
   list: recordsOf(player).map((fought) => {
     const [atkUser, defUser] = sidesOf(player, fought);
     const [sign1 = '', sign2 = '', sign3 = ''] = fought.wins.map((_won, i) => signOf(fought, i + 1));
@@ -395,7 +414,7 @@ answer(40008, (_, player) => ({
   }),
 }));
 
-answer(40009, ({ sign }, player) => {
+answer(SIX_RING_FIGHT_REPORT_MSG, ({ sign }, player) => {
   const team = Number(sign.split(':')[1]);
   const fought = recordsOf(player).find((it) => signOf(it, team) === sign);
   if (!fought) return {};

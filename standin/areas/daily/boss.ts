@@ -26,6 +26,8 @@ import { withLead } from '../lead/fielded.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { mailAward } from '../social/mail.ts';
 
+const [RANK, RANK_BOSS, GET_MSG, FIGHT, DRAW_AWARD] = [31404, 31405, 31937, 31938, 31939] as const;
+
 /** Damage for a point. */
 const POINT = 1000;
 
@@ -70,7 +72,7 @@ function stateOf(player: Player) {
   };
 }
 atLogin(31937, stateOf);
-answer(31937, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
 /** How many hit points the enemies have lost. */
 function hurtIn(player: Player, npc: string, report: { randomSeed: number; fightMap: string; isWin: boolean }) {
@@ -83,7 +85,7 @@ function hurtIn(player: Player, npc: string, report: { randomSeed: number; fight
   return Math.round(all - left);
 }
 
-answer(31938, ({ activityNum, areaId, difficulty, winUserId, ...report }, player) => {
+answer(FIGHT, ({ activityNum, areaId, difficulty, winUserId, ...report }, player) => {
   openRun(player, activityNum);
   const state = bossChallenge(player);
   const row =
@@ -102,7 +104,7 @@ answer(31938, ({ activityNum, areaId, difficulty, winUserId, ...report }, player
   return { hurt, integral: points, award: isWin ? grant(player, row.award!) : '', difficulty };
 });
 
-answer(31939, ({ activityNum, awardId }, player) => {
+answer(DRAW_AWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { claimed, made } = bossChallenge(player);
   const row = rowOf('activityChallengeAwConfig', awardId);
@@ -142,11 +144,11 @@ mailAward('首领挑战积分排名', atEndOf(BOSS_CHALLENGE), (player) => {
   const row = rowsOf('activityChallengeRankConfig').find(({ start, end }) => start <= share && share <= end);
   return [row?.award, myRank];
 });
-answer(31404, ({ pageNum }, player) => {
+answer(RANK, ({ pageNum }, player) => {
   const { rankNum, myRank, page } = rankingFor(player);
   return { rankNum, myRank, rank: page(pageNum) };
 });
-answer(31405, ({ areaId, pageNum }, player) => {
+answer(RANK_BOSS, ({ areaId, pageNum }, player) => {
   const { myRank, page } = rankingFor(player, areaId);
   return { myRank, rank: page(pageNum) };
 });

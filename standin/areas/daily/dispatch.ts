@@ -24,6 +24,14 @@ import { heroesOf } from '../hero/roster.ts';
 import { hasPrivilege } from '../shop/privileges.ts';
 import { did, otherDeed, TaskDataMsg } from '../task/deeds.ts';
 
+const BOUNTY_MSG = 20901;
+const BOUNTY_REFRESH = 20902;
+const BOUNTY_END = 20903;
+const BOUNTY_START = 20904;
+const BOUNTY_FAST = 20905;
+const ONE_KEY_BOUNTY_END = 20906;
+const YIJIAN_START = 20907;
+
 const [SENIOR, LUXURY] = [2, 3];
 const OFFERING_EVENT = 217;
 const PURPLE = 3;
@@ -64,7 +72,7 @@ const stateOf = (player: Player) => ({
   costRefreshCount: today(player).paid,
 });
 atLogin(1000269, stateOf);
-answer(20901, (_, player) => stateOf(player));
+answer(BOUNTY_MSG, (_, player) => stateOf(player));
 
 function freeRefreshes(player: Player): number {
   const more = (type: number, key: string) => (hasPrivilege(player, type) ? Number(setting(key)) : 0);
@@ -85,7 +93,7 @@ function newMissions(player: Player, isFirstPaid: boolean): Mission[] {
   );
 }
 
-answer(20902, ({ type }, player) => {
+answer(BOUNTY_REFRESH, ({ type }, player) => {
   const counts = today(player);
   if (type === refreshBy.free && counts.free >= freeRefreshes(player)) refuse('免费刷新次数已用完');
   const price = setting(type === refreshBy.prop ? 'bounty_refresh_definition' : 'bounty_refresh_price');
@@ -134,9 +142,11 @@ function begin(player: Player, starts: readonly Start[]): string {
   return cost;
 }
 
-answer(20904, ({ heroIds, taskId }, player) => ({ cost: begin(player, [checkedStart(player, taskId, heroIds)]) }));
+answer(BOUNTY_START, ({ heroIds, taskId }, player) => ({
+  cost: begin(player, [checkedStart(player, taskId, heroIds)]),
+}));
 
-answer(20907, ({ taskMsg }, player) => {
+answer(YIJIAN_START, ({ taskMsg }, player) => {
   const starts: Start[] = [];
   for (const part of taskMsg.split('#')) {
     const [id, heroes = ''] = part.split(',');
@@ -162,14 +172,14 @@ function finished(player: Player, id: number): Mission {
   return mission.endTime && mission.endTime <= player.now ? mission : refuse('任务尚未完成');
 }
 
-answer(20903, ({ taskId }, player) => ({ award: end(player, [finished(player, taskId)]), del: taskId }));
+answer(BOUNTY_END, ({ taskId }, player) => ({ award: end(player, [finished(player, taskId)]), del: taskId }));
 
-answer(20906, ({ taskId }, player) => {
+answer(ONE_KEY_BOUNTY_END, ({ taskId }, player) => {
   const missions = taskId.split(',').map((id) => finished(player, Number(id)));
   return { award: end(player, missions), delList: missions.map(({ id }) => id) };
 });
 
-answer(20905, ({ taskId }, player) => {
+answer(BOUNTY_FAST, ({ taskId }, player) => {
   const mission = missionAt(player, taskId);
   if (!mission.endTime) refuse('任务尚未开始');
   const blocks = Math.ceil(Math.max(0, mission.endTime - player.now) / BLOCK);

@@ -21,6 +21,8 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { mainTower } from '../tower/main.ts';
 import { LEVELS } from './ladders.ts';
 
+const [CHALLENGE, MOPUP, ONCEMOPUP] = [30702, 30703, 30704] as const;
+
 const ALL_CLEARED = -1;
 const MORE_TRIES = 9;
 const TOWER_FLOOR = 1;
@@ -67,7 +69,7 @@ function tell(player: Player, count = 1): void {
   did(player, TaskDataMsg.MEIRIFUBEN, count);
 }
 
-answer(30702, ({ passId, winUserId, fightRounds }, player) => {
+answer(CHALLENGE, ({ passId, winUserId, fightRounds }, player) => {
   const row = rowOf('everydayConfig', passId) ?? refuse('没有这一关');
   const { cleared, rounds } = dungeons(player);
   const [, need = 0] = row.num.split(':').map(Number);
@@ -81,7 +83,7 @@ answer(30702, ({ passId, winUserId, fightRounds }, player) => {
   return { cost, award: grant(player, row.award), map: recordOf(player, row.type) };
 });
 
-answer(30703, ({ passId }, player) => {
+answer(MOPUP, ({ passId }, player) => {
   const row = rowOf('everydayConfig', passId) ?? refuse('没有这一关');
   if (row.typeId > clearedIn(player, row.type)) refuse('通关后才能扫荡');
   const cost = useTries(player, row.type, 1);
@@ -89,7 +91,7 @@ answer(30703, ({ passId }, player) => {
   return { cost, award: grant(player, row.award), map: recordOf(player, row.type) };
 });
 
-answer(30704, ({ passMsg }, player) => {
+answer(ONCEMOPUP, ({ passMsg }, player) => {
   const sweeps = passMsg.split('#').map((it) => it.split(':').map(Number) as [type: number, count: number]);
   const best = (type: number) =>
     rowsOf('everydayConfig').find((row) => row.type === type && row.typeId === clearedIn(player, type)) ??

@@ -34,6 +34,15 @@ import { shopCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { wares } from './stagedRows.ts';
 
+const QIMEN_UPDATE_TEAM = 21101;
+const QIMEN_UPDATE_TALISMAN = 21102;
+const QIMEN_GET_FIGHT_TARGET = 21103;
+const QIMEN_FIGHT = 21104;
+const QIMEN_FIND_LEVEL_MSG = 21105;
+const GETMSG = 21106;
+const QIMEN_CHOICE_ENTRY = 21108;
+const QIMEN_BUY_AWARD_STORE = 21109;
+
 const KEY = HeroDmblCMD.HEROFJPLQY;
 const FEATURE = 29;
 const DONE = -1;
@@ -109,9 +118,9 @@ function stateOf(player: Player) {
   };
 }
 atLogin(1000247, stateOf);
-answer(21106, (_, player) => stateOf(player));
+answer(GETMSG, (_, player) => stateOf(player));
 
-answer(21108, ({ difficulty }, player) => {
+answer(QIMEN_CHOICE_ENTRY, ({ difficulty }, player) => {
   const trial = stagedTrial(player);
   if (!levelsOf(difficulty).length) refuse('没有这个难度');
   if (trial.entries >= Number(setting('qimen_num'))) refuse('今日挑战次数不足');
@@ -119,10 +128,10 @@ answer(21108, ({ difficulty }, player) => {
   return { msg: `${difficulty}:1` };
 });
 
-answer(21101, ({ formationId, formationMsg }, player) => ({
+answer(QIMEN_UPDATE_TEAM, ({ formationId, formationMsg }, player) => ({
   deployModel: saveLineup(player, KEY, { formationId, formationMsg }),
 }));
-answer(21102, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
+answer(QIMEN_UPDATE_TALISMAN, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
 guardLineUps((player) => {
   const team = lineups(player)[KEY];
   return team ? { [KEY]: lineupString(team) } : {};
@@ -130,7 +139,7 @@ guardLineUps((player) => {
 
 // ---- levels
 
-answer(21105, ({ levelId }, player) => {
+answer(QIMEN_FIND_LEVEL_MSG, ({ levelId }, player) => {
   const trial = stagedTrial(player);
   const row = levelAt(player, levelId);
   if (row.type === CHEST) {
@@ -149,7 +158,7 @@ answer(21105, ({ levelId }, player) => {
   return { awardMsg: [], fightMsg: { fightNum: power, heroList }, targetShowMsg: cardOf(other) };
 });
 
-answer(21103, (_, player) => {
+answer(QIMEN_GET_FIGHT_TARGET, (_, player) => {
   const { other, heroes } = rivalOf(player);
   const [own, { mountId, mountStage: mountHxStage }] = [ownTeam(player), looksOf(other)];
   if (!own.some(({ nowHp }) => nowHp)) refuse('阵中英雄已全部阵亡');
@@ -172,7 +181,7 @@ function noteWounds(text: string, fighters: readonly Fighter[], wounds: Counts, 
   }
 }
 
-answer(21104, ({ winUserId, myHeroHp, oHeroHp }, player) => {
+answer(QIMEN_FIGHT, ({ winUserId, myHeroHp, oHeroHp }, player) => {
   const trial = stagedTrial(player);
   const row = levelAt(player, trial.level);
   noteWounds(myHeroHp, ownTeam(player), trial.hp, ({ heroId = 0 }) => heroId);
@@ -188,7 +197,7 @@ answer(21104, ({ winUserId, myHeroHp, oHeroHp }, player) => {
   return { award: joined([row.award, row.awardWarmakes].map((it) => grant(player, it))), hpUpdataMap: [] };
 });
 
-answer(21109, ({ configId, awardId }, player) => {
+answer(QIMEN_BUY_AWARD_STORE, ({ configId, awardId }, player) => {
   const trial = stagedTrial(player);
   if (!trial.opened.includes(configId)) refuse('宝箱尚未打开');
   const { value } = goodsOf(player, configId)[awardId - 1] ?? refuse('商品不存在');

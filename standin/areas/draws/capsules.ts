@@ -20,6 +20,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 
+const [STATE, DRAW, REFRESH] = [33110, 33111, 33112] as const;
+
 const COIN = 63;
 const COIN_ICON = 'image/PropIcon/capsuleCoin.png';
 /** For other areas' awards. */
@@ -145,10 +147,10 @@ const poolState = (player: Player) => ({
 });
 
 atLogin(33110, (player) => ({ ...poolState(player), activityId: CAPSULE }));
-answer(33110, ({ activityNum }, player) => openRun(player, activityNum) && poolState(player));
-answer(33112, ({ activityNum }, player) => openRun(player, activityNum) && poolState(player));
+answer(STATE, ({ activityNum }, player) => openRun(player, activityNum) && poolState(player));
+answer(REFRESH, ({ activityNum }, player) => openRun(player, activityNum) && poolState(player));
 
-answer(33111, ({ activityNum, outNum }, player) => {
+answer(DRAW, ({ activityNum, outNum }, player) => {
   openRun(player, activityNum);
   const left = stock(player).reduce((sum, it) => sum + it.left, 0);
   if (outNum < 1 || outNum > 10 || outNum > left) refuse('扭蛋数量不足');

@@ -19,6 +19,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
 
+const [CLAIM, STATE, CHOOSE, NEXT_ROUND, FLOP] = [33124, 33125, 33126, 33127, 33128] as const;
+
 const TICKET_TYPE = 267;
 const ICON = 'image/PropIcon/flipTicket.png';
 export const flipTickets = (num: number): string => `1:${TICKET_TYPE}:${num}`;
@@ -143,10 +145,10 @@ const flopOf = (player: Player) => ({
   activityId: CARD_FLOP,
 });
 atLogin(33125, flopOf);
-answer(33125, ({ activityNum }, player) => openRun(player, activityNum) && flopOf(player));
+answer(STATE, ({ activityNum }, player) => openRun(player, activityNum) && flopOf(player));
 
 const isFound = (player: Player): boolean => Object.values(state(player).turned).includes(state(player).chosen);
-answer(33126, ({ activityNum, awardId }, player) => {
+answer(CHOOSE, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const prize = grandPrizes.find(({ id }) => id === awardId) ?? refuse('奖励不存在');
   if (isFound(player)) refuse('本轮大奖已翻出');
@@ -154,7 +156,7 @@ answer(33126, ({ activityNum, awardId }, player) => {
   state(player).chosen = awardId;
   return { ultimateAward: String(awardId) };
 });
-answer(33127, ({ activityNum }, player) => {
+answer(NEXT_ROUND, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (!isFound(player)) refuse('尚未翻出本轮大奖');
   const flop = state(player);
@@ -173,7 +175,7 @@ function turn(player: Player, position: number): string {
   if (isGrand) won.push(chosen);
   return found.award;
 }
-answer(33128, ({ activityNum, costType, location }, player) => {
+answer(FLOP, ({ activityNum, costType, location }, player) => {
   openRun(player, activityNum);
   const positions = [...new Set(location.split('#').map(Number))];
   const isFree = (it: number): boolean => it >= 1 && it <= CARDS && !state(player).turned[it];
@@ -196,7 +198,7 @@ answer(33128, ({ activityNum, costType, location }, player) => {
 
 const claimedGifts = (player: Player): string => gift(player).claimed.join('#');
 atLogin(33123, (player) => ({ num: gift(player).num, awardMsg: claimedGifts(player), activityId: CARD_GIFT }));
-answer(33124, ({ activityNum, awardId }, player) => {
+answer(CLAIM, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { num, claimed } = gift(player);
   const row = gifts.find(({ id }) => id === awardId);

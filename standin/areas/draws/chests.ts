@@ -14,6 +14,8 @@ import {
   rowsOf,
 } from '../../area.ts';
 
+const [INFO, UNLOCK, SPEED_UP, OPEN] = [31050, 31051, 31052, 31053] as const;
+
 const EARLY_OPENINGS = 10;
 
 const kinds = [
@@ -62,15 +64,15 @@ function open(player: Player, boxId: number): string {
   return grant(player, rowsOf('treasureConfig').find((row) => row.qualityTreasure === boxQuality)!.propAward);
 }
 
-answer(31050, (_, player) => ({ ...chests(player), ...today(player) }));
-answer(31051, ({ boxId }, player) => {
+answer(INFO, (_, player) => ({ ...chests(player), ...today(player) }));
+answer(UNLOCK, ({ boxId }, player) => {
   const { boxList } = chests(player);
   const chest = chestOf(player, boxId);
   if (boxList.some(({ state }) => state > 0)) refuse('已有宝箱正在解锁');
   chest.state = player.now + kinds[chest.boxQuality - 1]![1] * MINUTE;
   return { boxList };
 });
-answer(31052, ({ boxId }, player) => {
+answer(SPEED_UP, ({ boxId }, player) => {
   const state = chests(player);
   const left = chestOf(player, boxId).state - player.now;
   if (left <= 0) refuse('宝箱没有在解锁');
@@ -81,7 +83,7 @@ answer(31052, ({ boxId }, player) => {
   const award = open(player, boxId);
   return { cost, award, first: 1, ...today(player), boxList: state.boxList };
 });
-answer(31053, ({ boxId }, player) => {
+answer(OPEN, ({ boxId }, player) => {
   const { state } = chestOf(player, boxId);
   if (!state || state > player.now) refuse('宝箱尚未解锁');
   const award = open(player, boxId);

@@ -27,6 +27,15 @@ import { role } from '../player/role.ts';
 import { enterCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 
+const GET_HUNT = 33030;
+const GET_HIGH_HUNT = 33031;
+const HUNT = 33032;
+const REFRESH = 33033;
+const INTEGRALAWARD = 33034;
+const SHOP_MSG = 33036;
+const SHOP_REFRESH = 33037;
+const SHOP_BUY = 33038;
+
 const HUNTS = 4251;
 const ITEM_STORE = '5';
 const [COMPASS, GOLD_COMPASS, CHARM] = [4251, 4252, 4253];
@@ -254,8 +263,8 @@ function stateOf(player: Player, classify: number) {
     freeTime: state.freeTime > player.now ? state.freeTime : 0,
   };
 }
-answer(33030, (_, player) => stateOf(player, huntKind.ordinary));
-answer(33031, (_, player) => stateOf(player, huntKind.high));
+answer(GET_HUNT, (_, player) => stateOf(player, huntKind.ordinary));
+answer(GET_HIGH_HUNT, (_, player) => stateOf(player, huntKind.high));
 
 /** Luck makes a grand prize certain, as long as one is left. Gives the place that is hit. */
 function hit(player: Player, { kind, state, fullLuck }: OpenHunt): number {
@@ -273,7 +282,7 @@ function hit(player: Player, { kind, state, fullLuck }: OpenHunt): number {
   }
   return location;
 }
-answer(33032, ({ classify, recruitNum }, player) => {
+answer(HUNT, ({ classify, recruitNum }, player) => {
   const hunt = openHunt(player, classify);
   const price = hunt.prices.map(setting).find((it) => Number(it.split(':')[2]) === recruitNum) ?? refuse('次数有误');
   const cost = pay(player, price);
@@ -290,7 +299,7 @@ answer(33032, ({ classify, recruitNum }, player) => {
   };
 });
 
-answer(33033, ({ classify, costType }, player) => {
+answer(REFRESH, ({ classify, costType }, player) => {
   const { kind, state, refresh } = openHunt(player, classify);
   const isFree = costType === 0;
   if (isFree && state.freeTime > player.now) refuse('免费刷新时间未到');
@@ -300,7 +309,7 @@ answer(33033, ({ classify, costType }, player) => {
   return { cost, freeTime: isFree ? state.freeTime : 0, locationAwardMap: entries(state.board) };
 });
 
-answer(33034, ({ classify, configId }, player) => {
+answer(INTEGRALAWARD, ({ classify, configId }, player) => {
   const { kind, state } = openHunt(player, classify);
   const row = rowsOf('huntTreasureAwardConfig').find(({ id, type }) => id === configId && type === kind);
   const award = claim(player, state.claimed, row, row !== undefined && state.points >= row.num);
@@ -330,11 +339,11 @@ function buy(player: Player, slot: number, count: number) {
 }
 enterCounter({ type: 2, id: 5 }, { bought: () => [], buy });
 
-answer(33036, (_, player) => {
+answer(SHOP_MSG, (_, player) => {
   const { freeTime } = shop(player);
   return { storeFreeTime: freeTime > player.now ? freeTime : 0, storeCommodity: stockOf(player) };
 });
-answer(33037, ({ costType }, player) => {
+answer(SHOP_REFRESH, ({ costType }, player) => {
   const state = shop(player);
   const isFree = costType === 1;
   if (isFree && state.freeTime > player.now) refuse('免费刷新时间未到');
@@ -343,7 +352,7 @@ answer(33037, ({ costType }, player) => {
   state.stock = dealWares(player, state.stock[0]?.id);
   return { cost, storeFreeTime: isFree ? state.freeTime : 0, storeCommodity: stockOf(player) };
 });
-answer(33038, ({ commodityId, num }, player) => ({
+answer(SHOP_BUY, ({ commodityId, num }, player) => ({
   ...buy(player, commodityId, num),
   storeCommodity: stockOf(player),
 }));

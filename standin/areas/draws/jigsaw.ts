@@ -11,6 +11,8 @@ import { TaskDataMsg } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
 import { way } from './ways.ts';
 
+const [BOARD, LIGHT, CLAIM, CHOOSE, TASKS, CLAIM_TASK] = [33114, 33115, 33116, 33117, 33121, 33122] as const;
+
 const COIN_TYPE = 266;
 const ICON = 'image/PropIcon/jigsawCoin.png';
 const jigsawCoins = (num: number): string => `1:${COIN_TYPE}:${num}`;
@@ -100,7 +102,7 @@ runCurrency(COIN_TYPE, JIGSAW, state, 'coins');
 const claimedPrizes = (player: Player) => [{ key: '1', value: state(player).claimed.join('#') }];
 const chosenOf = (player: Player): string => String(state(player).chosen || '');
 
-answer(33114, ({ activityNum }, player) => {
+answer(BOARD, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const { lit, coins } = state(player);
   return {
@@ -111,7 +113,7 @@ answer(33114, ({ activityNum }, player) => {
     activityId: JIGSAW,
   };
 });
-answer(33115, ({ activityNum, pintuId }, player) => {
+answer(LIGHT, ({ activityNum, pintuId }, player) => {
   openRun(player, activityNum);
   const { lit } = state(player);
   const piece = pieces.find(({ id }) => id === pintuId) ?? refuse('拼图不存在');
@@ -120,7 +122,7 @@ answer(33115, ({ activityNum, pintuId }, player) => {
   lit.push(pintuId);
   return { cost, award: grant(player, player.random.pick(surprises)), pintuRecord: lit.join('#') };
 });
-answer(33116, ({ activityNum, awardId }, player) => {
+answer(CLAIM, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { lit, claimed, chosen } = state(player);
   const prize = prizes.find(({ id }) => id === awardId);
@@ -128,7 +130,7 @@ answer(33116, ({ activityNum, awardId }, player) => {
   const award = claim(player, claimed, prize, lit.length >= (prize?.choose ?? 0));
   return { award, pintuAwardRecord: claimedPrizes(player) };
 });
-answer(33117, ({ activityNum, awardId }, player) => {
+answer(CHOOSE, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   if (prizes.find(({ id }) => id === awardId)?.type !== 2) refuse('奖励不存在');
   if (state(player).claimed.includes(state(player).chosen)) refuse('终极大奖已领取');
@@ -136,7 +138,7 @@ answer(33117, ({ activityNum, awardId }, player) => {
   return { optionalAward: chosenOf(player) };
 });
 
-answer(33121, ({ activityNum }, player) => {
+answer(TASKS, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const { progress, claimedTasks } = state(player);
   return {
@@ -144,7 +146,7 @@ answer(33121, ({ activityNum }, player) => {
     taskAward: claimedTasks.join('#'),
   };
 });
-answer(33122, ({ activityNum, awardId }, player) => {
+answer(CLAIM_TASK, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { progress, claimedTasks } = state(player);
   const done = tasks.find(({ id }) => id === awardId);

@@ -20,6 +20,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 
+const [RECURIT, AWARD] = [33130, 33131] as const;
+
 const PAPER = 64;
 const ICON = 'image/PropIcon/wishPaper.png';
 const COST = `${PAPER}:5:1`;
@@ -121,7 +123,7 @@ const tell = (player: Player, wins: readonly { id: number; type?: number }[]): v
   player.push(600603, { list });
 };
 
-answer(33130, ({ activityNum, takeNum }, player) => {
+answer(RECURIT, ({ activityNum, takeNum }, player) => {
   openRun(player, activityNum);
   if (takeNum < 1) refuse('数量有误');
   const cost = pay(player, times(COST, takeNum));
@@ -134,7 +136,7 @@ answer(33130, ({ activityNum, takeNum }, player) => {
   tell(player, won.slice(0, 3));
   return { cost, award: grant(player, joined(won.map(({ award }) => award))), xuyuanValue: entries(wishes) };
 });
-answer(33131, ({ activityNum, awardId }, player) => {
+answer(AWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { wishes, taken } = state(player);
   const picks = awardId.split('#').map((pick) => {

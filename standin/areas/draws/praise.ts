@@ -7,6 +7,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { runCurrency } from '../common/runCurrency.ts';
 
+const [MSG, GENGHUAN, CHOUQU, NEXTVER, RESET] = [33135, 33136, 33137, 33138, 33139] as const;
+
 const TICKET_TYPE = 268;
 const TICKET_ICON = 'image/PropIcon/praiseTicket.png';
 /** For other areas' awards. */
@@ -114,9 +116,9 @@ function stateOf(player: Player) {
   };
 }
 atLogin(33135, stateOf);
-answer(33135, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-answer(33136, ({ activityNum, location, awardId }, player) => {
+answer(GENGHUAN, ({ activityNum, location, awardId }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   const wanted = offeredIn(own.round, prizes, STAGED).find(({ id }) => id === awardId);
@@ -126,7 +128,7 @@ answer(33136, ({ activityNum, location, awardId }, player) => {
   return { optionalAward: boardOf(own).optionalAward };
 });
 
-answer(33137, ({ activityNum }, player) => {
+answer(CHOUQU, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   const places = Object.keys(own.placed)
@@ -154,13 +156,13 @@ function begin(own: Board, round: number) {
 }
 const isUsedUp = (own: Board): boolean => !prizes.some((it) => it.place === place.ultimate && isLeft(own, it));
 
-answer(33138, ({ activityNum }, player) => {
+answer(NEXTVER, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   if (!own.drawnPlaces.includes(place.ultimate) || isUsedUp(own)) refuse('还不能进入下一轮');
   return begin(own, own.round + 1);
 });
-answer(33139, ({ activityNum }, player) => {
+answer(RESET, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   if (!isUsedUp(own)) refuse('终极大奖还没有抽完');

@@ -2,6 +2,8 @@
 import { answer, grant, itemType, type Pictures, pay, type Rows, refuse, rowOf, rowsOf, times } from '../../area.ts';
 import { wayTo } from '../common/ways.ts';
 
+const [COMPOSE_MAPS, USE] = [31054, 31055] as const;
+
 const MAP = 28;
 /** The way to where maps are made. */
 const COMPOSE = 4207;
@@ -38,12 +40,12 @@ export const rows: Rows = {
 };
 export const pictures: Pictures = { [WAY_ICON]: { kind: 'sign', sign: 'treasure-map:paper' } };
 
-answer(31054, ({ num }, player) => {
+answer(COMPOSE_MAPS, ({ num }, player) => {
   if (num < 1 || num > 99) refuse('数量有误');
   const cost = pay(player, times(rowOf('propsConfig', MAP)!.cost, num));
   return { cost, award: grant(player, `${MAP}:${itemType.prop}:${num}`) };
 });
-answer(31055, (_, player) => {
+answer(USE, (_, player) => {
   const cost = pay(player, `${MAP}:${itemType.prop}:1`);
   const prize = player.random.weighted(rowsOf('sunvoFigureConfig'), ({ probilityShow }) => probilityShow);
   return { cost, award: grant(player, prize.award), recruitId: prize.id };

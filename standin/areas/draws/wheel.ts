@@ -8,6 +8,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 import { onPayment } from '../recharge/orders.ts';
 
+const [GETMSG, SPIN, RECORD] = [33118, 33119, 33120] as const;
+
 const listing = announced([
   { id: LUCKY_WHEEL, type: ActivityCMD.LUCKYWHEEL, name: '幸运转盘', word: '转盘', sign: 'cartwheel:gold' },
 ]);
@@ -67,8 +69,8 @@ const stateOf = (player: Player) => ({
 });
 
 atLogin(33118, stateOf);
-answer(33118, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
-answer(33119, ({ activityNum }, player) => {
+answer(GETMSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(SPIN, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   if (turns(player) <= 0) refuse('转盘次数不足');
@@ -80,7 +82,7 @@ answer(33119, ({ activityNum }, player) => {
   const finalAward = grant(player, `${thing!.id}:${thing!.type}:${Math.ceil(thing!.num * add)}`);
   return { finalAward, turntbleNum: turns(player), costNum: own.used, awardId: id, add };
 });
-answer(33120, (_request, player) => {
+answer(RECORD, (_request, player) => {
   const own = state(player).won.map((it) => ({ ...it, name: role(player).petName }));
   const others = crowd.slice(0, 18).map(({ name }, i) => ({
     name,

@@ -6,6 +6,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 
+const [SELECT, CLAIM, DRAW] = [31941, 31942, 31943] as const;
+
 const COST = '60:5:1';
 const CYCLE = 45;
 const SHOWN_HERO = 405;
@@ -71,14 +73,14 @@ atLogin(31940, (player) => {
   return { wishCount, optionalId, awardSet: claimed.map(String), activityId: WISH_HERO };
 });
 
-answer(31941, ({ activityNum, optionalId }, player) => {
+answer(SELECT, ({ activityNum, optionalId }, player) => {
   openRun(player, activityNum);
   if (!prizes.some(({ id, type }) => id === optionalId && type === 1)) refuse('请选择一位英雄');
   wishes(player).optionalId = optionalId;
   return { optionalId };
 });
 
-answer(31942, ({ activityNum, awardId }, player) => {
+answer(CLAIM, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const own = wishes(player);
   const task = tasks.find(({ id }) => id === awardId) ?? refuse('奖励不存在');
@@ -92,7 +94,7 @@ function drawOnce(player: Player): string {
   const wished = prizes.find(({ id }) => id === own.optionalId);
   return (comes && wished ? wished : player.random.weighted(prizes, (it) => it.probability)).award;
 }
-answer(31943, ({ activityNum, recruitNum }, player) => {
+answer(DRAW, ({ activityNum, recruitNum }, player) => {
   openRun(player, activityNum);
   if (recruitNum !== 1 && recruitNum !== 10) refuse('数量有误');
   if (!wishes(player).optionalId) refuse('请选择心愿英雄');

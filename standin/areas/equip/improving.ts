@@ -6,6 +6,14 @@ import { minorPool } from './kinds.ts';
 import { addPiece, idsIn, kindOf, pieceOf, removePieces, rollAttribute, rollSuit } from './pieces.ts';
 import { isWorn, takeOff } from './wearing.ts';
 
+const EQUIP_LV_UP = 20102;
+const EQUIP_RECOVERY = 20108;
+const EQUIP_CLASS_UP = 20109;
+const EQUIP_WASH = 20110;
+const EQUIP_WASHREP = 20111;
+const EQUIP_LOCK = 20112;
+const EQUIP_SMITH_EQUIP_COMPOUND = 20506;
+
 const DIVINE = 2;
 
 function levelStep(piece: EquipInfo) {
@@ -21,7 +29,7 @@ const rollMinor = (player: Player, { classLv }: EquipInfo): number => rollAttrib
 const nextAttribute = (id: number): number => rowOf('equipAttributeConfig', id)?.nextId || id;
 const NOT_WASHED = { washSuitId: 0, washMainAttributeId: 0, washMinorAttributeIds: '' };
 
-answer(20102, ({ userEquipId, targetLv }, player) => {
+answer(EQUIP_LV_UP, ({ userEquipId, targetLv }, player) => {
   const piece = pieceOf(player, userEquipId);
   const step = levelStep(piece);
   if (step.nextId < 0 || targetLv !== piece.lv + 1) refuse('等级有误');
@@ -34,7 +42,7 @@ answer(20102, ({ userEquipId, targetLv }, player) => {
   return { cost, userEquip: piece };
 });
 
-answer(20506, ({ equipId }, player) => {
+answer(EQUIP_SMITH_EQUIP_COMPOUND, ({ equipId }, player) => {
   const { compound } = kindOf({ equipId });
   if (compound === '0') refuse('这件装备不能合成');
   const cost = pay(player, compound);
@@ -42,7 +50,7 @@ answer(20506, ({ equipId }, player) => {
   return { cost, award: `${equipId}:${itemType.equip}:1`, addEquip: [addPiece(player, equipId)] };
 });
 
-answer(20109, ({ userEquipId, costEquipIds }, player) => {
+answer(EQUIP_CLASS_UP, ({ userEquipId, costEquipIds }, player) => {
   const piece = pieceOf(player, userEquipId);
   const step = classStep(piece);
   const [classLv, count] = idsIn(step.cost, ':');
@@ -63,7 +71,7 @@ answer(20109, ({ userEquipId, costEquipIds }, player) => {
   return { cost, award, userEquip: piece, delEquipList: material.map(({ id }) => ({ arrays: id })) };
 });
 
-answer(20110, ({ userEquipId }, player) => {
+answer(EQUIP_WASH, ({ userEquipId }, player) => {
   const piece = pieceOf(player, userEquipId);
   const kind = kindOf(piece);
   if (kind.equipType !== DIVINE) refuse('只有神兵可以洗炼');
@@ -76,18 +84,18 @@ answer(20110, ({ userEquipId }, player) => {
   return { cost, userEquip: piece };
 });
 
-answer(20111, ({ userEquipId }, player) => {
+answer(EQUIP_WASHREP, ({ userEquipId }, player) => {
   const piece = pieceOf(player, userEquipId);
   if (!piece.washMainAttributeId) refuse('请先洗炼');
   const { washSuitId: suitId, washMainAttributeId: mainAttributeId, washMinorAttributeIds: minorAttributeIds } = piece;
   return { userEquip: Object.assign(piece, { suitId, mainAttributeId, minorAttributeIds }, NOT_WASHED) };
 });
 
-answer(20112, ({ userEquipId, isLock }, player) => ({
+answer(EQUIP_LOCK, ({ userEquipId, isLock }, player) => ({
   updataEquipList: [Object.assign(pieceOf(player, userEquipId), { isLock })],
 }));
 
-answer(20108, ({ userEquipIdList }, player) => {
+answer(EQUIP_RECOVERY, ({ userEquipIdList }, player) => {
   const pieces = [...new Set(idsIn(userEquipIdList, ':'))].map((id) => pieceOf(player, id));
   if (pieces.some((it) => it.isLock || isWorn(player, it) || kindOf(it).equipType === DIVINE))
     refuse('这件装备不能回收');

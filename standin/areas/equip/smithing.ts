@@ -22,6 +22,12 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { ordinaryId, props } from './kinds.ts';
 import { addPiece, idsIn } from './pieces.ts';
 
+const EQUIP_SMITH_START = 20502;
+const EQUIP_SMITH_GET = 20503;
+const EQUIP_SMITH_STOP = 20504;
+const EQUIP_SMITH_GET_GUARANTEED = 20505;
+const CAILIAO_FENJIE = 20805;
+
 /** The VIP privilege that takes seconds off each piece. */
 const VIP_TIME = 12;
 
@@ -59,7 +65,7 @@ function finish(player: Player, job: Job, done: number) {
   return { addEquip, addGuaranteed, award: joined(addEquip.map(({ equipId }) => `${equipId}:${itemType.equip}:1`)) };
 }
 
-answer(20502, ({ smithId, smithNum, materialId1, materialId2, materialId3 }, player) => {
+answer(EQUIP_SMITH_START, ({ smithId, smithNum, materialId1, materialId2, materialId3 }, player) => {
   if (smithy(player).jobs.some(({ smithingId }) => smithingId === smithId)) refuse('这张图纸正在锻造');
   if (smithNum < 1) refuse('数量有误');
   const ids = materialId3 ? [materialId1, materialId2, materialId3] : [materialId1, materialId2];
@@ -81,7 +87,7 @@ answer(20502, ({ smithId, smithNum, materialId1, materialId2, materialId3 }, pla
   return { cost, userEquipSmithModel: job };
 });
 
-answer(20503, ({ smithId, isFast }, player) => {
+answer(EQUIP_SMITH_GET, ({ smithId, isFast }, player) => {
   const job = jobOf(player, smithId);
   const secondsLeft = Math.ceil((job.endTime - player.now) / 1000);
   if (secondsLeft > 1 && !isFast) refuse('还没有锻造完成');
@@ -89,7 +95,7 @@ answer(20503, ({ smithId, isFast }, player) => {
   return { cost, ...finish(player, job, job.smithNum) };
 });
 
-answer(20504, ({ smithId }, player) => {
+answer(EQUIP_SMITH_STOP, ({ smithId }, player) => {
   const job = jobOf(player, smithId);
   const done =
     player.now >= job.endTime ? job.smithNum : Math.floor((player.now - job.startTime) / 1000 / job.singleTime);
@@ -101,7 +107,7 @@ answer(20504, ({ smithId }, player) => {
   };
 });
 
-answer(20505, ({ smithId }, player) => {
+answer(EQUIP_SMITH_GET_GUARANTEED, ({ smithId }, player) => {
   const { classLv, type } = recipeOf(smithId);
   const guaranteed = pityOf(player, classLv) - Number(setting('equip_smithing_guaranteed'));
   if (guaranteed < 0) refuse('保底值不足');
@@ -110,7 +116,7 @@ answer(20505, ({ smithId }, player) => {
   return { guaranteed, award: grant(player, `${equipId}:${itemType.equip}:1`) };
 });
 
-answer(20805, ({ propCost }, player) => {
+answer(CAILIAO_FENJIE, ({ propCost }, player) => {
   const materials = propCost.split('#').map((it) => it.split(':').map(Number));
   const cost = joined(materials.map(([id = 0, num = 0]) => props(id, num)));
   const awards = materials.map(([id = 0, num = 0]) =>

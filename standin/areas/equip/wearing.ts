@@ -4,6 +4,11 @@ import { answer, book, type Player, refuse } from '../../area.ts';
 import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
 import { idsIn, kindOf, pieceOf } from './pieces.ts';
 
+const EQUIP_DRESS = 20104;
+const EQUIP_NO_DRESS = 20105;
+const EQUIP_ONE_KEY_DRESS = 20106;
+const EQUIP_ONE_KEY_NO_DRESS = 20107;
+
 const SLOTS = ['equip1', 'equip2', 'equip3', 'equip4', 'equip5', 'equip6'] as const;
 
 export const isWorn = (player: Player, { id }: EquipInfo): boolean =>
@@ -25,13 +30,13 @@ function dress(player: Player, heroId: number, ids: readonly number[]): OwnedHer
   return hero;
 }
 
-answer(20104, ({ heroId, userEquipId }, player) => ({ updataHeroList: [dress(player, heroId, [userEquipId])] }));
-answer(20106, ({ heroId, dressMsg }, player) => ({ updataHero: dress(player, heroId, idsIn(dressMsg)) }));
-answer(20105, ({ heroId, userEquipId }, player) => {
+answer(EQUIP_DRESS, ({ heroId, userEquipId }, player) => ({ updataHeroList: [dress(player, heroId, [userEquipId])] }));
+answer(EQUIP_ONE_KEY_DRESS, ({ heroId, dressMsg }, player) => ({ updataHero: dress(player, heroId, idsIn(dressMsg)) }));
+answer(EQUIP_NO_DRESS, ({ heroId, userEquipId }, player) => {
   takeOff(player, pieceOf(player, userEquipId));
   return { updataHero: heroOf(player, heroId) };
 });
-answer(20107, ({ heroId }, player) => {
+answer(EQUIP_ONE_KEY_NO_DRESS, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   for (const slot of SLOTS) hero[slot] = 0;
   return { updataHero: hero };

@@ -31,6 +31,8 @@ import { runCurrency } from '../common/runCurrency.ts';
 import { mailAward } from '../social/mail.ts';
 import { cities, token } from './beaconRows.ts';
 
+const [BUY, GET_RANKS, GET_INCOME, DEFENDERS, REPORT, GET_AWARD] = [33671, 33672, 33674, 33676, 33677, 33678] as const;
+
 const FEATURE = 272;
 /** What a lost fight takes off each defender, as a share of his full health. */
 const WOUND = 0.3;
@@ -137,7 +139,7 @@ atLogin(33673, (player) => {
 
 // ---- attacks
 
-answer(33676, ({ activityNum, cityId }, player) => {
+answer(DEFENDERS, ({ activityNum, cityId }, player) => {
   openRun(player, activityNum);
   const { taken, hurt } = stateOf(player);
   const city = cities.find(({ id }) => id === cityId) ?? refuse('没有这座城池');
@@ -150,7 +152,7 @@ answer(33676, ({ activityNum, cityId }, player) => {
   };
 });
 
-answer(33677, ({ activityNum, winUserId }, player) => {
+answer(REPORT, ({ activityNum, winUserId }, player) => {
   openRun(player, activityNum);
   const state = stateOf(player);
   const city = state.attacked || refuse('战斗已结束');
@@ -176,7 +178,7 @@ answer(33677, ({ activityNum, winUserId }, player) => {
 // ---- what a taken city gives
 
 const deed = { chest: 1, exploration: 2 } as const;
-answer(33678, ({ activityNum, cityId, type }, player) => {
+answer(GET_AWARD, ({ activityNum, cityId, type }, player) => {
   openRun(player, activityNum);
   const { taken, opened } = stateOf(player);
   const city = cities.find(({ id }) => id === cityId) ?? refuse('没有这座城池');
@@ -186,7 +188,7 @@ answer(33678, ({ activityNum, cityId, type }, player) => {
   return { award: grant(player, player.random.pick(city.randomAward.split('#'))), awardRecord: opened.join('#') };
 });
 
-answer(33674, ({ activityNum }, player) => {
+answer(GET_INCOME, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const num = incomeOf(player).reduce((sum, hour) => sum + hour.num, 0);
   if (!num) refuse('暂无可领取的收益');
@@ -194,7 +196,7 @@ answer(33674, ({ activityNum }, player) => {
   return { award: grant(player, `${token.id}:${token.type}:${num}`) };
 });
 
-answer(33671, ({ activityNum, commodityId, buyNum }, player) => {
+answer(BUY, ({ activityNum, commodityId, buyNum }, player) => {
   openRun(player, activityNum);
   const { bought } = beacons(player);
   const goods = rowOf('activityCityStoreConfig', commodityId) ?? refuse('商品不存在');
@@ -230,7 +232,7 @@ for (const [type, name] of [
   });
 }
 
-answer(33672, ({ pageNum, type }, player) => {
+answer(GET_RANKS, ({ pageNum, type }, player) => {
   const { own, page } = standings(player, type);
   const left = Number(setting('activity_city_num')) - stateOf(player).used;
   return {

@@ -25,6 +25,8 @@ import { runCurrency } from '../common/runCurrency.ts';
 import { wayTo } from '../common/ways.ts';
 import { way } from './ways.ts';
 
+const [GET_RECRUIT, GET_AWARD, GET_RECORD_MSG] = [33591, 33592, 33593] as const;
+
 const BADGE = `1:${itemType.clawBadge}:1`;
 const ICON = 'image/PropIcon/clawBadge.png';
 const [FREE, GRAND, MOST_LUCK] = [1, 2, 60];
@@ -130,7 +132,7 @@ function play(player: Player, own: ReturnType<typeof claws>, turn: number) {
   if (prize.type === GRAND) own.won[player.now + turn] = prize.id;
   return prize;
 }
-answer(33591, ({ activityNum, type, number }, player) => {
+answer(GET_RECRUIT, ({ activityNum, type, number }, player) => {
   openRun(player, activityNum);
   const own = claws(player);
   if (number !== 1 && number !== 10) refuse('次数有误');
@@ -149,7 +151,7 @@ answer(33591, ({ activityNum, type, number }, player) => {
   };
 });
 
-answer(33592, ({ activityNum, awardId }, player) => {
+answer(GET_AWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { claimed, plays } = claws(player);
   const row = countAwards.find(({ id }) => id === awardId);
@@ -158,7 +160,7 @@ answer(33592, ({ activityNum, awardId }, player) => {
 });
 
 const OWN = 2;
-answer(33593, ({ type }, player) => {
+answer(GET_RECORD_MSG, ({ type }, player) => {
   if (type === OWN) return { recordMap: textEntries(claws(player).won) };
   // The separator may stand in a name, too.
   const winners = ['醉卧#云间', ...crowd.slice(0, 15).map(({ name }) => name)];

@@ -31,6 +31,16 @@ import { friends } from '../social/friends.ts';
 import { boxes, boxKind, fragmentOf, MOST_GIFTS, recipes, recipeThing, SPICE, TICKET } from './recipeRows.ts';
 import { way } from './ways.ts';
 
+const LEARN = 33731;
+const DRAW = 33732;
+const DECOMPOSE = 33733;
+const EXCHANGE = 33734;
+const GIVE = 33735;
+const COLLECT = 33736;
+const OPEN = 33737;
+const COUNTS = 33738;
+const BUY = 33739;
+
 const listing = announced([
   { id: RECIPES, type: ActivityCMD.FOURFOOD, name: '四时食谱', word: '食谱', sign: 'hot-meal:gold' },
 ]);
@@ -128,7 +138,7 @@ book('recipes', (player) => {
 
 const recipeOf = (id: number) => recipes[id - 1] ?? refuse('食谱不存在');
 
-answer(33731, ({ activityNum, goodsId }, player) => {
+answer(LEARN, ({ activityNum, goodsId }, player) => {
   openRun(player, activityNum);
   const { award: _, numMax, rewards, type } = recipeOf(goodsId);
   const { learned, things } = state(player);
@@ -139,7 +149,7 @@ answer(33731, ({ activityNum, goodsId }, player) => {
 });
 
 const pool = recipes.flatMap((recipe) => Array.from({ length: Number(recipe.recruit) }, () => recipe));
-answer(33732, ({ activityNum, number }, player) => {
+answer(DRAW, ({ activityNum, number }, player) => {
   openRun(player, activityNum);
   if (number !== 1 && number !== 10) refuse('数量有误');
   const cost = pay(player, recipeThing(TICKET, number));
@@ -147,7 +157,7 @@ answer(33732, ({ activityNum, number }, player) => {
   return { cost, award: grant(player, joined(found)) };
 });
 
-answer(33733, ({ activityNum, resolve }, player) => {
+answer(DECOMPOSE, ({ activityNum, resolve }, player) => {
   openRun(player, activityNum);
   const chosen = resolve.split('#').map((it) => it.split(':').map(Number));
   const isSpare = ([id = 0, num = 0]: number[]) =>
@@ -157,7 +167,7 @@ answer(33733, ({ activityNum, resolve }, player) => {
   return { cost, award: grant(player, joined(chosen.map(([id, num]) => times(recipeOf(id!).recover, num!)))) };
 });
 
-answer(33734, ({ activityNum, conversion }, player) => {
+answer(EXCHANGE, ({ activityNum, conversion }, player) => {
   openRun(player, activityNum);
   const id = Number.parseInt(conversion, 10);
   const { award, cost, numMax } = recipeOf(id);
@@ -165,7 +175,7 @@ answer(33734, ({ activityNum, conversion }, player) => {
   return { cost: pay(player, cost), award: grant(player, award) };
 });
 
-answer(33735, ({ activityNum, friendId }, player) => {
+answer(GIVE, ({ activityNum, friendId }, player) => {
   openRun(player, activityNum);
   const { given } = today(player);
   if (!friends(player).friend.includes(friendId)) refuse('对方不是你的好友');
@@ -175,7 +185,7 @@ answer(33735, ({ activityNum, friendId }, player) => {
   return { num: receivedBy(player, friendId), giveNum: given.join(':') };
 });
 
-answer(33736, ({ activityNum, parameter }, player) => {
+answer(COLLECT, ({ activityNum, parameter }, player) => {
   openRun(player, activityNum);
   const from = parameter.split(':').map(Number);
   const day = today(player);
@@ -186,7 +196,7 @@ answer(33736, ({ activityNum, parameter }, player) => {
   return { award: grant(player, recipeThing(TICKET, from.length)), recordMap: waitingGifts(player) };
 });
 
-answer(33737, ({ activityNum, awardId, type }, player) => {
+answer(OPEN, ({ activityNum, awardId, type }, player) => {
   openRun(player, activityNum);
   const box = boxes.find((it) => it.id === awardId && it.type === type);
   const { learned, opened } = state(player);
@@ -197,12 +207,12 @@ answer(33737, ({ activityNum, awardId, type }, player) => {
   return { award: claim(player, opened, box, isReached), awardRecord: openedOf(player, type) };
 });
 
-answer(33738, ({ activityNum }, player) => {
+answer(COUNTS, ({ activityNum }, player) => {
   openRun(player, activityNum);
   return { friendNumMap: friendCounts(player) };
 });
 
-answer(33739, ({ activityNum, number }, player) => {
+answer(BUY, ({ activityNum, number }, player) => {
   openRun(player, activityNum);
   const day = today(player);
   if (number < 1 || day.received + number > MOST_GIFTS) refuse('今日可获得的赠礼已达上限');

@@ -25,6 +25,8 @@ import { type Deeds, did, TaskDataMsg, tally } from '../task/deeds.ts';
 import { type Goal, tasksOf, taskType } from '../task/taskRows.ts';
 import { way } from './ways.ts';
 
+const [DW_GET_ST_AWARD, DW_DO_TASK] = [33692, 33693] as const;
+
 const LEAF_TYPE = 461;
 const ICON = 'image/PropIcon/reedLeaf.png';
 const reedLeaves = (num: number): string => `1:${LEAF_TYPE}:${num}`;
@@ -177,7 +179,7 @@ atLogin(1000331, (player) => ({
   count: fair(player).leaves,
 }));
 
-answer(33693, ({ activityNum, configId }, player) => {
+answer(DW_DO_TASK, ({ activityNum, configId }, player) => {
   openRun(player, activityNum);
   const { done } = fair(player);
   const current = steps.find(({ id, need }) => (done[id] ?? 0) < need);
@@ -192,7 +194,7 @@ answer(33693, ({ activityNum, configId }, player) => {
 });
 
 const DAILY_TASK = 1;
-answer(33692, ({ activityNum, configId, type }, player) => {
+answer(DW_GET_ST_AWARD, ({ activityNum, configId, type }, player) => {
   openRun(player, activityNum);
   const { claimed, claimedTasks, done } = fair(player);
   if (type === DAILY_TASK) {

@@ -20,6 +20,13 @@ import {
 import { childOf, children, SLOT_FIELDS } from './children.ts';
 import { ITEM_STORE } from './materials.ts';
 
+const CHILDREN_EQUIP_DEBRIS_COMPOUND = 31115;
+const CHILDREN_EQUIP_STAR_UP = 31117;
+const CHILDREN_EQUIP_DRESS = 31118;
+const CHILDREN_EQUIP_ONE_KEY_DRESS = 31119;
+const CHILDREN_EQUIP_UNDRESS = 31120;
+const CHILDREN_EQUIP_ONE_KEY_UNDRESS = 31121;
+
 const STARS = [1, 2, 3, 4, 5];
 const [QUALITY, NEED] = [4, 10];
 
@@ -151,7 +158,7 @@ function checkFit(player: Player, id: number, slot: number): void {
   if (designOf(pieceOf(player, id).equipId).type !== slot) refuse('装备与部位不符');
 }
 
-answer(31115, ({ compoundMsg }, player) => {
+answer(CHILDREN_EQUIP_DEBRIS_COMPOUND, ({ compoundMsg }, player) => {
   const orders = compoundMsg.split('#').map((it) => it.split(':').map(Number));
   const cost = pay(
     player,
@@ -161,7 +168,7 @@ answer(31115, ({ compoundMsg }, player) => {
   return { cost, equipStr: won.map(({ id, equipId, starLv }) => `${id},${equipId},${starLv}`).join('#') };
 });
 
-answer(31117, ({ userChildrenEquipId, costIds }, player) => {
+answer(CHILDREN_EQUIP_STAR_UP, ({ userChildrenEquipId, costIds }, player) => {
   const childrenEquip = pieceOf(player, userChildrenEquipId);
   const { nextId, equipCost, starCost } = designOf(childrenEquip.equipId);
   const [copyId, count] = equipCost.split(':').map(Number);
@@ -174,24 +181,24 @@ answer(31117, ({ userChildrenEquipId, costIds }, player) => {
   return { cost, childrenEquip: Object.assign(childrenEquip, { equipId: nextId, starLv: designOf(nextId).starLv }) };
 });
 
-answer(31118, ({ childrenId, userChildrenEquipId, type }, player) => {
+answer(CHILDREN_EQUIP_DRESS, ({ childrenId, userChildrenEquipId, type }, player) => {
   const [child, before] = [childOf(player, childrenId), wearerOf(player, userChildrenEquipId)];
   checkFit(player, userChildrenEquipId, type);
   if (before) before[fieldOf(type)] = 0;
   child[fieldOf(type)] = userChildrenEquipId;
   return { updataChildrenList: before ? [child, before] : [child] };
 });
-answer(31119, ({ childrenId, dressMsg }, player) => {
+answer(CHILDREN_EQUIP_ONE_KEY_DRESS, ({ childrenId, dressMsg }, player) => {
   const [child, ids] = [childOf(player, childrenId), dressMsg.split('#').map(Number)];
   for (const [i, id] of ids.entries()) if (id) checkFit(player, id, i + 1);
   if (ids.some((id) => id && (wearerOf(player, id) ?? child) !== child)) refuse('装备已被其他子女穿戴');
   for (const [i, field] of SLOT_FIELDS.entries()) child[field] = ids[i] ?? 0;
   return { updataChildren: child };
 });
-answer(31120, ({ childrenId, type }, player) => ({
+answer(CHILDREN_EQUIP_UNDRESS, ({ childrenId, type }, player) => ({
   updataChildren: Object.assign(childOf(player, childrenId), { [fieldOf(type)]: 0 }),
 }));
-answer(31121, ({ childrenId }, player) => {
+answer(CHILDREN_EQUIP_ONE_KEY_UNDRESS, ({ childrenId }, player) => {
   const child = childOf(player, childrenId);
   for (const field of SLOT_FIELDS) child[field] = 0;
   return { updataChildren: child };

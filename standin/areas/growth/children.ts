@@ -22,6 +22,13 @@ import {
 import { ladder, stepOf } from '../common/ladder.ts';
 import { material, summonWay } from './materials.ts';
 
+const COMPOSE = 31108;
+const RISING_STAR = 31109;
+const UPGRADE = 31110;
+const GETBATTLEHTTP = 31111;
+const GOBATTLE = 31112;
+const RECHILD = 31113;
+
 /** `look` is the number of its drawing. */
 const designs = [
   { id: 1, name: '灵珠子', quality: 5, look: 50, talent: '灵珠护体', raises: 'hp' },
@@ -142,7 +149,7 @@ atFirst((player) => player.isVeteran && grant(player, joined([material('fruit', 
 atLogin(1000239, (player) => ({ userChildrenList: children(player).owned }));
 atLogin(31107, (player) => ({ idNum: idNums(fragments(player)) }));
 
-answer(31108, ({ childrenId }, player) => {
+answer(COMPOSE, ({ childrenId }, player) => {
   if (find(player, childrenId)) refuse('已拥有该子女');
   const cost = pay(player, shards(childrenId, needOf(designOf(childrenId))));
   return { cost, award: grant(player, `${childrenId}:${itemType.child}:1`) };
@@ -151,14 +158,14 @@ answer(31108, ({ childrenId }, player) => {
 const costOfLevels = (id: number, from: number, count: number): string =>
   joined(Array.from({ length: count }, (_, i) => stepOf(levels, designOf(id).quality, from + i).cost));
 
-answer(31110, ({ childrenId, num }, player) => {
+answer(UPGRADE, ({ childrenId, num }, player) => {
   const raised = childOf(player, childrenId);
   const cost = pay(player, costOfLevels(childrenId, raised.childrenLv, num));
   raised.childrenLv += num;
   return { cost };
 });
 
-answer(31109, ({ childrenId }, player) => {
+answer(RISING_STAR, ({ childrenId }, player) => {
   const raised = childOf(player, childrenId);
   const step = stepOf(stars, designOf(childrenId).quality, raised.childrenStar);
   if (raised.childrenLv < step.needLv) refuse('子女等级不足');
@@ -167,7 +174,7 @@ answer(31109, ({ childrenId }, player) => {
   return { cost };
 });
 
-answer(31113, ({ childrenId, type }, player) => {
+answer(RECHILD, ({ childrenId, type }, player) => {
   const reborn = childOf(player, childrenId);
   if (reborn.childrenLv === 1) refuse('1级的子女无需重生');
   const cost = pay(player, setting(type ? 'children_return_props' : 'children_return'));
@@ -178,8 +185,8 @@ answer(31113, ({ childrenId, type }, player) => {
 
 const deployedIn = (formationMsg: string): number[] => formationMsg.split('#').map(Number).filter(Boolean);
 
-answer(31111, (_request, player) => children(player).lineup);
-answer(31112, ({ formationId, formationMsg }, player) => {
+answer(GETBATTLEHTTP, (_request, player) => children(player).lineup);
+answer(GOBATTLE, ({ formationId, formationMsg }, player) => {
   const deployed = deployedIn(formationMsg).map((id) => childOf(player, id));
   if (new Set(deployed).size < deployed.length) refuse('子女不能重复上阵');
   children(player).lineup = { formationId, formationMsg };

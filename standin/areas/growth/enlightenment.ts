@@ -20,6 +20,8 @@ import { realm } from '../lead/realm.ts';
 import { role } from '../player/role.ts';
 import { material } from './materials.ts';
 
+const [WUDAOSHENGJI, WUDAOAWARD] = [200519, 200520] as const;
+
 const GRADES = ['闻道', '问道', '证道'];
 const STAGES = ['凝神', '静心', '观息', '守一', '忘形', '坐照', '通玄', '归真'];
 const NUMERALS = '一二三四五六七八';
@@ -98,7 +100,7 @@ const recordOf = (player: Player) => ({
 atFirst((player) => player.isVeteran && grant(player, material('tea', 160)));
 inLogin((player) => ({ userModel: recordOf(player) }));
 
-answer(200519, (_request, player) => {
+answer(WUDAOSHENGJI, (_request, player) => {
   const state = enlightenment(player);
   if (state.lv === TOP) refuse('已达最高等级');
   const { need, cost } = steps[state.lv]!;
@@ -109,7 +111,7 @@ answer(200519, (_request, player) => {
   return {};
 });
 
-answer(200520, ({ id }, player) => {
+answer(WUDAOAWARD, ({ id }, player) => {
   const [state, row] = [enlightenment(player), rowOf('wudaoAwardConfig', id) ?? refuse('没有这项奖励')];
   return { award: claim(player, state.claimed, row, state.lv >= row.needLv) };
 });

@@ -20,6 +20,13 @@ import { skillLevels } from '../hero/rows.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { material } from './materials.ts';
 
+const REBIRTHNUM = 30120;
+const WUSHENDIAN_MSG = 33340;
+const JIESUO = 33341;
+const INTUHERO = 33342;
+const REMOVEHERO = 33343;
+const CHANGEINDEX = 33344;
+
 const [TOP_HEROES, FREE_SLOTS, COOL_MINUTES] = [5, 2, 720];
 
 const slots = Array.from({ length: 10 }, (_, i) => {
@@ -85,7 +92,7 @@ atLogin(1000281, (player) => ({
   skillMsg: lentSkills(player),
 }));
 
-answer(33340, (_request, player) => {
+answer(WUSHENDIAN_MSG, (_request, player) => {
   const [ids, { heroes }] = [topHeroes(player).map(({ heroId }) => heroId), hall(player)];
   for (const { suitId } of slots) if (ids.includes(heroes[suitId] ?? 0)) delete heroes[suitId];
   return { heroIdMsg: ids.join(':'), skillMsg: lentSkills(player) };
@@ -95,7 +102,7 @@ const isUnlocked = (player: Player, slotId: number): boolean =>
   slotId <= FREE_SLOTS || hall(player).bought.includes(slotId);
 const isCooling = (player: Player, slotId: number): boolean => (hall(player).coolsUntil[slotId] ?? 0) > player.now;
 
-answer(33341, ({ lockId, type }, player) => {
+answer(JIESUO, ({ lockId, type }, player) => {
   const slot = slots[lockId - 1];
   if (!slot || isUnlocked(player, lockId)) return refuse('该槽位无需解锁');
   const cost = pay(player, type === 1 ? slot.cost : slot.costProp);
@@ -103,7 +110,7 @@ answer(33341, ({ lockId, type }, player) => {
   return { cost, lockMsg: hall(player).bought };
 });
 
-answer(33342, ({ heroId, slotId }, player) => {
+answer(INTUHERO, ({ heroId, slotId }, player) => {
   const { heroes } = hall(player);
   if (!isUnlocked(player, slotId) || isCooling(player, slotId) || heroes[slotId]) refuse('该槽位无法使用');
   if (isPlaced(player, heroId) || topHeroes(player).includes(heroOf(player, heroId))) refuse('该英雄已在武神殿中');
@@ -111,7 +118,7 @@ answer(33342, ({ heroId, slotId }, player) => {
   return { slotMsg: textEntries(heroes), skillMsg: lentSkills(player) };
 });
 
-answer(33343, ({ slotId, heroId }, player) => {
+answer(REMOVEHERO, ({ slotId, heroId }, player) => {
   const { heroes, coolsUntil } = hall(player);
   if (heroes[slotId] !== heroId) refuse('该英雄不在这个槽位');
   delete heroes[slotId];
@@ -122,13 +129,13 @@ answer(33343, ({ slotId, heroId }, player) => {
   };
 });
 
-answer(33344, ({ slotId }, player) => {
+answer(CHANGEINDEX, ({ slotId }, player) => {
   if (!isCooling(player, slotId)) refuse('该槽位没有在冷却');
   const cost = pay(player, setting('god_of_war_time_cost'));
   delete hall(player).coolsUntil[slotId];
   return { cost };
 });
 
-answer(30120, (_request, player) => ({ rebirthNum: freeRebirths(player).used }));
+answer(REBIRTHNUM, (_request, player) => ({ rebirthNum: freeRebirths(player).used }));
 
 book('hall', (player) => ({ heroes: hall(player).heroes, bought: hall(player).bought }));

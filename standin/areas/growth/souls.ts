@@ -22,6 +22,14 @@ import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
 import { levelOf } from './hall.ts';
 import { material } from './materials.ts';
 
+const SOUL_UPLV = 201940;
+const SOUL_WEAR = 201942;
+const SOUL_AUTO_WEAR = 201943;
+const SOUL_REMOVE = 201944;
+const SOUL_AUTO_REMOVE = 201945;
+const SOUL_RECOVERY = 201946;
+const SOUL_BE_REBORN = 201947;
+
 const [ATTACK, GUARD, ANY] = [1, 2, 3];
 const SLOT_TYPES = [ATTACK, ATTACK, ATTACK, ANY, GUARD, GUARD, GUARD, ANY];
 const SLOT_LEVELS = [1, 60, 120, 160, 1, 80, 140, 190];
@@ -155,24 +163,24 @@ function dress(player: Player, hero: OwnedHero, ids: readonly number[]): OwnedHe
 const withSoul = (hero: OwnedHero, pos: number, id: number) =>
   wornBy(hero).map((worn, i) => (i + 1 === pos ? id : worn));
 
-answer(201942, ({ userSoulId, heroId, type }, player) => {
+answer(SOUL_WEAR, ({ userSoulId, heroId, type }, player) => {
   const [hero, before] = [heroOf(player, heroId), wearerOf(player, userSoulId)];
   dress(player, hero, withSoul(hero, type, userSoulId));
   if (!before || before === hero) return { updataHeroList: [hero] };
   return { updataHeroList: [hero, dress(player, before, withSoul(before, wornBy(before).indexOf(userSoulId) + 1, 0))] };
 });
-answer(201943, ({ heroId, dressMsg }, player) => {
+answer(SOUL_AUTO_WEAR, ({ heroId, dressMsg }, player) => {
   const [hero, ids] = [heroOf(player, heroId), dressMsg.split('#').map(Number)];
   if (ids.some((id) => id && (wearerOf(player, id) ?? hero) !== hero)) refuse('战魂已被其他英雄穿戴');
   return { updataHero: dress(player, hero, ids) };
 });
-answer(201944, ({ heroId, type }, player) => {
+answer(SOUL_REMOVE, ({ heroId, type }, player) => {
   const hero = heroOf(player, heroId);
   return { updataHero: dress(player, hero, withSoul(hero, type, 0)) };
 });
-answer(201945, ({ heroId }, player) => ({ updataHero: dress(player, heroOf(player, heroId), []) }));
+answer(SOUL_AUTO_REMOVE, ({ heroId }, player) => ({ updataHero: dress(player, heroOf(player, heroId), []) }));
 
-answer(201940, ({ userSoulId }, player) => {
+answer(SOUL_UPLV, ({ userSoulId }, player) => {
   const userSoul = soulOf(player, userSoulId);
   if (userSoul.lv >= TOP_LEVEL) refuse('战魂已达最高等级');
   const cost = pay(player, levelRowOf(userSoul).cost);
@@ -180,7 +188,7 @@ answer(201940, ({ userSoulId }, player) => {
   return { cost, userSoul };
 });
 
-answer(201947, ({ userSoulId }, player) => {
+answer(SOUL_BE_REBORN, ({ userSoulId }, player) => {
   const userSoul = soulOf(player, userSoulId);
   if (!userSoul.lv) refuse('该战魂无需重生');
   const cost = pay(player, setting('soul_reset_cost'));
@@ -189,7 +197,7 @@ answer(201947, ({ userSoulId }, player) => {
   return { cost, award, userSoul };
 });
 
-answer(201946, ({ userSoulIdList }, player) => {
+answer(SOUL_RECOVERY, ({ userSoulIdList }, player) => {
   const gone = [...new Set(userSoulIdList.split(':'))].map((id) => soulOf(player, Number(id)));
   if (gone.some(({ id }) => wearerOf(player, id))) refuse('穿戴中的战魂不能回收');
   souls(player).owned = souls(player).owned.filter((it) => !gone.includes(it));

@@ -26,6 +26,8 @@ import { mainTalismans } from '../lead/actor.ts';
 import { did, measure, TaskDataMsg } from '../task/deeds.ts';
 import { material, summonWay } from './materials.ts';
 
+const [TALISMAN_LV, STARUP, TALEN_LV, SUIPIAN_COM] = [30202, 30204, 30205, 30207] as const;
+
 /** `skill` is the row of its skill without stars. */
 const designs = [
   { id: 1, name: '青锋剑匣', quality: 4, sign: 'sword-array:jade', skill: 90011, need: 20 },
@@ -147,7 +149,7 @@ atLogin(30206, (player) => ({ idNum: idNums(fragments(player)) }));
 
 const ownedOf = (player: Player, id: number) => find(player, id) ?? refuse('没有这件法宝');
 
-answer(30202, ({ talismanId, num }, player) => {
+answer(TALISMAN_LV, ({ talismanId, num }, player) => {
   const userTalisman = ownedOf(player, talismanId);
   const steps = Array.from({ length: num }, (_, i) =>
     stepOf(levels, designOf(talismanId).quality, userTalisman.talismanLv + i),
@@ -158,7 +160,7 @@ answer(30202, ({ talismanId, num }, player) => {
   return { cost, userTalisman };
 });
 
-answer(30204, ({ talismanId }, player) => {
+answer(STARUP, ({ talismanId }, player) => {
   const userTalisman = ownedOf(player, talismanId);
   const step = stepOf(stars, designOf(talismanId).quality, userTalisman.talismanStar);
   const cost = pay(player, `${talismanId}:${itemType.talismanShard}:${step.cost}`);
@@ -168,7 +170,7 @@ answer(30204, ({ talismanId }, player) => {
   return { cost, userTalisman, dressTalisman: main.set };
 });
 
-answer(30205, ({ talismanId }, player) => {
+answer(TALEN_LV, ({ talismanId }, player) => {
   const userTalisman = ownedOf(player, talismanId);
   const step = stepOf(talentLevels, designOf(talismanId).quality, userTalisman.talismanTalentLv);
   if (userTalisman.talismanLv < step.needLv) refuse('法宝等级不足');
@@ -177,7 +179,7 @@ answer(30205, ({ talismanId }, player) => {
   return { cost, userTalisman };
 });
 
-answer(30207, ({ talismanDebrisId }, player) => {
+answer(SUIPIAN_COM, ({ talismanDebrisId }, player) => {
   const ids = [...new Set(talismanDebrisId.split(':').map(Number))];
   if (ids.some((id) => find(player, id))) refuse('已拥有该法宝');
   const cost = pay(player, joined(ids.map((id) => `${id}:${itemType.talismanShard}:${designOf(id).need}`)));

@@ -4,6 +4,8 @@ import { answer, inLogin, part, type Rows } from '../../area.ts';
 import { GUIDES_HELPER } from '../battle/skills/rows.ts';
 import { story } from './stories.ts';
 
+const CHANGESPEED = 33080;
+
 const guide = {
   firstFight: 1,
   deploy: 2,
@@ -58,7 +60,7 @@ export const guideProgress = part('guide', (player) => ({
 
 inLogin((player) => ({ userModel: guideProgress(player) }));
 
-answer(33080, (progress, player) => {
+answer(CHANGESPEED, (progress, player) => {
   Object.assign(guideProgress(player), progress);
   return {};
 });

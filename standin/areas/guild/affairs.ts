@@ -26,6 +26,8 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { guildState } from './guilds.ts';
 import { mustBeIn, newcomers } from './hall.ts';
 
+const [MSG, START, RECEIVE, FLUSH, UPGRADE, ONCE] = [31718, 31719, 31720, 31721, 31722, 31731] as const;
+
 const [IDLE, COLLECTED] = [0, 1];
 const A_DAY = 8;
 
@@ -112,7 +114,7 @@ const stateOf = (player: Player) => ({
   arrair: guildState(player).id ? affairsOf(player) : [],
 });
 atLogin(1000294, stateOf);
-answer(31718, (_, player) => stateOf(player));
+answer(MSG, (_, player) => stateOf(player));
 onTime(1000294, (midnight) => [midnight], stateOf);
 newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
 
@@ -130,21 +132,21 @@ function collect(player: Player, id: number): string {
   return grant(player, gained || experience(quality));
 }
 
-answer(31719, ({ affairId }, player) => {
+answer(START, ({ affairId }, player) => {
   const affair = affairOf(player, affairId);
   if (affair.state !== IDLE) refuse('事务已经开始');
   affair.state = player.now + (rowOf('associationAffairConfig', affair.affairId)?.time ?? 0) * MINUTE;
   did(player, TaskDataMsg.MENGPAISHIWU);
   return { arrair: affair };
 });
-answer(31720, ({ affairId }, player) => {
+answer(RECEIVE, ({ affairId }, player) => {
   const award = collect(player, affairId);
   return { arrair: affairOf(player, affairId), award };
 });
-answer(31731, ({ affairIds }, player) => ({
+answer(ONCE, ({ affairIds }, player) => ({
   award: joined(affairIds.split(':').map((id) => collect(player, Number(id)))),
 }));
-answer(31721, (_, player) => {
+answer(FLUSH, (_, player) => {
   mustBeIn(player);
   const affairs = affairsOf(player);
   const { refreshes } = today(player);
@@ -156,7 +158,7 @@ answer(31721, (_, player) => {
   today(player).refreshes++;
   return { cost, arrair: affairs };
 });
-answer(31722, (_, player) => {
+answer(UPGRADE, (_, player) => {
   const row = rowOf('associationAffairLvConfig', level(player).lv);
   const next = row && rowOf('associationAffairLvConfig', row.next);
   if (!next) refuse('已达上限');

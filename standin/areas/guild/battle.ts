@@ -41,6 +41,14 @@ import {
 } from './battleGuilds.ts';
 import { guildsOf } from './guilds.ts';
 
+const GET_SEASON = 21601;
+const CITY_TEAM_MSG = 21604;
+const CITY_FIGHT_PLAN = 21605;
+const REPORT_FIGHT = 21606;
+const GET_RANK_MSG = 21607;
+const GET_LOG = 21608;
+const GET_MATCHES = 21609;
+
 const AWARD = { won: '13:1:60#2:1:8000', lost: '13:1:20#2:1:2000' };
 const SEASON_DAYS = 28;
 
@@ -58,7 +66,7 @@ atLogin(1000249, (player) => ({
   actCount: attacksOn(player).length,
 }));
 
-answer(21601, (_, player) => {
+answer(GET_SEASON, (_, player) => {
   const own = guildIdOf(player) || refuse('你还没有加入公会');
   const [all, { enemy, sides, taken, ruins }] = [guildsOf(player), courseNow(player)];
   const past = daysPast(player.now, 9).filter((day) => opponentOn(player, day));
@@ -94,7 +102,7 @@ answer(21601, (_, player) => {
 
 // ---- attacks
 
-answer(21604, ({ rank, type }, player) => {
+answer(CITY_TEAM_MSG, ({ rank, type }, player) => {
   const { sides } = courseNow(player);
   const { userId } = (type ? sides.them : sides.us)[rank - 1] ?? refuse('没有这座城池');
   const other = otherOf(userId);
@@ -103,7 +111,7 @@ answer(21604, ({ rank, type }, player) => {
   return { hero, equip, heroAtt, mount: { mountId, mountHxStage } };
 });
 
-answer(21605, ({ rank, actStar: star }, player) => {
+answer(CITY_FIGHT_PLAN, ({ rank, actStar: star }, player) => {
   const { sides, taken } = courseNow(player);
   const before = taken.byUs.get(rank) ?? 0;
   const other = otherOf(sides.them[rank - 1]?.userId ?? 0) ?? refuse('没有这座城池');
@@ -119,7 +127,7 @@ answer(21605, ({ rank, actStar: star }, player) => {
   return { opponentTeamList };
 });
 
-answer(21606, ({ winUserId }, player) => {
+answer(REPORT_FIGHT, ({ winUserId }, player) => {
   const { attacks, fight } = ownAttacks(player);
   const { rank, star } = fight ?? refuse('战斗已结束');
   const isWin = winUserId === player.userId;
@@ -148,7 +156,7 @@ const featsOf = (members: readonly Member[], log: Log) =>
     .sort((a, b) => b.rankNum - a.rankNum)
     .map((row, i) => ({ ...row, rank: i + 1 }));
 
-answer(21607, ({ type, pageNum }, player) => {
+answer(GET_RANK_MSG, ({ type, pageNum }, player) => {
   if (type === 2) {
     const rows = guildRanking(player).map(({ id: _, ...row }) => row);
     return { myRank: ownRank(player), assRank: pageOf(player, rows, pageNum) };
@@ -163,13 +171,13 @@ answer(21607, ({ type, pageNum }, player) => {
   };
 });
 
-answer(21608, ({ type }, player) => ({
+answer(GET_LOG, ({ type }, player) => ({
   log: courseNow(player)
     .log.filter(({ actUid, defUid }) => type === 1 || [actUid, defUid].includes(player.userId))
     .reverse(),
 }));
 
-answer(21609, (_, player) => {
+answer(GET_MATCHES, (_, player) => {
   const ranks = new Map(guildRanking(player).map(({ id, rank }) => [id, rank]));
   let rank = ownRank(player);
   const log = daysPast(player.now, 6).flatMap((day, i) => {

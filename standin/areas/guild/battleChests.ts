@@ -6,6 +6,8 @@ import { role } from '../player/role.ts';
 import { daysPast, defendersOf, guildIdOf, hourOf, type Member, numberOf, pointsOf } from './battleGuilds.ts';
 import { guildState } from './guilds.ts';
 
+const [GET_BOXES, BOX_DRAW_AWARD] = [21602, 21603] as const;
+
 interface Chest {
   id: number;
   userId: number;
@@ -45,9 +47,9 @@ function chestState(player: Player) {
   return { getUser: members.map(({ userId }) => userId), getMap: textEntries(Object.fromEntries(texts)) };
 }
 atLogin(1000250, chestState);
-answer(21602, (_, player) => chestState(player));
+answer(GET_BOXES, (_, player) => chestState(player));
 
-answer(21603, ({ getId: id }, player) => {
+answer(BOX_DRAW_AWARD, ({ getId: id }, player) => {
   const { members, drawn } = chestsOf(player);
   if (id < 1 || id > members.length) refuse('没有这个宝箱');
   if (drawn.some((it) => it.userId === player.userId)) refuse('你已经开启过宝箱了');

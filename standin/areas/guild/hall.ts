@@ -39,6 +39,22 @@ import {
   ownGuild,
 } from './guilds.ts';
 
+const GUILD_LIST = 31702;
+const GUILD_JOIN = 31703;
+const GUILD_FOUND = 31705;
+const GUILD_MSG = 31706;
+const GUILD_BUILD_MSG = 31707;
+const GUILD_BUILD = 31708;
+const GUILD_RECRUIT_MSG = 31709;
+const GUILD_RECRUIT = 31710;
+const GUILD_APPLY = 31711;
+const GUILD_AGREE = 31713;
+const GUILD_IGNORE = 31714;
+const GUILD_MANAGE = 31715;
+const GUILD_OUT = 31716;
+const GUILD_SET = 31717;
+const ALL_NAME_BIAOSHI = 31730;
+
 const APPLICATIONS = 5;
 const RECOMMENDED = 6;
 
@@ -104,13 +120,13 @@ book('guild', (player) => {
 
 // ---- the list of guilds
 
-answer(31702, (_, player) => ({
+answer(GUILD_LIST, (_, player) => ({
   associationList: guildsOf(player).map(({ card }) => card),
   checkNum: APPLICATIONS - today(player).applied.length,
   schoolCountMap: guildsOf(player).map(({ id, members: num }) => ({ id, num })),
 }));
 
-answer(31703, ({ id }, player) => {
+answer(GUILD_JOIN, ({ id }, player) => {
   const guild = guildsOf(player).find((it) => it.id === id) ?? refuse('公会不存在');
   const { applied } = today(player);
   const most = rowsOf('associationLvConfig').find(({ lv }) => lv === guild.lv)?.propleNum ?? 0;
@@ -146,7 +162,7 @@ onTime(
   },
 );
 
-answer(31705, ({ name, identification: mark, colour }, player) => {
+answer(GUILD_FOUND, ({ name, identification: mark, colour }, player) => {
   if (guildState(player).id) refuse('你已经有公会了');
   checkName(name);
   checkMark(mark);
@@ -168,7 +184,7 @@ function pushDuties(player: Player): void {
 /** Called when the player has got a guild. */
 export const newcomers: ((player: Player) => void)[] = [];
 
-answer(31706, (_, player) => ({
+answer(GUILD_MSG, (_, player) => ({
   ...stateOf(player),
   associationMember: guildState(player).id ? memberList(player) : [],
 }));
@@ -187,8 +203,8 @@ const buildsOf = (player: Player) => ({
   num: today(player).builds.length,
 });
 atLogin(1000295, buildsOf);
-answer(31707, (_, player) => buildsOf(player));
-answer(31708, (_, player) => {
+answer(GUILD_BUILD_MSG, (_, player) => buildsOf(player));
+answer(GUILD_BUILD, (_, player) => {
   mustBeIn(player);
   const { builds } = today(player);
   const row = rowsOf('associationBuildConfig').find(({ buildNum }) => buildNum === builds.length + 1);
@@ -202,7 +218,7 @@ answer(31708, (_, player) => {
   return { cost, award: grant(player, row.award), ...buildsOf(player) };
 });
 
-answer(31715, ({ targetUserId, type, duty: post }, player) => {
+answer(GUILD_MANAGE, ({ targetUserId, type, duty: post }, player) => {
   mustManage(player);
   const guild = guildState(player);
   const member = guild.members.find(({ userId }) => userId === targetUserId) ?? refuse('他已不在公会中');
@@ -215,7 +231,7 @@ answer(31715, ({ targetUserId, type, duty: post }, player) => {
   }
   return { associationMember: memberList(player) };
 });
-answer(31716, (_, player) => {
+answer(GUILD_OUT, (_, player) => {
   mustBeIn(player);
   leaveGuild(player);
   return {};
@@ -227,8 +243,8 @@ const applications = (player: Player) => ({
   applyList: guildState(player).applicants.map((userId) => asCandidate(player, userId)),
 });
 atLogin(1000296, applications);
-answer(31711, (_, player) => applications(player));
-answer(31713, ({ targetUserId, type }, player) => {
+answer(GUILD_APPLY, (_, player) => applications(player));
+answer(GUILD_AGREE, ({ targetUserId, type }, player) => {
   mustManage(player);
   const guild = guildState(player);
   if (!guild.applicants.includes(targetUserId)) refuse('申请已失效');
@@ -243,7 +259,7 @@ answer(31713, ({ targetUserId, type }, player) => {
   }
   return {};
 });
-answer(31714, (_, player) => {
+answer(GUILD_IGNORE, (_, player) => {
   mustManage(player);
   guildState(player).applicants = [];
   return {};
@@ -254,7 +270,7 @@ const isFree = (player: Player) => {
   const taken = new Set([...members.map(({ userId }) => userId), ...applicants]);
   return ({ userId }: { userId: number }) => !taken.has(userId);
 };
-answer(31709, (_, player) => ({
+answer(GUILD_RECRUIT_MSG, (_, player) => ({
   recruitNum: today(player).recruits.length,
   recommendList: crowd
     .filter(({ guild, isForeign }) => !guild && !isForeign)
@@ -262,7 +278,7 @@ answer(31709, (_, player) => ({
     .slice(0, RECOMMENDED)
     .map(({ userId }) => asCandidate(player, userId)),
 }));
-answer(31710, ({ targetUserId }, player) => {
+answer(GUILD_RECRUIT, ({ targetUserId }, player) => {
   mustManage(player);
   const { recruits } = today(player);
   if (recruits.length >= Number(setting('association_recruit_num'))) refuse('今日招募已达上限');
@@ -273,7 +289,7 @@ answer(31710, ({ targetUserId }, player) => {
 
 // ---- settings
 
-answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWord: welcome, colour }, player) => {
+answer(GUILD_SET, ({ type, name, identification, audit: needsAudit, fightNum, newWord: welcome, colour }, player) => {
   mustBeIn(player);
   const guild = guildState(player);
   if (guild.duty !== duty.leader) refuse('权限不足');
@@ -288,7 +304,7 @@ answer(31717, ({ type, name, identification, audit: needsAudit, fightNum, newWor
     Object.assign(guild, { audit: needsAudit, power: fightNum, welcome, colour: colour || guild.colour });
   return { cost, association: ownGuild(player)!.card };
 });
-answer(31730, (_, player) => ({
+answer(ALL_NAME_BIAOSHI, (_, player) => ({
   schoolName: guildsOf(player)
     .map(({ name }) => name)
     .join('#'),

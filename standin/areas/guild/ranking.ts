@@ -4,12 +4,14 @@ import { faceOf } from '../common/faces.ts';
 import { realm } from '../lead/realm.ts';
 import { guildState, memberList } from './guilds.ts';
 
+const GUILD_RANK = 31727;
+
 const realmOf = (player: Player, userId: number, level: number): number =>
   userId === player.userId
     ? realm(player).lv
     : Math.min(1 + Math.floor(level / 9), rowsOf('leadingRealmConfig').length);
 
-answer(31727, (_, player) => {
+answer(GUILD_RANK, (_, player) => {
   const members = guildState(player).id ? memberList(player).sort((a, b) => b.fightNum - a.fightNum) : [];
   const userRankMsg = members.map(({ userId, fightNum: rankData, duty }, i) => {
     const { level, power: _power, server: serverId, ...face } = faceOf(player, userId);

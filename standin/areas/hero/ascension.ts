@@ -5,6 +5,16 @@ import { heroOf, type OwnedHero } from './roster.ts';
 import { shardsOf } from './rows.ts';
 import { belowTop, designOf, payStep, soarRowOf, worldRowOf } from './steps.ts';
 
+const DRAW_TASK_AWARD = 33635;
+const HERO_SOAR_UP = 33636;
+const HERO_WORLD_UP = 33637;
+const HERO_DENGXIAN = 33638;
+const HERO_SELECT_SKILL = 33639;
+const HERO_WORLD_RES = 33640;
+const HERO_BANXIAN = 33641;
+const HERO_BXDENGXIAN = 33642;
+const HERO_BXSELECT_SKILL = 33643;
+
 const [ATTAINED, WITH_SKILL] = [1, 2];
 
 function halfImmortalOf(player: Player, heroId: number): OwnedHero {
@@ -35,7 +45,7 @@ function chosen(choices: string, skillId: number, state: number): number {
   return choices.split('#').includes(String(skillId)) ? skillId : refuse('没有这个技能');
 }
 
-answer(33641, (request, player) => {
+answer(HERO_BANXIAN, (request, player) => {
   const hero = heroOf(player, request.heroId);
   const row = rowsOf('apotheosisHalfConfig').find(({ apothType }) => apothType === designOf(hero).apotheosisStarType);
   if (!row || hero.godBXActivation || !isDone('star', hero, player)) return refuse('该英雄无法成为半仙');
@@ -43,17 +53,17 @@ answer(33641, (request, player) => {
   hero.godBXActivation = ATTAINED;
   return { cost, userHero: hero };
 });
-answer(33642, ({ heroId }, player) => {
+answer(HERO_BXDENGXIAN, ({ heroId }, player) => {
   halfImmortalOf(player, heroId).godBXActivation = WITH_SKILL;
   return {};
 });
-answer(33643, ({ heroId, skillId }, player) => {
+answer(HERO_BXSELECT_SKILL, ({ heroId, skillId }, player) => {
   const hero = heroOf(player, heroId);
   hero.apotheosisBXSkill = chosen(designOf(hero).apotheosisSkillHalf, skillId, hero.godBXActivation);
   return {};
 });
 
-answer(33635, ({ heroId, taskId }, player) => {
+answer(DRAW_TASK_AWARD, ({ heroId, taskId }, player) => {
   const hero = heroOf(player, heroId);
   const task = taskNames[taskId - 1] ?? refuse('没有这个任务');
   if (claimedBy(hero).includes(String(taskId))) refuse('奖励已领取');
@@ -61,32 +71,32 @@ answer(33635, ({ heroId, taskId }, player) => {
   hero.apotheosisTask = [...claimedBy(hero), taskId].join('#');
   return { award: grant(player, setting(`apotheosis_award_${task}`)) };
 });
-answer(33638, ({ heroId, type }, player) => {
+answer(HERO_DENGXIAN, ({ heroId, type }, player) => {
   const hero = halfImmortalOf(player, heroId);
   const isReady = claimedBy(hero).length === taskNames.length && taskNames.every((task) => isDone(task, hero, player));
   if (type !== hero.godActivation + 1 || type > WITH_SKILL || !isReady) refuse('尚未满足登仙的条件');
   hero.godActivation = type;
   return {};
 });
-answer(33639, ({ heroId, skillId }, player) => {
+answer(HERO_SELECT_SKILL, ({ heroId, skillId }, player) => {
   const hero = heroOf(player, heroId);
   hero.apotheosisSkill = chosen(designOf(hero).apotheosisSkill, skillId, hero.godActivation);
   return {};
 });
 
-answer(33636, (request, player) => {
+answer(HERO_SOAR_UP, (request, player) => {
   const hero = halfImmortalOf(player, request.heroId);
   const cost = payStep(player, hero, belowTop(soarRowOf(hero)), request);
   hero.apotheosisLv++;
   return { cost };
 });
-answer(33637, ({ heroId }, player) => {
+answer(HERO_WORLD_UP, ({ heroId }, player) => {
   const hero = halfImmortalOf(player, heroId);
   const cost = pay(player, belowTop(worldRowOf(hero)).costProp);
   hero.apotheosisStar++;
   return { cost };
 });
-answer(33640, ({ heroId }, player) => {
+answer(HERO_WORLD_RES, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   if (!hero.apotheosisStar) refuse('星图尚未点亮');
   const cost = pay(player, setting('apotheosis_star_remake'));

@@ -8,6 +8,8 @@ import { addHero, findHero, heroesOf, heroOf, type OwnedHero } from './roster.ts
 import { shardsOf, skillLevels } from './rows.ts';
 import { belowTop, breakRowOf, levelRowOf, payStep, starRowOf } from './steps.ts';
 
+const [HEROLV_HEAD, HEROLV_BREAK, HEROLV_STAR, COMPOUND] = [30101, 30102, 30103, 30104] as const;
+
 const SKILL_RAISED = 2;
 const MOST_LEVELS = 200;
 
@@ -30,7 +32,7 @@ function levelPriceAt(player: Player, hero: OwnedHero, lv: number): string {
   return row.heroCost;
 }
 
-answer(30101, ({ heroId, gradeNum }, player) => {
+answer(HEROLV_HEAD, ({ heroId, gradeNum }, player) => {
   const hero = heroOf(player, heroId);
   if (gradeNum < 1 || gradeNum > MOST_LEVELS) refuse('数量有误');
   const cost = pay(player, joined(upTo(gradeNum - 1).map((step) => levelPriceAt(player, hero, hero.heroLv + step))));
@@ -38,7 +40,7 @@ answer(30101, ({ heroId, gradeNum }, player) => {
   return { cost, userHero: hero };
 });
 
-answer(30102, ({ heroId }, player) => {
+answer(HEROLV_BREAK, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   const row = belowTop(breakRowOf(hero));
   if (hero.heroLv < row.heroLv) refuse('英雄等级不足');
@@ -48,14 +50,14 @@ answer(30102, ({ heroId }, player) => {
   return { cost, situation: raiseSkills(hero), userHero: hero };
 });
 
-answer(30103, (request, player) => {
+answer(HEROLV_STAR, (request, player) => {
   const hero = heroOf(player, request.heroId);
   const cost = payStep(player, hero, belowTop(starRowOf(hero)), request);
   hero.heroStar++;
   return { cost, situation: raiseSkills(hero), userHero: hero };
 });
 
-answer(30104, ({ heroDebrisId: id }, player) => {
+answer(COMPOUND, ({ heroDebrisId: id }, player) => {
   const { compound } = rowOf('heroDebrisConfig', id) ?? refuse('没有这种碎片');
   if (findHero(player, id)) refuse('已拥有该英雄');
   const cost = pay(player, shardsOf(id, fragmentsNeeded(compound)));

@@ -4,11 +4,13 @@ import { refundOf } from './ascension.ts';
 import { heroesOf, heroOf, newHero, type OwnedHero } from './roster.ts';
 import { breakRowOf, designOf, levelRowOf, soarRowOf, starRowOf } from './steps.ts';
 
+const [HERO_REBORN, HERO_TRANSFORM, HERO_GETDEFEND, HERO_RENORNXIAN] = [30108, 30121, 30122, 33644] as const;
+
 export const freeRebirths = daily('free rebirths', () => ({ used: 0 }));
 
 const isTrained = (hero: OwnedHero): boolean => hero.heroLv > 1 || hero.heroBreak > 0 || hero.heroStar > 0;
 
-answer(30108, ({ heroId }, player) => {
+answer(HERO_REBORN, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   if (!isTrained(hero) || hero.godBXActivation) refuse('该英雄无法重生');
   const [freeUpTo = 0, freeEachDay = 0] = setting('hero_reset_num').split(':').map(Number);
@@ -25,7 +27,7 @@ answer(30108, ({ heroId }, player) => {
   return { cost, award, rebirthNum: free.used, userHero: hero };
 });
 
-answer(33644, ({ heroId }, player) => {
+answer(HERO_RENORNXIAN, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   if (!hero.godBXActivation || hero.apotheosisStar) refuse('该英雄无法散去仙力');
   const refund = grant(player, refundOf(hero, soarRowOf(hero)));
@@ -47,11 +49,11 @@ export function guardLineUps(read: SavedLineUps): void {
   savedLineUps.push(read);
 }
 
-answer(30122, (_request, player) => ({
+answer(HERO_GETDEFEND, (_request, player) => ({
   deployMap: savedLineUps.flatMap((read) => Object.entries(read(player)).map(([key, value]) => ({ key, value }))),
 }));
 
-answer(30121, ({ conversionParam }, player) => {
+answer(HERO_TRANSFORM, ({ conversionParam }, player) => {
   const converted = [...new Set(conversionParam.split(':'))].map((id) => heroOf(player, Number(id)));
   if (converted.some(isTrained)) refuse('只有未经培养的英雄才能转换');
   const owned = heroesOf(player);

@@ -19,6 +19,8 @@ import {
 import { heroesOf, heroOf } from './roster.ts';
 import { looksOf } from './rows.ts';
 
+const [OPEN_HERO_SKIN, DRESS_HERO_SKIN] = [30115, 30116] as const;
+
 const [FLAT, PERCENT] = [1, 2];
 /** Faces this far apart have the same role, in other clothes. */
 const SAME_ROLE = 23 * 40;
@@ -91,7 +93,7 @@ atLogin(1000275, (player) => {
 });
 
 /** `isDress` is not heeded: clients put a skin on with a request of its own. */
-answer(30115, ({ heroSkinId }, player) => {
+answer(OPEN_HERO_SKIN, ({ heroSkinId }, player) => {
   const skin = rowOf('heroSkinConfig', heroSkinId) ?? refuse('没有这款皮肤');
   const { heroId } = heroOf(player, skin.heroId);
   if (heroSkinId in activeSkins(player)) refuse('皮肤已激活');
@@ -100,7 +102,7 @@ answer(30115, ({ heroSkinId }, player) => {
   return { cost, award: `${heroSkinId}:${SKIN_PROP}:1`, heroId };
 });
 
-answer(30116, ({ heroSkinId, heroId }, player) => {
+answer(DRESS_HERO_SKIN, ({ heroSkinId, heroId }, player) => {
   const isHis = heroSkinId in activeSkins(player) && rowOf('heroSkinConfig', heroSkinId)?.heroId === heroId;
   if (heroSkinId && !isHis) refuse('皮肤尚未激活');
   heroOf(player, heroId).skinId = heroSkinId;

@@ -36,6 +36,17 @@ import { withLead } from '../lead/fielded.ts';
 import { mailAward } from '../social/mail.ts';
 import { asTold, attackers, cityTeams, countLoans } from './teams.ts';
 
+const CITY = 33840;
+const REPORTS = 33843;
+const RANK = 33844;
+const VIDEOS = 33845;
+const LAQU_FIGHTMSG = 33846;
+const FIGHT = 33847;
+const REPLAY = 33848;
+const BUY = 33854;
+const CLAIM = 33855;
+const TARGET_TEAMS = 33856;
+
 const FEATURE = 54;
 const KEPT_REPORTS = 20;
 /** So many victories win a place, of two fights and of three. */
@@ -149,11 +160,11 @@ mailAward(
 );
 // With the week, the player's own reign ends too.
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);
-answer(33840, ({ cityId }, player) => ({
+answer(CITY, ({ cityId }, player) => ({
   infoShwo: holdersOf(player, inCity(cityId)),
   ...(!past(player).isTerse && { standing: standingOf(player) }),
 }));
-answer(33844, (_, player) => {
+answer(RANK, (_, player) => {
   const { place } = contest(player);
   const rankMsg = holdersOf(player, rowsOf('hczbSuitConfig').toReversed()).map((row, i) => ({ ...row, rank: i + 1 }));
   const userRank = rankMsg.find(({ userId }) => userId === player.userId)?.rank ?? 0;
@@ -162,13 +173,13 @@ answer(33844, (_, player) => {
 
 // ---- what places bring
 
-answer(33854, ({ num }, player) => {
+answer(BUY, ({ num }, player) => {
   const ware = { id: 0, award: '', cost: setting('hczb_buy_cost'), limit: Number(setting('hczb_buy_num')) };
   const { cost } = sell(player, today(player).bought, ware, num);
   today(player).number += num;
   return { cost, number: today(player).number, buyCount: buysOf(player) };
 });
-answer(33855, ({ awardId }, player) => {
+answer(CLAIM, ({ awardId }, player) => {
   const { taken, honours, treasures } = contest(player);
   const row = rowOf('hczbAwardConfig', awardId) ?? refuse('没有这个宝箱');
   const isReached = row.type === HONOUR ? taken.length >= row.cityId : taken.includes(row.cityId);
@@ -177,7 +188,7 @@ answer(33855, ({ awardId }, player) => {
 
 // ---- challenges
 
-answer(33856, ({ placeId }, player) => {
+answer(TARGET_TEAMS, ({ placeId }, player) => {
   const place = placeOf(placeId);
   const other = holderOf(player, place);
   if (!other) return {};
@@ -209,7 +220,7 @@ function sidesOf(player: Player, place: Place, team: number) {
   return { fightHero, targetFightHero: [...defenders(player, place, team).fighters], targetShowMsg };
 }
 
-answer(33846, ({ placeId }, player) => {
+answer(LAQU_FIGHTMSG, ({ placeId }, player) => {
   const place = placeOf(placeId);
   const { thisCity, place: own } = contest(player);
   if (seasonAt(player.now).phase === 'closed') refuse('活动未开启');
@@ -222,7 +233,7 @@ answer(33846, ({ placeId }, player) => {
   countLoans(player);
   return sidesOf(player, place, 1);
 });
-answer(33847, ({ winUserId, randomSeed: seed, fightMap }, player) => {
+answer(FIGHT, ({ winUserId, randomSeed: seed, fightMap }, player) => {
   const { challenge } = past(player);
   if (!challenge) refuse('没有进行中的战斗');
   const place = placeOf(challenge.placeId);
@@ -273,7 +284,7 @@ function reportsOf(player: Player): Fought[] {
 }
 const soleOf = ({ time }: Fought): string => `report ${time}`;
 
-answer(33843, (_, player) => ({
+answer(REPORTS, (_, player) => ({
   fightReport: reportsOf(player).map((report) => {
     const isVictory = report.wins.filter(Boolean).length >= NEEDED;
     const told = { userId: report.rivalId, sole: soleOf(report), type: 1, time: report.time, isVictory };
@@ -287,7 +298,7 @@ answer(33843, (_, player) => ({
 const KINDS = [2, 3, 4] as const;
 /** The weaker one is, the further behind in the crowd. */
 const recordHolder = (placeId: number, kind: number) => crowd[[30, 4, 16][kind - 2]! + (placeId % 9)]!;
-answer(33845, ({ placeId }, player) => ({
+answer(VIDEOS, ({ placeId }, player) => ({
   allVideo: KINDS.map((type, i) => {
     const { userId } = recordHolder(placeId, type);
     const { name: niceName, sexId, fashion, frameId, power: fightNum } = faceOf(player, userId);
@@ -313,7 +324,7 @@ function recorded(
   const fight = stagedBetween(one, other, winUserId, seed, fightMap);
   return fight ? { playback: { ...fight, ...fightNames(nameOf(one), nameOf(other), winUserId) } } : {};
 }
-answer(33848, ({ sole, fight }, player) => {
+answer(REPLAY, ({ sole, fight }, player) => {
   const report = reportsOf(player).find((it) => soleOf(it) === sole);
   if (!report) {
     const [placeId = 0, kind = 0] = sole.split(' ').map(Number);

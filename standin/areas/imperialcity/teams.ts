@@ -15,6 +15,14 @@ import { lentBy } from '../purgatory/infernal/support.ts';
 import { friends } from '../social/friends.ts';
 import { personOf } from '../social/people.ts';
 
+const FRIEND_ZHIYUAN = 33841;
+const DEFENCE = 33842;
+const JIEYONGORZHIYUAN = 33849;
+const SAVE_FSFABAO = 33850;
+const SAVE_DEFENCE = 33851;
+const SAVE_ATTACK = 33852;
+const SAVE_ATKFABAO = 33853;
+
 export const cityTeams = part('imperialTeams', (player) => ({
   sets: {
     [setType.defence]: firstTeams(player),
@@ -54,11 +62,11 @@ const asSaved = (player: Player, type: SetType) => {
 
 // ---- the defence
 
-answer(33842, (_, player) => ({
+answer(DEFENCE, (_, player) => ({
   ...asTold(setOf(player, setType.defence)),
   conceal: cityTeams(player).conceal,
 }));
-answer(33851, (fields, player) => {
+answer(SAVE_DEFENCE, (fields, player) => {
   const teams = (['one', 'two', 'three'] as const).map((name) => ({
     formationId: fields[`${name}FormationId`],
     formationMsg: fields[`${name}FormationMsg`],
@@ -92,7 +100,7 @@ function saveWithLoans(
   const heroSupportId = seats.find(([slot]) => slot === SUPPORT_SLOT)?.[1] ?? 0;
   return { ...saved, formationMsg: writeSeats(seats.filter(([slot]) => slot !== SUPPORT_SLOT)), heroSupportId };
 }
-answer(33852, (fields, player) => {
+answer(SAVE_ATTACK, (fields, player) => {
   const borrow = [fields.borrow1, fields.borrow2, fields.borrow3];
   const teams = ([1, 2, 3] as const).map((n) => ({
     formationId: fields[`formationId${n}`],
@@ -122,12 +130,12 @@ export function countLoans(player: Player): void {
 
 // ---- talismans and machines
 
-answer(33850, ({ saveTalisman, type }, player) => {
+answer(SAVE_FSFABAO, ({ saveTalisman, type }, player) => {
   const deployModel = teamOf(player, setType.defence, type);
   deployModel.saveTalisman = checkedSet(player, saveTalisman);
   return { deployModel };
 });
-answer(33853, ({ saveTalisman, type }, player) => {
+answer(SAVE_ATKFABAO, ({ saveTalisman, type }, player) => {
   const deployModel = teamOf(player, setType.attack, type);
   deployModel.saveTalisman = checkedSet(player, saveTalisman);
   return { deployModel };
@@ -139,7 +147,7 @@ guardLineUps((player) => ({
 
 // ---- heroes lent among friends
 
-answer(33841, (_, player) => {
+answer(FRIEND_ZHIYUAN, (_, player) => {
   const { lent, changeTime } = cityTeams(player);
   return {
     friendSupportHero: friends(player).friend.map((friendId) => ({ friendId, friendHero: lentBy(personOf(friendId)) })),
@@ -148,7 +156,7 @@ answer(33841, (_, player) => {
     changeTime,
   };
 });
-answer(33849, ({ targetId, type }, player) => {
+answer(JIEYONGORZHIYUAN, ({ targetId, type }, player) => {
   const state = cityTeams(player);
   if (type === 1) {
     if (!friends(player).friend.includes(targetId)) refuse('好友没有派遣英雄');

@@ -21,6 +21,15 @@ import {
 } from '../../area.ts';
 import { crystals, partId } from './rows.ts';
 
+const LEVEL_UP = 34001;
+const SKILL_UP = 34002;
+const RECYCLE = 34003;
+const COMPOUND = 34004;
+const DRESS = 34007;
+const LAUNCH = 34008;
+const UNLOCK_SLOT = 34009;
+const GARRISON = 34010;
+
 const PLACES = 6;
 const empty = (): number[] => Array.from({ length: PLACES }, () => 0);
 
@@ -125,7 +134,7 @@ atLogin(34006, (player) => ({
 
 // ---- parts
 
-answer(34007, ({ applianceId, applianceEquipIds }, player) => {
+answer(DRESS, ({ applianceId, applianceEquipIds }, player) => {
   const machine = machineOf(player, applianceId);
   const wished = applianceEquipIds.split(':').map(Number);
   if (wished.length !== PLACES) refuse('部位有误');
@@ -156,7 +165,7 @@ const chosenIn = (text: string): (readonly [id: number, num: number])[] =>
 const partsOf = (chosen: readonly (readonly [id: number, num: number])[]): string =>
   chosen.map(([id, num]) => `${id}:${itemType.machinePart}:${num}`).join('#');
 
-answer(34003, ({ recycleMsg }, player) => {
+answer(RECYCLE, ({ recycleMsg }, player) => {
   const chosen = chosenIn(recycleMsg);
   if (!chosen.length || chosen.reduce((sum, [, num]) => sum + num, 0) > 120) refuse('数量有误');
   const cost = pay(player, partsOf(chosen));
@@ -164,7 +173,7 @@ answer(34003, ({ recycleMsg }, player) => {
   return { cost, applianceRecycleExp: machines(player).exp };
 });
 
-answer(34004, ({ applianceEquipId, applianceId, dressEquipId, costMsg }, player) => {
+answer(COMPOUND, ({ applianceEquipId, applianceId, dressEquipId, costMsg }, player) => {
   const recipe = rowsOf('applianceCompoundConfig').find(({ compoundId }) => compoundId === applianceEquipId);
   const made = rowOf('applianceEquipConfig', applianceEquipId);
   if (!recipe || !made) refuse('无法合成');
@@ -191,7 +200,7 @@ answer(34004, ({ applianceEquipId, applianceId, dressEquipId, costMsg }, player)
 
 // ---- launching
 
-answer(34008, ({ applianceId, slotId }, player) => {
+answer(LAUNCH, ({ applianceId, slotId }, player) => {
   const machine = machineOf(player, applianceId);
   const { slots } = machines(player);
   const needs = rowOf('applianceConfig', applianceId)!
@@ -212,7 +221,7 @@ answer(34008, ({ applianceId, slotId }, player) => {
   return { userAppliance: [], applianceSlot: pairsOf(slots) };
 });
 
-answer(34009, ({ slotId }, player) => {
+answer(UNLOCK_SLOT, ({ slotId }, player) => {
   const row = rowOf('applianceSlotConfig', slotId) ?? refuse('没有这个启动位');
   const { slots } = machines(player);
   if (row.cost === '0' || slotId in slots) refuse('启动位已解锁');
@@ -227,7 +236,7 @@ const machinesFor = (player: Player): number =>
     return sum + (row?.enterNum ?? 0);
   }, 1);
 
-answer(34010, ({ applianceId, heroIds }, player) => {
+answer(GARRISON, ({ applianceId, heroIds }, player) => {
   const machine = machineOf(player, applianceId);
   const heroes = heroIds.split(':').map(Number);
   const sent = heroes.filter(Boolean);
@@ -243,7 +252,7 @@ answer(34010, ({ applianceId, heroIds }, player) => {
 
 // ---- the core
 
-answer(34001, (_, player) => {
+answer(LEVEL_UP, (_, player) => {
   const state = machines(player);
   const row = rowsOf('applianceNucleusConfig').find(({ lv }) => lv === state.core);
   if (!row || row.nextId === -1) refuse('核心已满级');
@@ -251,7 +260,7 @@ answer(34001, (_, player) => {
   state.core++;
   return { cost, applianceNucleusLv: state.core };
 });
-answer(34002, ({ type }, player) => {
+answer(SKILL_UP, ({ type }, player) => {
   const { core, skills } = machines(player);
   const level = skills[type] ?? 0;
   const row = rowsOf('applianceNucleusSkillConfig').find((it) => it.type === type && it.lv === level);

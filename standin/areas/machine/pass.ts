@@ -4,6 +4,8 @@ import { builtIn, pagePictures } from '../activity/listing.ts';
 import { claimPassRow, marksAsTexts, noMarks, type PassMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const [STATE, CLAIM, RESET] = [200553, 200554, 200555] as const;
+
 const DAYS = 14;
 const PRICE = 98;
 /** The veteran is in the middle of a cycle. */
@@ -58,14 +60,14 @@ function shown(player: Player) {
   return { ...marksAsTexts(marks), isHave: isBought, addPlan: player.serverDay - since + 1 };
 }
 
-answer(200553, (_, player) => ({ ...shown(player), isReset: false }));
-answer(200554, ({ awardId }, player) => {
+answer(STATE, (_, player) => ({ ...shown(player), isReset: false }));
+answer(CLAIM, ({ awardId }, player) => {
   const row = rowOf('activityWarmakesQxConfig', awardId) ?? refuse('奖励不存在');
   const { marks, isBought } = current(player);
   const award = claimPassRow(player, marks, row, { isReached: row.day <= shown(player).addPlan, isBought });
   return { ...shown(player), award };
 });
-answer(200555, (_, player) => {
+answer(RESET, (_, player) => {
   if (current(player).marks.common.length < DAYS) refuse('奖励尚未全部领取');
   Object.assign(kept(player), cycle(player.serverDay));
   return shown(player);

@@ -20,6 +20,8 @@ import { claim } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 import { sell } from '../recharge/orders.ts';
 
+const [CLAIM_SEVEN, DRAW_AWARD, CLAIM_NEW_SEVEN] = [31811, 31823, 33546] as const;
+
 const things = ['31:5:2', '2:1:200000', '1:5:200', '32:5:1', '2:5:100', '3:5:20'];
 const daysOf = (count: number, ingots: number) =>
   Array.from({ length: count }, (_, i) => ({
@@ -73,7 +75,7 @@ function infoOf(player: Player, type: 1 | 2) {
 }
 atLogin(1000233, (player) => ({ fount128jj: infoOf(player, 1) }));
 atLogin(1000234, (player) => ({ fount328jj: infoOf(player, 2) }));
-answer(31823, ({ type, awardId }, player) => {
+answer(DRAW_AWARD, ({ type, awardId }, player) => {
   if (type !== 1 && type !== 2) refuse('基金不存在');
   const { condition, day } = infoOf(player, type);
   const { claimed } = permanent(player)[type];
@@ -150,8 +152,8 @@ function claimDay(player: Player, activityId: typeof SEVEN_FUND | typeof NEW_SEV
   const { boughtAt, claimed } = inRun[activityId](player);
   return claim(player, claimed, row, boughtAt > 0 && dayNumber(startTime, player.now) >= (row?.day ?? 0));
 }
-answer(31811, ({ awardId }, player) => {
+answer(CLAIM_SEVEN, ({ awardId }, player) => {
   const award = claimDay(player, SEVEN_FUND, seven[awardId - 1]);
   return { award, weekFundAward: inRun[SEVEN_FUND](player).claimed.join('#') };
 });
-answer(33546, ({ awardId }, player) => ({ award: claimDay(player, NEW_SEVEN_FUND, newSeven[awardId - 1]) }));
+answer(CLAIM_NEW_SEVEN, ({ awardId }, player) => ({ award: claimDay(player, NEW_SEVEN_FUND, newSeven[awardId - 1]) }));

@@ -5,6 +5,8 @@ import { announced } from '../activity/listing.ts';
 import { dayOfRun, ofRun, openRun } from '../activity/runs.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const RECRIVE = 33551;
+
 const listed = announced(
   [{ id: DIRECT_GIFTS, type: ActivityCMD.DIRECT_GIFT, name: '直购好礼', word: '直购', sign: 'present:gold' }],
   { daysAgo: 1, days: 7 },
@@ -58,7 +60,7 @@ atLogin(33550, (player) => ({
   activityId: DIRECT_GIFTS,
 }));
 
-answer(33551, ({ activityNum, giftGroup }, player) => {
+answer(RECRIVE, ({ activityNum, giftGroup }, player) => {
   openRun(player, activityNum);
   const { bought, claimed } = state(player);
   const tab = tabs.find((it) => it.giftGroup === giftGroup) ?? refuse('奖励不存在');

@@ -5,6 +5,8 @@ import { DISCOUNT_CART } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 
+const [GET_MSG, CHANGE, SETTLE] = [33553, 33554, 33555] as const;
+
 const listing = announced([
   {
     id: DISCOUNT_CART,
@@ -84,12 +86,12 @@ const listsOf = (player: Player) => ({
 });
 atLogin(33553, (player) => ({ ...listsOf(player), activityId: DISCOUNT_CART }));
 answer(
-  33553,
+  GET_MSG,
   ({ activityNum }, player) => openRun(player, activityNum) && { ...listsOf(player), activityId: DISCOUNT_CART },
 );
 
 const ADD = 1;
-answer(33554, ({ type, activityNum, goods: ids }, player) => {
+answer(CHANGE, ({ type, activityNum, goods: ids }, player) => {
   openRun(player, activityNum);
   const { bought, cart } = state(player);
   const meant = ids.split(':').map(Number);
@@ -102,7 +104,7 @@ answer(33554, ({ type, activityNum, goods: ids }, player) => {
   return { detailedList: textEntries(cart) };
 });
 
-answer(33555, ({ type, activityNum }, player) => {
+answer(SETTLE, ({ type, activityNum }, player) => {
   openRun(player, activityNum);
   const { bought, cart } = state(player);
   const taken = goods.filter((row) => row.type === type && row.id in cart);

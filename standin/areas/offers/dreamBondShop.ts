@@ -6,6 +6,8 @@ import { announced } from '../activity/listing.ts';
 import { isRunning } from '../activity/runs.ts';
 import { sell } from '../common/deals.ts';
 
+const BUY = 33558;
+
 const listing = announced([
   { id: DREAM_BOND_SHOP, type: ActivityCMD.DREAM_BOND_SHOP, name: '梦缘商店', word: '梦缘', sign: 'moon:gold' },
 ]);
@@ -26,7 +28,7 @@ const goods = (
 ).map(([award, cost], i) => ({ id: i + 1, award, cost, limitationType: 0 }));
 export const rows: Rows = { ...listing.rows, dreamStoreConfig: goods };
 
-answer(33558, ({ awardId, count }, player) => {
+answer(BUY, ({ awardId, count }, player) => {
   if (!isRunning(player, DREAM_BOND_SHOP)) refuse('活动未开启');
   return sell(
     player,

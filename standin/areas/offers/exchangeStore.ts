@@ -8,6 +8,8 @@ import { sell } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
 import { way } from './ways.ts';
 
+const BUY = 22007;
+
 const TOKEN = 1;
 /** What other activities add to their awards. */
 export const tokens = (num: number): string => `${TOKEN}:${itemType.exchangeToken}:${num}`;
@@ -72,7 +74,7 @@ atLogin(1000387, (player) => ({
   propMap: textEntries({ [TOKEN]: state(player).tokens }),
   activityId: EXCHANGE_STORE,
 }));
-answer(22007, ({ activityNum, awardId, count }, player) => {
+answer(BUY, ({ activityNum, awardId, count }, player) => {
   openRun(player, activityNum);
   const row = goods.find(({ id }) => id === awardId) ?? refuse('商品不存在');
   return sell(player, state(player).bought, { ...row, limit: row.num }, count);

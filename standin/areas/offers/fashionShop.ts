@@ -15,6 +15,8 @@ import {
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const EXCHANGE = 33557;
+
 builtIn([ActivityCMD.FASHIONSHOP]);
 export const pictures: Pictures = pagePictures('FashionShop/page', 'FashionShop/pageTitle.png', {
   name: '时装商店',
@@ -52,7 +54,7 @@ function onSale(player: Player, id: number) {
   if (held(player, prop, itemType.prop)) refuse('已拥有该时装');
   return row;
 }
-answer(33557, ({ awardId }, player) => {
+answer(EXCHANGE, ({ awardId }, player) => {
   const { propExchange, skinSaleAward } = onSale(player, awardId);
   if (propExchange === '0') refuse('不可兑换');
   const cost = pay(player, propExchange);

@@ -7,6 +7,8 @@ import { ordinaryId } from '../equip/kinds.ts';
 import { role } from '../player/role.ts';
 import { OrderType, paidOrders } from '../recharge/orders.ts';
 
+const FIRSTCHARGE_RECEIVE = 31809;
+
 builtIn([ActivityCMD.SHOU_CHONG]);
 
 const VERSION = 1;
@@ -43,7 +45,7 @@ const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? gifts
 const counted = (player: Player) => paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);
 
 atLogin(1000255, (player) => ({ awardMsg: claimed(player).ids.join('#'), version: VERSION }));
-answer(31809, ({ awardId, getLimit }, player) => {
+answer(FIRSTCHARGE_RECEIVE, ({ awardId, getLimit }, player) => {
   const orders = counted(player);
   const paid = orders.reduce((sum, { price }) => sum + price, 0);
   const gift = gifts.find(({ id }) => id === awardId);

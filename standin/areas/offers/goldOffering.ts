@@ -19,6 +19,8 @@ import { incomeFor } from '../adventure/progress.ts';
 import { hasPrivilege } from '../shop/privileges.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 
+const GOLDOFFERING_RECEIVE = 33001;
+
 const COPPER = 2;
 const kinds = [
   { type: 1, minutes: 60, prices: [0, 0, 0, 20, 30] },
@@ -71,7 +73,7 @@ onTime(
   (_, time) => ({ resetTime: midnightAfter(time, 1) }),
 );
 
-answer(33001, ({ type }, player) => {
+answer(GOLDOFFERING_RECEIVE, ({ type }, player) => {
   const kind = kinds.find((it) => it.type === type) ?? refuse('没有这种供奉');
   const row = offerings.find((it) => it.type === type)!;
   const counts = today(player);

@@ -8,6 +8,8 @@ import { ofRun, openRun, startOfRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 import { onPayment } from '../recharge/orders.ts';
 
+const [GETAWARD, JILUXINXI] = [31945, 31946] as const;
+
 const steps = [
   [6, 1, 0],
   [30, 1, 50],
@@ -52,7 +54,7 @@ atLogin(31944, (player) => ({
   userBoxNum: state(player).used,
   activityId: GOLD_TREE,
 }));
-answer(31945, ({ activityNum }, player) => {
+answer(GETAWARD, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const own = state(player);
   if (!left(player)) refuse('招财次数不足');
@@ -64,7 +66,7 @@ answer(31945, ({ activityNum }, player) => {
   own.drawn.push({ time: player.now, award });
   return { cost, award };
 });
-answer(31946, (_, player) => {
+answer(JILUXINXI, (_, player) => {
   const startTime = startOfRun(player, GOLD_TREE);
   const others = crowd.slice(0, 12).map(({ name }, i) => ({
     time: startTime + (i + 1) * HOUR,

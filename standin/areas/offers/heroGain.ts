@@ -7,6 +7,8 @@ import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { onHeroGained } from '../hero/roster.ts';
 
+const [MESSAGE, DRAW_AWARD] = [31830, 31831] as const;
+
 const listing = announced([
   { id: HERO_GAIN_ONE, type: ActivityCMD.HERO_GAIN_ONE, name: '英雄集结', word: '集结', sign: 'flying-flag:red' },
   {
@@ -83,9 +85,9 @@ atLogin(31830, (player) => {
   player.pushAfter(31830, recordOf(player, HERO_GAIN_TWO));
   return recordOf(player, HERO_GAIN_ONE);
 });
-answer(31830, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player, activityNum as Id));
+answer(MESSAGE, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player, activityNum as Id));
 
-answer(31831, ({ awardId, activityNum }, player) => {
+answer(DRAW_AWARD, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const { gained: counts, claimed } = state[activityNum as Id](player);
   const table: readonly { id: number; award: string; quality: number; num: number; phases?: number }[] =

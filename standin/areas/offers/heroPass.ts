@@ -25,6 +25,8 @@ import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
 import { way } from './ways.ts';
 
+const [TASK, AWARD, BUY_EXP] = [22002, 22003, 22004] as const;
+
 const SEASON = 1;
 /** Whom the last level brings. */
 const HERO = 106;
@@ -149,7 +151,7 @@ atLogin(22001, (player) => {
   };
 });
 
-answer(22002, ({ activityNum, taskId }, player) => {
+answer(TASK, ({ activityNum, taskId }, player) => {
   openRun(player, activityNum);
   const task = tasks.find(({ id }) => id === taskId) ?? refuse('任务不存在');
   const { claimed } = state(player);
@@ -158,7 +160,7 @@ answer(22002, ({ activityNum, taskId }, player) => {
   claimed.push(taskId);
   return { award: grant(player, task.award) };
 });
-answer(22003, ({ activityNum, ids }, player) => {
+answer(AWARD, ({ activityNum, ids }, player) => {
   openRun(player, activityNum);
   const { marks, isBought, exp } = state(player);
   const claimed = rowsOf('activityOutstandingConfig').filter(({ id }) => ids.split(':').includes(String(id)));
@@ -169,7 +171,7 @@ answer(22003, ({ activityNum, ids }, player) => {
 
 const isUnlimited = (player: Player): boolean =>
   openRun(player, HERO_PASS).overTime - player.now <= (LAST_HOURS / 24) * DAY;
-answer(22004, ({ num }, player) => {
+answer(BUY_EXP, ({ num }, player) => {
   if (!Number.isInteger(num) || num < 1) refuse('数量有误');
   if (!isUnlimited(player) && today(player).levels + num > LEVELS_A_DAY) refuse('购买次数不足');
   const cost = pay(player, times(LEVEL_PRICE, num));

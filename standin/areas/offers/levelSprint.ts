@@ -7,6 +7,8 @@ import { entriesOf, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { role } from '../player/role.ts';
 
+const [LV_SPRINT, GETAWARD] = [31805, 31806] as const;
+
 /** Level, copies, and those that others have taken. */
 const steps = [
   [30, 100, 62],
@@ -47,9 +49,9 @@ const stateOf = (player: Player) => ({
   activityId: LEVEL_SPRINT,
 });
 atLogin(31805, stateOf);
-answer(31805, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
+answer(LV_SPRINT, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-answer(31806, ({ awardId, activityNum }, player) => {
+answer(GETAWARD, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const row = sprint[awardId - 1] ?? refuse('奖励不存在');
   if (taken(player, awardId) >= row.num) refuse('该奖励已被领完');

@@ -7,6 +7,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { role } from '../player/role.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const DRAWFREEAWARD = 33705;
+
 const look = { type: ActivityCMD.LIFELONG, name: '终身礼包', word: '终身', sign: 'infinity:gold' };
 const listing = announced([
   { ...look, id: LIFETIME_PACKS, version: 1, days: 14 },
@@ -61,7 +63,7 @@ function buyable(player: Player, id: number, activityId: number) {
   };
   return { ...pack, sold };
 }
-answer(33705, ({ id, activityNum }, player) => {
+answer(DRAWFREEAWARD, ({ id, activityNum }, player) => {
   const { topUpId, award, sold } = buyable(player, id, activityNum);
   if (topUpId) refuse('需要付费');
   sold();

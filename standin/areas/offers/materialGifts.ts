@@ -18,6 +18,8 @@ import {
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const [BUY_FREE, BUY_FREE_KIT] = [33577, 33839] as const;
+
 builtIn([ActivityCMD.MATERIALGIFT]);
 builtIn([ActivityCMD.MATERIALGIFTKIT]);
 export const pictures: Pictures = {
@@ -112,7 +114,7 @@ const allCounts = (player: Player) => Object.assign({}, ...counts.map((of) => of
 atLogin(1000325, (player) => ({
   giftMap: Object.entries(allCounts(player)).map(([key, value]) => ({ key, value })),
 }));
-answer(33577, ({ awardId }, player) => {
+answer(BUY_FREE, ({ awardId }, player) => {
   const gift = buyable(player, awardId);
   if (gift.topUpId) refuse('需要付费');
   count(player, gift);
@@ -144,7 +146,7 @@ function kitOnOffer(player: Player, id: number) {
 atLogin(33837, (player) => ({
   typeMap: Object.entries(steps(player)).map(([key, { id, bought }]) => ({ key, value: `${id}:${bought}` })),
 }));
-answer(33839, ({ awardId }, player) => {
+answer(BUY_FREE_KIT, ({ awardId }, player) => {
   const { topUpId, award, sold } = kitOnOffer(player, awardId);
   if (topUpId) refuse('需要付费');
   sold();

@@ -7,6 +7,8 @@ import { dayOfRun, ofRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { storeCoins } from './treasureStore.ts';
 
+const CLAIM = 31874;
+
 const listing = announced([
   {
     id: MERGE_SIGN_IN,
@@ -34,7 +36,7 @@ export const rows: Rows = { ...listing.rows, activityMergeSignConfig: gifts };
 const state = ofRun(MERGE_SIGN_IN, () => ({ claimed: [1] }));
 
 atLogin(31873, (player) => ({ mergeSignAward: state(player).claimed.join('#'), activityId: MERGE_SIGN_IN }));
-answer(31874, ({ activityNum, awardId }, player) => {
+answer(CLAIM, ({ activityNum, awardId }, player) => {
   const day = dayOfRun(player, activityNum);
   const gift = gifts.find(({ id }) => id === awardId);
   const award = claim(player, state(player).claimed, gift, day >= (gift?.day ?? 0));

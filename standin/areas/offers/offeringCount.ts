@@ -11,6 +11,8 @@ import { mailAward } from '../social/mail.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { allowOfferings } from './goldOffering.ts';
 
+const [DRAW_AWARD, GET_RANK] = [31854, 31855] as const;
+
 /** In the order in which they run, a week each. The place is the type, from 1, and the version of the rows. */
 const events = [
   { id: OFFERING_COUNT, name: '供奉有礼', word: '供奉', sign: 'coins:gold', deed: TaskDataMsg.ZHAOCAIJINBAO_COUNT },
@@ -89,7 +91,7 @@ atLogin(31853, (player) => {
   return records[0]!;
 });
 
-answer(31854, ({ awardId, activityNum }, player) => {
+answer(DRAW_AWARD, ({ awardId, activityNum }, player) => {
   const { version } = openRun(player, activityNum);
   const { state, countFor } = runWith(activityNum);
   const row = counts.find((it) => it.id === awardId && it.version === version);
@@ -106,7 +108,7 @@ for (const { id, name } of events) {
   });
 }
 
-answer(31855, ({ activityNum, pageNum }, player) => {
+answer(GET_RANK, ({ activityNum, pageNum }, player) => {
   const { own, page } = standings(player, activityNum);
   const rankMsg = page(pageNum).map(({ other: _, score: rankData, ...row }) => ({ ...row, rankData }));
   return { num: own.score, rank: own.rank, rankMsg };

@@ -9,6 +9,8 @@ import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { skipOf } from '../task/taskRows.ts';
 import { tokens } from './exchangeStore.ts';
 
+const DRAW = 33586;
+
 const listing = announced([
   { id: REACH_AWARDS, type: ActivityCMD.DABIAOJIANGLI, name: '达标有礼', word: '达标', sign: 'medal:gold' },
 ]);
@@ -60,7 +62,7 @@ atLogin(33585, (player) => ({
   awardRecord: state(player).claimed.join('#'),
   activityId: REACH_AWARDS,
 }));
-answer(33586, ({ awardId, activityNum }, player) => {
+answer(DRAW, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const task = tasks.find(({ id }) => id === awardId);
   const isReached = task !== undefined && progressOf(player, task) >= task.need;

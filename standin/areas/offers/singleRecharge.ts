@@ -6,6 +6,8 @@ import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
 import { onPayment } from '../recharge/orders.ts';
 
+const GET_AWARD = 22006;
+
 const single = [6, 30, 68, 128, 328, 648].map((payNum, i) => ({
   id: i + 1,
   payNum,
@@ -35,7 +37,7 @@ atLogin(1000386, (player) => ({
   payMsgMap: textEntries(state(player).payments),
   activityId: SINGLE_RECHARGE,
 }));
-answer(22006, ({ awardId, activityNum, count }, player) => {
+answer(GET_AWARD, ({ awardId, activityNum, count }, player) => {
   openRun(player, activityNum);
   const row = single.find(({ id }) => id === awardId) ?? refuse('奖励不存在');
   const { payments, claims } = state(player);

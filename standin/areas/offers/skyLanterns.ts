@@ -8,6 +8,8 @@ import { sendMail } from '../social/mail.ts';
 import { type Deeds, TaskDataMsg, tally } from '../task/deeds.ts';
 import { tasksOf, taskType } from '../task/taskRows.ts';
 
+const [LIGHT, RESET] = [33548, 33549] as const;
+
 const [UNLIT, LIT, WISHED] = [-1, 0, 1];
 const [MOST_WISHES, MOST_RESETS] = [3, 1];
 const { ARENA_COUNT, DAY_LOGIN, FRIEND_SEND, MAKEEQUIP_COUNT, SHOP_COUNT } = TaskDataMsg;
@@ -64,7 +66,7 @@ atLogin(33547, (player) => ({
   activityId: SKY_LANTERNS,
 }));
 
-answer(33548, ({ activityNum, lampId }, player) => {
+answer(LIGHT, ({ activityNum, lampId }, player) => {
   openRun(player, activityNum);
   const { record } = today(player);
   const lantern = lanterns.find(({ id }) => id === lampId) ?? refuse('天灯不存在');
@@ -78,7 +80,7 @@ answer(33548, ({ activityNum, lampId }, player) => {
   return { skyLanternRecord: textEntries(record) };
 });
 
-answer(33549, ({ activityNum }, player) => {
+answer(RESET, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const state = today(player);
   if (!Object.values(state.record).includes(WISHED)) refuse('没有可重置的天灯');

@@ -6,6 +6,8 @@ import { OrderType } from '../recharge/orders.ts';
 import { pointsSeasons } from './pointsPass.ts';
 import { way } from './ways.ts';
 
+const [MSG, RECEIVE, BUY_INTEGRAL] = [33523, 33524, 33525] as const;
+
 /** The throne war's experience is a kind of things of its own. */
 const DECREE_TYPE = 264;
 /** For the awards of the throne war: so much experience of its pass. */
@@ -68,19 +70,19 @@ const season = pointsSeasons({
   veteranIds: [1, 2, 3],
 });
 
-answer(33523, (_, player) => {
+answer(MSG, (_, player) => {
   const { marks, isBought, points } = season.of(player);
   const { beginTime, endTime } = season.timesOf(player);
   return { order: isBought, decreeExp: points, startTime: beginTime, endTime, ...marksAsTexts(marks) };
 });
-answer(33524, ({ ids }, player) => {
+answer(RECEIVE, ({ ids }, player) => {
   const { marks, isBought, points } = season.of(player);
   const claimed = rowsOf('warmakesThroneConfig').filter(({ id }) => ids.split('#').includes(String(id)));
   if (!claimed.length) refuse('奖励不存在');
   const given = claimed.map((row) => claimPassRow(player, marks, row, { isReached: points >= row.exp, isBought }));
   return { award: joined(given), ...marksAsTexts(marks) };
 });
-answer(33525, ({ count }, player) => {
+answer(BUY_INTEGRAL, ({ count }, player) => {
   if (!Number.isInteger(count) || count < 1) refuse('数量有误');
   const cost = pay(player, times(BOUGHT_FOR, count));
   return { cost, award: grant(player, times(BOUGHT, count)) };

@@ -5,6 +5,8 @@ import { claimPassRow, marksAsTexts, noMarks } from '../common/pass.ts';
 import { OrderType, sell, timesBought } from '../recharge/orders.ts';
 import { mainTower } from '../tower/main.ts';
 
+const [GET_MSG, GET_H_MSG] = [21711, 21712] as const;
+
 const VERSION = 2;
 const PRICE = 68;
 /** By the type of a claim. */
@@ -52,8 +54,8 @@ for (const { orderType, award } of Object.values(tracks)) {
   }));
 }
 
-answer(21711, (_, player) => marksAsTexts(marks(player)[1]));
-answer(21712, (_, player) => marksAsTexts(marks(player)[2]));
+answer(GET_MSG, (_, player) => marksAsTexts(marks(player)[1]));
+answer(GET_H_MSG, (_, player) => marksAsTexts(marks(player)[2]));
 
 /** Command 21714 also serves the awards for what the whole server buys. */
 export function claimTowerPass(player: Player, track: Track, awardId: number) {

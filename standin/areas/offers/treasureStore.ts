@@ -8,6 +8,8 @@ import { claim, sell } from '../common/deals.ts';
 import { runCurrency } from '../common/runCurrency.ts';
 import { way } from './ways.ts';
 
+const [STORE, BUY, VAULT, CLAIM] = [33092, 33093, 33094, 33095] as const;
+
 const COIN_TYPE = 265;
 const ICON = 'image/PropIcon/treasureCoin.png';
 /** For other areas' awards. */
@@ -98,9 +100,9 @@ const storeOf = (player: Player) => {
 };
 const recordOf = (player: Player) => ({ ...storeOf(player), activityId: TREASURE_STORE });
 atLogin(33092, recordOf);
-answer(33092, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
+answer(STORE, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
-answer(33093, ({ activityNum, reqId }, player) => {
+answer(BUY, ({ activityNum, reqId }, player) => {
   openRun(player, activityNum);
   const ware = goods.find(({ id }) => id === reqId) ?? refuse('商品不存在');
   const level = levels.find(({ num }) => num > state(player).spent) ?? levels.at(-1)!;
@@ -112,11 +114,11 @@ answer(33093, ({ activityNum, reqId }, player) => {
 
 const claimedOf = (player: Player): string => state(player).claimed.join('#');
 answer(
-  33094,
+  VAULT,
   ({ activityNum }, player) =>
     openRun(player, activityNum) && { costNum: state(player).spent, addBuyMsg: claimedOf(player) },
 );
-answer(33095, ({ activityNum, reqId }, player) => {
+answer(CLAIM, ({ activityNum, reqId }, player) => {
   openRun(player, activityNum);
   const row = vault.find(({ id }) => id === reqId);
   const award = claim(player, state(player).claimed, row, state(player).spent >= (row?.num ?? 0));

@@ -8,6 +8,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { sell, timesBought } from '../recharge/orders.ts';
 
+const RECEIVE = 31835;
+
 const CARD_DAYS = 7;
 const prices = { 1: 68, 2: 128, 3: 98 };
 const PACK = '1:1:980#32:5:5#3:5:30';
@@ -75,7 +77,7 @@ atLogin(31834, (player) => {
     activityId: WEEK_CARD,
   };
 });
-answer(31835, ({ activityNum, getDay, type }, player) => {
+answer(RECEIVE, ({ activityNum, getDay, type }, player) => {
   openRun(player, activityNum);
   if (type !== 1 && type !== 2) refuse('没有这种周卡');
   const card = cards(player)[type];

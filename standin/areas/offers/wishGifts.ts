@@ -8,6 +8,8 @@ import { claim } from '../common/deals.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { onRecruit } from '../recruit/heroes.ts';
 
+const RECEIVE = 33745;
+
 const HERO = 501;
 
 const listing = announced([
@@ -44,7 +46,7 @@ atLogin(1000361, (player) => ({
   recordMap: textEntries(state(player).bought),
   activityId: WISH_GIFTS,
 }));
-answer(33745, ({ activityNum, awardId }, player) => {
+answer(RECEIVE, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { count, claimed } = state(player);
   const row = steps.find(({ id }) => id === awardId);

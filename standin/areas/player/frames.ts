@@ -4,6 +4,8 @@ import { answer, atLogin, DAY, type Player, part, pay, refuse, rowOf } from '../
 import { deedFrames } from './frameRows.ts';
 import { role } from './role.ts';
 
+const [GET_MSG, GET_UNLOCK, GET_DRESS, UNLOCK, DRESS] = [33060, 33061, 33062, 33064, 33065] as const;
+
 /** When each runs out, by its id, in ms; 0: never. */
 type Owned = Record<number, number>;
 const owned = part('frames', (player) => ({
@@ -34,18 +36,18 @@ function buy(player: Player, table: 'frameConfig' | 'bubbleConfig', id: number):
 
 atLogin(1000310, (player) => ({ frameMsg: list(owned(player).frames) }));
 atLogin(1000309, (player) => ({ bubbleMsg: list(owned(player).bubbles) }));
-answer(33060, (_, player) => ({ frameMsg: list(owned(player).frames) }));
-answer(33061, ({ headId }, player) => {
+answer(GET_MSG, (_, player) => ({ frameMsg: list(owned(player).frames) }));
+answer(GET_UNLOCK, ({ headId }, player) => {
   buy(player, 'frameConfig', headId);
   return { award: '' };
 });
-answer(33062, ({ headId }, player) => {
+answer(GET_DRESS, ({ headId }, player) => {
   if (!(headId in owned(player).frames)) refuse('尚未拥有');
   role(player).dressHeadFrame = headId;
   return {};
 });
-answer(33064, ({ bubbleId }, player) => buy(player, 'bubbleConfig', bubbleId));
-answer(33065, ({ bubbleId }, player) => {
+answer(UNLOCK, ({ bubbleId }, player) => buy(player, 'bubbleConfig', bubbleId));
+answer(DRESS, ({ bubbleId }, player) => {
   if (!(bubbleId in owned(player).bubbles)) refuse('尚未拥有');
   role(player).dressBubble = bubbleId;
   return {};

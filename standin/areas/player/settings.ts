@@ -3,6 +3,8 @@ import { answer, grant, part, pay, type Rows, refuse } from '../../area.ts';
 import { checkName } from '../common/typed.ts';
 import { role } from './role.ts';
 
+const [SET_NAME, SET_CDK, FK_MSG] = [32100, 32102, 32103] as const;
+
 const PAID = 1;
 const price = '1:1:500';
 
@@ -17,7 +19,7 @@ export const rows: Rows = {
   ],
 };
 
-answer(32100, ({ petName, type, sexId }, player) => {
+answer(SET_NAME, ({ petName, type, sexId }, player) => {
   const known = role(player);
   checkName(petName);
   if (type !== PAID && known.renameNum) refuse('首次修改的机会已经用过');
@@ -28,7 +30,7 @@ answer(32100, ({ petName, type, sexId }, player) => {
 
 const codes: Readonly<Record<string, string>> = { YUNQUE: '1:1:200', VIP666: '1:1:666#2:1:10000' };
 const used = part('giftCodes', () => ({ codes: [] as string[] }));
-answer(32102, ({ code }, player) => {
+answer(SET_CDK, ({ code }, player) => {
   const word = code.toUpperCase();
   const award = codes[word] ?? refuse('兑换码无效');
   if (used(player).codes.includes(word)) refuse('兑换码已使用');
@@ -37,4 +39,4 @@ answer(32102, ({ code }, player) => {
   return { award };
 });
 
-answer(32103, () => ({ answer: '感谢每一位留言的仙友，大家的建议都已记下' }));
+answer(FK_MSG, () => ({ answer: '感谢每一位留言的仙友，大家的建议都已记下' }));

@@ -5,6 +5,8 @@ import { sendMail } from '../social/mail.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { onPayment } from './orders.ts';
 
+const RECEIVE = 31815;
+
 const SUPREME = 2;
 const kinds = [
   { id: 1, type: 1, name: '超值月卡', num: 30, award: '1:1:100#2:1:20000', once: '1:1:300#31:5:3' },
@@ -50,7 +52,7 @@ atLogin(1000220, (player) => ({
     }),
   typeNum: kinds.map(({ type }) => ({ id: type, num: cardOf(player, type).paid })),
 }));
-answer(31815, (request, player) => {
+answer(RECEIVE, (request, player) => {
   const { type, award } = kinds.find((it) => it.type === request.type) ?? refuse('没有这种月卡');
   if (!isCardActive(player, type)) refuse('月卡未激活');
   if (cardOf(player, type).lastGetAwardTime >= startOfDay(player.now)) refuse('奖励已领取');

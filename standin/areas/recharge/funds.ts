@@ -6,6 +6,8 @@ import { claim } from '../common/deals.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { sell, timesBought } from './orders.ts';
 
+const DRAW_AWARD = 31813;
+
 const VERSION = 2;
 const MULTIPLE = 10;
 const INGOTS_PER_YUAN = 10;
@@ -43,7 +45,7 @@ atLogin(1000231, first.state);
 atLogin(1000232, high.state);
 measure(TaskDataMsg.MAOXIANTOUZI, (player) => Number(first.isBought(player)));
 
-answer(31813, ({ type, awardId }, player) => {
+answer(DRAW_AWARD, ({ type, awardId }, player) => {
   const { rows: own, claimed, isBought } = type === stageFund.type ? first : high;
   if (!isBought(player)) refuse('基金未激活');
   const row = own[awardId - 1];

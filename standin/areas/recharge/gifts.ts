@@ -22,6 +22,16 @@ import { dayOfRun, ofRun, openRun } from '../activity/runs.ts';
 import { sell as sellWare } from '../common/deals.ts';
 import { OrderType, sell } from './orders.ts';
 
+const ACTIVITY_FOSTER_BAG_BUY = 31848;
+const DAILY_GIFT_MSG = 31862;
+const DAILY_GIFT_FREE = 31863;
+const DAILY_GIFT_ALLBUY_AWARDS = 31864;
+const GET_WEEK = 31865;
+const GET_MONTH = 31866;
+const BUY_FREE_OF_WEEK = 31867;
+const BUY_FREE_OF_MONTH = 31868;
+const CLAIM_FREE = 34410;
+
 const ALL_AT_ONCE = 30;
 const DAYS_NEEDED = 3;
 const ALL_BOUGHT_AWARD = '32:5:3';
@@ -127,12 +137,15 @@ function countAllBought(player: Player): void {
   if (paidOfDay.every(({ id, buyNum }) => boughtToday(player)[id] === buyNum)) allBought(player).days++;
 }
 
-answer(31862, (_, player) => ({ buyDay: String(allBought(player).days), count: textEntries(boughtToday(player)) }));
-answer(31865, (_, player) => ({ count: textEntries(boughtThisWeek(player)) }));
-answer(31866, (_, player) => ({ count: textEntries(boughtThisMonth(player)) }));
-answer(31863, giftShop(OrderType.dailyGift, ofDay, boughtToday, countAllBought));
-answer(31867, giftShop(OrderType.weekGift, ofWeek, boughtThisWeek));
-answer(31868, giftShop(OrderType.monthGift, ofMonth, boughtThisMonth));
+answer(DAILY_GIFT_MSG, (_, player) => ({
+  buyDay: String(allBought(player).days),
+  count: textEntries(boughtToday(player)),
+}));
+answer(GET_WEEK, (_, player) => ({ count: textEntries(boughtThisWeek(player)) }));
+answer(GET_MONTH, (_, player) => ({ count: textEntries(boughtThisMonth(player)) }));
+answer(DAILY_GIFT_FREE, giftShop(OrderType.dailyGift, ofDay, boughtToday, countAllBought));
+answer(BUY_FREE_OF_WEEK, giftShop(OrderType.weekGift, ofWeek, boughtThisWeek));
+answer(BUY_FREE_OF_MONTH, giftShop(OrderType.monthGift, ofMonth, boughtThisMonth));
 
 sell(OrderType.allDailyGifts, (_, player) => {
   if (paidOfDay.some(({ id }) => boughtToday(player)[id])) refuse('今日已购买过礼包');
@@ -142,7 +155,7 @@ sell(OrderType.allDailyGifts, (_, player) => {
   }
   return { topUpId: ALL_AT_ONCE, award: joined(paidOfDay.map(({ award, buyNum }) => times(award, buyNum))), sold };
 });
-answer(31864, (_, player) => {
+answer(DAILY_GIFT_ALLBUY_AWARDS, (_, player) => {
   if (allBought(player).days < DAYS_NEEDED) refuse('条件未达成');
   allBought(player).days -= DAYS_NEEDED;
   return { award: grant(player, ALL_BOUGHT_AWARD) };
@@ -152,7 +165,7 @@ answer(31864, (_, player) => {
 
 const dayShop = packShop(DAY_GIFTS, OrderType.dayLimitGift, dayPacks);
 atLogin(34409, (player) => ({ activityId: DAY_GIFTS, msg: textEntries(dayShop.counts(player)) }));
-answer(34410, ({ activityNum, awardId }, player) => {
+answer(CLAIM_FREE, ({ activityNum, awardId }, player) => {
   const today = dayOfRun(player, activityNum);
   if (dayPacks.find(({ id }) => id === awardId)?.day !== today) refuse('商品不存在');
   return { award: dayShop.buy(player, activityNum, awardId).award };
@@ -165,7 +178,7 @@ atLogin(31847, (player) => ({
   fosterBagBuyNumMap1: textEntries(fosterToday(player)),
   fosterBagBuyNumMap2: textEntries(fosterInRun(player)),
 }));
-answer(31848, ({ activityNum, awardId }, player) => {
+answer(ACTIVITY_FOSTER_BAG_BUY, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { id, award, price, num, limitationType } = fosterPacks[awardId - 1] ?? refuse('商品不存在');
   const counts = (limitationType === 1 ? fosterToday : fosterInRun)(player);

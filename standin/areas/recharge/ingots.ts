@@ -2,6 +2,8 @@
 import { answer, atLogin, daily, grant, joined, type Pictures, part, type Rows, refuse } from '../../area.ts';
 import { OrderType, sell } from './orders.ts';
 
+const GETAWARD = 33718;
+
 const [ONCE, ALWAYS] = [1, 2];
 const FREE_DRAW = '31:5:1';
 const heaps = [
@@ -75,7 +77,7 @@ sell(OrderType.vouchers, ({ id }, player) => {
     sold: () => vouchers.push(id),
   };
 });
-answer(33718, (_, player) => {
+answer(GETAWARD, (_, player) => {
   if (today(player).isTaken) refuse('今日已领取');
   today(player).isTaken = true;
   grant(player, FREE_DRAW);

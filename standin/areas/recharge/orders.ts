@@ -22,6 +22,8 @@ import { startOfRun } from '../activity/runs.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { addVipExp } from './prices.ts';
 
+const BUY_IDGOT = 31506;
+
 export { OrderType };
 
 const VOUCHER = 1698;
@@ -86,7 +88,7 @@ function offerFor(player: Player, type: number, wish: Wish): Offer & { price: nu
   return { ...offer, price, name };
 }
 
-answer(31506, ({ type, awardId, activityNum, incidentId, data }, player) => {
+answer(BUY_IDGOT, ({ type, awardId, activityNum, incidentId, data }, player) => {
   const wish = { id: awardId, activityId: activityNum, incidentId };
   const { price, name, topUpId } = offerFor(player, type, wish);
   const { productId, payReplace } = JSON.parse(data) as { productId: number; payReplace: PayMode };

@@ -5,6 +5,8 @@ import { SEVEN_TREASURES } from '../activity/ids.ts';
 import { dayOfRun, isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { onPayment } from './orders.ts';
 
+const [DRAW_AWARD, GET_FREE] = [31948, 31949] as const;
+
 const MAKE_UP = 2;
 const amounts = { sign: 30, step: 30 };
 const [BIG_AWARD, FREE_AWARD] = ['32:5:10#1:1:2000', '1:1:20'];
@@ -54,7 +56,7 @@ atLogin(31947, (player) => ({
   freeAward: today(player).hasFree ? '' : '1',
 }));
 
-answer(31948, ({ type, days }, player) => {
+answer(DRAW_AWARD, ({ type, days }, player) => {
   const state = wheel(player);
   const mayMakeUp = state.chances > 0 && missedDays(player).includes(days);
   const maySign = days === dayOf(player) && !state.signed.includes(days) && today(player).paid >= amounts.sign;
@@ -66,7 +68,7 @@ answer(31948, ({ type, days }, player) => {
   const finalAward = state.drawn.length === prizes.length ? BIG_AWARD : '';
   return { ...progressOf(player), finalAward, award: grant(player, joined([award, finalAward])) };
 });
-answer(31949, ({ activityNum }, player) => {
+answer(GET_FREE, ({ activityNum }, player) => {
   openRun(player, activityNum);
   if (!today(player).hasFree) refuse('奖励已领取');
   today(player).hasFree = false;

@@ -4,6 +4,8 @@ import { role } from '../player/role.ts';
 import { isCardActive } from './cards.ts';
 import { VIP_EXP } from './prices.ts';
 
+const [GET_MSG, BUY_GIFT, CLAIM_DAYAWARD] = [31500, 31501, 31502] as const;
+
 const SUPREME = 2;
 const DAY_AWARD = '1:1:50#2:1:50000#31:5:1';
 
@@ -40,8 +42,8 @@ export const rows: Rows = {
 const gifts = part('vipGifts', ({ isVeteran }) => ({ taken: isVeteran ? [1, 2, 3, 4] : [] }));
 const today = daily('vipToday', () => ({ isClaimed: false }));
 
-answer(31500, (_, player) => ({ dayAward: today(player).isClaimed, vipBuyMsg: gifts(player).taken.join('#') }));
-answer(31501, ({ lv }, player) => {
+answer(GET_MSG, (_, player) => ({ dayAward: today(player).isClaimed, vipBuyMsg: gifts(player).taken.join('#') }));
+answer(BUY_GIFT, ({ lv }, player) => {
   const row = rowsOf('vipConfig').find((it) => it.lv === lv) ?? refuse('奖励不存在');
   if (role(player).vipLv < lv) refuse('VIP等级不足');
   if (gifts(player).taken.includes(row.id)) refuse('奖励已领取');
@@ -49,7 +51,7 @@ answer(31501, ({ lv }, player) => {
   gifts(player).taken.push(row.id);
   return { cost, award: grant(player, row.award) };
 });
-answer(31502, (_, player) => {
+answer(CLAIM_DAYAWARD, (_, player) => {
   if (!isCardActive(player, SUPREME)) refuse('至尊月卡未激活');
   if (today(player).isClaimed) refuse('奖励已领取');
   today(player).isClaimed = true;

@@ -3,6 +3,8 @@ import { answer, type Counts, idNums, monthly, type Rows, refuse, rowOf, setting
 import { OrderType, sell } from '../recharge/orders.ts';
 import { limitKind } from '../shop/counter.ts';
 
+const RECRUIT_LIBAO_MSG = 31007;
+
 /** By the kind of summon: what a draw takes. */
 const tickets = {
   1: 'recruit_mt_prop',
@@ -33,7 +35,10 @@ export const derivedRows = (): Rows => ({
 const thisWeek = weekly('summonGiftsThisWeek', ({ isMidway }): Counts => (isMidway ? { [packId(1, 1)]: 1 } : {}));
 const thisMonth = monthly('summonGiftsThisMonth', (): Counts => ({}));
 
-answer(31007, (_, player) => ({ weekCount: idNums(thisWeek(player)), monthCount: idNums(thisMonth(player)) }));
+answer(RECRUIT_LIBAO_MSG, (_, player) => ({
+  weekCount: idNums(thisWeek(player)),
+  monthCount: idNums(thisMonth(player)),
+}));
 sell(OrderType.summonGift, ({ id }, player) => {
   const { topUpId, award, limitationType, num } = rowOf('recruitGiftConfig', id) ?? refuse('礼包不存在');
   const counts = (limitationType === limitKind.month ? thisMonth : thisWeek)(player);

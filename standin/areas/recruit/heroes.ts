@@ -23,6 +23,8 @@ import { findHero } from '../hero/roster.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { asMsg, awardOf, countOf, drawFrom, freeTimeOf, numberSetting, type Prize, payDraws, poolOf } from './pools.ts';
 
+const [RECRUIT_MSG, RECRUIT, RACERECRUIT, RECRUIT_HIGHER, DRAW] = [31000, 31001, 31002, 31018, 31023] as const;
+
 const [ORDINARY, FRIENDSHIP, SENIOR, POINTS] = [1, 2, 3, 4];
 const MEANS = ['free', 'item', 'ingots'] as const;
 const RACES = [1, 2, 3, 4];
@@ -111,7 +113,7 @@ book('recruits', (player) => {
   return [points, fragments, racePoints];
 });
 
-answer(31000, (_, player) => {
+answer(RECRUIT_MSG, (_, player) => {
   const model = { name: crowd[7]!.name, type: SENIOR, award: '302#106' };
   if (player.isVeteran && !today(player).hasHeardNews) player.pushAfter(888998, { model });
   today(player).hasHeardNews = true;
@@ -165,7 +167,7 @@ function drawForPoints(player: Player) {
   return { award: recruit(player, draw(player, 'integralRecruit', 1).join('#')), ...stateOf(player) };
 }
 
-answer(31001, ({ type, recruitType, costType }, player) => {
+answer(RECRUIT, ({ type, recruitType, costType }, player) => {
   if (type === POINTS) return drawForPoints(player);
   const { column, price, points } = kinds[type] ?? refuse('没有这种招募');
   const [state, count, means] = [recruits(player), countOf(recruitType), MEANS[costType]];
@@ -180,7 +182,7 @@ answer(31001, ({ type, recruitType, costType }, player) => {
   return { cost, award: recruit(player, drawn.join('#')), ...stateOf(player) };
 });
 
-answer(31002, ({ raceId, recruitType }, player) => {
+answer(RACERECRUIT, ({ raceId, recruitType }, player) => {
   const pool = rowsOf('heroRecruitRaceConfig').filter(({ typeRace }) => typeRace === raceId);
   if (!pool.length) refuse('没有这个种族');
   const count = countOf(recruitType);
@@ -203,7 +205,7 @@ answer(31002, ({ raceId, recruitType }, player) => {
   });
 });
 
-answer(31023, ({ raceId }, player) => {
+answer(DRAW, ({ raceId }, player) => {
   const pool = rowsOf('raceRecruitConfig').filter(({ race }) => race === raceId);
   if (!pool.length) refuse('没有这个种族');
   const [state, price] = [recruits(player), numberSetting('hero_recruit_race_integral_cost')];
@@ -213,7 +215,7 @@ answer(31023, ({ raceId }, player) => {
   return { award: recruit(player, awardOf(drawn)), ...racePointsOf(player) };
 });
 
-answer(31018, ({ num }, player) => {
+answer(RECRUIT_HIGHER, ({ num }, player) => {
   const [state, needed] = [recruits(player), num * numberSetting('recruit_special_num')];
   if (num < 1 || state.fragments < needed) refuse('碎片不足');
   state.fragments -= needed;

@@ -22,6 +22,14 @@ import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { asMsg, awardOf, freeTimeOf, numberSetting, type Prize, payDraws, poolOf, summonMeans } from './pools.ts';
 
+const GET_MSG = 31012;
+const GET_AWARD = 31013;
+const GET_RECRUIT = 31014;
+const GET_RECORD_MSG = 31017;
+const RECRUIT_MSG = 31019;
+const RECRUIT = 31020;
+const RECRUIT_AWARD = 31021;
+
 const SINGLE = -1;
 /** The war souls are open on so many days of each week of the server. */
 const [OPEN_DAYS, WEEK] = [6, 7];
@@ -136,11 +144,11 @@ function soulCounts(player: Player) {
   return { soulLuckyValue: state.luck, soulRecruitNum: state.count, freeTime: freeTimeOf(player, state) };
 }
 
-answer(31012, (_, player) =>
+answer(GET_MSG, (_, player) =>
   asMsg({ ...soulCounts(player), ...windowOf(player), award: warSouls(player).claimed.join('#') }),
 );
 
-answer(31014, ({ recruitNum, costType }, player) => {
+answer(GET_RECRUIT, ({ recruitNum, costType }, player) => {
   const state = openSouls(player);
   const cost = payDraws(player, { item: ['soul_recruit_cost'] }, recruitNum, summonMeans[costType], state);
   const drawn = drawWithLuck(player, state, rowsOf('soulRecruitConfig'), 'soul_recruit_lucky_num', recruitNum);
@@ -148,7 +156,7 @@ answer(31014, ({ recruitNum, costType }, player) => {
   return asMsg({ cost, award: grant(player, awardOf(drawn)), ...soulCounts(player) });
 });
 
-answer(31013, ({ awardId }, player) => {
+answer(GET_AWARD, ({ awardId }, player) => {
   const [state, step] = [openSouls(player), rowOf('soulRecruitAwardConfig', awardId)];
   claim(player, state.claimed, step, step !== undefined && state.count >= step.num);
   if (state.claimed.length === soulSteps.length) {
@@ -158,7 +166,7 @@ answer(31013, ({ awardId }, player) => {
   return asMsg({ awardMsg: state.claimed.join('#') });
 });
 
-answer(31017, (_, player) => {
+answer(GET_RECORD_MSG, (_, player) => {
   const { own, all } = recordsOf(player, warSouls(player), rowsOf('soulRecruitConfig'));
   return { oneSoulRecord: own, allSoulRecord: all };
 });
@@ -175,13 +183,13 @@ function researchCounts(player: Player) {
   };
 }
 
-answer(31019, (_, player) => ({
+answer(RECRUIT_MSG, (_, player) => ({
   ...researchCounts(player),
   awardRecord: research(player).claimed.join('#'),
   recruitRecord: recordsOf(player, research(player), rowsOf('applianceRecruitConfig')).all,
 }));
 
-answer(31020, ({ recruitNum, costType }, player) => {
+answer(RECRUIT, ({ recruitNum, costType }, player) => {
   const [state, today, means] = [research(player), researchToday(player), summonMeans[costType]];
   const forIngots = today.forIngots + (means === 'ingots' ? recruitNum : 0);
   if (forIngots > numberSetting('appliance_recruit_day_num')) refuse('今日元宝研究次数不足');
@@ -200,7 +208,7 @@ answer(31020, ({ recruitNum, costType }, player) => {
   return { cost, award: grant(player, awardOf(drawn)), ...researchCounts(player) };
 });
 
-answer(31021, ({ configId }, player) => {
+answer(RECRUIT_AWARD, ({ configId }, player) => {
   const [state, step] = [research(player), rowOf('applianceRecruitAwardConfig', configId)];
   const award = claim(player, state.claimed, step, step !== undefined && state.count >= step.num);
   return { award, awardRecord: state.claimed.join('#'), studyCount: state.count };

@@ -30,6 +30,18 @@ import {
   summonMeans,
 } from './pools.ts';
 
+const RECRUIT_TALISMAN = 30150;
+const TALISMAN_MSG = 30151;
+const TALISMAN_JIFEN = 30152;
+const RECRUIT_MOUNT = 30910;
+const MOUNT_MSG = 30911;
+const RECRUIT_RELIC = 31005;
+const RELIC_JIFEN = 31006;
+const RELIC_MSG = 31008;
+const RECRUIT_CHILD = 31009;
+const CHILD_MSG = 31010;
+const CHILD_JIFEN = 31011;
+
 /** The tier of whole things, and the group of rows that are listed one by one. */
 const [WHOLE, SINGLE] = [0, -1];
 const FILLERS = ['2:1:20000', '1:5:20', '2:5:10'];
@@ -149,8 +161,8 @@ function mountState(player: Player) {
   return { freeTime, recruitIntegral: integral };
 }
 atLogin(1000263, mountState);
-answer(30911, (_, player) => mountState(player));
-answer(30910, ({ type, recruitType }, player) => {
+answer(MOUNT_MSG, (_, player) => mountState(player));
+answer(RECRUIT_MOUNT, ({ type, recruitType }, player) => {
   if (type === FOR_POINTS) return { award: summonForPoints(player, 'mount').award, ...mountState(player) };
   const count = countOf(recruitType);
   const { cost, award } = summon(
@@ -162,21 +174,23 @@ answer(30910, ({ type, recruitType }, player) => {
   return { cost, award, ...mountState(player) };
 });
 
-answer(30151, (_, player) => stateOf(player, 'talisman'));
-answer(30150, ({ extractNum, costType }, player) => summon(player, 'talisman', extractNum, summonMeans[costType]));
-answer(30152, (_, player) => summonForPoints(player, 'talisman'));
+answer(TALISMAN_MSG, (_, player) => stateOf(player, 'talisman'));
+answer(RECRUIT_TALISMAN, ({ extractNum, costType }, player) =>
+  summon(player, 'talisman', extractNum, summonMeans[costType]),
+);
+answer(TALISMAN_JIFEN, (_, player) => summonForPoints(player, 'talisman'));
 
-answer(31008, (_, player) => stateOf(player, 'relic'));
-answer(31005, ({ recruitType, type }, player) => {
+answer(RELIC_MSG, (_, player) => stateOf(player, 'relic'));
+answer(RECRUIT_RELIC, ({ recruitType, type }, player) => {
   const reply = summon(player, 'relic', countOf(recruitType), summonMeans[type]);
   const hasRelic = elementsOf(reply.award).some((thing) => thing.type === itemType.relic);
   if (hasRelic) player.pushAfter(888986, { model: { name: role(player).petName, award: reply.award } });
   return reply;
 });
-answer(31006, (_, player) => summonForPoints(player, 'relic'));
+answer(RELIC_JIFEN, (_, player) => summonForPoints(player, 'relic'));
 
-answer(31010, (_, player) => asMsg(stateOf(player, 'child')));
-answer(31009, ({ recruitType, type }, player) =>
+answer(CHILD_MSG, (_, player) => asMsg(stateOf(player, 'child')));
+answer(RECRUIT_CHILD, ({ recruitType, type }, player) =>
   asMsg(summon(player, 'child', countOf(recruitType), summonMeans[type])),
 );
-answer(31011, (_, player) => summonForPoints(player, 'child'));
+answer(CHILD_JIFEN, (_, player) => summonForPoints(player, 'child'));

@@ -23,6 +23,8 @@ import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { prop } from './rows.ts';
 
+const [DRESS_ARTIFACT, REMOVE_ARTIFACT, ARTIFACT_LOCK, COMPOSE] = [31203, 31204, 31210, 31212] as const;
+
 export type Relic = UserArtifactInfo;
 export const UNTRAINED = { artifactLv: 0, artifactStar: 0, artifactExp: 0, artifactStage: 0 } as const;
 
@@ -81,7 +83,7 @@ atFirst((player) => {
 atLogin(1000257, (player) => ({ userArtifact: relicsOf(player) }));
 atLogin(1000313, (player) => ({ artifactDebrisMsg: idNums(fragments(player)) }));
 
-answer(31212, ({ debris }, player) => {
+answer(COMPOSE, ({ debris }, player) => {
   const deals = debris.split('#').map((pair) => {
     const [id = 0, count = 0] = pair.split(':').map(Number);
     const { compound } = rowOf('artifactDebrisConfig', id) ?? refuse('没有这样的碎片');
@@ -92,16 +94,16 @@ answer(31212, ({ debris }, player) => {
   return { cost, award: grant(player, joined(deals.map((it) => it.award))) };
 });
 
-answer(31203, ({ heroId, artifactId }, player) => {
+answer(DRESS_ARTIFACT, ({ heroId, artifactId }, player) => {
   const [userHero, relic] = [heroOf(player, heroId), relicOf(player, artifactId)];
   const before = wearerOf(player, relic);
   if (before) before.artifact = 0;
   userHero.artifact = relic.id;
   return { userHero };
 });
-answer(31204, ({ heroId }, player) => ({ userHero: Object.assign(heroOf(player, heroId), { artifact: 0 }) }));
+answer(REMOVE_ARTIFACT, ({ heroId }, player) => ({ userHero: Object.assign(heroOf(player, heroId), { artifact: 0 }) }));
 
-answer(31210, ({ userArtifactIdList, lock }, player) => ({
+answer(ARTIFACT_LOCK, ({ userArtifactIdList, lock }, player) => ({
   updataArtifactList: [Object.assign(relicOf(player, Number(userArtifactIdList)), { isLock: lock })],
 }));
 

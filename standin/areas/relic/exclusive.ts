@@ -5,6 +5,8 @@ import { heroesOf, heroOf, type OwnedHero } from '../hero/roster.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { prop, skeletonOf } from './rows.ts';
 
+const [GET_BUILD, GET_UNLOCK, GET_RECOVER] = [33527, 33528, 33529] as const;
+
 const designs = [
   [102, '沧海明月珠', 'crystal-ball:blue'],
   [105, '落日神弓', 'high-shot:fire'],
@@ -65,7 +67,7 @@ atFirst((player) => player.isVeteran && grant(player, prop('iron', 150)));
 /** A hero's `belongEquip` is the level plus 1. */
 const levelOf = (hero: OwnedHero): number => (hero.belongEquip ? hero.belongEquip - 1 : refuse('专属神器尚未激活'));
 
-answer(33528, ({ heroId }, player) => {
+answer(GET_UNLOCK, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   if (hero.belongEquip || !designs.some(([id]) => id === heroId) || hero.heroStar < FIRST_STAR) refuse('无法激活');
   const cost = pay(player, UNLOCK_COST);
@@ -74,7 +76,7 @@ answer(33528, ({ heroId }, player) => {
   return { userHeroModel: hero, cost, award: '' };
 });
 
-answer(33527, ({ heroId, num }, player) => {
+answer(GET_BUILD, ({ heroId, num }, player) => {
   const hero = heroOf(player, heroId);
   const lv = levelOf(hero);
   if (num < 1 || lv + num > TOP_LEVEL) refuse('已达上限');
@@ -86,7 +88,7 @@ answer(33527, ({ heroId, num }, player) => {
   return { userHeroModel: hero, cost };
 });
 
-answer(33529, ({ heroId }, player) => {
+answer(GET_RECOVER, ({ heroId }, player) => {
   const hero = heroOf(player, heroId);
   const spent = joined([UNLOCK_COST, ...levels.slice(0, levelOf(hero)).map((row) => row.cost)]);
   const cost = pay(player, setting('belong_equip_reset_cost'));

@@ -17,6 +17,13 @@ import { idsIn } from '../equip/pieces.ts';
 import { role } from '../player/role.ts';
 import { expendable, kindOf, levelsOf, type Relic, relicOf, removeRelics, UNTRAINED } from './bag.ts';
 
+const REBORN_ARTIFACT = 31205;
+const STAR_ARTIFACT = 31206;
+const UPLV_ARTIFACT = 31207;
+const AUTO_UPLV_ARTIFACT = 31208;
+const RECOVER_ARTIFACT = 31209;
+const ARTIFACT_CLASS = 31211;
+
 const at = <Row extends { quality: number; lv: number }>(rows: readonly Row[], relic: Relic, lv: number): Row =>
   rows.find((row) => row.quality === kindOf(relic).quality && row.lv === lv) ?? refuse('已达上限');
 const starOf = (relic: Relic, above = 0) => at(rowsOf('artifactStarConfig'), relic, relic.artifactStar + above);
@@ -44,8 +51,10 @@ function feed(player: Player, userArtifact: Relic, materials: string, chargedExp
   return { userArtifact, msg: [{ key: 'cost', value: cost }] };
 }
 
-answer(31207, ({ artifactId, optionalCost }, player) => feed(player, relicOf(player, artifactId), optionalCost));
-answer(31208, ({ artifactId, targetLv, costBunch }, player) => {
+answer(UPLV_ARTIFACT, ({ artifactId, optionalCost }, player) =>
+  feed(player, relicOf(player, artifactId), optionalCost),
+);
+answer(AUTO_UPLV_ARTIFACT, ({ artifactId, targetLv, costBunch }, player) => {
   const relic = relicOf(player, artifactId);
   const target = at(levelsOf(relic), relic, relic.artifactLv + targetLv);
   if (role(player).userLv < target.leadingLv) refuse('主角等级不足');
@@ -60,7 +69,7 @@ function copiesFor(player: Player, relic: Relic, ids: string, count: number, nee
   return copies;
 }
 
-answer(31206, ({ artifactId, costArtifact }, player) => {
+answer(STAR_ARTIFACT, ({ artifactId, costArtifact }, player) => {
   const userArtifact = relicOf(player, artifactId);
   const [now, next] = [starOf(userArtifact), starOf(userArtifact, 1)];
   removeRelics(player, copiesFor(player, userArtifact, costArtifact, now.cost, now.reinforceLv));
@@ -68,7 +77,7 @@ answer(31206, ({ artifactId, costArtifact }, player) => {
   return { userArtifact };
 });
 
-answer(31211, ({ artifactId, costArtifact }, player) => {
+answer(ARTIFACT_CLASS, ({ artifactId, costArtifact }, player) => {
   const userArtifact = relicOf(player, artifactId);
   const [now, next] = [classOf(userArtifact), classOf(userArtifact, 1)];
   const copies = copiesFor(player, userArtifact, costArtifact, now.cost, now.needLv);
@@ -84,7 +93,7 @@ function refundOf(relic: Relic): string {
   return joined([level.recover, copies ? `${kindOf(relic).starCost}:${copies}` : '', classOf(relic).recoverProp]);
 }
 
-answer(31205, ({ artifactId }, player) => {
+answer(REBORN_ARTIFACT, ({ artifactId }, player) => {
   const [userArtifact = refuse('没有这件圣物')] = expendable(player, [artifactId]);
   const cost = pay(player, setting('artifact_recover'));
   const award = grant(player, refundOf(userArtifact));
@@ -93,7 +102,7 @@ answer(31205, ({ artifactId }, player) => {
   return { userArtifact, msg };
 });
 
-answer(31209, ({ userArtifactId }, player) => {
+answer(RECOVER_ARTIFACT, ({ userArtifactId }, player) => {
   const relics = expendable(player, idsIn(userArtifactId));
   removeRelics(player, relics);
   return { award: grant(player, joined(relics.flatMap((relic) => [kindOf(relic).recover, refundOf(relic)]))) };

@@ -33,6 +33,8 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { BOSS_COUNT, healthOf, TOP_LEVEL } from './bossRows.ts';
 import { cardOf } from './realm.ts';
 
+const [GET_MSG, SHOP_BUY, REFRESH] = [31306, 31307, 31308] as const;
+
 const STATE = 31300;
 const ENTER = 31301;
 const START = 31302;
@@ -199,7 +201,7 @@ function shopState(player: Player) {
 }
 const boughtSlots = (player: Player): string => Object.keys(shop(player).bought).join('#');
 
-answer(31306, (_, player) => ({ ...shopState(player), buyCommodityMsg: boughtSlots(player) }));
+answer(GET_MSG, (_, player) => ({ ...shopState(player), buyCommodityMsg: boughtSlots(player) }));
 
 function buy(player: Player, slot: number) {
   const row = rowOf('crossBossStoreConfig', shop(player).stock[slot - 1] ?? 0) ?? refuse('商品不存在');
@@ -207,7 +209,7 @@ function buy(player: Player, slot: number) {
   did(player, TaskDataMsg.SHOP_COUNT);
   return deal;
 }
-answer(31307, ({ commodityId }, player) => ({
+answer(SHOP_BUY, ({ commodityId }, player) => ({
   ...buy(player, commodityId),
   buyCommodityMsg: boughtSlots(player),
 }));
@@ -215,7 +217,7 @@ enterCounter({ type: 2, id: 1 }, { bought: () => [], buy });
 
 const FREE = 1;
 const PRICES: Record<number, string> = { 2: 'cross_store_cost_prop', 3: 'cross_store_cost' };
-answer(31308, ({ type }, player) => {
+answer(REFRESH, ({ type }, player) => {
   const state = shop(player);
   const most = rowsOf('vipAuthorityConfig').find((it) => it.lv === role(player).vipLv && it.type === 7)?.num;
   if (most !== undefined && restocks(player).count >= most) refuse('今日刷新次数不足');

@@ -34,6 +34,16 @@ import { role } from '../player/role.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
 import { POINT_COUNT } from './realmRows.ts';
 
+const GET_INTO = 30501;
+const ONHOOK_AWARD = 30503;
+const GET_MSG = 30504;
+const FIGHT_MSG = 30505;
+const BUY_COUNT = 30506;
+const COST_PROP = 30507;
+const FIGHT_PVP = 30510;
+const SAVE_TALISMANS = 30511;
+const RANK_MSG = 30512;
+
 const VETERANS_REALM = 11;
 const OWN_POINT = 3;
 /** Kind of the VIP privilege for longer idling. */
@@ -97,7 +107,7 @@ atLogin(1000206, (player) => {
   };
 });
 
-answer(30501, ({ secretId }, player) => {
+answer(GET_INTO, ({ secretId }, player) => {
   const row = rowOf('secretConfig', secretId) ?? refuse('没有这处秘境');
   if (row.openLv > role(player).userLv) refuse('等级不足');
   const state = realm(player);
@@ -107,7 +117,7 @@ answer(30501, ({ secretId }, player) => {
   return { userSecretModel: ownRealm(player), secretMap: othersIn(secretId).map((it) => cardOf(player, it)) };
 });
 
-answer(30503, (_, player) => {
+answer(ONHOOK_AWARD, (_, player) => {
   const state = realm(player);
   if (!state.secretId || player.now - state.since < MINUTE) refuse('挂机满一分钟才能领取');
   const award = gathered(player);
@@ -115,7 +125,7 @@ answer(30503, (_, player) => {
   return { award: grant(player, award) };
 });
 
-answer(30507, ({ propNum }, player) => {
+answer(COST_PROP, ({ propNum }, player) => {
   if (propNum < 1) refuse('数量有误');
   const cost = pay(player, times(setting('secret_prop'), propNum));
   const state = realm(player);
@@ -165,7 +175,7 @@ function ownCard(player: Player) {
 
 const numbers = Array.from({ length: POINT_COUNT }, (_, i) => i + 1);
 
-answer(30504, (_, player) => {
+answer(GET_MSG, (_, player) => {
   const { secretId, held } = realm(player);
   const { free, bought, used } = challengesToday(player);
   const arenaDeploy = lineups(player)[WUBEIMIJING];
@@ -178,7 +188,7 @@ answer(30504, (_, player) => {
   return { secretMap, ...counts, ...(arenaDeploy && { arenaDeploy }) };
 });
 
-answer(30506, ({ buyNum }, player) => {
+answer(BUY_COUNT, ({ buyNum }, player) => {
   const today = challengesToday(player);
   if (buyNum < 1 || today.bought + buyNum > Number(setting('secret_time_num'))) refuse('购买次数不足');
   const cost = pay(player, times(setting('secret_time_cost'), buyNum));
@@ -186,14 +196,14 @@ answer(30506, ({ buyNum }, player) => {
   return { cost, buyChallengeNum: today.bought };
 });
 
-answer(30510, ({ targetUserId, suitId }, player) => {
+answer(FIGHT_PVP, ({ targetUserId, suitId }, player) => {
   const holder = holderAt(player, realm(player).secretId, suitId);
   if (!holder || holder.userId !== targetUserId) refuse('据点已经易主');
   const { mountId, mountStage: mountHxStage } = looksOf(holder);
   return { fightHero: teamInFight(holder, 1), ...(mountId && { rideMount: { mountId, mountHxStage } }) };
 });
 
-answer(30505, ({ suitId, winUserId }, player) => {
+answer(FIGHT_MSG, ({ suitId, winUserId }, player) => {
   const today = challengesToday(player);
   const isFree = today.free < Number(setting('secret_free_num'));
   if (!guildState(player).id) refuse('请先加入公会');
@@ -203,7 +213,7 @@ answer(30505, ({ suitId, winUserId }, player) => {
   return {};
 });
 
-answer(30511, ({ saveTalisman }, player) => saveTalismans(player, WUBEIMIJING, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, WUBEIMIJING, saveTalisman));
 guardLineUps((player) => {
   const defence = lineups(player)[WUBEIMIJING];
   return defence ? { [HEROFJWBMJ]: lineupString(defence) } : {};
@@ -237,7 +247,7 @@ function bonusOf(player: Player): number {
   return rows.find(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax)?.num ?? 0;
 }
 
-answer(30512, (_, player) => {
+answer(RANK_MSG, (_, player) => {
   const { rank = 0, rankNum: rankIntegral = 0 } = ownStanding(player) ?? {};
   return { rankMsg: standingsIn(player, realm(player).secretId), rank, rankIntegral };
 });

@@ -30,6 +30,15 @@ import { shopCounter } from '../shop/counter.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { taskKind, wares } from './shuraRows.ts';
 
+const SHURA_FIGHT = 33330;
+const SHURA_BOX = 33331;
+const SHURA_NEXT_CHAPTER = 33332;
+const SHURA_SER_AWARD = 33333;
+const SHURA_FIGHT_FAST = 33334;
+const SAVE_TALISMANS = 33335;
+const SHURA_RANK = 33338;
+const SHURA_AWARD = 33350;
+
 const KEY = HeroDmblCMD.HEROFJXLZC;
 const LEVELS = 10;
 const FINISHED = -1;
@@ -120,7 +129,7 @@ function isMet(
   return isTask(team, { type: type!, conditionNum: conditionNum! });
 }
 
-answer(33330, ({ passId, winUserId, bout, hpMsg }, player) => {
+answer(SHURA_FIGHT, ({ passId, winUserId, bout, hpMsg }, player) => {
   const state = shura(player);
   const row = rowsOf('shuraLevelConfig').find(({ level }) => level === passId) ?? refuse('没有这一关');
   const isFirst = passId === state.next && row.chapter === state.chapter;
@@ -134,13 +143,13 @@ answer(33330, ({ passId, winUserId, bout, hpMsg }, player) => {
   }
   return { award: isFirst ? grant(player, row.award!) : '', passRecords: recordOf(player, row.chapter!) };
 });
-answer(33335, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
 guardLineUps((player) => {
   const lineup = lineups(player)[KEY];
   return lineup ? { [KEY]: lineupString(lineup) } : {};
 });
 
-answer(33332, (_, player) => {
+answer(SHURA_NEXT_CHAPTER, (_, player) => {
   const state = shura(player);
   const next = rowsOf('shuraChapterConfig').find(({ chapter }) => chapter === state.chapter + 1);
   if (!next || chapterOf(state.next) !== next.chapter) refuse('请先通关本章的所有关卡');
@@ -152,13 +161,13 @@ answer(33332, (_, player) => {
 
 // ---- awards
 
-answer(33331, ({ boxId }, player) => {
+answer(SHURA_BOX, ({ boxId }, player) => {
   const row = rowOf('shuraAwardConfig', boxId);
   const isReached = (starsBy(player)[row?.chapter ?? 0] ?? 0) >= (row?.chapterStar ?? Infinity);
   return { award: claim(player, shura(player).chests, row as { id: number; award: string }, isReached) };
 });
 
-answer(33334, ({ num }, player) => {
+answer(SHURA_FIGHT_FAST, ({ num }, player) => {
   const today = quickToday(player);
   if (num < 1 || today.used + num > Number(setting('shura_fast_num'))) refuse('今日次数已用完');
   const row = rowsOf('shuraFastFightConfig').find(({ starNum }) => starNum === starsOf(player)) ?? refuse('星数不足');
@@ -177,7 +186,7 @@ const faceOf = ({ sexId: sex, score: star, other: _, ...row }: ReturnType<typeof
   pass: Math.min(30, Math.ceil(star / 2.6)),
 });
 
-answer(33338, ({ pageNum }, player) => {
+answer(SHURA_RANK, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   const { next } = shura(player);
   return {
@@ -190,14 +199,14 @@ answer(33338, ({ pageNum }, player) => {
 
 const reachedBy = (player: Player, starNum: number) => standings(player).rows.find(({ score }) => score >= starNum);
 const hasReached = (player: Player, starNum: number): boolean => reachedBy(player, starNum) !== undefined;
-answer(33350, (_, player) => ({
+answer(SHURA_AWARD, (_, player) => ({
   shuraMap: rowsOf('shuraFullAwardConfig').flatMap(({ id, starNum }) => {
     const first = reachedBy(player, starNum!);
     return first ? [{ key: String(id), shuraRankInfo: faceOf(first) }] : [];
   }),
   awardMsg: shura(player).claimed.join('#'),
 }));
-answer(33333, ({ awardId }, player) => {
+answer(SHURA_SER_AWARD, ({ awardId }, player) => {
   const { claimed } = shura(player);
   const row = rowOf('shuraFullAwardConfig', awardId);
   const award = row && { id: awardId, award: row.fullServiceAward! };

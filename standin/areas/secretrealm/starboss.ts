@@ -31,6 +31,8 @@ import { mailAward } from '../social/mail.ts';
 import { personOf } from '../social/people.ts';
 import { starRows, TIERS } from './starbossRows.ts';
 
+const [RECORDS, START, REPORT, GET_BUY, GET_RANKMSG] = [33381, 33382, 33383, 33384, 33385] as const;
+
 const FEATURE = 256;
 
 const activity = announced([
@@ -100,13 +102,13 @@ function mayChallenge(player: Player, activityNum: number): void {
   if (!stateOf(player).challenges) refuse('挑战次数不足');
 }
 
-answer(33382, ({ activityNum }, player) => {
+answer(START, ({ activityNum }, player) => {
   mayChallenge(player, activityNum);
   const { tier, hp } = stateOf(player);
   return { fightHero: unitsOf(tier).map((unit) => ({ ...unit, nowHp: hp[unit.positionAtt!] ?? unit.hp! })) };
 });
 
-answer(33383, ({ activityNum, tierId, npcHp }, player) => {
+answer(REPORT, ({ activityNum, tierId, npcHp }, player) => {
   mayChallenge(player, activityNum);
   const state = stateOf(player);
   if (tierId !== state.tier) refuse('无法挑战此层');
@@ -131,7 +133,7 @@ answer(33383, ({ activityNum, tierId, npcHp }, player) => {
   };
 });
 
-answer(33384, ({ activityNum, buyNum }, player) => {
+answer(GET_BUY, ({ activityNum, buyNum }, player) => {
   openRun(player, activityNum);
   const today = bought(player);
   if (buyNum < 1 || today.count + buyNum > Number(setting('zhaixing_war_buy_num'))) refuse('购买次数不足');
@@ -141,7 +143,7 @@ answer(33384, ({ activityNum, buyNum }, player) => {
   return { cost, buyCount: today.count, challengeNum: stateOf(player).challenges };
 });
 
-answer(33385, ({ pageNum }, player) => {
+answer(GET_RANKMSG, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   return {
     userRankMsg: page(pageNum).map(({ score, other: _, ...row }) => ({
@@ -155,7 +157,7 @@ answer(33385, ({ pageNum }, player) => {
 
 /** By the least power, the fastest and the latest. */
 const KINDS = [2, 3, 4];
-answer(33381, ({ tierId }, player) => {
+answer(RECORDS, ({ tierId }, player) => {
   const able = standings(player).rows.filter(({ score, other }) => other && score >= tierId);
   if (able.length < KINDS.length) return { combatRecord: [], combatRecordMap: [] };
   const holders = new Random(`star ${tierId}`).some(able, KINDS.length);

@@ -4,6 +4,8 @@ import { type Commodity, limitKind, type ShopPair } from '../../../src/game/shop
 import { answer, atLogin, type Counts, daily, monthly, type Player, part, refuse, weekly } from '../../area.ts';
 import { sell } from '../common/deals.ts';
 
+const [SHOP_MSG, SHOP_BUY] = [31312, 31313] as const;
+
 export { limitKind };
 
 interface Ware extends Commodity {
@@ -63,8 +65,8 @@ const stateOf = (counter: Counter, player: Player) => ({
   progress: counter.progress?.(player) ?? 0,
 });
 
-answer(31312, ({ shopType, shopId }, player) => stateOf(counterOf(shopType, shopId), player));
-answer(31313, ({ shopType, shopId, commodityId, num }, player) =>
+answer(SHOP_MSG, ({ shopType, shopId }, player) => stateOf(counterOf(shopType, shopId), player));
+answer(SHOP_BUY, ({ shopType, shopId, commodityId, num }, player) =>
   counterOf(shopType, shopId).buy(player, commodityId, num),
 );
 atLogin(31314, (player) => ({

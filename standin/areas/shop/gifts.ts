@@ -10,6 +10,8 @@ import { role } from '../player/role.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { mainTower } from '../tower/main.ts';
 
+const KAIFANG = 31843;
+
 const ARENA = 2;
 const [HERO_HELP, TRAINING] = [2, 6];
 const HOURS = 12;
@@ -98,7 +100,7 @@ atLogin(1000221, (player) => {
   show(player, milestonesPassed(player));
   return { userHeroGift: showings(player).entries };
 });
-answer(31843, ({ openId }, player) => {
+answer(KAIFANG, ({ openId }, player) => {
   show(
     player,
     gifts.filter(({ type, need }) => type === giftKind.feature && need.endsWith(`:${openId}`)),

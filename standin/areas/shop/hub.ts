@@ -4,6 +4,8 @@ import { heroes } from '../hero/heroes.ts';
 import { TaskDataMsg, tally } from '../task/deeds.ts';
 import { limitKind, shopCounter, waresOf } from './counter.ts';
 
+const [RACE_MSG, RACE_BUY, RANKED_MSG, RANKED_BUY] = [31003, 31004, 31100, 31101] as const;
+
 const { none, ever, day, week, month } = limitKind;
 
 const FIRST_SHELF = 8;
@@ -209,12 +211,12 @@ book('item store, for good', (player) =>
 atLogin(1000241, (player) => ({ propStoreMsg: itemStore.bought(player) }));
 
 const rankedShop = shopCounter({ type: 1, id: 3 }, ranked);
-answer(31100, (_, player) => ({ rankingStoreMsg: rankedShop.bought(player) }));
-answer(31101, ({ commodityId, num }, player) => ({ ...rankedShop.buy(player, commodityId, num), count: num }));
+answer(RANKED_MSG, (_, player) => ({ rankingStoreMsg: rankedShop.bought(player) }));
+answer(RANKED_BUY, ({ commodityId, num }, player) => ({ ...rankedShop.buy(player, commodityId, num), count: num }));
 
 const raceShop = shopCounter({ type: 2, id: 2 }, races);
-answer(31003, (_, player) => ({ raceStoreMsg: raceShop.bought(player) }));
-answer(31004, ({ commodityId, num }, player) => ({
+answer(RACE_MSG, (_, player) => ({ raceStoreMsg: raceShop.bought(player) }));
+answer(RACE_BUY, ({ commodityId, num }, player) => ({
   msg: Object.entries(raceShop.buy(player, commodityId, num)).map(([key, value]) => ({ key, value })),
   returnMap: raceShop.bought(player),
 }));

@@ -4,6 +4,8 @@ import { lottery } from '../activity/treasure.ts';
 import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 
+const [MSG, BUY, REFRESH, RECOVERY] = [30401, 30402, 30403, 30404] as const;
+
 const FREE_REFRESHES = 5;
 const REGAIN_SECONDS = 3600;
 const REFRESH_COST = '1:1:20';
@@ -84,10 +86,10 @@ const offerOf = (player: Player) => ({
 const stateOf = (player: Player) => ({ ...offerOf(player), buyMsg: merchant(player).bought.join(':') });
 
 atLogin(1000223, stateOf);
-answer(30401, (_, player) => stateOf(player));
-answer(30404, (_, player) => regained(player));
+answer(MSG, (_, player) => stateOf(player));
+answer(RECOVERY, (_, player) => regained(player));
 
-answer(30402, ({ commodityId }, player) => {
+answer(BUY, ({ commodityId }, player) => {
   const { offer, bought } = merchant(player);
   const slots = commodityId.split('#').map(Number);
   if (slots.some((slot) => bought.includes(slot))) refuse('商品已售罄');
@@ -100,7 +102,7 @@ answer(30402, ({ commodityId }, player) => {
   return { cost, award: grant(player, wares.map((it) => it.award).join('#')), buyMsg: bought.join(':') };
 });
 
-answer(30403, ({ type }, player) => {
+answer(REFRESH, ({ type }, player) => {
   const state = merchant(player);
   if (today(player).alreadyFlushNum >= dayCap(role(player).vipLv)) refuse('今日刷新次数已用完');
   if (type === FREE && regained(player).flushNum === 0) refuse('免费次数不足');

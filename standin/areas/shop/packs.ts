@@ -6,6 +6,8 @@ import { entriesOf, openRun, startOfRun } from '../activity/runs.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { SOUL_VERSION } from './calendar.ts';
 
+const YB_BUY = 31931;
+
 const limited = [
   pack(1, '到店好礼', '1:1:30#2:1:20000', 'free', { ever: 1 }),
   pack(2, '修行补给', '1:5:100#2:5:30#3:5:2', '1:1:188', { ever: 3 }),
@@ -58,7 +60,7 @@ function onSale(player: Player, activityId: number, id: number, isForMoney: bool
 for (const type of [OrderType.limitStore, OrderType.superDiscount]) {
   sell(type, ({ id, activityId }, player) => onSale(player, activityId, id, true));
 }
-answer(31931, ({ configId, activityNum }, player) => {
+answer(YB_BUY, ({ configId, activityNum }, player) => {
   const ware = onSale(player, activityNum, configId, false);
   const cost = ware.cost === '-1' ? ware.cost : pay(player, ware.cost);
   ware.sold();

@@ -18,6 +18,8 @@ import { entriesOf } from '../activity/runs.ts';
 import { allowQuickIdles } from '../adventure/idle.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const YB_BUY = 33021;
+
 const FOR_GOOD = -1;
 /** Periods of purchases. A timed privilege is sold anew from the day after its end. */
 const [DAILY, ONCE] = [0, 3];
@@ -101,7 +103,7 @@ sell(OrderType.privilege, ({ id }, player) => {
   const ware = onSale(player, id, true);
   return { topUpId: ware.topUp, award: ware.award, sold: () => sold(player, ware) };
 });
-answer(33021, ({ commodityId }, player) => {
+answer(YB_BUY, ({ commodityId }, player) => {
   const ware = onSale(player, commodityId, false);
   const cost = pay(player, ware.cost);
   sold(player, ware);

@@ -7,6 +7,8 @@ import { heroes } from '../hero/heroes.ts';
 import { heroOf } from '../hero/roster.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const [GETMSG, CHANGEHERO, FREEAWARD] = [31856, 31857, 31858] as const;
+
 const CHANGES = 1;
 const ROUND_DAYS = 14;
 const steps = [
@@ -86,8 +88,8 @@ function reachedTier(player: Player, activityId: number, star: number) {
 }
 
 atLogin(31856, stateOf);
-answer(31856, (_, player) => stateOf(player));
-answer(31857, ({ activityNum, heroId }, player) => {
+answer(GETMSG, (_, player) => stateOf(player));
+answer(CHANGEHERO, ({ activityNum, heroId }, player) => {
   openRun(player, activityNum);
   heroOf(player, heroId);
   const state = customized(player);
@@ -96,7 +98,7 @@ answer(31857, ({ activityNum, heroId }, player) => {
   state.heroId = heroId;
   return {};
 });
-answer(31858, ({ activityNum, star }, player) => {
+answer(FREEAWARD, ({ activityNum, star }, player) => {
   const { awardFree } = reachedTier(player, activityNum, star);
   return { award: claim(player, customized(player).claimed, { id: star, award: awardFree }, true) };
 });

@@ -5,6 +5,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const DRAW_FREE_AWARD = 33351;
+
 const offers = [
   { skinId: 2003, propId: 90013, word: '惊鸿照影', topUpId: 198 },
   { skinId: 2005, propId: 90015, word: '桃夭灼灼', topUpId: 98 },
@@ -44,7 +46,7 @@ atLogin(33339, (player) => ({
   skinMsg: sale(player).bought.join('#'),
   freeAward: sale(player).claimed.join(':'),
 }));
-answer(33351, ({ activityNum, awardId }, player) => {
+answer(DRAW_FREE_AWARD, ({ activityNum, awardId }, player) => {
   const { id } = offerOf(player, activityNum, awardId);
   const { claimed } = sale(player);
   return { award: claim(player, claimed, { id, award: FREE_AWARD }, true), freeAward: claimed.join(':') };

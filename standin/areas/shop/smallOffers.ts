@@ -14,6 +14,8 @@ import {
 import { claim, sell as sellWare } from '../common/deals.ts';
 import { OrderType, sell, timesBought } from '../recharge/orders.ts';
 
+const [CLAIM_POWER_GIFT, CLAIM_MILESTONE, TAKE_FREE] = [22005, 31321, 31323] as const;
+
 const milestones = [2, 7, 15, 30, 60, 100, 200, 365].map((day, i) => ({
   id: i + 1,
   day,
@@ -48,7 +50,7 @@ export const rows: Rows = {
 // Every day of the server counts as one with a login.
 const claimedDays = part('million ingots', (player) => ({ days: player.isVeteran ? [2, 7] : [] }));
 atLogin(31320, (player) => ({ day: player.serverDay, claimed: claimedDays(player).days.join('#') }));
-answer(31321, ({ day }, player) => {
+answer(CLAIM_MILESTONE, ({ day }, player) => {
   const row = milestones.find((it) => it.day === day);
   return { award: claim(player, claimedDays(player).days, row && { ...row, id: day }, player.serverDay >= day) };
 });
@@ -63,7 +65,7 @@ atLogin(31322, (player) => ({
   bought: idNums(boughtPacks(player)),
   endTime: startOfDay(player.now) + (NEW_SERVER_DAYS + 1 - player.serverDay) * DAY,
 }));
-answer(31323, ({ id }, player) => ({
+answer(TAKE_FREE, ({ id }, player) => ({
   award: sellWare(player, boughtPacks(player), { ...packOnSale(player, id, false), cost: '' }).award,
 }));
 sell(OrderType.newServerGift, ({ id }, player) => {
@@ -78,7 +80,7 @@ atLogin(1000385, (player) => ({
   condition: hasPowerGift(player),
   fightGiftRecord: powerGift(player).claimed.join('#'),
 }));
-answer(22005, ({ id }, player) => {
+answer(CLAIM_POWER_GIFT, ({ id }, player) => {
   const { claimed } = powerGift(player);
   const award = claim(
     player,

@@ -27,6 +27,16 @@ import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { partnerOf } from './marriage.ts';
 
+const ME_BUYNUM = 31032;
+const ME_SAODANG = 31033;
+const ME_MSG = 31035;
+const ME_HUAN = 31036;
+const ME_FIGHT1 = 31037;
+const ME_FIGHT = 31038;
+const MESHOP_MSG = 31040;
+const MESHOP_RES = 31041;
+const ME_SHOP_BUY = 31042;
+
 const STAGES = 20;
 const FREE_TRIES = 2;
 const TRY_PRICE = '1:1:50';
@@ -113,23 +123,23 @@ function nextTry(player: Player): 'freeCount' | 'consumeCount' {
   return consumeCount < buyCount ? 'consumeCount' : refuse('挑战次数不足');
 }
 
-answer(31035, (_, player) => ({
+answer(ME_MSG, (_, player) => ({
   customsPass: dungeon(player).customsPass,
   heroList: gearOf(partnerOf(player)).hero,
   placeMap: placeMap(player),
 }));
-answer(31036, (_, player) => {
+answer(ME_HUAN, (_, player) => {
   partnerOf(player);
   dungeon(player).isPartnerFirst = !dungeon(player).isPartnerFirst;
   return { placeMap: placeMap(player) };
 });
-answer(31032, ({ buyNum }, player) => {
+answer(ME_BUYNUM, ({ buyNum }, player) => {
   if (buyNum < 1 || tries(player).buyCount + buyNum > limitAt(role(player).vipLv)) refuse('购买次数不足');
   const cost = pay(player, times(TRY_PRICE, buyNum));
   tries(player).buyCount += buyNum;
   return { cost, buyCount: tries(player).buyCount };
 });
-answer(31033, (_, player) => {
+answer(ME_SAODANG, (_, player) => {
   partnerOf(player);
   const award = sweepAward(player) ?? refuse('请先通关第一关');
   tries(player)[nextTry(player)]++;
@@ -142,7 +152,7 @@ const stageOf = (player: Player) => stages[dungeon(player).customsPass - 1] ?? r
 const teamOfPlayer = (player: Player) =>
   heroesIn(player, mainLineup(player)).filter(({ position }) => position !== SUPPORT_SLOT);
 
-answer(31037, ({ type: round }, player) => {
+answer(ME_FIGHT1, ({ type: round }, player) => {
   const [state, partner] = [dungeon(player), partnerOf(player)];
   // It may come again, when its reply was lost.
   if (round === 2 && !state.round) refuse('请重新挑战');
@@ -156,7 +166,7 @@ answer(31037, ({ type: round }, player) => {
     enemyFightHero: round === 1 ? enemies : worn,
   };
 });
-answer(31038, ({ winUserId }, player) => {
+answer(ME_FIGHT, ({ winUserId }, player) => {
   const state = dungeon(player);
   const isWin = winUserId === player.userId;
   if (!state.round) refuse('请重新挑战');
@@ -182,11 +192,11 @@ const shop = part('coupleShop', (player) => ({ stock: deal(player), freeTime: 0 
 const stockOf = (player: Player) =>
   shop(player).stock.map(({ id, bought }, i) => ({ key: String(i + 1), value: `${id}#${bought[id] ?? 0}` }));
 
-answer(31040, (_, player) => {
+answer(MESHOP_MSG, (_, player) => {
   const { freeTime } = shop(player);
   return { storeCommodity: stockOf(player), storeFreeTime: freeTime > player.now ? freeTime : 0 };
 });
-answer(31041, ({ costType }, player) => {
+answer(MESHOP_RES, ({ costType }, player) => {
   const state = shop(player);
   if (costType !== 1) pay(player, SHOP.price);
   else if (state.freeTime > player.now) refuse('免费刷新时间未到');
@@ -194,7 +204,7 @@ answer(31041, ({ costType }, player) => {
   state.stock = deal(player, state.stock[0]?.id);
   return { storeCommodity: stockOf(player) };
 });
-answer(31042, ({ commodityId, num }, player) => {
+answer(ME_SHOP_BUY, ({ commodityId, num }, player) => {
   const { id, bought } = shop(player).stock[commodityId - 1] ?? refuse('商品不存在');
   const ware = wares[id - 1]!;
   const sold = sell(player, bought, { ...ware, limit: ware.num }, num);

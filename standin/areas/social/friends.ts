@@ -22,6 +22,19 @@ import { role } from '../player/role.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { asFriend, asStranger, people, personOf, serverOfOther, trickster } from './people.ts';
 
+const FRIEND_FLUSH_USER = 21201;
+const FRIEND_ADD_BLACK = 21203;
+const FRIEND_DEL_FRIEND = 21204;
+const FRIEND_AGREE_FRIEND_APPLY = 21205;
+const FRIEND_REFUSE_FRIEND_APPLY = 21206;
+const FRIEND_ONE_KEY_APPLY = 21207;
+const FRIEND_GET_FRIEND_MSG = 21209;
+const FRIEND_GET_BLACK_MSG = 21210;
+const FRIEND_FRIEND_GET_LOVE = 21212;
+const FRIEND_FRIEND_GIVE_LOVE = 21213;
+const FRIEND_FRIEND_GIVE_AND_GET_LOVE = 21214;
+const FRIEND_FRIEND_FIND_BY_NAME = 21215;
+
 export const LOVE = '6:1:2';
 const RECOMMENDED = 5;
 
@@ -91,16 +104,16 @@ atLogin(200300, (player) => {
     friendGetLoveSet: taken,
   };
 });
-answer(21209, (_request, player) => ({ friendList: friendList(player) }));
-answer(21210, (_request, player) => ({ blackList: strangers(player, friends(player).black) }));
+answer(FRIEND_GET_FRIEND_MSG, (_request, player) => ({ friendList: friendList(player) }));
+answer(FRIEND_GET_BLACK_MSG, (_request, player) => ({ blackList: strangers(player, friends(player).black) }));
 
-answer(21201, (_request, player) => {
+answer(FRIEND_FLUSH_USER, (_request, player) => {
   const known = Object.values(friends(player)).flat();
   const unknown = crowd.map(({ userId }) => userId).filter((id) => !known.includes(id));
   const first = player.random.between(0, Math.max(0, unknown.length - RECOMMENDED));
   return { list: strangers(player, unknown.slice(first, first + RECOMMENDED)) };
 });
-answer(21215, ({ name }, player) => {
+answer(FRIEND_FRIEND_FIND_BY_NAME, ({ name }, player) => {
   const found = people.find((it) => it.name === name || String(it.userId) === name);
   return { msg: asStranger(player, found ?? refuse('没有找到这位玩家')) };
 });
@@ -112,7 +125,7 @@ function befriend(player: Player, id: number): void {
 }
 
 // Players who are online accept at once, and give love points.
-answer(21207, ({ targetUserId }, player) => {
+answer(FRIEND_ONE_KEY_APPLY, ({ targetUserId }, player) => {
   for (const other of idsIn(targetUserId).map(personOf)) {
     const { userId } = other;
     if (isBlocked(player, userId)) continue;
@@ -128,7 +141,7 @@ answer(21207, ({ targetUserId }, player) => {
   did(player, TaskDataMsg.ADD_FRIEND, idsIn(targetUserId).length);
   return {};
 });
-answer(21205, ({ targetUserId }, player) => {
+answer(FRIEND_AGREE_FRIEND_APPLY, ({ targetUserId }, player) => {
   const failUserId: number[] = [];
   for (const id of idsIn(targetUserId)) {
     if (hasRoom(player) && friends(player).beApply.includes(id) && id !== trickster.userId) befriend(player, id);
@@ -136,15 +149,15 @@ answer(21205, ({ targetUserId }, player) => {
   }
   return { failUserId };
 });
-answer(21206, ({ targetUserId }, player) => {
+answer(FRIEND_REFUSE_FRIEND_APPLY, ({ targetUserId }, player) => {
   friends(player).beApply = without(friends(player).beApply, idsIn(targetUserId));
   return {};
 });
-answer(21204, ({ targetUserId }, player) => {
+answer(FRIEND_DEL_FRIEND, ({ targetUserId }, player) => {
   friends(player).friend = without(friends(player).friend, [targetUserId]);
   return {};
 });
-answer(21203, ({ targetUserId, type }, player) => {
+answer(FRIEND_ADD_BLACK, ({ targetUserId, type }, player) => {
   const state = friends(player);
   const id = [personOf(targetUserId).userId];
   state.beApply = without(state.beApply, id);
@@ -163,18 +176,18 @@ function mayTakeFrom(player: Player): number[] {
   return taken.length < Number(setting('friend_get_num')) ? waiting : [];
 }
 
-answer(21213, ({ targetUserId }, player) => {
+answer(FRIEND_FRIEND_GIVE_LOVE, ({ targetUserId }, player) => {
   if (!mayGiveTo(player).includes(Number(targetUserId))) refuse('今日已经赠送过了');
   love(player).given.push(Number(targetUserId));
   did(player, TaskDataMsg.FRIEND_SEND, 1);
   return { award: grant(player, LOVE) };
 });
-answer(21212, ({ targetUserId }, player) => {
+answer(FRIEND_FRIEND_GET_LOVE, ({ targetUserId }, player) => {
   if (!mayTakeFrom(player).includes(Number(targetUserId))) refuse('没有可以领取的友情点');
   love(player).taken.push(Number(targetUserId));
   return { award: grant(player, LOVE) };
 });
-answer(21214, (_request, player) => {
+answer(FRIEND_FRIEND_GIVE_AND_GET_LOVE, (_request, player) => {
   const { given, taken } = love(player);
   const giving = mayGiveTo(player).slice(0, Number(setting('friend_give_num')) - given.length);
   const taking = mayTakeFrom(player).slice(0, Number(setting('friend_get_num')) - taken.length);

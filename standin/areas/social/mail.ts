@@ -18,6 +18,12 @@ import {
   rowsOf,
 } from '../../area.ts';
 
+const MAIL_CHECK = 20402;
+const MAIL_GET_AWARD = 20403;
+const MAIL_DELETE_READ = 20404;
+const MAIL_GET_ALL_AWARD = 20405;
+const MAIL_DELECT_ONE = 20406;
+
 const NEW_MAIL = 1100131;
 const KEEP_DAYS = 30;
 const [UNREAD, READ, CLAIMED] = [0, 1, 2];
@@ -152,31 +158,31 @@ inLogin((player) => {
 });
 atLogin(1000245, (player) => ({ mailMessage: mailsIn(player) }));
 
-answer(20402, ({ id }, player) => {
+answer(MAIL_CHECK, ({ id }, player) => {
   mailOf(player, id).status ||= READ;
   return {};
 });
-answer(20403, ({ id, type }, player) => {
+answer(MAIL_GET_AWARD, ({ id, type }, player) => {
   if (type === 1) return { award: grant(player, takeGift(player, id)) };
   const mail = mailOf(player, id);
   if (!isUnclaimed(mail)) refuse('附件已经领取过了');
   mail.status = CLAIMED;
   return { award: grant(player, mail.reward) };
 });
-answer(20405, ({ isConnom, systemOpenIds }, player) => {
+answer(MAIL_GET_ALL_AWARD, ({ isConnom, systemOpenIds }, player) => {
   const features = systemOpenIds.split(':').filter(Boolean);
   const gifts = features.map((feature) => takeGift(player, Number(feature)));
   const updateList = mailsIn(player, isConnom).filter((it) => it.status === UNREAD || isUnclaimed(it));
   for (const mail of updateList) mail.status = mail.reward ? CLAIMED : READ;
   return { award: grant(player, joined([...gifts, ...updateList.map(({ reward }) => reward)])), updateList };
 });
-answer(20404, ({ isConnom }, player) => {
+answer(MAIL_DELETE_READ, ({ isConnom }, player) => {
   const done = mailsIn(player, isConnom).filter((it) => it.status !== UNREAD && !isUnclaimed(it));
   const list = done.map(({ id }) => id);
   remove(player, list);
   return { list };
 });
-answer(20406, ({ id }, player) => {
+answer(MAIL_DELECT_ONE, ({ id }, player) => {
   remove(player, [mailOf(player, id).id]);
   return {};
 });

@@ -24,6 +24,14 @@ import { role } from '../player/role.ts';
 import { sendMail } from './mail.ts';
 import { people, personOf, serverOfOther, trickster } from './people.ts';
 
+const MARRIAGE_WALL = 21702;
+const GET_MARRIAGE = 21703;
+const FING_MSG = 21704;
+const FING_MARRIAGE = 21705;
+const LEAVE_MARRIAGE = 21706;
+const RP_MSG = 21707;
+const GET_RP_AWARD = 21708;
+
 const DIVORCE = { after: 12 * HOUR, cost: '1:1:520', wait: 2 * HOUR };
 const PACKETS = { perDay: 10, last: 6 * MINUTE };
 /** So long the player's own notice stands before somebody proposes. */
@@ -139,16 +147,16 @@ function checkSingle(player: Player): void {
   if (player.now < marriage(player).marriageCd) refuse('和离不久，请稍后再来');
 }
 
-answer(21702, (_, player) => {
+answer(MARRIAGE_WALL, (_, player) => {
   const { notice } = marriage(player);
   if (notice && player.now >= notice.issueTime + COURTING) marry(player, crowd[7]!, notice.awardId, false);
   return { marriage: wallOf(player).map((value) => ({ key: String(value.userId), value })) };
 });
-answer(21704, ({ name }, player) => {
+answer(FING_MSG, ({ name }, player) => {
   const model = wallOf(player).find(({ petName }) => petName === name);
   return model ? { type: 3, model } : { type: people.some((it) => it.name === name) ? 2 : 1 };
 });
-answer(21705, ({ text, awardId }, player) => {
+answer(FING_MARRIAGE, ({ text, awardId }, player) => {
   checkWords(text, 100);
   checkSingle(player);
   const model = noticeOf(cardOf(player), text, tierOf(awardId).id, player.now);
@@ -212,7 +220,7 @@ function marry(player: Player, partner: Other, packetId: number, hasProposed: bo
   return { ...couple, message };
 }
 
-answer(21703, ({ targetUserId, cost }, player) => {
+answer(GET_MARRIAGE, ({ targetUserId, cost }, player) => {
   checkSingle(player);
   const partner = personOf(targetUserId);
   const { awardId } = wallOf(player).find(({ userId }) => userId === targetUserId) ?? refuse('对方没有在征婚');
@@ -221,7 +229,7 @@ answer(21703, ({ targetUserId, cost }, player) => {
   return { cost: pay(player, marriedPrice), marriedAward, ...marry(player, partner, awardId, true) };
 });
 
-answer(21706, (_, player) => {
+answer(LEAVE_MARRIAGE, (_, player) => {
   const state = marriage(player);
   if (!state.partnerId) refuse('你还没有仙侣');
   const hasToPay = !state.hasProposed && player.now > state.marriedTime + DIVORCE.after;
@@ -236,8 +244,8 @@ const openPackets = (player: Player) =>
   marriage(player).packets.filter(({ marriedTime }) => player.now < marriedTime + PACKETS.last);
 
 atLogin(1000226, (player) => ({ redPackageCount: today(player).taken }));
-answer(21707, (_, player) => ({ redPacket: openPackets(player).map((value) => ({ key: value.identifying, value })) }));
-answer(21708, ({ identifying }, player) => {
+answer(RP_MSG, (_, player) => ({ redPacket: openPackets(player).map((value) => ({ key: value.identifying, value })) }));
+answer(GET_RP_AWARD, ({ identifying }, player) => {
   const packet = openPackets(player).find((it) => it.identifying === identifying) ?? refuse('红包已被抢完');
   if (today(player).taken >= PACKETS.perDay) refuse('今日红包已领完');
   marriage(player).packets = openPackets(player).filter((it) => it !== packet);

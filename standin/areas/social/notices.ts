@@ -1,6 +1,8 @@
 /** What those who run the game tell its players. */
 import { answer, DAY, part } from '../../area.ts';
 
+const [MAIL_GET_NOTICE, CHAT_NOTICES, RUNNING_NOTICES] = [20407, 20408, 20409] as const;
+
 const announcements = [
   ['版本更新公告', '新增仙侣副本，两位仙侣可以携手闯关。', '聊天中可以分享英雄、道具、装备与圣物。'],
   ['云阙寻宝限时开启', '活动期间开启宝库，有机会获得高级封将令。', '幸运值积满必得大奖。'],
@@ -19,7 +21,7 @@ const announcements = [
 const body = (lines: readonly string[]): string =>
   ['a54a04:亲爱的仙友', ...lines.map((line, i) => `7a583d:${i + 1}. ${line}`)].join(':<br/>#');
 
-answer(20407, (_request, { now }) => ({
+answer(MAIL_GET_NOTICE, (_request, { now }) => ({
   list: announcements.map(([noticeName, ...lines], i) => ({
     configId: i + 1,
     noticeName,
@@ -29,10 +31,10 @@ answer(20407, (_request, { now }) => ({
   })),
 }));
 
-answer(20408, () => ({ list: [{ configId: 1, noticeMsg: '异界首领每晚 22:00 结算，请文明发言' }] }));
+answer(CHAT_NOTICES, () => ({ list: [{ configId: 1, noticeMsg: '异界首领每晚 22:00 结算，请文明发言' }] }));
 
 /** There are none unless a test writes some: they would lie over every picture of the game. */
 export const runningNotices = part('running notices', () => ({ texts: [] as string[] }));
-answer(20409, (_request, player) => ({
+answer(RUNNING_NOTICES, (_request, player) => ({
   list: runningNotices(player).texts.map((noticeMsg, i) => ({ configId: i + 1, noticeMsg, intervalTime: 300 })),
 }));

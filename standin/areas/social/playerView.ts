@@ -3,7 +3,9 @@ import { answer } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { cardOf } from './friends.ts';
 
-answer(21202, ({ targetUserId }, player) => {
+const FRIEND_GET_TARGET_MSG = 21202;
+
+answer(FRIEND_GET_TARGET_MSG, ({ targetUserId }, player) => {
   const card = cardOf(player, targetUserId);
   const isOwn = targetUserId === player.userId;
   return { msg: isOwn ? { ...card, user: { ...card.user, fightNum: powerOfPlayer(player) } } : card };

@@ -12,6 +12,8 @@ import { did, TaskDataMsg } from '../task/deeds.ts';
 import { isBlocked } from './friends.ts';
 import { named, personOf, saying, trickster } from './people.ts';
 
+const [GETMSG, SEND, SHARE] = [31600, 31601, 31602] as const;
+
 const PAUSE = 7000;
 
 const moods = ['你好', '哈哈', '生气', '委屈', '哇', '得意', '开心', '抓狂'];
@@ -74,7 +76,7 @@ function boast(player: Player, other: Other): ChitchatInfo {
   return saying(player, other, `英雄#${rowOf('heroConfig', hero.heroId)?.name}#${hero.heroId}:7:1#${told}`, 1);
 }
 
-answer(31600, (_request, player) => {
+answer(GETMSG, (_request, player) => {
   const lines = [
     saying(player, named('听雨'), '跨服的仙友们好，有没有人一起组队打今晚的首领？我们还差两位输出'),
     saying(player, trickster, '12:30 见#00ff00:点我领元宝::href=1'),
@@ -105,7 +107,7 @@ export function ownLine(player: Player, text: string) {
 /** What is shared and what contests say have a form of their own. */
 const isSpoken = (type: number, isShare: number): boolean => !isShare && !contestChats.has(type);
 
-answer(31601, ({ type, text, targetUserId, isShare }, player) => {
+answer(SEND, ({ type, text, targetUserId, isShare }, player) => {
   if (isSpoken(type, isShare)) checkWords(text);
   const model = { ...ownLine(player, text), isShare };
   const open = channels.find(({ id }) => id === type);
@@ -128,7 +130,7 @@ function answerInPrivate(player: Player, partner: Other): void {
 
 const [HERO, EQUIP, RELIC] = [1, 2, 3];
 
-answer(31602, ({ targetUserId, shareType, goodsId }, player) => {
+answer(SHARE, ({ targetUserId, shareType, goodsId }, player) => {
   const other = crowd.find(({ userId }) => userId === targetUserId);
   if (other) return { heroShare: teamOf(other).find(({ heroId }) => heroId === goodsId) ?? refuse('分享已失效') };
   if (shareType === HERO) return { heroShare: heroOf(player, goodsId) };

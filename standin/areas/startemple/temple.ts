@@ -47,6 +47,24 @@ import { attempts, checkAttempt, spendAttempt } from './attempts.ts';
 import { floorId, LEVELS, levelId, TICKET } from './rows.ts';
 import { starMapLogin } from './starmap/maps.ts';
 
+const GET_MSG = 33860;
+const TONGBU = 33861;
+const FIGHT = 33862;
+const RECORDS = 33863;
+const REPLAY = 33864;
+const FIRSTS = 33865;
+const GET_PASSERS = 33866;
+const CLAIM = 33867;
+const SPEEDFIGHT = 33868;
+const SAVE_FABAO = 33870;
+const SAVE_MSG = 33871;
+const BOXMSG = 33872;
+const BOSS_TONGBU = 33881;
+const BOSS_FIGHT = 33882;
+const FIGHTRECORD = 33883;
+const FIGHTPLAYBACK = 33884;
+const BOSS_SPEEDFIGHT = 33885;
+
 interface Run {
   type: number;
   costType: number;
@@ -103,7 +121,7 @@ const isClaimable = (
   { id, type, checkpointId }: { id: number; type?: number; checkpointId?: number },
 ) => !starTemple(player).claimed.includes(id) && passersOf(player, type!, checkpointId!).length > 0;
 
-answer(33865, ({ type }, player) => {
+answer(FIRSTS, ({ type }, player) => {
   const rows = firstsOf(type);
   return {
     first: rows.flatMap(({ checkpointId }) => passersOf(player, type, checkpointId!).slice(0, 1)),
@@ -113,8 +131,8 @@ answer(33865, ({ type }, player) => {
       .join('#'),
   };
 });
-answer(33866, ({ type, passId }, player) => ({ first: passersOf(player, type, passId) }));
-answer(33867, ({ awardId }, player) => {
+answer(GET_PASSERS, ({ type, passId }, player) => ({ first: passersOf(player, type, passId) }));
+answer(CLAIM, ({ awardId }, player) => {
   const row = rowOf('zwsdFirstConfig', awardId) ?? refuse('奖励不存在');
   const isReached = passersOf(player, row.type!, row.checkpointId!).length > 0;
   return { award: claim(player, starTemple(player).claimed, row as { id: number; award: string }, isReached) };
@@ -144,7 +162,7 @@ const generalOf = (player: Player, userId: number): Partial<RankGeneralInfo> => 
   return { userId, name, serverId, fashion, sexId, frameId, fightNum };
 };
 
-answer(33860, ({ templeId }, player) => {
+answer(GET_MSG, ({ templeId }, player) => {
   const cleared = clearedBy(templeId);
   const leader = { ...generalOf(player, crowd[0]!.userId), rank: floorId(templeId, cleared), rankData: cleared };
   return { templeMap: gradesOf(player), ...(cleared && { record: leader as RankGeneralInfo }) };
@@ -152,11 +170,11 @@ answer(33860, ({ templeId }, player) => {
 
 // ---- its line-up
 
-answer(33871, (team, player) => {
+answer(SAVE_MSG, (team, player) => {
   starTemple(player).team = checkedTeam(player, team, starTemple(player).team);
   return { deployModel: starTemple(player).team };
 });
-answer(33870, ({ saveTalisman }, player) => {
+answer(SAVE_FABAO, ({ saveTalisman }, player) => {
   starTemple(player).team.saveTalisman = checkedSet(player, saveTalisman);
   return { deployModel: { ...noLineup(), saveTalisman } };
 });
@@ -168,7 +186,7 @@ machineGoesTo(HeroDmblCMD.ZIWEISHENDIANTTACK, (player) => starTemple(player).tea
 const blessingOf = (temple: number): number =>
   groupsIn(setting('zwsd_talent_id')).findLast(([floors = 0]) => floors <= clearedBy(temple))?.[1] ?? 0;
 
-answer(33861, ({ passId, costType }, player) => {
+answer(TONGBU, ({ passId, costType }, player) => {
   const floor = floorOf(passId);
   if (!isOpenFloor(floor.openCondition!, gradesOf(player))) refuse('该关卡尚未开启');
   checkAttempt(player, costType);
@@ -176,7 +194,7 @@ answer(33861, ({ passId, costType }, player) => {
   starTemple(player).fight = { passId, costType };
   return { userFightHero, npcFightHero: npcFighters(floor.npc!, npcRow) };
 });
-answer(33862, ({ winUserId, fightBout }, player) => {
+answer(FIGHT, ({ winUserId, fightBout }, player) => {
   const state = starTemple(player);
   const { passId, costType } = state.fight ?? refuse('没有进行中的战斗');
   state.fight = null;
@@ -188,26 +206,26 @@ answer(33862, ({ winUserId, fightBout }, player) => {
   today(player).chests[passId] = [fightBout, grade, award].join();
   return { score: String(grade), award, cost, number };
 });
-answer(33868, ({ passId, costType }, player) => {
+answer(SPEEDFIGHT, ({ passId, costType }, player) => {
   const grade = starTemple(player).grades[passId] ?? refuse('尚未通关这一关');
   const { cost, number } = spendAttempt(player, costType);
   return { cost, number, award: grant(player, drawGroups(player, groupsFor(floorOf(passId) as never, grade))) };
 });
-answer(33872, (_, player) => ({ boxMap: textEntries(today(player).chests) }));
+answer(BOXMSG, (_, player) => ({ boxMap: textEntries(today(player).chests) }));
 
 // ---- endless bosses
 
 function checkDay(player: Player, type: number): void {
   if (!isDayOf(type, weekday(player.now))) refuse('今日未开启');
 }
-answer(33881, ({ type, costType }, player) => {
+answer(BOSS_TONGBU, ({ type, costType }, player) => {
   checkDay(player, type);
   checkAttempt(player, costType);
   const team = fightersIn(player, starTemple(player).team);
   starTemple(player).run = { type, costType, level: 1, team, awards: [] };
   return { userFightHero: team, npcFightHero: npcFighters(npcOf(type, levelId(type, 1)), npcRow) };
 });
-answer(33882, ({ winUserId, randomSeed, fightMap }, player) => {
+answer(BOSS_FIGHT, ({ winUserId, randomSeed, fightMap }, player) => {
   const state = starTemple(player);
   const { run } = state;
   if (!run) return refuse('没有进行中的战斗');
@@ -226,7 +244,7 @@ answer(33882, ({ winUserId, randomSeed, fightMap }, player) => {
   const spent = spendAttempt(player, costType);
   return { ...spent, costType, award: awards.length ? grant(player, joined(awards)) : '' };
 });
-answer(33885, ({ type, costType }, player) => {
+answer(BOSS_SPEEDFIGHT, ({ type, costType }, player) => {
   checkDay(player, type);
   const level = starTemple(player).levels[type] ?? refuse('请先挑战一次首领');
   const spent = spendAttempt(player, costType);
@@ -237,7 +255,7 @@ answer(33885, ({ type, costType }, player) => {
 const RANKED = 100;
 const scoreOf = (power: number, type: number): number =>
   Math.max(0, Math.round(Math.log2(power / 40_000) * 3) - type + 4);
-answer(33883, ({ type }, player) => {
+answer(FIGHTRECORD, ({ type }, player) => {
   const { rows } = ranking(player, starTemple(player).levels[type] ?? 0, ({ power }) => scoreOf(power, type));
   return {
     rankList: rows.slice(0, RANKED).map(({ userId, rank, score }) => ({
@@ -267,7 +285,7 @@ function recordOf(player: Player, userId: number, npc: string, isToWin: boolean,
 }
 
 /** Nobody has kept the fights of the player himself. */
-answer(33884, ({ type, targetUserId }, player) => {
+answer(FIGHTPLAYBACK, ({ type, targetUserId }, player) => {
   if (targetUserId === player.userId) return { videos: [] };
   const levels = [1, 2, 3];
   return {
@@ -284,7 +302,7 @@ function holderOf(templeId: number, floor: number, type: number): number {
   const [from, to] = PLACES[type === 1 ? 1 : 2];
   return crowd[new Random(`${templeId} ${floor} ${type}`).between(from, to)]!.userId;
 }
-answer(33863, ({ templeId, type }, player) => ({
+answer(RECORDS, ({ templeId, type }, player) => ({
   fightRecord: Array.from({ length: clearedBy(templeId) }, (_, i) => {
     const holder = generalOf(player, holderOf(templeId, i + 1, type));
     return {
@@ -295,7 +313,7 @@ answer(33863, ({ templeId, type }, player) => ({
   }),
 }));
 /** 1 and 2 are the records, and from 3 on the first clears in their order. */
-answer(33864, ({ templeId, passId, type }, player) => {
+answer(REPLAY, ({ templeId, passId, type }, player) => {
   const userId =
     type < 3 ? holderOf(templeId, passId % 100, type) : passersOf(player, templeId, passId)[type - 3]?.userId;
   const replay = userId ? recordOf(player, userId, npcOf(templeId, passId), true, passId) : undefined;

@@ -3,6 +3,8 @@ import { affairType } from '../../../src/game/task/assistant/affairs.ts';
 import { answer, daily, joined, type Rows, refuse } from '../../area.ts';
 import { counterOf } from '../shop/counter.ts';
 
+const [BUY, REPORT, RESULTS] = [33039, 33040, 33041] as const;
+
 type Line = readonly [type: number, name: string, text: string, feature: number, options?: readonly string[]];
 
 /** Of guild affairs. */
@@ -47,10 +49,10 @@ export const rows: Rows = {
 
 export const assistantResults = daily('assistant', () => ({ awards: {} as Record<number, string> }));
 
-answer(33041, (_, player) => ({
+answer(RESULTS, (_, player) => ({
   affairMap: Object.entries(assistantResults(player).awards).map(([key, value]) => ({ key, value })),
 }));
-answer(33040, ({ affairMap }, player) => {
+answer(REPORT, ({ affairMap }, player) => {
   const results: { type: number; award: string }[] = JSON.parse(affairMap);
   for (const { type, award } of results) assistantResults(player).awards[type] = award;
   return {};
@@ -72,7 +74,7 @@ const shops: Record<number, readonly [number, number]> = {
   14: [3, 2],
 };
 
-answer(33039, ({ param }, player) => {
+answer(BUY, ({ param }, player) => {
   const deals = param.split('#').map((goods) => {
     const [shop = 0, commodityId = 0, count = 0] = goods.split(':').map(Number);
     return counterOf(...(shops[shop] ?? refuse('商店不存在'))).buy(player, commodityId, count);

@@ -7,6 +7,8 @@ import { claim } from '../common/deals.ts';
 import { TaskDataMsg as C, type Deeds, tally } from './deeds.ts';
 import { tasksOf, taskType } from './taskRows.ts';
 
+const [GET, GET_FINAL] = [33175, 33176] as const;
+
 const FINAL_AWARD = '405:7:1';
 
 const tasks = tasksOf(18_401, taskType.activity, [
@@ -39,7 +41,7 @@ atLogin(33174, (player) => ({
   activityId: GROWTH_PATH,
 }));
 
-answer(33175, ({ activityNum, taskId }, player) => {
+answer(GET, ({ activityNum, taskId }, player) => {
   openRun(player, activityNum);
   const { claimed } = growthPath(player);
   const task = tasks.find(({ id }) => id === taskId) ?? refuse('任务不存在');
@@ -47,7 +49,7 @@ answer(33175, ({ activityNum, taskId }, player) => {
   return { award, dragonRaiderAwardMsg: claimed.join('#') };
 });
 
-answer(33176, ({ activityNum }, player) => {
+answer(GET_FINAL, ({ activityNum }, player) => {
   openRun(player, activityNum);
   const state = growthPath(player);
   if (state.sign) refuse('奖励已领取');

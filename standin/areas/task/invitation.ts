@@ -15,6 +15,14 @@ import {
 import { claim } from '../common/deals.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
+const INVITE_MSG = 21401;
+const INVITE_GET_AWARD = 21402;
+const INVITE_GET_MONTH_AWARD = 21403;
+const INVITE_ADD_DAY_SHARE = 21404;
+const INVITE_GET_DAY_AWARD = 21405;
+const INVITE_GET_FRIST_INVITE = 21406;
+const INVITE_GET_FRIST_SHARE = 21407;
+
 const QUALIFIED = 10;
 const FIRST_INVITE = '104:7:1';
 const FIRST_SHARE = '1:1:100';
@@ -60,7 +68,7 @@ const claims = part('invitations', () => ({
 }));
 const today = daily('sharesToday', () => ({ shares: 0, claimed: [] as number[] }));
 
-answer(21401, (_, player) => {
+answer(INVITE_MSG, (_, player) => {
   const { firstInviteGet, firstShareGet, used, byLevel } = claims(player);
   return {
     firstInviteGet,
@@ -78,11 +86,11 @@ answer(21401, (_, player) => {
   };
 });
 
-answer(21404, (_, player) => {
+answer(INVITE_ADD_DAY_SHARE, (_, player) => {
   today(player).shares++;
   return {};
 });
-answer(21405, ({ awardId }, player) => {
+answer(INVITE_GET_DAY_AWARD, ({ awardId }, player) => {
   const { shares, claimed } = today(player);
   const tier = dayTiers.find(({ id }) => id === awardId);
   return { award: claim(player, claimed, tier, shares >= (tier?.num ?? 0)) };
@@ -94,7 +102,7 @@ function claimFirst(player: Player, mark: 'firstInviteGet' | 'firstShareGet', is
   claims(player)[mark] = 1;
   return { award: grant(player, award) };
 }
-answer(21406, (_, player) =>
+answer(INVITE_GET_FRIST_INVITE, (_, player) =>
   claimFirst(
     player,
     'firstInviteGet',
@@ -102,13 +110,15 @@ answer(21406, (_, player) =>
     FIRST_INVITE,
   ),
 );
-answer(21407, (_, player) => claimFirst(player, 'firstShareGet', today(player).shares > 0, FIRST_SHARE));
+answer(INVITE_GET_FRIST_SHARE, (_, player) =>
+  claimFirst(player, 'firstShareGet', today(player).shares > 0, FIRST_SHARE),
+);
 sell(OrderType.firstInvite, (_, player) => {
   if (claims(player).firstInviteGet) refuse('奖励已领取');
   return { topUpId: PRICE, award: FIRST_INVITE, sold: () => Object.assign(claims(player), { firstInviteGet: 1 }) };
 });
 
-answer(21403, ({ awardId }, player) => {
+answer(INVITE_GET_MONTH_AWARD, ({ awardId }, player) => {
   const { used } = claims(player);
   const tier = monthTiers[used.length];
   const friend = friendsOf(player).find(({ account, lv }) => lv >= QUALIFIED && !used.includes(account));
@@ -117,7 +127,7 @@ answer(21403, ({ awardId }, player) => {
   return { award: grant(player, tier.award), monthInviteGetList: used };
 });
 
-answer(21402, ({ lv }, player) => {
+answer(INVITE_GET_AWARD, ({ lv }, player) => {
   const { byLevel } = claims(player);
   const tier = levelTiers.find((it) => it.lv === lv) ?? refuse('奖励不存在');
   const due = Math.min(tier.num, friendsOf(player).filter((friend) => friend.lv >= lv).length);

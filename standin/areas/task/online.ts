@@ -2,6 +2,8 @@
 import { answer, book, inLogin, joined, type Player, part, type Rows, refuse } from '../../area.ts';
 import { claim } from '../common/deals.ts';
 
+const [ONLINE_TIME, ONCE_AWRAD] = [31800, 31801] as const;
+
 const CLAIM_ALL = 2;
 /** The client asks every ten seconds: after a longer silence, in ms, the player was away. */
 const LONGEST_SILENCE = 60_000;
@@ -38,9 +40,9 @@ inLogin((player) => {
   online(player).lastSeen = player.now;
   return { totalOnlineTime: secondsOf(player), totalOnlineAwardMsg: online(player).claimed.join('#') };
 });
-answer(31800, (_, player) => ({ userTime: secondsOf(player) }));
+answer(ONLINE_TIME, (_, player) => ({ userTime: secondsOf(player) }));
 
-answer(31801, ({ type, awardId }, player) => {
+answer(ONCE_AWRAD, ({ type, awardId }, player) => {
   const { claimed, ms } = online(player);
   const due = awards.filter(
     ({ id, time }) => time * 1000 <= ms && !claimed.includes(id) && (type === CLAIM_ALL || id === awardId),

@@ -8,6 +8,8 @@ import { sweepAward } from '../social/couple.ts';
 import { floorOf } from '../tower/ladder.ts';
 import { mainTower } from '../tower/main.ts';
 
+const [GETMSG, AWARD] = [33144, 33145] as const;
+
 const kinds = [
   { id: 1, type: retrievalKind.trials, name: '每日试炼', getAward: '2:1:20000#2:5:5#1:5:3', cost: '1:1:15', num: 3 },
   { id: 2, type: retrievalKind.arena, name: '竞技场挑战', getAward: '7:1:20#2:1:5000', cost: '1:1:10', num: 2 },
@@ -44,9 +46,9 @@ const missedBy = (player: Player) => ({
   todayCostCount: countsOf(player),
 });
 atLogin(1000254, missedBy);
-answer(33144, (_, player) => missedBy(player));
+answer(GETMSG, (_, player) => missedBy(player));
 
-answer(33145, ({ type }, player) => {
+answer(AWARD, ({ type }, player) => {
   const missed = kinds.find((it) => it.type === type);
   const award = missed && (current[type] ? current[type](player) : missed.getAward);
   if (!award || !player.isVeteran || today(player).types.includes(type)) refuse('没有可找回的资源');

@@ -11,6 +11,8 @@ import { OrderType, sell as sellForMoney } from '../recharge/orders.ts';
 import { TaskDataMsg as C, type Deeds, otherDeed, tally } from './deeds.ts';
 import { skipOf } from './taskRows.ts';
 
+const [SEVENDAY_MSG, GIFTAWARD, COMPLEAWARD, TASKAWARD] = [31826, 31827, 31828, 31829] as const;
+
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const POINTS_PER_TARGET = 10;
 const BLUE = 2;
@@ -110,20 +112,20 @@ const recordOf = (player: Player) => ({
   activityId: SEVEN_DAYS,
 });
 atLogin(31826, recordOf);
-answer(31826, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
+answer(SEVENDAY_MSG, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
 function checkDay(player: Player, day: number): void {
   if (day > dayNumber(openRun(player, SEVEN_DAYS).startTime, player.now)) refuse('尚未开启');
 }
 
-answer(31829, ({ taskId }, player) => {
+answer(TASKAWARD, ({ taskId }, player) => {
   const target = targets.find(({ row }) => row.id === taskId) ?? refuse('任务不存在');
   checkDay(player, target.row.day);
   const award = claim(player, state(player).claimed, target.row, countOf(player, target) >= needOf(target.row));
   return { award, speedNum: scoreOf(player) };
 });
 
-answer(31828, ({ awardId, activityNum }, player) => {
+answer(COMPLEAWARD, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const row = scoreAwards.find(({ id }) => id === awardId);
   return { award: claim(player, state(player).scoreAwards, row, scoreOf(player) >= (row?.num ?? 0)) };
@@ -136,7 +138,7 @@ function giftFor(player: Player, id: number, isForMoney: boolean) {
   return gift;
 }
 
-answer(31827, ({ awardId }, player) => {
+answer(GIFTAWARD, ({ awardId }, player) => {
   const gift = giftFor(player, awardId, false);
   const { bought } = state(player);
   return {

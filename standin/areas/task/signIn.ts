@@ -2,6 +2,8 @@
 import { isSameDay } from '../../../src/core/calendar.ts';
 import { answer, DAY, grant, inLogin, type Pictures, type Player, part, type Rows, refuse } from '../../area.ts';
 
+const SIGN = 31802;
+
 const EACH_WEEK = ['2:1:20000', '1:5:5', '1:1:30', '2:5:10', '121:5:20', '1:1:50', '31:5:2'];
 
 const days = Array.from({ length: 31 }, (_, i) => ({ id: i + 1, num: i + 1, award: EACH_WEEK[i % EACH_WEEK.length]! }));
@@ -25,7 +27,7 @@ const monthOf = (time: number): string => `${new Date(time).getFullYear()} ${new
 
 inLogin((player) => ({ monthSignMsg: textOf(player) }));
 
-answer(31802, (_, player) => {
+answer(SIGN, (_, player) => {
   const state = signIns(player);
   if (isSameDay(state.lastTime, player.now)) refuse('今日已签到');
   const day = days[monthOf(state.lastTime) === monthOf(player.now) ? state.count : 0] ?? refuse('本月已签满');

@@ -19,6 +19,8 @@ import { claim } from '../common/deals.ts';
 import { TaskDataMsg as C, type Deeds, did, isDeed, onDeed, tally } from './deeds.ts';
 import { branchChains, dailyTasks, mainTasks, type Task, weeklyTasks } from './taskRows.ts';
 
+const [WANCHENGMIJING, TASK_INIT, TASK_AWARD, TASKLOGIN, TASK_BOXAWARD] = [20410, 30801, 30802, 30803, 30804] as const;
+
 const DAILY_BOX = 1;
 
 /** What the veteran has done before he comes in. */
@@ -103,7 +105,7 @@ atLogin(1000214, (player) => ({ userAchievementTask: branchesOf(player) }));
 atLogin(1000283, (player) => ({ taskProgress: listOf(player, day) }));
 atLogin(1000284, (player) => ({ taskProgress: listOf(player, week) }));
 
-answer(30801, (_, player) => {
+answer(TASK_INIT, (_, player) => {
   countVisit(player);
   return {
     mainTask: mainOf(player),
@@ -112,7 +114,7 @@ answer(30801, (_, player) => {
     weekTask: listOf(player, week),
   };
 });
-answer(30803, (_, player) => ({
+answer(TASKLOGIN, (_, player) => ({
   userGetBox: day.state(player).boxes.join('#'),
   userLiveness: day.state(player).points,
   userWeekGetBox: week.state(player).boxes.join('#'),
@@ -162,7 +164,7 @@ function claimInChain(player: Player, task: Task): string {
   return grant(player, task.award);
 }
 
-answer(30802, ({ taskId }, player) => {
+answer(TASK_AWARD, ({ taskId }, player) => {
   for (const claimer of otherClaimers) {
     const award = claimer(player, taskId);
     if (award !== undefined) return { award };
@@ -174,7 +176,7 @@ answer(30802, ({ taskId }, player) => {
   return { award, mainTask: mainOf(player), ...(isBranch && { branchTask: branchOf(player, task.nextId) }) };
 });
 
-answer(30804, ({ boxId }, player) => {
+answer(TASK_BOXAWARD, ({ boxId }, player) => {
   const box = rowOf('taskDayConfig', boxId) ?? refuse('奖励不存在');
   const { boxes, points } = (box.type === DAILY_BOX ? day : week).state(player);
   const award = joined([box.award, box.awardWar]);
@@ -182,7 +184,7 @@ answer(30804, ({ boxId }, player) => {
 });
 
 // No task here asks for a secret realm.
-answer(20410, () => ({}));
+answer(WANCHENGMIJING, () => ({}));
 
 /** Levels and states have books of their own; so has a day's login, which only the server sees. */
 book('tasks', (player) => {

@@ -4,6 +4,8 @@ import { answer, book, inLogin, type Player, part, type Rows, startOfDay } from 
 import { builtIn } from '../activity/listing.ts';
 import { claim } from '../common/deals.ts';
 
+const [GET_MSG, CLAIM] = [31840, 31841] as const;
+
 builtIn([ActivityCMD.SHITIANDENGLU]);
 
 /** Those with a picture are announced ahead. */
@@ -50,11 +52,11 @@ const claimedText = (player: Player): string => tenDays(player).claimed.join('#'
 
 inLogin((player) => ({ tenDaysLoginAward: claimedText(player) }));
 
-answer(31840, (_, player) => ({
+answer(GET_MSG, (_, player) => ({
   loginMsg: days.slice(0, daysOf(player)).map(({ day }) => ({ key: String(day), value: '1' })),
   awardMsg: claimedText(player),
 }));
-answer(31841, ({ awardId }, player) => {
+answer(CLAIM, ({ awardId }, player) => {
   const row = days.find(({ id }) => id === awardId);
   const award = claim(player, tenDays(player).claimed, row, daysOf(player) >= (row?.day ?? 0));
   return { award, awardMsg: claimedText(player) };

@@ -7,6 +7,8 @@ import { claim } from '../common/deals.ts';
 import { TaskDataMsg as C, type Deeds, tally } from './deeds.ts';
 import { tasksOf, taskType } from './taskRows.ts';
 
+const [GETMSG, GETLVAWARD, TASKAWARD] = [33178, 33179, 33180] as const;
+
 const POINTS_PER_TASK = 20;
 const LEVELS = 12;
 
@@ -47,16 +49,16 @@ const recordOf = (player: Player) => ({
   activityId: TRAVELS,
 });
 atLogin(33178, recordOf);
-answer(33178, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
+answer(GETMSG, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
-answer(33179, ({ activityNum, awardId }, player) => {
+answer(GETLVAWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const { claimed, points } = track(player);
   const level = levels.find(({ id }) => id === awardId) ?? refuse('奖励不存在');
   return { award: claim(player, claimed, level, points >= level.cantoNum), awardMsg: claimed.join('#') };
 });
 
-answer(33180, ({ activityNum, taskId }, player) => {
+answer(TASKAWARD, ({ activityNum, taskId }, player) => {
   openRun(player, activityNum);
   const { claimed } = today(player);
   const task = tasks.find(({ id }) => id === taskId) ?? refuse('任务不存在');

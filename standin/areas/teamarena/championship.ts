@@ -55,6 +55,17 @@ import {
 } from './championshipDay.ts';
 import { counted } from './championshipRows.ts';
 
+const GET_MSG = 201801;
+const BETS = 201802;
+const REPLAY = 201803;
+const PLAYER = 201804;
+const CANDIDATES = 201805;
+const SAVE_TALISMANS = 201806;
+const BET = 201808;
+const RANKING = 201809;
+const CLAIM_LEVEL = 201810;
+const CLAIM_TASK = 201811;
+
 const CHAT_TYPE = 6;
 const SECOND = 1000;
 const BET_EXP = { placed: 10, right: 20 } as const;
@@ -170,7 +181,7 @@ atLogin(1100000, (player) => {
   payBets(player, player.now);
   return { state: stateOf(player) };
 });
-answer(201801, (_, player) => ({ state: stateOf(player) }));
+answer(GET_MSG, (_, player) => ({ state: stateOf(player) }));
 
 // ---- its evening
 
@@ -250,7 +261,7 @@ function fighterOf(player: Player, userId: number, camp: Camp): Side {
   const heroes = ownFighters(player, ownTeam(player, ZHENGBASAI));
   return { userId, fighters: withLead(player, heroes, camp, lineups(player)[ZHENGBASAI]) };
 }
-answer(201803, ({ id }, player) => {
+answer(REPLAY, ({ id }, player) => {
   const day = shownDay(player.now);
   const stage = Math.floor(id / 100);
   const match = stagesOf(player, day)[stage - 1]?.[(id % 100) - 1];
@@ -272,17 +283,17 @@ function cardInContest(player: Player, userId: number) {
   if (!formationMsg) return card;
   return { ...card, formationMsg, hero: readSeats(formationMsg).map(([, heroId]) => heroOf(player, heroId)) };
 }
-answer(201804, ({ targetUserId }, player) => ({
+answer(PLAYER, ({ targetUserId }, player) => ({
   userMap: cardInContest(player, targetUserId),
   selfUserMap: cardInContest(player, player.userId),
 }));
-answer(201806, ({ saveTalisman }, player) => saveTalismans(player, ZHENGBASAI, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, ZHENGBASAI, saveTalisman));
 guardLineUps((player) => {
   const defence = lineups(player)[ZHENGBASAI];
   return defence ? { [HEROFJZBS]: lineupString(defence) } : {};
 });
 
-answer(201809, (_, player) => {
+answer(RANKING, (_, player) => {
   const day = lastDay(player.now);
   const stages = stagesOf(player, day);
   // One for coming into the knockout, and one for each match won there: the points follow the places.
@@ -322,19 +333,19 @@ function levelOf(player: Player) {
 }
 const tasks = betTasks('championship', tasksOfType(8));
 
-answer(201802, (_, player) => {
+answer(BETS, (_, player) => {
   if (!isRunning(player, player.now)) return {};
   const day = shownDay(player.now);
   const stage = stageOf(player.now);
   const { one, other } = offeredMatch(player, day, Math.max(stage, 1));
   return { guessMap: [entry(stage, `${one}:${other}`)], guessUserMap: supportersIn(player, day, Math.max(stage, 1)) };
 });
-answer(201805, ({ fightRaceNum }, player) => {
+answer(CANDIDATES, ({ fightRaceNum }, player) => {
   if (!isRunning(player, player.now) || fightRaceNum < 1 || fightRaceNum > STAGES) refuse('当前没有可竞猜的比赛');
   const { one, other } = offeredMatch(player, shownDay(player.now), fightRaceNum);
   return { guess1: cardInContest(player, one), guess2: cardInContest(player, other) };
 });
-answer(201808, ({ targetUserId }, player) => {
+answer(BET, ({ targetUserId }, player) => {
   if (!isRunning(player, player.now) || partAt(player.now, lengths())?.part !== 'bets') refuse('当前不在竞猜阶段');
   const [day, stage] = [shownDay(player.now), stageOf(player.now)];
   if (betIn(player, day, stage)) refuse('你已经竞猜过这场比赛');
@@ -366,11 +377,11 @@ function payBets(player: Player, time: number): void {
   }
 }
 
-answer(201810, ({ lv }, player) => {
+answer(CLAIM_LEVEL, ({ lv }, player) => {
   levelOf(player);
   return { award: levels.claim(player, lv) };
 });
-answer(201811, ({ taskId }, player) => {
+answer(CLAIM_TASK, ({ taskId }, player) => {
   tasks.claim(player, taskId);
   return {};
 });

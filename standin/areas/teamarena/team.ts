@@ -33,6 +33,15 @@ import { saveTalismans } from '../lead/actor.ts';
 import { lineups, noLineup } from '../lineup/lineups.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
 
+const INFO = 33610;
+const BUY = 33611;
+const CREATE = 33612;
+const TEAMTIAOZHENG = 33613;
+const SAVE_TALISMANS = 33615;
+const CLAIM = 33616;
+const RANK = 33628;
+const SEND = 33630;
+
 const SEASON = 21 * DAY;
 /** Among the types of awards. */
 const SEASON_AWARD = 2;
@@ -213,7 +222,7 @@ atLogin(1000319, (player) => {
   };
 });
 
-answer(33610, (_, player) => {
+answer(INFO, (_, player) => {
   const { bought, left, team, started, claimed, match } = triesOf(player);
   return {
     buyCount: bought,
@@ -233,7 +242,7 @@ answer(33610, (_, player) => {
   };
 });
 
-answer(33611, ({ buyNum }, player) => {
+answer(BUY, ({ buyNum }, player) => {
   const state = triesOf(player);
   ownTeam(player);
   if (!isMatchDay(player)) refuse('今天没有比赛');
@@ -248,7 +257,7 @@ function checkTeamName(name: string): void {
   checkName(name);
   if (trios.some((it) => it.name === name)) refuse('队名已被使用');
 }
-answer(33612, ({ teamName: name }, player) => {
+answer(CREATE, ({ teamName: name }, player) => {
   const state = seasonOf(player);
   if (state.team) refuse('你已在队伍中');
   checkTeamName(name);
@@ -285,17 +294,17 @@ function loseTeam(player: Player): void {
   Object.assign(seasonOf(player), { team: undefined, match: undefined, applications: [], fought: [] });
 }
 
-answer(33613, ({ type, param }, player) => {
+answer(TEAMTIAOZHENG, ({ type, param }, player) => {
   const team = ownTeam(player);
   if (LEAVING.includes(type)) refuseLately(player);
   (changes[type] ?? refuse('操作有误'))(player, param);
   return { team: recordOf(team) };
 });
 
-answer(33615, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.HEROFJZDJJC, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.HEROFJZDJJC, saveTalisman));
 guardLineUps((player) => ({ [HeroDmblCMD.HEROFJZDJJC]: lineupString(teamLineupOf(player) ?? noLineup()) }));
 
-answer(33616, ({ id }, player) => {
+answer(CLAIM, ({ id }, player) => {
   const { claimed, team, started } = seasonOf(player);
   const row = rowOf('teamArenaAwardConfig', id);
   const dan = rowsOf('teamArenaDanConfig').find((it) => it.id === row?.dan);
@@ -334,14 +343,14 @@ export const cardsOfTrio = (player: Player, trio: Trio, members = membersOf(trio
   );
 export const rankOf = (player: Player): number => rankedTeams(player).find(({ teamId }) => teamId === 'own')?.rank ?? 0;
 
-answer(33628, ({ page }, player) => ({
+answer(RANK, ({ page }, player) => ({
   userRankMsg: pageOf(player, rankedTeams(player), page),
   userRank: rankOf(player),
 }));
 
 // ---- the chat
 
-answer(33630, ({ text }, player) => {
+answer(SEND, ({ text }, player) => {
   const { members } = ownTeam(player);
   checkWords(text.split(':')[6] ?? '');
   player.pushAfter(33629, { text });

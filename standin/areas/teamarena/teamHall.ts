@@ -15,6 +15,8 @@ import {
   teams,
 } from './team.ts';
 
+const [TEAMHALL, TEAMHALL1, TEAMHALL2, TEAMHALL3] = [33614, 33617, 33618, 33619] as const;
+
 const MOST = 3;
 
 const playerCard = (player: Player, other: Other) => ({
@@ -49,7 +51,7 @@ function applications(player: Player) {
   };
 }
 
-answer(33614, ({ type }, player) => {
+answer(TEAMHALL, ({ type }, player) => {
   if (type === 1)
     return {
       teamArenaHallList: free(player)
@@ -58,7 +60,7 @@ answer(33614, ({ type }, player) => {
     };
   return type === 2 ? { playerTeamList: incomplete.map((it) => teamCard(player, it)) } : applications(player);
 });
-answer(33619, ({ type }, player) => {
+answer(TEAMHALL3, ({ type }, player) => {
   if (type === 1) {
     const idle = free(player).filter((it) => isFriend(player, it));
     return { teamArenaHallList: idle.map((it) => playerCard(player, it)) };
@@ -68,7 +70,7 @@ answer(33619, ({ type }, player) => {
 });
 
 // Who is invited applies at once, and a team that the player has applied to invites him.
-answer(33617, ({ type, soleId }, player) => {
+answer(TEAMHALL1, ({ type, soleId }, player) => {
   const state = seasonOf(player);
   if (type === 1) {
     ownTeam(player);
@@ -82,7 +84,7 @@ answer(33617, ({ type, soleId }, player) => {
   return {};
 });
 
-answer(33618, ({ type, format, soleId }, player) => {
+answer(TEAMHALL2, ({ type, format, soleId }, player) => {
   const state = seasonOf(player);
   refuseLately(player);
   if (format === 1) {

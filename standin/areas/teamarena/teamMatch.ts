@@ -28,6 +28,15 @@ import {
   triesOf,
 } from './team.ts';
 
+const FIGHT = 33620;
+const LINEUPS = 33621;
+const FIGHT_SORT = 33622;
+const FIGHT_INFO = 33623;
+const START_FIGHT = 33624;
+const REPORTS = 33625;
+const GET_FIGHTS = 33626;
+const REPLAY = 33627;
+
 const FIGHTS = [1, 2, 3] as const;
 const TO_WIN = 2;
 const KEPT = 20;
@@ -76,7 +85,7 @@ function drawRival(player: Player, last = ''): string {
   return player.random.pick(near.slice(0, 5)).id;
 }
 
-answer(33620, ({ type }, player) => {
+answer(FIGHT, ({ type }, player) => {
   const state = triesOf(player);
   const team = ownTeam(player);
   if (!team.isOpen && team.captain !== player.userId) refuse('队长未允许队友发起挑战');
@@ -112,11 +121,11 @@ answer(33620, ({ type }, player) => {
   };
 });
 
-answer(33621, (_, player) => {
+answer(LINEUPS, (_, player) => {
   const { own, rivalId } = matchOf(player);
   return { msg: pairsOf(player, own, rivalOf(rivalId)) };
 });
-answer(33622, ({ parameter }, player) => {
+answer(FIGHT_SORT, ({ parameter }, player) => {
   const match = matchOf(player);
   const own = groupsIn(parameter).map(([, userId]) => userId ?? 0);
   if (match.fight) refuse('比赛已经开始');
@@ -129,7 +138,7 @@ answer(33622, ({ parameter }, player) => {
 });
 
 // The first fight may be started anew, for who has lost the connection.
-answer(33623, ({ type }, player) => {
+answer(FIGHT_INFO, ({ type }, player) => {
   const match = matchOf(player);
   if (type === 1) Object.assign(match, { wins: [], fights: [] });
   if (match.wins.length !== type - 1) refuse('比赛顺序有误');
@@ -148,7 +157,7 @@ answer(33623, ({ type }, player) => {
   };
 });
 
-answer(33624, ({ type, winUserId, randomSeed, fightMap }, player) => {
+answer(START_FIGHT, ({ type, winUserId, randomSeed, fightMap }, player) => {
   const state = seasonOf(player);
   const match = matchOf(player);
   if (match.fight !== type || match.wins.length !== type - 1) refuse('没有进行中的战斗');
@@ -174,7 +183,7 @@ export const hallCard = (player: Player, userId: number) => {
   return { name, userId, fashion, sex, fightNum, lv, frameId, serverId };
 };
 
-answer(33625, (_, player) => ({
+answer(REPORTS, (_, player) => ({
   list: seasonOf(player).fought.map(({ time, rivalId, own, wins, change }) => {
     const rival = rivalOf(rivalId);
     const won = wins.filter(Boolean).length;
@@ -197,12 +206,12 @@ answer(33625, (_, player) => ({
 const foughtAt = (player: Player, time: number): Fought =>
   seasonOf(player).fought.find((it) => it.time === time) ?? refuse('没有这场比赛');
 
-answer(33626, ({ time }, player) => {
+answer(GET_FIGHTS, ({ time }, player) => {
   const { own, rivalId, wins } = foughtAt(player, time);
   return { msg: pairsOf(player, own, rivalOf(rivalId), wins) };
 });
 
-answer(33627, ({ time, type }, player) => {
+answer(REPLAY, ({ time, type }, player) => {
   const { own, rivalId, wins, fights } = foughtAt(player, time);
   const [left, right] = [own[type - 1], rivalOf(rivalId).members[type - 1]?.userId];
   if (!left || !right || wins[type - 1] === undefined) return {};

@@ -2,6 +2,8 @@
 import { answer, type Player, type Rows, refuse, rowsOf } from '../../area.ts';
 import { betLevels } from '../common/bets.ts';
 
+const CLAIM = 33518;
+
 const LEVELS = [20, 60, 120, 200, 300, 420, 560, 720, 900, 1100];
 
 export const rows: Rows = {
@@ -61,4 +63,4 @@ export const betClaims = new Map<number, ClaimBet>([
     },
   ],
 ]);
-answer(33518, ({ type, awardId }, player) => (betClaims.get(type) ?? refuse('没有这项奖励'))(player, awardId));
+answer(CLAIM, ({ type, awardId }, player) => (betClaims.get(type) ?? refuse('没有这项奖励'))(player, awardId));

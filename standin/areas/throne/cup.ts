@@ -31,6 +31,16 @@ import {
   standingsAt,
 } from './cupWeek.ts';
 
+const HONOURS = 200532;
+const GET_MATCH = 200533;
+const GET_BRACKET = 200535;
+const RANKING = 200536;
+const REPORTS = 200537;
+const REPORT = 200540;
+const REPLAY = 200541;
+const SAVE_TALISMANS = 200544;
+const SWAP = 200546;
+
 export const cup = part('teamCup', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
@@ -88,7 +98,7 @@ const ranked = (player: Player, ids: readonly string[]) => ids.map((id, i) => te
 const ownGroup = (player: Player, time: number): number =>
   player.isVeteran && isRunning(player) ? groupOf(player, time, OWN) : 0;
 
-answer(200532, ({ group }, player) => {
+answer(HONOURS, ({ group }, player) => {
   const honours = honoursOf(player, player.now, group);
   return {
     rankModel: ranked(player, honours),
@@ -97,7 +107,7 @@ answer(200532, ({ group }, player) => {
     statusRank: ownGroup(player, player.now),
   };
 });
-answer(200536, ({ group }, player) => ({
+answer(RANKING, ({ group }, player) => ({
   userRankMsg: isRunning(player) ? ranked(player, standingsAt(player, player.now, group)) : [],
 }));
 
@@ -118,12 +128,12 @@ const ownWinner = (player: Player, time: number): string => {
   const match = player.isVeteran && isRunning(player) ? ownMatch(player, time) : undefined;
   return match ? winnerAt(match, weekday(time), time) : '';
 };
-answer(200533, (_, player) => ({
+answer(GET_MATCH, (_, player) => ({
   ...matchAt(player, player.now),
   win: ownWinner(player, player.now),
   orderMap: player.isVeteran && isRunning(player) ? orderMap(player) : [],
 }));
-answer(200546, ({ place1, place2 }, player) => {
+answer(SWAP, ({ place1, place2 }, player) => {
   if (!player.isVeteran || !isRunning(player)) refuse('你没有参加本赛季');
   if (stageOf(player) !== stage.preparation) refuse('当前不是准备阶段');
   const { order } = cup(player);
@@ -172,7 +182,7 @@ export const daysSoFar = (player: Player): number[] => {
   const week = startOfWeek(player.now);
   return isRunning(player) ? Array.from({ length: weekday(player.now) }, (_, i) => week + i * DAY) : [];
 };
-answer(200537, (_, player) => ({
+answer(REPORTS, (_, player) => ({
   reportList: daysSoFar(player)
     .slice(0, player.isVeteran ? foughtBy(player.now) : 0)
     .flatMap((day) => {
@@ -195,7 +205,7 @@ function ownRecord(player: Player) {
 
 type Fighter = ReturnType<typeof faceOf> & ReturnType<typeof shownOf>;
 
-answer(200540, ({ participant1, participant2 }, player) => {
+answer(REPORT, ({ participant1, participant2 }, player) => {
   const { match, isOver, time } = matchOf(player, participant1, participant2);
   const orders = [participant1, participant2].map((id) => orderOf(player, id, time));
   const fights = [0, 1, 2].map((i) => {
@@ -234,7 +244,7 @@ answer(200540, ({ participant1, participant2 }, player) => {
   };
 });
 
-answer(200541, ({ participant1, participant2, session }, player) => {
+answer(REPLAY, ({ participant1, participant2, session }, player) => {
   const { match, isOver, time } = matchOf(player, participant1, participant2);
   const winner = winnersOf(player, match, time)[session - 1];
   if (!isOver || !winner) refuse('这场战斗还没有录像');
@@ -276,11 +286,11 @@ const resultsOf = (player: Player, time: number, page: Page) => ({
     id ? { key, value: `${id}:${nameOf(player, id)}` } : [],
   ),
 });
-answer(200535, (page, player) => (isRunning(player) ? { resultMap: [resultsOf(player, player.now, page)] } : {}));
+answer(GET_BRACKET, (page, player) => (isRunning(player) ? { resultMap: [resultsOf(player, player.now, page)] } : {}));
 
 // ---- the line-up
 
-answer(200544, ({ saveTalisman }, player) => {
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => {
   const now = stageOf(player);
   if (now === stage.betting || now === stage.match) refuse('当前阶段不可调整阵容');
   return saveTalismans(player, HeroDmblCMD.HEROZDZBS, saveTalisman);

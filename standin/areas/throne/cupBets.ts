@@ -12,6 +12,8 @@ import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } fr
 import { CUP_TASK } from './cupRows.ts';
 import { MATCH_OVER, offeredMatch } from './cupWeek.ts';
 
+const [MSG, BET, BETS, STATE, CLAIM_TASK] = [200534, 200538, 200539, 200542, 200543] as const;
+
 const CHAT_TYPE = 10;
 const FIRST_COINS = 1000;
 
@@ -80,7 +82,7 @@ function offerAt(player: Player, time: number) {
     supportMap: supportersAt(player, time),
   };
 }
-answer(200534, (_, player) => {
+answer(MSG, (_, player) => {
   settle(player);
   return { ...offerAt(player, player.now), guessingCoin: cupBets(player).coins };
 });
@@ -94,7 +96,7 @@ function countsOf(player: Player) {
   state.counts[CUP_TASK.right] = bets.filter((bet) => bet.isPaid && isRight(player, bet)).length;
   return state;
 }
-answer(200542, (_, player) => {
+answer(STATE, (_, player) => {
   settle(player);
   const deployModel = lineups(player)[HeroDmblCMD.HEROZDZBS];
   return {
@@ -103,13 +105,13 @@ answer(200542, (_, player) => {
     ...(deployModel && { deployModel }),
   };
 });
-answer(200543, ({ taskId }, player) => {
+answer(CLAIM_TASK, ({ taskId }, player) => {
   countsOf(player);
   const award = tasks.claim(player, taskId);
   return { award, taskAward: tasks.state(player).claimed.join('#') };
 });
 
-answer(200538, ({ teamId, count }, player) => {
+answer(BET, ({ teamId, count }, player) => {
   const state = stateOf(player);
   if (!isRunning(player) || stageOf(player) !== stage.betting) refuse('当前不在竞猜时间内');
   if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
@@ -122,7 +124,7 @@ answer(200538, ({ teamId, count }, player) => {
   didAnywhere(player, TaskDataMsg.ZDZHENGBAJC);
   return { supportRate: teamId };
 });
-answer(200539, (_, player) => ({
+answer(BETS, (_, player) => ({
   guessingRecord: betsOf(player).map(({ time, on }) => reportOf(player, offeredMatch(player, time), time, on)),
 }));
 

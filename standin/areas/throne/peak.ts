@@ -19,6 +19,14 @@ import { bracketsAt, FIGHTS_OVER, foughtBy, lastPlaces, matchBetween, ownMatch, 
 import { warRanking } from './standing.ts';
 import { asSaved, asTold, checkedTeams, powerOfTeams, saveTalismans, sideOf, teamOf, throneTeams } from './teams.ts';
 
+const COURSEMSG = 33823;
+const SAVEFABAOMSG = 33824;
+const SAVE = 33825;
+const DETAIL = 33828;
+const REPLAY = 33829;
+const RANKING = 33830;
+const DUELS = 33834;
+
 export const peak = part('thronePeak', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
@@ -72,7 +80,7 @@ function standingAt(player: Player, time: number) {
 }
 atLogin(33820, (player) => standingAt(player, player.now));
 
-answer(33830, ({ pageNum }, player) => {
+answer(RANKING, ({ pageNum }, player) => {
   const standings = standingsAt(player, player.now).map((userId, i) => ({ userId, rank: i + 1 }));
   return {
     rankList: pageOf(player, standings, pageNum).map(({ userId, rank }) => {
@@ -104,7 +112,7 @@ export const daysSoFar = (player: Player): number[] => {
 export const recordOf = (player: Player, match: Match<number>, timestamp: number, support = 0) =>
   duelRecord(player, match, { timestamp, group: weekday(timestamp), isOver: isDecided(player, timestamp), support });
 export const isDecided = (player: Player, time: number): boolean => player.now >= startOfDay(time) + FIGHTS_OVER;
-answer(33834, (_, player) => ({
+answer(DUELS, (_, player) => ({
   list: daysSoFar(player).flatMap((day) => {
     const match = ownMatch(player, day);
     return match ? recordOf(player, match, day + 12 * HOUR) : [];
@@ -117,7 +125,7 @@ answer(33834, (_, player) => ({
 const teamsOn = (player: Player, day = weekday(player.now)) =>
   ownTeams.at(player, startOfWeek(player.now) + (day - 1) * DAY + FIGHTS_OVER);
 
-answer(33828, ({ target1: one, target2: other }, player) => {
+answer(DETAIL, ({ target1: one, target2: other }, player) => {
   const found = matchBetween(player, player.now, one, other);
   const isOver = found !== undefined && foughtBy(player.now) >= found.day;
   // From the side from which it was asked for.
@@ -125,7 +133,7 @@ answer(33828, ({ target1: one, target2: other }, player) => {
   return duelDetail(player, teamsOn(player, found?.day), match, isOver);
 });
 
-answer(33829, ({ target1, target2, session }, player) => {
+answer(REPLAY, ({ target1, target2, session }, player) => {
   const found = matchBetween(player, player.now, target1, target2);
   if (!found || foughtBy(player.now) < found.day) refuse('这场战斗还没有录像');
   const teams = teamsOn(player, found.day);
@@ -165,7 +173,7 @@ const resultsOf = (player: Player, time: number, stage: number) =>
       return { key, value: [userId, server, name, frameId, sexId, fashion].join(':') };
     }),
   }));
-answer(33823, ({ type, groupType }, player) => {
+answer(COURSEMSG, ({ type, groupType }, player) => {
   const size = GROUP_SIZE[type - 1] ?? refuse('没有这个赛程');
   if (!isRunning(player)) return {};
   return { resultMap: resultsOf(player, player.now, type).slice((groupType - 1) * size, groupType * size) };
@@ -178,14 +186,14 @@ const refuseWhileFixed = (player: Player): void => {
   const { start, end } = seasonOf(player);
   if (!mayChangeTeams({ start, end }, player.now)) refuse('竞猜和比赛期间不能调整阵容');
 };
-answer(33825, (fields, player) => {
+answer(SAVE, (fields, player) => {
   refuseWhileFixed(player);
   ownTeams.keep(player);
   peak(player).teams = checkedTeams(player, fields, peak(player).teams);
   const { teams } = peak(player);
   return { ...asSaved(teams), fightNum: powerOfTeams(player, teams) };
 });
-answer(33824, (fields, player) => {
+answer(SAVEFABAOMSG, (fields, player) => {
   refuseWhileFixed(player);
   ownTeams.keep(player);
   return saveTalismans(player, peak(player).teams, fields);

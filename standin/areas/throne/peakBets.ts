@@ -11,6 +11,8 @@ import { BET_EXP, betFields, levelOf, payRight } from './bets.ts';
 import { daily, daysSoFar, isDecided, isRunning, onMonday, recordOf, seasonOf, throneInfo, winnerAt } from './peak.ts';
 import { FIGHTS_OVER, offeredMatch } from './peakWeek.ts';
 
+const [BET, BETS, CLAIM_TASK] = [33826, 33827, 33833] as const;
+
 const { WZDFS_CAI, WZDFS_CAISUCCESS, WZDFS_FIGHT, WZDFS_CHAT } = TaskDataMsg;
 const CHAT_TYPE = 8;
 
@@ -84,13 +86,13 @@ function countsOf(player: Player) {
 }
 const taskFields = (player: Player) => betFields(player, countsOf(player));
 atLogin(33832, taskFields);
-answer(33833, ({ awardId }, player) => {
+answer(CLAIM_TASK, ({ awardId }, player) => {
   countsOf(player);
   const award = tasks.claim(player, awardId);
   return { award, taskAward: tasks.state(player).claimed.join('#') };
 });
 
-answer(33826, ({ targetUserId }, player) => {
+answer(BET, ({ targetUserId }, player) => {
   if (phaseOf(seasonOf(player), player.now)?.phase !== 'bets') refuse('当前不在竞猜时间内');
   if (betOfDay(player, player.now)) refuse('今日已经竞猜过了');
   const { one, other } = offeredMatch(player, player.now);
@@ -103,7 +105,7 @@ answer(33826, ({ targetUserId }, player) => {
   const { supportMap, userGuessing } = offerAt(player, player.now);
   return { userGuessing, supportRate: supportMap.find(({ key }) => key === userGuessing)?.value ?? '' };
 });
-answer(33827, (_, player) => ({
+answer(BETS, (_, player) => ({
   list: betsOf(player).map(({ time, on }) => recordOf(player, offeredMatch(player, time), time, on)),
 }));
 

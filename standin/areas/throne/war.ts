@@ -39,6 +39,19 @@ import {
   throneTeams,
 } from './teams.ts';
 
+const MSG = 33501;
+const PIPEI = 33502;
+const TARGET_TEAMS = 33503;
+const SAVE_FABAO = 33504;
+const SAVE = 33505;
+const START = 33506;
+const FIGHT = 33507;
+const REPORTS = 33508;
+const ZHANBAO_XIANGQING = 33509;
+const BUY = 33510;
+const SJDW_AWARD = 33519;
+const RANKING = 33520;
+
 const FEATURE = 53;
 const AWARD = `32:1:40#2:1:20000#${decrees(10)}`;
 const POINTS = { won: 25, lost: -10 } as const;
@@ -69,7 +82,7 @@ const buysOf = (player: Player): number => today(player).bought[0] ?? 0;
 
 // ---- the season
 
-answer(33501, (_, player) => {
+answer(MSG, (_, player) => {
   war(player).isTold = true;
   const { points, best, claimed } = standing(player);
   return {
@@ -83,19 +96,19 @@ answer(33501, (_, player) => {
     ...asTold(war(player).teams),
   };
 });
-answer(33510, ({ buyNum }, player) => {
+answer(BUY, ({ buyNum }, player) => {
   const ware = { id: 0, award: '', cost: setting('throne_war_cost'), limit: Number(setting('throne_buy_war_num')) };
   const { cost } = sell(player, today(player).bought, ware, buyNum);
   today(player).tries += buyNum;
   return { cost, frequency: today(player).tries, buyCount: buysOf(player) };
 });
-answer(33519, ({ awardId }, player) => {
+answer(SJDW_AWARD, ({ awardId }, player) => {
   const { claimed, best } = standing(player);
   const row = rowOf('throneGradingConfig', awardId) ?? refuse('没有这个段位');
   const award = claim(player, claimed, { id: awardId, award: row.gradingAward }, best >= row.integral);
   return { award, finalAward: claimed.join('#') };
 });
-answer(33520, ({ pageNum }, player) => {
+answer(RANKING, ({ pageNum }, player) => {
   const { own, page } = warRanking(player);
   return {
     userRankMsg: page(pageNum).map(({ other, score: rankData, ...row }) => ({
@@ -123,11 +136,11 @@ mailAward(
 // ---- the player's teams
 
 atLogin(1000354, (player) => asTold(war(player).teams));
-answer(33505, (fields, player) => {
+answer(SAVE, (fields, player) => {
   war(player).teams = checkedTeams(player, fields, war(player).teams);
   return asSaved(war(player).teams);
 });
-answer(33504, (fields, player) => saveTalismans(player, war(player).teams, fields));
+answer(SAVE_FABAO, (fields, player) => saveTalismans(player, war(player).teams, fields));
 machineGoesTo(HeroDmblCMD.WANGZUOZZ, (player, { type }) => teamOf(war(player).teams, type));
 
 // ---- matches
@@ -144,7 +157,7 @@ function findRival(player: Player): number {
   return player.random.pick(near).userId;
 }
 // A match costs a try when it is found. Whoever asks again before it is fought is told of the same opponent.
-answer(33502, (_, player) => {
+answer(PIPEI, (_, player) => {
   const state = war(player);
   if (!hasLevelFor(player, FEATURE)) refuse('功能尚未开启');
   if (!state.match) {
@@ -156,14 +169,14 @@ answer(33502, (_, player) => {
   return { frequency: today(player).tries, throneModel: throneInfo(player, state.teams, state.match.rivalId) };
 });
 const matchOf = (player: Player) => war(player).match ?? refuse('没有进行中的对战');
-answer(33503, (_, player) => {
+answer(TARGET_TEAMS, (_, player) => {
   const { rivalId } = matchOf(player);
   const team = (n: number) => shownTeam(player, war(player).teams, rivalId, n);
   return { targetTeam1: team(1), targetTeam2: team(2), targetTeam3: team(3) };
 });
 
 // Whoever was interrupted begins anew with the first fight.
-answer(33506, ({ type }, player) => {
+answer(START, ({ type }, player) => {
   const match = matchOf(player);
   const { teams } = war(player);
   const fightHero = ownTeamInFight(player, teams, type);
@@ -173,7 +186,7 @@ answer(33506, ({ type }, player) => {
   return { fightHero, targetFightHero: [...sideOf(player, teams, match.rivalId, type, 1).fighters] };
 });
 // Two victories win a series at once. It is lost after the third fight.
-answer(33507, ({ type, winUserId }, player) => {
+answer(FIGHT, ({ type, winUserId }, player) => {
   const match = matchOf(player);
   const state = standing(player);
   if (match.winners.length !== type - 1) refuse('战斗已经结算');
@@ -211,7 +224,7 @@ function reportsOf(player: Player): Fought[] {
 const winnerOf = ({ userId }: Player, { rivalId, winners }: Fought): number =>
   winners.filter((it) => it === userId).length === 2 ? userId : rivalId;
 
-answer(33508, (_, player) => ({
+answer(REPORTS, (_, player) => ({
   list: reportsOf(player).map((report) => {
     const { userLv: lv, ...info } = throneInfo(player, war(player).teams, report.rivalId);
     const { userId, name, sexId, fashion, serverId, title, frameId, fightNum, integral } = info;
@@ -220,7 +233,7 @@ answer(33508, (_, player) => ({
     return { ...rival, winner, time: report.time };
   }),
 }));
-answer(33509, ({ time, targetUserId }, player) => {
+answer(ZHANBAO_XIANGQING, ({ time, targetUserId }, player) => {
   const report = reportsOf(player).find((it) => it.time === time && it.rivalId === targetUserId);
   const { winners, teams } = report ?? refuse('战报已过期');
   return {

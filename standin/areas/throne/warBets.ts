@@ -21,6 +21,8 @@ import { BET_EXP, betClaims, betFields, levelOf, payRight } from './bets.ts';
 import { duelDetail, duelRecord, throneInfo } from './duels.ts';
 import { war } from './war.ts';
 
+const [MSG, DETAIL, BET, BETS, BET_DETAIL, AWARDS] = [33511, 33512, 33513, 33514, 33515, 33517] as const;
+
 const CHAT_TYPE = 7;
 
 interface Bet {
@@ -72,7 +74,7 @@ const guesses = (player: Player) =>
     return bet ? { key: String(group), value: String(bet.on) } : [];
   });
 
-answer(33511, (_, player) => {
+answer(MSG, (_, player) => {
   const groups = pairsOn(player, player.now).map((match, i) => ({ match, key: String(i + 1) }));
   return {
     roleMap: groups.map(({ match, key }) => ({
@@ -86,7 +88,7 @@ answer(33511, (_, player) => {
       : [],
   };
 });
-answer(33513, ({ group, targetUserId }, player) => {
+answer(BET, ({ group, targetUserId }, player) => {
   if (betPhase(player.now).phase !== 'bets') refuse('当前不在竞猜时间内');
   if (betToday(player, group)) refuse('本组已经竞猜过了');
   const { one, other } = pairOf(player, player.now, group);
@@ -99,17 +101,17 @@ answer(33513, ({ group, targetUserId }, player) => {
 
 // ---- the fights of a pair
 
-answer(33512, ({ group }, player) => {
+answer(DETAIL, ({ group }, player) => {
   const match = pairOf(player, player.now, group);
   return duelDetail(player, war(player).teams, match, isSettled(player, player.now));
 });
-answer(33514, (_, player) => ({
+answer(BETS, (_, player) => ({
   list: betsOf(player).map(({ time, group, on }) => {
     const told = { timestamp: time, group, support: on, isOver: isSettled(player, time) };
     return duelRecord(player, pairOf(player, time, group), told);
   }),
 }));
-answer(33515, ({ target1, target2, timestamp }, player) => {
+answer(BET_DETAIL, ({ target1, target2, timestamp }, player) => {
   const match = pairsOn(player, timestamp).find(({ one, other }) => one === target1 && other === target2);
   return duelDetail(player, war(player).teams, match ?? refuse('记录已过期'), isSettled(player, timestamp));
 });
@@ -128,7 +130,7 @@ function countsOf(player: Player) {
   state.counts[quizTask.right] = betsOf(player).filter(isRight).length;
   return state;
 }
-answer(33517, (_, player) => betFields(player, countsOf(player)));
+answer(AWARDS, (_, player) => betFields(player, countsOf(player)));
 betClaims.set(1, (player, id) => {
   countsOf(player);
   const award = tasks.claim(player, id);

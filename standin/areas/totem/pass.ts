@@ -20,6 +20,8 @@ import { way } from '../offers/ways.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 import { essence, highTicket, lowTicket } from './rows.ts';
 
+const [MSG, RECEIVE] = [33420, 33421] as const;
+
 /** For the awards of other areas: so much experience of the totem pass. */
 export const totemPassExp = (num: number): string => `1:${itemType.totemPass}:${num}`;
 
@@ -94,12 +96,12 @@ sell(OrderType.totemPass, (_, player) => ({
   },
 }));
 
-answer(33420, (_, player) => {
+answer(MSG, (_, player) => {
   const { marks, isBought, points } = season.of(player);
   const { beginTime, endTime } = season.timesOf(player);
   return { startTime: beginTime, endTime, order: isBought, decreeExp: points, ...marksAsTexts(marks) };
 });
-answer(33421, ({ ids }, player) => {
+answer(RECEIVE, ({ ids }, player) => {
   const { marks, isBought, points } = season.of(player);
   const claimed = rowsOf('activityWarmakesTtConfig').filter(({ id }) => ids.split('#').includes(String(id)));
   if (!claimed.length) refuse('奖励不存在');

@@ -23,6 +23,8 @@ import { trickster } from '../social/people.ts';
 import { hasPlayedTotems } from './pass.ts';
 import { essence, highTicket, lowTicket } from './rows.ts';
 
+const [RECRUIT, MSG] = [31024, 31025] as const;
+
 const [LOW, HIGH] = [1, 2];
 /** Every other row stands for the hot prizes. */
 const [FIXED, HOT] = [1, 2];
@@ -145,7 +147,7 @@ function hotToday(player: Player): string[] {
   return ids.map((id) => fragments(id, 5));
 }
 
-answer(31025, (_, player) => {
+answer(MSG, (_, player) => {
   const { freeTime, lucky, records } = totemDraws(player);
   return {
     freeTimeMap: textEntries({ [HIGH]: freeTime }),
@@ -156,7 +158,7 @@ answer(31025, (_, player) => {
   };
 });
 
-answer(31024, ({ recruitType, recruitNum, recruitCost }, player) => {
+answer(RECRUIT, ({ recruitType, recruitNum, recruitCost }, player) => {
   const [price, board] = [prices[recruitType], totemDraws(player)];
   if (!price || (recruitType === LOW && means[recruitCost] === 'free')) refuse('召唤方式有误');
   const cost = payDraws(player, price!, recruitNum, means[recruitCost], board);

@@ -34,6 +34,8 @@ import {
   TOP_STAR,
 } from './rows.ts';
 
+const [HUISHOU, HECHENG, UPLV, UPSTAR, LIANJINZENGFU] = [33422, 200565, 200566, 200567, 200568] as const;
+
 const totem = (totemId: number, totemLv = 0, totemStar = 1): Totem => ({ totemId, totemLv, totemStar });
 
 /** The veteran's third one is complete; his suit of four is active. */
@@ -71,20 +73,20 @@ function stepOf<Row extends { quality: number; type: number; lv: number; nextId:
   return row && row.nextId !== -1 ? row : refuse('已达上限');
 }
 
-answer(200565, ({ totem: text }, player) => {
+answer(HECHENG, ({ totem: text }, player) => {
   const id = Number.parseInt(text, 10);
   if (find(player, id)) refuse('已拥有该图腾');
   const cost = pay(player, `${id}:${itemType.totemShard}:${needOf(designOf(id))}`);
   return { cost, award: grant(player, `${id}:${itemType.totem}:1`) };
 });
-answer(200566, ({ totemId, number }, player) => {
+answer(UPLV, ({ totemId, number }, player) => {
   const userTotem = ownedOf(player, totemId);
   if (number !== 1) refuse('数量有误');
   const cost = pay(player, stepOf(levels, totemId, userTotem.totemLv).cost);
   userTotem.totemLv++;
   return { cost, userTotem };
 });
-answer(200567, ({ totemId, number }, player) => {
+answer(UPSTAR, ({ totemId, number }, player) => {
   const userTotem = ownedOf(player, totemId);
   if (number !== 1) refuse('数量有误');
   const row = stepOf(stars, totemId, userTotem.totemStar);
@@ -93,7 +95,7 @@ answer(200567, ({ totemId, number }, player) => {
   userTotem.totemStar++;
   return { cost, userTotem };
 });
-answer(33422, ({ recoverMsg }, player) => {
+answer(HUISHOU, ({ recoverMsg }, player) => {
   const recycled = recoverMsg.split('#').map((it) => it.split(':').map(Number));
   const gains = recycled.map(([id = 0, num = 0]) => {
     pay(player, `${id}:${itemType.totemShard}:${num}`);
@@ -112,7 +114,7 @@ inLogin((player) => {
   const { totemAddLv, totemAddExp } = boost(player);
   return { userModel: { totemAdditionLv: totemAddLv, totemAdditionExp: totemAddExp } };
 });
-answer(200568, ({ costProp }, player) => {
+answer(LIANJINZENGFU, ({ costProp }, player) => {
   const state = boost(player);
   if (state.totemAddLv === boostLevels.at(-1)!.lv) refuse('已达最高等级');
   const cost = pay(player, costProp);

@@ -24,6 +24,13 @@ import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { floorId, SIDE_FLOORS } from './floors.ts';
 import { claimClearAward, fightersIn, nextFloor, type Progress } from './ladder.ts';
 
+const SAVE_FABAO = 33685;
+const SAVE_MSG = 33686;
+const BABEL_CHALLENGE = 33687;
+const GET_PAGE = 33689;
+const BABEL_CLEAR_AWARD = 33690;
+const BABEL_CHALLENGE_INFO = 33691;
+
 /** The leaderboards know the camp towers under these numbers plus their type; no client asks for them. */
 const FIRST_BOARD = 100;
 
@@ -59,23 +66,23 @@ atLogin(1000330, (player) => {
   };
 });
 
-answer(33686, ({ towerType, oneFormationId: formationId, oneFormationMsg: formationMsg }, player) => {
+answer(SAVE_MSG, ({ towerType, oneFormationId: formationId, oneFormationMsg: formationMsg }, player) => {
   const camp = campOf(player, towerType);
   const { races } = camps[checkedType(towerType)];
   if (readSeats(formationMsg).some(([, id]) => !races.includes(rowOf('heroConfig', id)?.race ?? 0))) refuse('阵营不符');
   camp.team = checkedTeam(player, { formationId, formationMsg }, camp.team);
   return { deployModel1: camp.team };
 });
-answer(33685, ({ towerType, saveTalisman }, player) => {
+answer(SAVE_FABAO, ({ towerType, saveTalisman }, player) => {
   campOf(player, towerType).team.saveTalisman = checkedSet(player, saveTalisman.split(',')[0]!);
   return {};
 });
 
-answer(33691, (request, player) => {
+answer(BABEL_CHALLENGE_INFO, (request, player) => {
   floorToFight(player, request);
   return { userFightHero: fightersIn(player, campOf(player, request.type).team) };
 });
-answer(33687, (request, player) => {
+answer(BABEL_CHALLENGE, (request, player) => {
   const { type, winUserId } = request;
   const floor = floorToFight(player, request);
   if (winUserId !== player.userId) return {};
@@ -84,7 +91,7 @@ answer(33687, (request, player) => {
   return { award: grant(player, floor.awardShoutong) };
 });
 
-answer(33690, ({ awardId }, player) => {
+answer(BABEL_CLEAR_AWARD, ({ awardId }, player) => {
   const type = rowOf('babelClearConfig', awardId)?.type ?? 0;
   return claimClearAward(player, type, campOf(player, type), awardId);
 });
@@ -93,7 +100,7 @@ answer(33690, ({ awardId }, player) => {
 const floorsOf = ({ level, userId }: Other, type: number): number =>
   Math.max(0, Math.min(Math.floor((level - 30) / 12) + ((userId + type) % 2), SIDE_FLOORS - 1));
 
-answer(33689, ({ type, pageNum }, player) => {
+answer(GET_PAGE, ({ type, pageNum }, player) => {
   const { own, page } = ranking(player, campOf(player, type).cleared, (other) => floorsOf(other, type));
   const rankList = page(pageNum).map(({ score, other: _, ...row }) => ({ ...row, rankData: floorId(type, score) }));
   return { rankList, userRank: own.rank, tier: own.score };

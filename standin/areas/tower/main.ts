@@ -9,6 +9,8 @@ import { did, measure, otherDeed, TaskDataMsg } from '../task/deeds.ts';
 import { MAIN_FLOORS } from './floors.ts';
 import { claimClearAward, nextFloor, type Progress, sweep } from './ladder.ts';
 
+const [BABEL_CHALLENGE, BABEL_MOP_UP, BABEL_CLEAR_AWARD] = [20602, 20603, 20604] as const;
+
 const SWEEPS = { free: 'mop_up_num', paid: 'mop_up_num_buy', prices: 'mop_up_num_cost' };
 
 export const mainTower = part(
@@ -25,7 +27,7 @@ atLogin(1000267, (player) => ({
   mopUpCount: today(player).sweeps,
 }));
 
-answer(20602, ({ winUserId, fightRounds, randomSeed }, player) => {
+answer(BABEL_CHALLENGE, ({ winUserId, fightRounds, randomSeed }, player) => {
   const floor = nextFloor(MAIN_TOWER, mainTower(player));
   if (clearedCheckpoints(player) < floor.checkpointId) refuse('请先通关冒险关卡');
   if (!fightRounds && !randomSeed && !floor.directVictory) refuse('此层需要战斗');
@@ -40,14 +42,14 @@ answer(20602, ({ winUserId, fightRounds, randomSeed }, player) => {
   return { fightRounds, newPliesId: nextOf(player), award: isWin ? grant(player, floor.awardShoutong) : '' };
 });
 
-answer(20603, (_, player) => {
+answer(BABEL_MOP_UP, (_, player) => {
   const swept = sweep(player, MAIN_TOWER, clearedOf(player), today(player), SWEEPS);
   did(player, TaskDataMsg.TOWER_COUNT);
   did(player, TaskDataMsg.TONGTIANTASAODANG);
   return swept;
 });
 
-answer(20604, ({ awardId }, player) => claimClearAward(player, MAIN_TOWER, mainTower(player), awardId));
+answer(BABEL_CLEAR_AWARD, ({ awardId }, player) => claimClearAward(player, MAIN_TOWER, mainTower(player), awardId));
 
 measure(TaskDataMsg.TOWEER_LV, clearedOf);
 rankBy(board.tower, { own: clearedOf });

@@ -13,6 +13,13 @@ import { checkedTeam, machineGoesTo, noLineup } from '../lineup/lineups.ts';
 import { SIDE_FLOORS } from './floors.ts';
 import { claimClearAward, fightersIn, nextFloor, type Progress, sweep } from './ladder.ts';
 
+const EMENG_SAVE_FABAO = 33760;
+const EMENG_SAVE_MSG = 33761;
+const STARTFIGHT = 33762;
+const FIGHT = 33763;
+const SAODANG = 33764;
+const JIEDUANAWARD = 33765;
+
 const SWEEPS = { free: 'nightmare_tower_up_num', paid: 'nightmare_tower_up_num_buy', prices: 'nightmare_up_num_buy' };
 
 interface Nightmare extends Progress {
@@ -56,7 +63,7 @@ atLogin(1000357, (player) => {
   return { tierNum: cleared, awardRecord: claimed.join(':'), mopUpCount: today(player).sweeps, ...teamsOf(player) };
 });
 
-answer(33761, ({ oneFormationId, oneFormationMsg, twoFormationId, twoFormationMsg }, player) => {
+answer(EMENG_SAVE_MSG, ({ oneFormationId, oneFormationMsg, twoFormationId, twoFormationMsg }, player) => {
   const tower = nightmareTower(player);
   const one = checkedTeam(player, { formationId: oneFormationId, formationMsg: oneFormationMsg }, tower.deployModel1);
   const two = checkedTeam(player, { formationId: twoFormationId, formationMsg: twoFormationMsg }, tower.deployModel2);
@@ -65,7 +72,7 @@ answer(33761, ({ oneFormationId, oneFormationMsg, twoFormationId, twoFormationMs
   Object.assign(tower, { deployModel1: one, deployModel2: two });
   return teamsOf(player);
 });
-answer(33760, ({ saveTalisman }, player) => {
+answer(EMENG_SAVE_FABAO, ({ saveTalisman }, player) => {
   const [one = '', two = ''] = saveTalisman.split('@').map((set) => checkedSet(player, set));
   const teams = teamsOf(player);
   teams.deployModel1.saveTalisman = one;
@@ -73,11 +80,11 @@ answer(33760, ({ saveTalisman }, player) => {
   return teams;
 });
 
-answer(33762, ({ tierNum }, player) => {
+answer(STARTFIGHT, ({ tierNum }, player) => {
   if (tierNum !== nightmareTower(player).cleared + 1) refuse('无法挑战此层');
   return battle(player, 1);
 });
-answer(33763, ({ type, winUserId }, player) => {
+answer(FIGHT, ({ type, winUserId }, player) => {
   const tower = nightmareTower(player);
   if (!type || type !== tower.fighting) refuse('没有进行中的战斗');
   tower.fighting = 0;
@@ -88,8 +95,10 @@ answer(33763, ({ type, winUserId }, player) => {
   return { award: grant(player, awardShoutong) };
 });
 
-answer(33764, (_, player) => sweep(player, NIGHTMARE_TOWER, nightmareTower(player).cleared, today(player), SWEEPS));
-answer(33765, ({ awardId }, player) => claimClearAward(player, NIGHTMARE_TOWER, nightmareTower(player), awardId));
+answer(SAODANG, (_, player) => sweep(player, NIGHTMARE_TOWER, nightmareTower(player).cleared, today(player), SWEEPS));
+answer(JIEDUANAWARD, ({ awardId }, player) =>
+  claimClearAward(player, NIGHTMARE_TOWER, nightmareTower(player), awardId),
+);
 
 rankBy(board.nightmare, {
   own: (player) => nightmareTower(player).cleared,

@@ -31,6 +31,23 @@ import { guardLineUps } from '../hero/rebirth.ts';
 import { heroOf } from '../hero/roster.ts';
 import { BOSS, chests, LAYERS } from './rows.ts';
 
+const GETMSG = 201920;
+const FIGHTMSG = 201921;
+const FIGHT = 201922;
+const ZHUANPAN = 201923;
+const AWARDBOX = 201926;
+const PROP = 201927;
+const BUFF = 201928;
+const USEPROP = 201929;
+const FASTFIGHT = 201930;
+const LAYER = 201931;
+const CLAIMAWARD = 201935;
+const PALACE_RANK = 201938;
+const AUTO = 201939;
+const HEROMSG = 201950;
+const SAODANG = 201952;
+const FASTFIGHT1 = 201953;
+
 const DEAD = -1;
 const PLACE = 5;
 const PAGE = 3;
@@ -102,7 +119,7 @@ atLogin(1000304, (player) => ({
   guardAward: round(player).claimed.join('#'),
 }));
 
-answer(201920, (_request, player) => {
+answer(GETMSG, (_request, player) => {
   const state = round(player);
   return {
     heroHarmMap: heroHarmMap(state),
@@ -121,7 +138,7 @@ answer(201920, (_request, player) => {
   };
 });
 
-answer(201950, ({ heroMsg }, player) => {
+answer(HEROMSG, ({ heroMsg }, player) => {
   const state = round(player);
   const ids = [...new Set(heroMsg.split('#').map(Number))].map((id) => heroOf(player, id).heroId);
   if (state.party.length) refuse('本轮的出战英雄已经选定');
@@ -147,7 +164,7 @@ function fighterFor(player: Player, heroId: number): Fighter {
   return { ...fighter!, nowHp: Math.ceil(fighter!.hp * Math.max(0, 1 - (harm[heroId] ?? 0) / full)) };
 }
 
-answer(201921, ({ heroId, location }, player) => {
+answer(FIGHTMSG, ({ heroId, location }, player) => {
   const state = round(player);
   const guard = mapNow(state)[location - 1];
   if (!guard?.isFight) refuse('无法挑战此处');
@@ -156,7 +173,7 @@ answer(201921, ({ heroId, location }, player) => {
   return { userFightHero: [fighterFor(player, heroId)] };
 });
 
-answer(201922, ({ location, winUserId, randomSeed, fightMap }, player) => {
+answer(FIGHT, ({ location, winUserId, randomSeed, fightMap }, player) => {
   const state = round(player);
   const { plot, heroId } = state.fight;
   const guard = mapNow(state)[location - 1];
@@ -190,13 +207,13 @@ function take(player: Player, { type, id }: Plot): string {
   return '';
 }
 
-answer(201926, ({ location }, player) => {
+answer(AWARDBOX, ({ location }, player) => {
   const state = round(player);
   const award = grant(player, take(player, plotOf(state, location, plotType.chest)));
   markDone(state, location);
   return { award, locationMap: locationMap(state) };
 });
-answer(201923, ({ location, format }, player) => {
+answer(ZHUANPAN, ({ location, format }, player) => {
   const state = round(player);
   const turntable = plotOf(state, location, plotType.turntable);
   if (format === 1) return { turntablePond: prizesOf(turntable.id).map(({ id }) => ({ key: String(id), value: '' })) };
@@ -204,19 +221,19 @@ answer(201923, ({ location, format }, player) => {
   markDone(state, location);
   return { award, locationMap: locationMap(state) };
 });
-answer(201927, ({ location }, player) => {
+answer(PROP, ({ location }, player) => {
   const state = round(player);
   take(player, plotOf(state, location, plotType.drug, plotType.rune));
   markDone(state, location);
   return { drugNum: state.drugs, runesNum: state.runes, locationMap: locationMap(state) };
 });
-answer(201928, ({ location }, player) => {
+answer(BUFF, ({ location }, player) => {
   const state = round(player);
   take(player, plotOf(state, location, plotType.buff));
   markDone(state, location);
   return { addUpBuff: state.buffs.join(':'), locationMap: locationMap(state) };
 });
-answer(201939, ({ parameter }, player) => {
+answer(AUTO, ({ parameter }, player) => {
   const state = round(player);
   const { chest, turntable, buff, drug, rune } = plotType;
   const plots = parameter.split('#').map((it) => plotOf(state, Number(it), chest, turntable, buff, drug, rune));
@@ -226,7 +243,7 @@ answer(201939, ({ parameter }, player) => {
   return { msg: textEntries({ ...held, award: award && grant(player, award) }), locationMap: locationMap(state) };
 });
 
-answer(201929, ({ type, parameter }, player) => {
+answer(USEPROP, ({ type, parameter }, player) => {
   const state = round(player);
   if (type === plotType.drug) {
     if (state.drugs <= 0 || state.drugsUsed >= Number(setting('palace_drug_limit'))) refuse('无法使用生灵仙药');
@@ -252,7 +269,7 @@ function reach(player: Player, layer: number): void {
   palace(player).best = Math.max(palace(player).best, layer);
 }
 
-answer(201931, (_request, player) => {
+answer(LAYER, (_request, player) => {
   const state = round(player);
   if (!state.done[state.layer]?.includes(BOSS) || state.layer === LAYERS) refuse('无法前往下一层');
   const isUnvisited = ({ plot, stage, type }: Plot) =>
@@ -269,7 +286,7 @@ const layerAward = (layer: number): string => {
   return joined([...Array.from({ length: 5 }, () => award), ...held]);
 };
 
-answer(201930, (_request, player) => {
+answer(FASTFIGHT, (_request, player) => {
   const state = round(player);
   if (state.layer - state.start >= 5 || state.done[state.layer]?.includes(BOSS)) refuse('无法快速通关');
   // The merchants stay: he can visit them, or pass them by.
@@ -282,13 +299,13 @@ const awardMap = (player: Player, layers: readonly number[]) =>
   textEntries(Object.fromEntries(layers.map((layer) => [layer, grant(player, layerAward(layer))])));
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
 
-answer(201952, (_request, player) => {
+answer(SAODANG, (_request, player) => {
   const state = round(player);
   if (state.isSwept) refuse('本轮已经扫荡过');
   state.isSwept = true;
   return { awardMap: awardMap(player, range(1, state.start - 1)) };
 });
-answer(201953, (_request, player) => {
+answer(FASTFIGHT1, (_request, player) => {
   const state = round(player);
   if (palace(player).best < LAYERS || state.layer >= LAYERS) refuse('无法快速挑战');
   const layers = range(state.layer, LAYERS);
@@ -299,7 +316,7 @@ answer(201953, (_request, player) => {
 
 // ---- awards and the ranking
 
-answer(201935, ({ awardId }, player) => {
+answer(CLAIMAWARD, ({ awardId }, player) => {
   const { claimed, done } = round(player);
   const row = rowOf('palaceAwardConfig', awardId);
   const isReached = getShouWeiNum(Object.values(done)) >= (row?.killNum ?? 0);
@@ -309,7 +326,7 @@ answer(201935, ({ awardId }, player) => {
 const layerOfOther = ofCrowd('palaceLayers', ({ level }, random) =>
   Math.min(LAYERS, Math.max(0, Math.floor((level - 40 - random.between(0, 12)) * 0.25))),
 );
-answer(201938, ({ pageNum }, player) => {
+answer(PALACE_RANK, ({ pageNum }, player) => {
   const { own, page } = ranking(player, round(player).layer, layerOfOther);
   const places = page(pageNum, PAGE);
   return {

@@ -3,6 +3,8 @@ import { plotType } from '../../../src/game/treasuredungeon/map.ts';
 import { answer, grant, type Player, pay, refuse, rowOf, rowsOf, textEntries } from '../../area.ts';
 import { mapNow, type Offer, round } from './dungeon.ts';
 
+const [SHOP, SHOPBUY, SHOPMSG, ZHAOHUANSHANGREN] = [201924, 201925, 201936, 201951] as const;
+
 const OFFERED = 6;
 
 function open(player: Player, location: number): Offer[] {
@@ -17,24 +19,24 @@ function open(player: Player, location: number): Offer[] {
   return offers;
 }
 
-answer(201936, (_request, player) => ({
+answer(SHOPMSG, (_request, player) => ({
   storeList: round(player).offers,
   buyRecord: round(player).bought.join('#'),
 }));
-answer(201924, ({ location }, player) => {
+answer(SHOP, ({ location }, player) => {
   const state = round(player);
   const plot = mapNow(state)[location - 1];
   if (plot?.type !== plotType.merchant || !plot.isShow) refuse('这里没有商人');
   const met = state.offers.filter((offer) => offer.tier === state.layer && offer.location === location);
   return { storeCommodity: met.length ? met : open(player, location) };
 });
-answer(201951, (_request, player) => {
+answer(ZHAOHUANSHANGREN, (_request, player) => {
   const state = round(player);
   if (state.summons <= 0) refuse('没有可以召唤的商人');
   state.summons--;
   return { storeCommodity: open(player, 0) };
 });
-answer(201925, ({ commodityId: id }, player) => {
+answer(SHOPBUY, ({ commodityId: id }, player) => {
   const { offers, bought } = round(player);
   const offer = offers.find((it) => it.id === id) ?? refuse('商品不存在');
   if (bought.includes(id)) refuse('商品已售罄');

@@ -50,6 +50,26 @@ import {
 } from './cities.ts';
 import { cityId } from './rows.ts';
 
+const STATE_MSG = 33310;
+const CITY_LIST = 33311;
+const CITY_DETAIL = 33312;
+const FIGHT_CITY = 33313;
+const FIGHT_MSG = 33314;
+const GARRISON_CITY = 33315;
+const CITYTEAM_MSG = 33316;
+const GET_ICOME = 33317;
+const SYNC = 33318;
+const FEATS_AWARD = 33319;
+const BUY = 33320;
+const GARRISON_DOGZ = 33321;
+const DOGZ_MSG = 33322;
+const REPORTS = 33323;
+const FIGHT_LIST = 33324;
+const CITY_AWARD = 33325;
+const LEVEL_UP = 33326;
+const RANKING = 33327;
+const PLAYER = 33328;
+
 const [ORDER_ID, MERIT] = [98, 34];
 const ORDER = `${ORDER_ID}:${itemType.prop}:1`;
 const kind = { guards: 1, player: 2, beast: 3 } as const;
@@ -115,7 +135,7 @@ newcomers.push((player) => {
   player.pushAfter(1000307, atBeginning(player));
 });
 
-answer(33310, (_, player) => {
+answer(STATE_MSG, (_, player) => {
   const { earned, claimedCities } = own(player);
   return {
     ...common(player),
@@ -129,7 +149,7 @@ answer(33310, (_, player) => {
   };
 });
 
-answer(33311, ({ stateId }, player) => {
+answer(CITY_LIST, ({ stateId }, player) => {
   const ids = rowsOf('cityConfig').flatMap(({ id, stateBelongs }) => (stateBelongs === stateId ? id! : []));
   const isGuarded = (id: number) => cityOf(player, id).guild === GUARDS;
   return {
@@ -144,7 +164,7 @@ answer(33311, ({ stateId }, player) => {
   };
 });
 
-answer(33312, ({ cityId: id }, player) => {
+answer(CITY_DETAIL, ({ cityId: id }, player) => {
   const { guild, beast } = cityOf(player, id);
   const maxHp = strengthOf(player, id);
   const nowHp = maxHp - (siegeOf(player, cityOf(player, id))?.lost ?? 0);
@@ -186,7 +206,7 @@ function members(player: Player) {
   });
   return [{ ...self, cityId: own(player).garrison, backTeamList: [] }, ...others];
 }
-answer(33316, ({ cityId: id }, player) => {
+answer(CITYTEAM_MSG, ({ cityId: id }, player) => {
   const isOwn = cityOf(player, id).guild === guildState(player).id;
   return {
     isFight: 0,
@@ -197,7 +217,7 @@ function mustHold(player: Player, id: number): void {
   if (!heldCities(player).includes(id)) refuse('只能驻守本公会的城池');
   if (siegeOf(player, cityOf(player, id))) refuse('城池交战中');
 }
-answer(33315, ({ cityId: id, typeTwo }, player) => {
+answer(GARRISON_CITY, ({ cityId: id, typeTwo }, player) => {
   mustHold(player, id);
   own(player).garrison = typeTwo === 1 ? id : 0;
   return {};
@@ -205,10 +225,10 @@ answer(33315, ({ cityId: id, typeTwo }, player) => {
 
 const beastLevel = (player: Player, beast: number): number =>
   beastsOf(player).find(({ bossId }) => bossId === beast)?.bossLv ?? 12;
-answer(33322, (_, player) => ({
+answer(DOGZ_MSG, (_, player) => ({
   list: beastsOf(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
 }));
-answer(33321, ({ cityId: id, type, bossId }, player) => {
+answer(GARRISON_DOGZ, ({ cityId: id, type, bossId }, player) => {
   mustHold(player, id);
   const { beasts } = own(player);
   if (type === 1 && Object.values(beasts).includes(id)) refuse('每座城池只能驻守一只神兽');
@@ -228,7 +248,7 @@ function beastInFight(player: Player, bossId: number): Fighter {
   return { ...attributes, id: bossId, heroId: bossId, positionAtt: 5, heroLv: row.lv!, lv: row.lv!, hp, nowHp: hp };
 }
 
-answer(33313, ({ cityId: id, type }, player) => {
+answer(FIGHT_CITY, ({ cityId: id, type }, player) => {
   const city = cityOf(player, id);
   if (!guildState(player).id) refuse('你还没有公会');
   if (city.guild === guildState(player).id || isSafe(player, city)) refuse('城池已被攻占');
@@ -248,7 +268,7 @@ answer(33313, ({ cityId: id, type }, player) => {
   return { fightHero, isOccupy };
 });
 
-answer(33314, ({ winUserId, costType }, player) => {
+answer(FIGHT_MSG, ({ winUserId, costType }, player) => {
   const { cityId: id, type, isOccupy } = own(player).fight ?? refuse('战斗已结束');
   const cost = costType === 1 ? '' : pay(player, ORDER);
   if (costType === 1 && cityWarToday(player).free >= Number(setting('free_orders'))) refuse('免费次数已用完');
@@ -306,7 +326,7 @@ function capture(player: Player, id: number): void {
 
 // ---- orders, income, awards
 
-answer(33320, ({ buyNum }, player) => {
+answer(BUY, ({ buyNum }, player) => {
   const { bought } = cityWarToday(player);
   if (buyNum < 1 || bought + buyNum > Number(setting('orders_max'))) refuse('今日购买次数已达上限');
   const [id, type, first] = setting('orders_cost').split(':').map(Number);
@@ -316,24 +336,24 @@ answer(33320, ({ buyNum }, player) => {
   return { cost, award: grant(player, times(ORDER, buyNum)), buyCount: cityWarToday(player).bought };
 });
 
-answer(33318, (_, player) => ({ idleAward: income(player) }));
-answer(33317, (_, player) => {
+answer(SYNC, (_, player) => ({ idleAward: income(player) }));
+answer(GET_ICOME, (_, player) => {
   const award = income(player) || refuse('暂无收益');
   own(player).collectedAt = player.now;
   return { award: grant(player, award) };
 });
 
-answer(33319, ({ id }, player) => {
+answer(FEATS_AWARD, ({ id }, player) => {
   const { claimedFeats, feats } = own(player);
   const row = rowOf('exploitConfig', id);
   return { award: claim(player, claimedFeats, row, feats >= (row?.num ?? 0)), awardMsg: claimedFeats.join('#') };
 });
-answer(33325, ({ cityId: id }, player) => {
+answer(CITY_AWARD, ({ cityId: id }, player) => {
   const { claimedCities, earned } = own(player);
   return { award: claim(player, claimedCities, rowOf('cityConfig', id), earned.includes(id)) };
 });
 
-answer(33326, ({ id }, player) => {
+answer(LEVEL_UP, ({ id }, player) => {
   const state = own(player);
   const row = rowOf('soulMilitaryConfig', id);
   if (row?.lv !== state.soul || row.nextId === -1) refuse('军魂等级已变化');
@@ -385,7 +405,7 @@ function defenderOf(guild: number, slot: number): { userId: number; name: string
   const { userId = 0, name = '云游仙友' } = all[slot % Math.max(1, all.length)] ?? {};
   return { userId, name };
 }
-answer(33323, ({ type }, player) => {
+answer(REPORTS, ({ type }, player) => {
   const { id } = guildState(player);
   const shown = reports(player).filter(({ userId, userSchoolId, opponentSchoolId }) =>
     type === 3 ? userId === player.userId : type === 1 || [userSchoolId, opponentSchoolId].includes(id),
@@ -393,7 +413,7 @@ answer(33323, ({ type }, player) => {
   return { synthesize: shown.map((value, i) => ({ key: String(i), value })) };
 });
 
-answer(33324, ({ type }, player) => ({
+answer(FIGHT_LIST, ({ type }, player) => ({
   teamList: type === 1 ? members(player) : [],
   cityModelList:
     type === 2
@@ -404,7 +424,7 @@ answer(33324, ({ type }, player) => ({
       : [],
 }));
 
-answer(33327, ({ pageNum }, player) => {
+answer(RANKING, ({ pageNum }, player) => {
   const { page, own: self } = ranking(player, own(player).feats, ({ power }) => Math.round(power / 3000));
   return {
     userRank: self.rank,
@@ -413,7 +433,7 @@ answer(33327, ({ pageNum }, player) => {
     }),
   };
 });
-answer(33328, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
+answer(PLAYER, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
 
 book('cityWar', (player) => {
   const { claimedFeats, earned, claimedCities, garrison, soul } = own(player);

@@ -38,6 +38,23 @@ import { role } from '../../player/role.ts';
 import { mailAward } from '../../social/mail.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
 
+const SAVE_TALISMANS = 33530;
+const SAVE_LINEUP = 33531;
+const GET_DREAM_FIGHT_MSG = 33533;
+const GET_DREAM_FIGHT = 33534;
+const DREAM_RECORDS = 33535;
+const REPLAY = 33536;
+const SWEEP = 33537;
+const PAST_STATE = 33538;
+const CLAIM_PAST = 33539;
+const GET_PAST_FIGHT = 33540;
+const PAST_RECORDS = 33541;
+const REPORT = 33542;
+const GET_PAST_GET_SAVEMSG = 33543;
+const SET_PAST_SAVE_MSG = 33544;
+const GET_RANK_MSG = 33900;
+const CLAIM_DREAM = 33901;
+
 const KEY = HeroDmblCMD.HEROFJMJLJ;
 const KEPT_RECORDS = 20;
 const ENEMY = -1;
@@ -155,7 +172,7 @@ atLogin(33532, (player) => {
     record: dream.claimed.join('#'),
   };
 });
-answer(33538, ({ activityNum }, player) => openRun(player, activityNum) && pastState(player));
+answer(PAST_STATE, ({ activityNum }, player) => openRun(player, activityNum) && pastState(player));
 
 // ---- the past chapters
 
@@ -168,11 +185,11 @@ function openLevel(player: Player, activityNum: number, passId: number) {
   return level;
 }
 
-answer(33543, ({ activityNum }, player) => {
+answer(GET_PAST_GET_SAVEMSG, ({ activityNum }, player) => {
   openRun(player, activityNum);
   return { pastDeployMap: textEntries(stateOf(player).past.teams) };
 });
-answer(33544, ({ activityNum, passId, pastDeployModel }, player) => {
+answer(SET_PAST_SAVE_MSG, ({ activityNum, passId, pastDeployModel }, player) => {
   openLevel(player, activityNum, passId);
   const heroIds = swichPastFormation(pastDeployModel.split('@')[1])
     .split('#')
@@ -182,7 +199,7 @@ answer(33544, ({ activityNum, passId, pastDeployModel }, player) => {
   return {};
 });
 
-answer(33540, ({ activityNum, passId, winner, team, war }, player) => {
+answer(GET_PAST_FIGHT, ({ activityNum, passId, winner, team, war }, player) => {
   const level = openLevel(player, activityNum, passId);
   const { past } = stateOf(player);
   past.records = [{ winner, passId, team, war, time: player.now }, ...past.records].slice(0, KEPT_RECORDS);
@@ -197,10 +214,10 @@ function madeUpReport({ userId }: Player, { passId, team, winner }: PastRecord):
   const foes = { userId: ENEMY, fighters: enemyOf(rowOf('pastLevelConfig', passId)!.npcTeam!) };
   return warReportOf(stagedBetween(own, foes, winner, passId));
 }
-answer(33541, (_, player) => ({
+answer(PAST_RECORDS, (_, player) => ({
   msg: stateOf(player).past.records.map((record) => ({ ...record, war: record.war || madeUpReport(player, record) })),
 }));
-answer(33539, ({ awardId, activityNum }, player) => {
+answer(CLAIM_PAST, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const { past } = stateOf(player);
   const chapter = rowOf('pastChapterConfig', awardId);
@@ -211,11 +228,11 @@ answer(33539, ({ awardId, activityNum }, player) => {
 
 // ---- the dream chapters
 
-answer(33531, ({ activityNum, ...team }, player) => {
+answer(SAVE_LINEUP, ({ activityNum, ...team }, player) => {
   openRun(player, activityNum);
   return { deployModel: saveLineup(player, KEY, team) };
 });
-answer(33530, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, KEY, saveTalisman));
 guardLineUps((player) => {
   const lineup = lineups(player)[KEY];
   return lineup ? { [KEY]: lineupString(lineup) } : {};
@@ -248,7 +265,7 @@ function spendChallenge(player: Player): void {
   if (rowsOf('dreamBlessConfig').some(({ lv }) => lv === state.dream.wish + 1)) state.dream.wish++;
 }
 
-answer(33533, ({ passId, activityNum }, player) => {
+answer(GET_DREAM_FIGHT_MSG, ({ passId, activityNum }, player) => {
   openDream(player, activityNum, passId);
   const fightHero = ownSide(player);
   stateOf(player).dream.own = withLead(player, fightHero, 0, lineups(player)[KEY]);
@@ -262,7 +279,7 @@ mailAward('英雄回忆伤害排名', atEndOf(HERO_MEMORY), (player) => {
   return [rowsOf('dreamFinalRank').find(({ min, max }) => min <= rank && rank <= max)?.award, rank];
 });
 
-answer(33534, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war, fightHarm }, player) => {
+answer(GET_DREAM_FIGHT, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war, fightHarm }, player) => {
   const chapter = openDream(player, activityNum, passId);
   const { dream } = stateOf(player);
   const before = standings(player).own.rank;
@@ -287,7 +304,7 @@ answer(33534, ({ activityNum, passId, winUserId, randomSeed: seed, fightMap, war
     passRecord: dream.cleared,
   };
 });
-answer(33537, ({ activityNum, passId }, player) => {
+answer(SWEEP, ({ activityNum, passId }, player) => {
   const chapter = openDream(player, activityNum, passId);
   if (passId > stateOf(player).dream.cleared) refuse('请先通关这一章');
   spendChallenge(player);
@@ -297,11 +314,11 @@ answer(33537, ({ activityNum, passId }, player) => {
 
 const dreamRecord = (player: Player, time: number): DreamRecord =>
   stateOf(player).dream.records.find((it) => it.time === time) ?? refuse('战报已过期');
-answer(33535, (_, player) => ({
+answer(DREAM_RECORDS, (_, player) => ({
   msg: stateOf(player).dream.records.map(({ time, passId }) => ({ key: String(time), value: String(passId) })),
 }));
-answer(33542, ({ time }, player) => ({ dreamCombatData: dreamRecord(player, time).war }));
-answer(33536, ({ time }, player) => {
+answer(REPORT, ({ time }, player) => ({ dreamCombatData: dreamRecord(player, time).war }));
+answer(REPLAY, ({ time }, player) => {
   const { passId, isWon, own: fighters, seed, fightMap } = dreamRecord(player, time);
   const { userId } = player;
   const { sexId, dressFashion: fashion, petName: niceName } = role(player);
@@ -310,7 +327,7 @@ answer(33536, ({ time }, player) => {
   return { ...(record && { msg: { ...record, userId, sexId, fashion, niceName, rideMount: '' } }) };
 });
 
-answer(33900, ({ pageNum }, player) => {
+answer(GET_RANK_MSG, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   return {
     userRank: own.rank,
@@ -326,7 +343,7 @@ answer(33900, ({ pageNum }, player) => {
     })),
   };
 });
-answer(33901, ({ awardId, activityNum }, player) => {
+answer(CLAIM_DREAM, ({ awardId, activityNum }, player) => {
   openRun(player, activityNum);
   const { dream } = stateOf(player);
   const row = rowOf('dreamFinalAwardConfig', awardId);

@@ -12,6 +12,8 @@ import { claim } from '../../common/deals.ts';
 import { clearKind, holderOf, teamFor } from '../clears.ts';
 import { DAYS } from './rows.ts';
 
+const [FIGHT, DRAW_AWARD, GET_MSG, RECORD_GETMSG, FIGHT_RECORD] = [31817, 31818, 31819, 31820, 31821] as const;
+
 const ENEMY = -1;
 const HARDEST = 4;
 
@@ -58,7 +60,7 @@ const isPassed = (player: Player, id: number): boolean => trial(player).passed.i
 /** Nobody but the player passes the hardest one. */
 const isOwn = (id: number): boolean => rowOf('activityTrialConfig', id)?.difficulty === HARDEST;
 
-answer(31819, ({ activityNum: activityId }, player) => {
+answer(GET_MSG, ({ activityNum: activityId }, player) => {
   openRun(player, activityId);
   return {
     activityId,
@@ -75,7 +77,7 @@ answer(31819, ({ activityNum: activityId }, player) => {
   };
 });
 
-answer(31817, ({ activityNum, challengeId, winUserId }, player) => {
+answer(FIGHT, ({ activityNum, challengeId, winUserId }, player) => {
   openRun(player, activityNum);
   const row = today(player).find(({ id }) => id === challengeId) ?? refuse('试炼已更新');
   if (isPassed(player, challengeId)) refuse('今日已通关');
@@ -84,7 +86,7 @@ answer(31817, ({ activityNum, challengeId, winUserId }, player) => {
   return { award: grant(player, row.award!) };
 });
 
-answer(31818, ({ activityNum, awardId }, player) => {
+answer(DRAW_AWARD, ({ activityNum, awardId }, player) => {
   openRun(player, activityNum);
   const row = rowOf('activityTrialAwardConfig', awardId);
   const { claimed } = trial(player);
@@ -102,10 +104,10 @@ const kindsFor = (player: Player, id: number): number[] =>
       : []
     : [clearKind.fastest, clearKind.leastPower, clearKind.latest];
 
-answer(31820, ({ challengeId }, player) => ({
+answer(RECORD_GETMSG, ({ challengeId }, player) => ({
   fightRecord: kindsFor(player, challengeId).map((type) => recordOf(player, challengeId, type)),
 }));
-answer(31821, ({ challengeId, type }, player) => {
+answer(FIGHT_RECORD, ({ challengeId, type }, player) => {
   if (!kindsFor(player, challengeId).includes(type)) refuse('没有这场战斗');
   const { userId, niceName, sexId, fashion } = recordOf(player, challengeId, type);
   const foes = npcFighters(

@@ -15,6 +15,12 @@ import { role } from '../../player/role.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
 import { clearKind, holderOf, teamFor } from '../clears.ts';
 
+const HERO_TRIALS_MSG = 21501;
+const HERO_TRIALS_PASS_RECORD = 21502;
+const HERO_TRIALS_GET_FIGHT_RECORD = 21503;
+const HERO_TRIALS_FIGHT = 21504;
+const HERO_TRIALS_FIGHT_MSG = 21505;
+
 const COMPLETE = -1;
 const MOST_ROUNDS = 15;
 const NO_MANA: CarriedMana = { power: 3, progressBar: 0, addPowerNum: 0 };
@@ -41,7 +47,7 @@ const levelAt = (chapter: number, level: number) =>
 const wavesIn = (id: number): string[] => wavesOf(rowOf('heroTrialsConfig', id) as Parameters<typeof wavesOf>[0]);
 const foesOf = (npc: string): Fighter[] => npcFighters(npc, (id) => rowOf('npcHeroTrialsConfig', id) as never);
 
-answer(21501, (_, player) => ({ userHeroTrialsListModel: textOf(player) }));
+answer(HERO_TRIALS_MSG, (_, player) => ({ userHeroTrialsListModel: textOf(player) }));
 
 // ---- fights
 
@@ -58,7 +64,7 @@ function fight(
   return { isWon: winner === 0, hpInfo, left };
 }
 
-answer(21505, ({ id, chapterId, chapterLevel, type }, player) => {
+answer(HERO_TRIALS_FIGHT_MSG, ({ id, chapterId, chapterLevel, type }, player) => {
   const { next, chain } = tried(player);
   const chapter = rowOf('heroTrialsChapterConfig', chapterId);
   if (levelAt(chapterId, chapterLevel)?.id !== id || !chapter) refuse('没有这一关');
@@ -74,7 +80,7 @@ answer(21505, ({ id, chapterId, chapterLevel, type }, player) => {
   return { userFightHero: chain.team, lastFightPowerUtil: { userId: player.userId, ...chain.mana } };
 });
 
-answer(21504, ({ type, chapterId, chapterLevel, winUserId, fightRounds, randomSeed, fightMap }, player) => {
+answer(HERO_TRIALS_FIGHT, ({ type, chapterId, chapterLevel, winUserId, fightRounds, randomSeed, fightMap }, player) => {
   const state = tried(player);
   const { chain } = state;
   const level = levelAt(chapterId, chapterLevel);
@@ -120,7 +126,7 @@ function recordOf(player: Player, id: number, type: number): string {
 const isUntouched = (id: number): boolean =>
   rowOf('heroTrialsConfig', id)!.chapterId === rowsOf('heroTrialsChapterConfig').length;
 
-answer(21502, ({ chapterId, chapterLevel }, player) => {
+answer(HERO_TRIALS_PASS_RECORD, ({ chapterId, chapterLevel }, player) => {
   const { id } = levelAt(chapterId, chapterLevel) ?? refuse('没有这一关');
   const record = (type: number) => (isUntouched(id) ? '' : recordOf(player, id, type));
   return {
@@ -136,7 +142,7 @@ answer(21502, ({ chapterId, chapterLevel }, player) => {
 /** Records name the enemies by their rows. */
 const byRow = (foes: readonly Fighter[]): Fighter[] => foes.map((foe) => ({ ...foe, heroId: foe.id! }));
 
-answer(21503, ({ sign }, player) => {
+answer(HERO_TRIALS_GET_FIGHT_RECORD, ({ sign }, player) => {
   const [id = 0, type = 0] = sign.split('-').map(Number);
   const level = rowOf('heroTrialsConfig', id) ?? refuse('战报已过期');
   const { userId, sexId, fashion, name: niceName } = holderOf(player, id, type, isPassed(player, level));

@@ -31,6 +31,18 @@ import { supportDesk } from '../infernal/support.ts';
 import { trialTeam } from '../team.ts';
 import { ALL, CAMPS, chapterStart, DAYS, idAt, stepOf } from './rows.ts';
 
+const GET_AWARD = 33391;
+const SUPPORT = 33392;
+const FRIEND_HERO = 33393;
+const MY_HERO = 33394;
+const SAVE_TALISMANS = 33395;
+const SAVE_WITH_LOAN = 33396;
+const GET_MSG = 33397;
+const GET_FIGHT_MSG = 33398;
+const BUFF = 33399;
+const FIGHT = 33400;
+const RANK = 33401;
+
 const STATE = 1000308;
 const KEY = HeroDmblCMD.HEROFJZYSL;
 const PAGE = 3;
@@ -87,15 +99,15 @@ function stateAt(player: Player, time: number) {
 }
 atLogin(STATE, (player) => stateAt(player, player.now));
 onTime(STATE, (day) => (new Date(day).getDay() === 0 ? [day + ENDS] : []), stateAt);
-answer(33397, (_request, player) => {
+answer(GET_MSG, (_request, player) => {
   player.pushAfter(STATE, stateAt(player, player.now));
   return {};
 });
 
 // ---- the line-up
 
-answer(33396, team.saveWithLoan);
-answer(33395, team.saveTalismans);
+answer(SAVE_WITH_LOAN, team.saveWithLoan);
+answer(SAVE_TALISMANS, team.saveTalismans);
 guardLineUps((player) => ({
   [KEY]: lineupString(lineups(player)[KEY] ?? noLineup()),
   [HeroDmblCMD.HEROFJZYSLZY]: String(support.state(player).lent || ''),
@@ -105,7 +117,7 @@ guardLineUps((player) => ({
 
 const isClosed = (player: Player): boolean => camp(player).end - player.now <= CLOSES;
 
-answer(33398, ({ passId }, player) => {
+answer(GET_FIGHT_MSG, ({ passId }, player) => {
   const run = camp(player);
   const row = rowOf('raceLevelConfig', passId) ?? refuse('没有这一关');
   if (isClosed(player) || passId !== run.now || run.passed === idAt(row.type, ALL)) refuse('无法挑战此关');
@@ -113,13 +125,13 @@ answer(33398, ({ passId }, player) => {
   if (row.isBuff && !run.isChosen && !run.offer.length) run.offer = player.random.some(buffIds, OFFERED);
   return { userFightHero, buff: run.offer.join('#') };
 });
-answer(33399, ({ buffId }, player) => {
+answer(BUFF, ({ buffId }, player) => {
   const run = camp(player);
   if (!run.offer.includes(buffId)) refuse('无法选择此增益');
   Object.assign(run, { buff: buffId, offer: [], isChosen: true });
   return { userFightHero: team.fighters(player, run) };
 });
-answer(33400, ({ passId, isQuit, winUserId }, player) => {
+answer(FIGHT, ({ passId, isQuit, winUserId }, player) => {
   const run = camp(player);
   if (!isQuit && (isClosed(player) || passId !== run.now || run.offer.length)) refuse('无法挑战此关');
   if (!isQuit && winUserId === player.userId) {
@@ -129,7 +141,7 @@ answer(33400, ({ passId, isQuit, winUserId }, player) => {
   return { passId: run.now, endPass: run.passed, userRank: standings(player, campOf(run.end)).own.rank };
 });
 
-answer(33391, ({ awardId }, player) => {
+answer(GET_AWARD, ({ awardId }, player) => {
   const { passed, claimed, end } = camp(player);
   const row = rowOf('raceAwardConfig', awardId);
   // An award has the number of its level.
@@ -158,7 +170,7 @@ mailAward('阵营试炼每日排名', everyNight, (player) => {
   return [bands.find(({ firstRank, lastRank }) => firstRank <= rank && rank <= lastRank)?.award, rank];
 });
 
-answer(33401, ({ pageNum, type }, player) => {
+answer(RANK, ({ pageNum, type }, player) => {
   if (!CAMPS.includes(type)) refuse('没有这个阵营');
   const { own, page } = standings(player, type);
   const userRankMsg = page(pageNum, PAGE).map(({ score, other, ...place }) => ({
@@ -172,9 +184,9 @@ answer(33401, ({ pageNum, type }, player) => {
 
 // ---- friends' heroes
 
-answer(33392, (_request, player) => support.lists(player));
-answer(33393, ({ targetUserId, targetHeroId }, player) => support.borrow(player, targetUserId, targetHeroId));
-answer(33394, ({ type, heroId }, player) => {
+answer(SUPPORT, (_request, player) => support.lists(player));
+answer(FRIEND_HERO, ({ targetUserId, targetHeroId }, player) => support.borrow(player, targetUserId, targetHeroId));
+answer(MY_HERO, ({ type, heroId }, player) => {
   support.lend(player, type, heroId);
   return {};
 });

@@ -31,6 +31,18 @@ import { trialTeam } from '../team.ts';
 import { buffIds, LEVELS, wares } from './rows.ts';
 import { supportDesk } from './support.ts';
 
+const FRIEND_HERO = 33362;
+const BUFF = 33363;
+const SAVE_TALISMANS = 33364;
+const SAVE_WITH_LOAN = 33366;
+const GET_FIGHT_MSG = 33367;
+const FIGHT = 33368;
+const GET_AWARD = 33369;
+const GET_STATE = 33370;
+const MY_HERO = 33371;
+const RANK = 33372;
+const SUPPORT = 33373;
+
 const STATE = 1000272;
 const KEY = HeroDmblCMD.HEROFJYJSL;
 const PAGE = 3;
@@ -89,15 +101,15 @@ function stateOf(player: Player) {
 const passedUpTo = (level: number): string => Array.from({ length: level }, (_, i) => i + 1).join('#');
 
 atLogin(STATE, stateOf);
-answer(33370, (_request, player) => {
+answer(GET_STATE, (_request, player) => {
   player.pushAfter(STATE, stateOf(player));
   return {};
 });
 
 // ---- the line-up
 
-answer(33366, team.saveWithLoan);
-answer(33364, team.saveTalismans);
+answer(SAVE_WITH_LOAN, team.saveWithLoan);
+answer(SAVE_TALISMANS, team.saveTalismans);
 guardLineUps((player) => ({
   [KEY]: lineupString(lineups(player)[KEY] ?? noLineup()),
   [HeroDmblCMD.HEROFJYJSLZY]: String(support.state(player).lent || ''),
@@ -105,7 +117,7 @@ guardLineUps((player) => ({
 
 // ---- runs
 
-answer(33367, ({ passId }, player) => {
+answer(GET_FIGHT_MSG, ({ passId }, player) => {
   const week = thisWeek(player);
   if (passId !== (week.run?.level ?? week.start)) refuse('无法挑战此关');
   const row = rowOf('infernalLevelConfig', passId) ?? refuse('没有这一关');
@@ -115,7 +127,7 @@ answer(33367, ({ passId }, player) => {
   if (row.isBuffLevel && !run.isChosen && !run.offer.length) run.offer = player.random.some(buffIds, OFFERED);
   return { userFightHero, buff: run.offer.join('#') };
 });
-answer(33363, ({ buffId, passId }, player) => {
+answer(BUFF, ({ buffId, passId }, player) => {
   const { run } = thisWeek(player);
   if (!run || run.level !== passId || !run.offer.includes(buffId)) return refuse('无法选择此增益');
   Object.assign(run, { buff: buffId, offer: [], isChosen: true });
@@ -140,7 +152,7 @@ const readHp = (text: string): Record<number, number> =>
       .map(([heroId = 0, hp = 0]) => [heroId, Math.max(0, Math.floor(hp))]),
   );
 
-answer(33368, ({ passId, isQuit, winUserId, hpMsg }, player) => {
+answer(FIGHT, ({ passId, isQuit, winUserId, hpMsg }, player) => {
   const week = thisWeek(player);
   const state = infernal(player);
   const { run } = week;
@@ -164,7 +176,7 @@ answer(33368, ({ passId, isQuit, winUserId, hpMsg }, player) => {
   };
 });
 
-answer(33369, ({ passId, type }, player) => {
+answer(GET_AWARD, ({ passId, type }, player) => {
   const { history, claimed } = infernal(player);
   const award = rowOf('infernalLevelConfig', passId)?.firstAward ?? '0';
   if (type !== 2 || award === '0' || passId > history || claimed.includes(passId)) refuse('无法领取此奖励');
@@ -189,7 +201,7 @@ mailAward(
   },
 );
 
-answer(33372, ({ pageNum }, player) => {
+answer(RANK, ({ pageNum }, player) => {
   const { own, page } = standings(player);
   const userRankMsg = page(pageNum, PAGE).map(({ score: rankData, other, ...place }) => ({
     ...place,
@@ -202,9 +214,9 @@ answer(33372, ({ pageNum }, player) => {
 
 // ---- friends' heroes, the shop and tasks
 
-answer(33373, (_request, player) => support.lists(player));
-answer(33362, ({ targetUserId, targetHeroId }, player) => support.borrow(player, targetUserId, targetHeroId));
-answer(33371, ({ type, heroId }, player) => {
+answer(SUPPORT, (_request, player) => support.lists(player));
+answer(FRIEND_HERO, ({ targetUserId, targetHeroId }, player) => support.borrow(player, targetUserId, targetHeroId));
+answer(MY_HERO, ({ type, heroId }, player) => {
   support.lend(player, type, heroId);
   return {};
 });

@@ -56,7 +56,7 @@ export class OpenService {
     this.reached(({ day }) => day > before);
   }
 
-  /** `id` is the `type` of a row. Features without a row are open. With `showTip`, the player is told what is missing. */
+  /** `id` is the `type` of a row. Features without a row are open. With `showTip`, the player reads what is missing. */
   isCanOpen(id: number, showTip = false): boolean {
     const lock = this.#lock(id);
     if (lock?.text && showTip) TipsControl.show(lock.text);
@@ -66,7 +66,7 @@ export class OpenService {
   isCanOpenText(id: number): string {
     return this.#lock(id)?.text ?? '';
   }
-  /** A level, checkpoint or day was reached. If that has opened a feature of `isMet`, red dots, tabs and views redraw. */
+  /** The player has met a condition. If that opens a feature for which `isMet` holds, dots, tabs and views redraw. */
   reached(isMet: (feature: Feature) => boolean): void {
     const hasOpened = Table.getAll('systemOpenConfig').some((it) => isMet(it) && !lockOf(it));
     if (!hasOpened) return;

@@ -4,9 +4,9 @@ import type { Bonus } from '../hero/power/attributes.ts';
 
 const entriesOf = (bonus: Bonus) => getInstance('AttributeService').getShowArrByConfig(bonus);
 
-/** The lines of attributes that are not zero, with what the next step makes of them. */
+/** A line for each attribute that isn't 0, with its value after the next step, if `next` is given. */
 export const attributeLines = (now: Bonus, next?: Bonus | null): Change[] =>
   changesOf(entriesOf(now), next ? entriesOf(next) : undefined);
 
-/** Of the line of a talent or a suit. */
+/** The colour of a talent or of a suit's bonus, in force or not. */
 export const bonusColour = (isInForce: boolean): string => (isInForce ? '#16702d' : '#75664f');

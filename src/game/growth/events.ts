@@ -1,5 +1,5 @@
 export const events = [
-  /** The talismans or their fragments are new; 1: their order stays. */
+  /** The list of talismans or of their fragments has changed; 1: its order stays. */
   'TALISMAN_MSG',
   /** 1: the selected talisman was improved; -1: it was composed. */
   'TALISMAN_UP',
@@ -14,11 +14,11 @@ export const events = [
   /** A war soul was ticked for recycling, or no longer is. */
   'SOUL_RE_SELECT_WON',
 
-  /** The relics have changed; the shrine lists them. */
+  /** The relics have changed. */
   'ARTIFACT_GET_MSG',
   /** The choice in the shrine has changed. */
   'SHRINE_SELECT',
-  /** The top heroes of the god-of-war hall are new. */
+  /** The top heroes of the god-of-war hall have changed. */
   'WUSHENDIAN_MSG',
   /** A slot of the hall has changed. */
   'WUSHENDIAN_UPDATA',

@@ -42,7 +42,7 @@ const HECHENG = 200565;
 const UPLV = 200566;
 const UPSTAR = 200567;
 
-/** The totems' number among the shares of combat power. */
+/** The number that names the totems in `initPower`. */
 const TOTEM_POWER = 15;
 /** What the success pop-up celebrates. */
 export const success = { activated: 1, star: 2 } as const;

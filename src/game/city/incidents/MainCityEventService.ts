@@ -151,7 +151,7 @@ export class MainCityEventService extends BaseControl {
     const about = { id: isStore ? 0 : event.data.id, incidentType: event.type, incidentId: event.id };
     SocketControl.send(DO_EVENT, { ...about, ...deed }, answered, this, refused);
   }
-  /** Keeps how an event has ended, and credits the award. Its pop-up shows that at its end, unless the player has left. */
+  /** Keeps how an event has ended, and credits the award. The pop-up shows it later, unless the player has left. */
   #keep({ id }: CityEvent, outcome: Outcome, hasLeft = false): void {
     this.#state.outcomes.set(id, outcome);
     MaterilDataManager.add(outcome.award, USEIngotMsg.MAIN_EVENT_ADD, hasLeft ? undefined : SILENT);
@@ -251,7 +251,7 @@ export class MainCityEventService extends BaseControl {
       });
     }
   }
-  /** Goods were paid for with money. The order doesn't name the store, so the open one counts until the server tells. */
+  /** Goods were paid for with money. The order doesn't name the store: until the server does, it is the open one. */
   paid(goodsId: number): void {
     if (this.openId) this.#markBought(this.openId, goodsId);
     this.getMsg();

@@ -8,7 +8,7 @@ import { refreshRedDots } from '../../hero/redDots.ts';
 import { ZiNvDebrisInfoModule } from './ZiNvDebrisInfoModule.ts';
 import { ZiNvInfoModule } from './ZiNvInfoModule.ts';
 
-/** Names the children to whoever counts the power. */
+/** The number that names the children in `initPower`. */
 export const CHILDREN_POWER = 18;
 
 export const strongestFirst = (a: ZiNvInfoModule, b: ZiNvInfoModule): number =>
@@ -57,7 +57,7 @@ export class ZiNvBag {
   setDebrisByIdAndNum(id: number, by: number): void {
     this.fragments.change(id, by);
   }
-  /** The stacks that the bag lists, those first that make a child. */
+  /** The fragments that the bag lists. Those that can make a child come first. */
   packDebrisArr(): ZiNvDebrisInfoModule[] {
     return this.fragments.all
       .filter((it) => it.num > 0)

@@ -11,13 +11,13 @@ const TIP = { levelCost: 21, starCost: 50 } as const;
 
 type Growth = Pick<UserChildrenInfo, 'childrenId'> & Partial<UserChildrenInfo>;
 
-/** A child. With nothing but its id, it is as it comes when it is obtained. */
+/** A child. Made from its id alone, it is as new children are. */
 export class ZiNvInfoModule extends AttributeRecord {
   readonly children_id: number;
   readonly config: ChildRow | null;
   lv: number;
   star: number;
-  /** The pieces that it wears in its six slots; 0: none. */
+  /** The equipment in the child's six slots; 0: none. */
   equipIds: readonly number[] = [];
   power = 0;
 
@@ -53,7 +53,7 @@ export class ZiNvInfoModule extends AttributeRecord {
   getStarCon(star = this.star): Readonly<Row<'childrenStarConfig'>> | null {
     return starsOf(this.quality).at(star);
   }
-  /** Its attributes without equipment, if it had so many more levels or stars. */
+  /** The child's attributes without equipment, as they would be after so many more levels or stars. */
   attributesAfter({ levels = 0, stars = 0 } = {}): AttributeRecord {
     const rows = [this.config, this.getLvConfig(this.lv + levels), this.getStarCon(this.star + stars)];
     return rows.reduce<AttributeRecord>((sum, row) => addProperty(sum, row), getInitPercentage());
@@ -69,11 +69,11 @@ export class ZiNvInfoModule extends AttributeRecord {
 
   // ---- talents
 
-  /** The unlocked ones. */
+  /** The unlocked talents. */
   talentData(): TalentRow[] {
     return talentsOf(this.config).flatMap(({ star, talent }) => (star <= this.star ? [talent] : []));
   }
-  /** The last one that is unlocked at a star; before any is, the first. */
+  /** The last talent that a star has unlocked, or else the first one. */
   getTalent(star = this.star): TalentRow | null {
     const talents = talentsOf(this.config);
     return (talents.findLast((it) => it.star <= star) ?? talents[0])?.talent ?? null;
@@ -90,7 +90,7 @@ export class ZiNvInfoModule extends AttributeRecord {
     const row = starsOf(this.quality).step(this.star);
     return row && this.config ? `${this.config.starCost}:${row.cost}` : '';
   }
-  /** What its level lacks for the next star, in words; "" when it is high enough. */
+  /** Tells the player which level the next star needs; "" if the child has it. */
   get starHint(): string {
     const needLv = starsOf(this.quality).step(this.star)?.needLv ?? 0;
     return this.lv < needLv ? `${T.ZINV4}${needLv}${T.JI}` : '';

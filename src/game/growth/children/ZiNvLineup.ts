@@ -18,11 +18,11 @@ type Seats = ReadonlyMap<number, number>;
 
 export interface ChildOffer {
   ziNv: ZiNvInfoModule;
-  /** Where it stands; 0: nowhere. */
+  /** The position of the child in the line-up; 0: none. */
   pos: number;
 }
 
-/** Lays children onto a formation one after the other. Reading, saving and moving all go by rising position. */
+/** Puts children on the positions of a formation, in rising order. Saved line-ups list them in the same order. */
 const seat = (ids: readonly number[], formationId: number): Seats =>
   new Map(
     openSlots(formationId)
@@ -39,9 +39,9 @@ export class ZiNvLineup extends ZiNvBag {
 
   readonly lineup = new Told(() => this.#fetchBattle());
   formId = DEFAULT_FORMATION;
-  /** What the server has. */
+  /** The saved line-up. */
   battleArr: Seats = new Map();
-  /** What the player has arranged since. */
+  /** The line-up as the player has changed it, until it is saved. */
   #draft: Seats | undefined;
 
   override getMsgCall(push: Replies[1000239]): void {
@@ -73,7 +73,7 @@ export class ZiNvLineup extends ZiNvBag {
     SocketControl.tell(this.GOBATTLE, () => this.#fieldsOf(this.battleArr, false), this);
   }
 
-  /** The line-up laid onto the formation of another line-up of heroes. */
+  /** The children as they stand beside another line-up of heroes, which has a formation of its own. */
   getBattleArr(formationId: number): Seats {
     return seat([...this.battleArr.values()], formationId);
   }
@@ -98,14 +98,14 @@ export class ZiNvLineup extends ZiNvBag {
     return [...this.getShowBattle()].find(([, id]) => id === childId)?.[0] ?? 0;
   }
 
-  /** For a position: the child that stands there, those that stand elsewhere, then the others. */
+  /** All children, for the choice of one at a position: first the one that is there, then those elsewhere. */
   getAllZiNvCanBattleArr(nowPos: number): ChildOffer[] {
     const rank = ({ pos }: ChildOffer) => (pos === nowPos ? 0 : pos ? 1 : 2);
     return this.ziNvArr
       .map((ziNv) => ({ ziNv, pos: this.#positionOf(ziNv.children_id) }))
       .sort((a, b) => rank(a) - rank(b) || strongestFirst(a.ziNv, b.ziNv));
   }
-  /** 0 empties the position. A child that stands elsewhere changes places with the one that is here. */
+  /** Puts a child on a position; 0 empties it. If the child had another position, the two children swap. */
   upBattle(position: number, childId: number): void {
     const seats = new Map(this.getShowBattle());
     const before = childId && this.#positionOf(childId);
@@ -136,7 +136,7 @@ export class ZiNvLineup extends ZiNvBag {
       SocketControl.send(this.GOBATTLE, this.#fieldsOf(this.getShowBattle(), true), this.goBattleCall, this);
     }
   }
-  /** `refresh`: the player has asked for it. */
+  /** `refresh` says that the player himself saves, and not the game. */
   #fieldsOf(seats: Seats, refresh: boolean): Requests[31112] {
     return { formationId: this.formId, formationMsg: savedForm(seats), refresh };
   }

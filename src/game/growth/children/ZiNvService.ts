@@ -37,7 +37,7 @@ export class ZiNvService extends ZiNvLineup {
     return this.getZiNvById(this.selection.sel_id);
   }
 
-  /** Children that can be composed, the deployed ones, the other owned ones, then the rest. */
+  /** All children: first those that can be composed, then the deployed, the other owned, and the missing ones. */
   getAllZiNv(): ChildRow[] {
     const rows = Table.getAll('childrenConfig');
     const owned = this.ziNvArr.toSorted(strongestFirst).flatMap(({ config }) => config ?? []);
@@ -57,7 +57,7 @@ export class ZiNvService extends ZiNvLineup {
     if (!this.compoundRed(childrenId)) return;
     SocketControl.send<31108, Composing>(this.COMPOSE, { childrenId, isTip, next }, this.composeCall, this);
   }
-  /** One after the other, since a request names one child. */
+  /** Composes all that can be. A request names one child, so they are composed one after the other. */
   oneKeyCompose(): void {
     const [first, ...next] = this.fragments.composable.map(({ id }) => id);
     if (first) this.compose(first, 1, next);
@@ -107,7 +107,7 @@ export class ZiNvService extends ZiNvLineup {
 
   // ---- rebirth
 
-  /** What a rebirth would be paid with. Where there can be none, the player is told why. */
+  /** The cost of a rebirth. If the child can't be reborn, the player is told why. */
   checkRemake(child: ZiNvInfoModule): { type: number; cost: string } | undefined {
     if (child.lv <= 1) {
       TipsControl.show(T.ZINVLab1);

@@ -58,7 +58,7 @@ test.each([
   const game = await enterGame({ has });
   children().remake(child(1));
   await game.settle();
-  // At level 1 there is nothing to take back.
+  // A child at level 1 can't be reborn.
   if (lv === 1) children().remake(child(1));
   await game.settle();
   expect([game.asked(REBIRTH), child(1).lv, child(1).star]).toEqual([requests, lv, 1]);
@@ -100,7 +100,7 @@ test('one key puts the best child beside the best hero; that is unsaved, and clo
 
 test('the children whom the player has saved stay when the formation of the heroes was changed before', async () => {
   const game = await enterGame();
-  // The page was closed before the server heard of the new formation.
+  // Last time, the player left before the new formation had reached the server.
   served(game.player).lineup.formationId = 2;
   await comeIn(game, 200);
   await game.until(() => children().lineup.isKnown, 'The line-up never came');

@@ -11,7 +11,7 @@ const children = () => getInstance('ZiNvService');
 
 takePush(1000239, 'ZiNvService');
 takePush(31107, 'ZiNvService', 'debrisPackCallBack');
-// Among the first things asked, since it counts for the power.
+// One of the first requests after a login, because the combat power depends on the children's line-up.
 takeLogin(() => children().lineup.ask());
 
 leadTo(

@@ -11,7 +11,7 @@ export type TalentRow = Readonly<Row<'talentConfig'>>;
 export const CHILDREN_FEATURE = 45;
 /** The skip id of the child summon. */
 export const TO_CHILD_SUMMON = 2641;
-/** Screens show a child's score so many times over: once for each hero of a line-up. */
+/** By how much screens multiply a child's score: it counts once for each hero of a line-up. */
 export const SHOWN_POWER = 5;
 
 export const levelsOf = fromTables((quality: number) => rowChain('childrenLvConfig', { quality }));

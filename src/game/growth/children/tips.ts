@@ -59,7 +59,7 @@ export class ZiNvTalentTips extends smallPanel('ZiNv/ZiNvTalentTips')<ZiNvInfoMo
 }
 registerView('ZiNvTalentTips', ZiNvTalentTips);
 
-/** The child with an id: as it comes, and at its best. */
+/** A child as it is when new, and with the highest level and star. Its data is the child's id. */
 export class TipZiNvUI extends smallPanel('ZiNv/TipZiNv')<number> {
   readonly #isMax = new TabRow(family(this, 'x_tab'), [false, true], { onChange: () => this.#show() });
 

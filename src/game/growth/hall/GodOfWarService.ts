@@ -18,7 +18,7 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import { HALL_FEATURE, isFreeSlot, lowestOf, type SlotRow, type SlotState, slotState } from './slots.ts';
 
 const TOO_FEW = 21;
-/** Which of its two prices pays for a slot. */
+/** Each slot has two prices. Requests say which one is paid. */
 const price = { first: 1, second: 2 } as const;
 
 const heroes = () => getInstance('HeroService');
@@ -42,7 +42,7 @@ export class GodOfWarService {
   slotTimeMsg = new Map<number, number>();
   /** The slots that were bought. */
   lockMsg: number[] = [];
-  /** The skill levels that go with the hall's breakthrough, by hero. */
+  /** The skill levels that the heroes in the slots have from the hall, by hero. */
   #skills = new Map<number, string>();
 
   // ---- the top heroes
@@ -77,7 +77,7 @@ export class GodOfWarService {
     for (const hero of placed) heroes().refreshPower(hero);
     Message.send(MsgCMD.WUSHENDIAN_MSG);
   }
-  /** A top hero sits in no slot. */
+  /** Takes a hero out of his slot, because he is one of the top heroes now. */
   #release(hero: HeroInfo): void {
     if (!this.getIsCao(hero.heroId)) return;
     for (const [slot, heroId] of this.slotMsg) if (heroId === hero.heroId) this.slotMsg.set(slot, 0);
@@ -97,11 +97,11 @@ export class GodOfWarService {
   getLv(): number {
     return lowestOf(this.heroMsg)?.heroLv ?? 0;
   }
-  /** The hall's breakthrough. */
+  /** The breakthrough level that the hall lends. */
   getTpLv(): number {
     return lowestOf(this.heroMsg)?.heroBreak ?? 0;
   }
-  /** Of a hero in a slot: a level for each skill, joined by "#". */
+  /** The skill levels of a hero in a slot, joined by "#"; undefined for other heroes. */
   getSkills(heroId: number): string | undefined {
     return this.#skills.get(heroId);
   }
@@ -111,7 +111,7 @@ export class GodOfWarService {
   getAllCao(): SlotRow[] {
     return [...Table.getAll('godOfWarConfig')].sort((a, b) => a.suitId - b.suitId);
   }
-  /** The hero sits in a slot. */
+  /** Whether a hero sits in a slot. */
   getIsCao(heroId: number): boolean {
     for (const seated of this.slotMsg.values()) if (seated === heroId) return heroId !== 0;
     return false;
@@ -134,7 +134,7 @@ export class GodOfWarService {
     if (this.getCd(row.suitId) > 0) return slotState.cooling;
     return this.#isUnlocked(row) ? slotState.usable : slotState.locked;
   }
-  /** The slots with a hero, and the unlocked ones. */
+  /** How many slots have a hero, and how many are unlocked. */
   getHeroNum(): { num1: number; num2: number } {
     const rows = this.getAllCao();
     return {
@@ -146,11 +146,11 @@ export class GodOfWarService {
   getUnloc(): SlotRow | undefined {
     return this.getAllCao().find((row) => this.getCaoState(row) === slotState.locked);
   }
-  /** A price in the item that unlocks slots; "" where none has one. */
+  /** The price of the first slot that can be bought with the special item; "" if there is none. */
   getCost(): string {
     return this.getAllCao().find(({ cost }) => isGiven(cost))?.cost ?? '';
   }
-  /** The heroes who could be placed. */
+  /** The heroes who could be put into a slot. */
   getAllHeroArr(): HeroInfo[] {
     return heroes()
       .getAllHeroData()
@@ -168,7 +168,7 @@ export class GodOfWarService {
   paysFirstPrice({ cost }: SlotRow): boolean {
     return isGiven(cost) && canPay(cost);
   }
-  /** Whether one of its prices can be paid; else the player is shown what he lacks. */
+  /** Whether the player can pay one of a slot's prices. If not, he is shown what he lacks. */
   checkUnlock(row: SlotRow): boolean {
     return this.paysFirstPrice(row) || checkCost(isGiven(row.costProp) ? row.costProp : row.cost, { tip: TOO_FEW });
   }

@@ -8,7 +8,7 @@ export const HALL_FEATURE = 46;
 export const slotState = { filled: 1, usable: 2, locked: 3, cooling: 4 } as const;
 export type SlotState = (typeof slotState)[keyof typeof slotState];
 
-/** It is open without buying. */
+/** Whether a slot is open without being bought. */
 export const isFreeSlot = ({ cost, costProp }: SlotRow): boolean => !isGiven(cost) && !isGiven(costProp);
 
 /** The top hero whose level and breakthrough the hall lends. */

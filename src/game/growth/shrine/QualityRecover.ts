@@ -4,19 +4,19 @@ import { family } from '../../../engine/family.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-/** Of the boxes, in their order. */
+/** The qualities that the boxes stand for, in their order. */
 const QUALITIES = [1, 2, 3, 4, 5];
 
-/** Things that may go, and what they give. */
+/** Things that can be recycled, and the award for all of them. */
 interface Recyclable {
   award: string;
   idNum: readonly number[];
 }
 
-/** Recycles all that may go of the ticked qualities, but for what has only just come. */
+/** Recycles the things of the ticked qualities, except for those that have come since the player ticked them. */
 abstract class QualityRecover extends smallPanel('Shrine/ShrineRecovery') {
   readonly #ticked = new Set<number>();
-  /** The ids of those whose returns are shown. */
+  /** The ids of the things whose award is shown. Things that come later aren't recycled. */
   #shown: readonly number[] = [];
 
   protected abstract get words(): { ask: string; none: string };

@@ -24,20 +24,20 @@ import {
 } from './pages.ts';
 
 const TIP = { tooFew: 68, noHeroChosen: 134, choiceFull: 139 } as const;
-/** From these qualities on, the player is asked before he chooses. */
+/** The qualities from which on the player is asked before a thing or a hero is chosen. */
 const VALUABLE = { item: 3, hero: 4 } as const;
 
-/** Where growth is undone. It keeps the open page and the choice; the owners of the things do the rest. */
+/** The shrine, where players undo growth. Keeps the open page and the choice; other services make the requests. */
 export class ShrineService {
   readonly REBIRTHNUM = 30120;
 
   type: ShrineTab = shrineTab.heroes;
   selectId: ShrineAction = shrineAction.rebirth;
-  /** The one thing chosen for rebirth; 0: none. */
+  /** The hero or thing that is chosen for rebirth; 0: none. */
   beRebornId = 0;
-  /** The things chosen on any other page, in that order. */
+  /** The things that are chosen on any other page, in the order of the player's taps. */
   decomposeId: number[] = [];
-  /** Free rebirths of heroes that are left today. Its screens ask for them. */
+  /** How many free rebirths of heroes are left today. */
   rebirthNum = 0;
   readonly told = new Told(() => this.rebirthNumMsg());
 
@@ -47,7 +47,7 @@ export class ShrineService {
 
   // ---- free rebirths
 
-  /** Up to this level a rebirth is free, while free ones are left. */
+  /** The level up to which heroes can be reborn for free. */
   get rebirthLv(): number {
     return ParseData1(textSetting('hero_reset_num'), ':')[0] ?? 0;
   }
@@ -70,7 +70,7 @@ export class ShrineService {
 
   // ---- the open page
 
-  /** Opens a tab on its first page. An id means something else on every tab, so no choice goes along. */
+  /** Opens the first page of a tab. The choice is dropped, because the same id is another thing on another tab. */
   setType(tab: ShrineTab): void {
     if (tab !== this.type) this.beRebornId = 0;
     this.type = tab;
@@ -92,7 +92,7 @@ export class ShrineService {
   getArr(): Offering[] {
     return this.#page?.list() ?? [];
   }
-  /** What the page's action costs now; "" for nothing. */
+  /** The cost of the page's action; "" if it is free. */
   getPropStr(): string {
     const price = this.#page?.price;
     return price && !this.heroIsFree() ? textSetting(price) : '';
@@ -112,7 +112,7 @@ export class ShrineService {
   setBeRebornId(id: number): void {
     this.beRebornId = id;
   }
-  /** Before a page is drawn anew: what is no longer listed leaves the choice. */
+  /** Takes things out of the choice that the page no longer lists. Called before the page redraws. */
   dropUnlisted(): void {
     if (!this.chosen.length) return;
     const listed = new Set(this.getArr().map(({ id }) => id));
@@ -124,7 +124,7 @@ export class ShrineService {
     this.#chose();
   }
 
-  /** Chooses a thing, or no longer. */
+  /** Chooses a thing, or takes it out of the choice. */
   toggle({ id, quality }: Offering): void {
     if (this.isRebirth) this.setBeRebornId(this.beRebornId === id ? 0 : id);
     else if (this.decomposeId.includes(id)) this.decomposeId = this.decomposeId.filter((it) => it !== id);
@@ -151,7 +151,7 @@ export class ShrineService {
     else yes();
   }
 
-  /** Chooses as many as may be; when it comes to a valuable thing, it asks whether those go too. */
+  /** Chooses as many things as are allowed. Before the first valuable one, it asks whether to choose those, too. */
   speedSeclect(): void {
     const things = this.getArr();
     const isPlain = ({ quality }: Offering) => quality < VALUABLE.item;

@@ -24,19 +24,19 @@ import { actionsOf, SHRINE_FEATURE, type ShrineAction, type ShrineTab, shrineTab
 const TITLE = 'Shrine/shrineImg.png';
 const INGOTS = '1:1:1';
 const TAB_STEP = 131;
-/** The icons of what comes back. Beyond the most, they scroll. */
+/** The row of icons with what comes back. With more than `most` icons, it scrolls. */
 const RETURN = { step: 102, gap: 8, most: 6 } as const;
-/** No more can be chosen: that is no lack. */
+/** The colour of the counter when no more can be chosen: not red, because the player lacks nothing. */
 const FULL = '#414f64';
 
 const shrine = () => getInstance('ShrineService');
 
-/** Tabs that come with a feature of their own. */
+/** Tabs that only open with another feature. */
 const places = { [shrineTab.relics]: 'relics', [shrineTab.hall]: 'godOfWar', [shrineTab.souls]: 'warSouls' } as const;
 const isTabOpen = (tab: ShrineTab): boolean =>
   Object.entries(places).every(([it, place]) => Number(it) !== tab || isPlaceOpen(place));
 
-/** What recycles by quality, on the tabs that have it. */
+/** The tabs with a button that recycles by quality, its picture, and the pop-up that it opens. */
 const byQuality: { [Tab in ShrineTab]?: { skin: string; view: 'PackEquipRecoveryUi' | 'SoulQualityRecover' } } = {
   [shrineTab.equipment]: { skin: 'Pack/PackImg11.png', view: 'PackEquipRecoveryUi' },
   [shrineTab.souls]: { skin: 'Pack/PackImg13.png', view: 'SoulQualityRecover' },
@@ -44,7 +44,7 @@ const byQuality: { [Tab in ShrineTab]?: { skin: string; view: 'PackEquipRecovery
 
 const isGuided = (): boolean => getInstance('PlotGuideService').getGuidIndex() === GuideCMD.GUID10360;
 
-/** The shrine's pages and the god-of-war hall. It opens on the given tab, or on the one that was left. */
+/** The shrine's pages and the god-of-war hall. Opens with the given tab, or with the last one. */
 export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> {
   readonly #tabs = new Map<ShrineTab, Image>([
     [shrineTab.heroes, this.x_heroBtn],
@@ -65,9 +65,9 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     shrine().rebirthNumMsg();
     const wanted = tab ?? (isGuided() ? shrineTab.equipment : undefined);
     if (wanted) shrine().setType(wanted);
-    // A new visit begins with nothing ticked.
+    // A new visit begins without a choice.
     else if (!this.comesBack) shrine().setSelectId(shrine().selectId);
-    // Who comes back from another window finds the tab and the hero that he has chosen.
+    // When the player returns from another window, his last tab opens, and not the given one again.
     this.data = undefined;
     this.#showTab();
     getInstance('PlotGuideService').changeTriggerByCMD(GuideCMD.GUID1023, trigger.guideOver);
@@ -159,7 +159,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     getInstance('PlotGuideService').changeSpeed(1);
   }
 
-  /** All that follows from the choice. */
+  /** Shows what the choice gives and costs, and the buttons that go with it. */
   awardRefresh(): void {
     const { isRebirth, chosen, all_select_max: most } = shrine();
     const [award, price, isDecomposing] = [shrine().getAwardStr(), shrine().getPropStr(), this.#isDecomposing];

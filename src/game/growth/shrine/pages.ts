@@ -1,4 +1,4 @@
-/** What each page of the shrine lists, and whom it asks to act. */
+/** The pages of the shrine: what each one lists, and which service it calls. */
 import { getInstance } from '../../../core/registry.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { itemType } from '../../bag/items/itemType.ts';
@@ -11,18 +11,18 @@ export const SHRINE_FEATURE = 27;
 export const shrineTab = { heroes: 1, equipment: 2, relics: 3, hall: 4, souls: 5, conversion: 6 } as const;
 export type ShrineTab = (typeof shrineTab)[keyof typeof shrineTab];
 
-/** Rebirth takes one thing at a time, decomposing several. */
+/** The two kinds of pages. Rebirth takes one thing at a time, decomposing several. */
 export const shrineAction = { rebirth: 1, decompose: 2 } as const;
 export type ShrineAction = (typeof shrineAction)[keyof typeof shrineAction];
 
 /** A hero or a thing, as the shrine shows it. */
 export interface Offering {
-  /** What requests name it by. */
+  /** The id of the hero or thing in requests. */
   id: number;
   name: string;
   icon: string;
   quality: number;
-  /** 0 shows none. */
+  /** The level; 0 isn't shown. */
   lv: number;
   /** A hero's class, or the suit of a piece. */
   badge: string;

@@ -13,7 +13,7 @@ const TIP = { tooFew: 21, topLevel: 222 } as const;
 /** A war soul that the player owns. */
 export class SoulInfo extends AttributeRecord {
   readonly id: number;
-  /** Its row of `soulConfig`. */
+  /** The soul's row of `soulConfig`. */
   readonly soulId: number;
   lv = 0;
   power = 0;
@@ -52,7 +52,7 @@ export class SoulInfo extends AttributeRecord {
   getType(): number {
     return this.getConfig()?.type ?? 0;
   }
-  /** No hero wears two souls of one group. */
+  /** The soul's group. No hero wears two souls of the same group. */
   getWear(): number {
     return this.getConfig()?.wear ?? 0;
   }
@@ -63,7 +63,7 @@ export class SoulInfo extends AttributeRecord {
     return (this.getConfig()?.name ?? '') + (withLv && this.lv ? `+${this.lv}` : '');
   }
 
-  /** The hero who wears it; 0: none. */
+  /** The hero who wears the soul; 0: none. */
   getDressNum(): number {
     return getInstance('HeroService').getDressIdBySoulId(this.id);
   }
@@ -76,17 +76,17 @@ export class SoulInfo extends AttributeRecord {
   getIsReborn(): boolean {
     return this.getIsUp() && !this.getDressNum();
   }
-  /** What its levels give back. */
+  /** What a rebirth gives back for the soul's levels. */
   getRebornStr(): string {
     const award = this.getLvConfig()?.recover;
     return isGiven(award) ? award : '';
   }
-  /** What recycling it gives. */
+  /** What the soul gives when it is recycled. */
   getRemoveStr(): string {
     return [this.getConfig()?.recover, this.getRebornStr()].filter(isGiven).join('#');
   }
 
-  /** Of the next level; none at the top. */
+  /** The cost of the next level; undefined at the highest. */
   get upCost(): string | undefined {
     const isBelowTop = this.lv < (this.getConfig()?.maxLv ?? 0);
     return isBelowTop ? soulLevelsOf(this.getQuality()).step(this.lv)?.cost : undefined;

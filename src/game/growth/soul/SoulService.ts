@@ -14,7 +14,7 @@ import { quailtySort } from './dressing.ts';
 import type { SoulInfo } from './SoulInfo.ts';
 import { SoulWearing } from './SoulWearing.ts';
 
-/** So many are recycled by quality in one request. */
+/** How many souls one request recycles at most, when the player chooses them by quality. */
 const MOST_BY_QUALITY = 99;
 
 const returnsOf = (souls: readonly SoulInfo[]): string =>
@@ -28,10 +28,10 @@ export class SoulService extends SoulWearing {
   readonly SOUL_RECOVERY = 201946;
   readonly SOUL_BE_REBORN = 201947;
 
-  /** Ticked in the bag's pop-up, in that order. */
+  /** The souls that are ticked in the bag's pop-up, in the order of the player's taps. */
   readonly #ticked = playerData(() => ({ souls: new Set<SoulInfo>() }));
 
-  /** There is no room for another one; worn souls take none. Ours: the setting with the room. */
+  /** Whether the bag has no room for another soul. Worn souls take no room. Ours: the setting with the room. */
   isMaxPackage(): boolean {
     const room = getInstance('GameConfigControl').getValToNum('soul_max_num');
     return room > 0 && this.getFreeSouls().length >= room;
@@ -61,7 +61,7 @@ export class SoulService extends SoulWearing {
 
   // ---- recycling
 
-  /** The untrained ones first, and the least valuable first among each. */
+  /** Souls that nobody wears: untrained ones before trained ones, and the least valuable first. */
   getRecoveryData(): SoulInfo[] {
     return this.getFreeSouls().sort((a, b) => Number(a.getIsUp()) - Number(b.getIsUp()) || quailtySort(b, a));
   }
@@ -71,14 +71,14 @@ export class SoulService extends SoulWearing {
   recoveryAward(ids: readonly number[]): string {
     return returnsOf(this.#freeAmong(ids));
   }
-  /** The souls of these qualities that are worth something, and what they give. */
+  /** The souls of some qualities that can be recycled, and what they give. */
   canRecovery(qualities: ReadonlySet<number>): { award: string; idNum: number[] } {
     const souls = this.getRecoveryData()
       .filter((it) => qualities.has(it.getQuality()) && isGiven(it.getConfig()?.recover))
       .slice(0, MOST_BY_QUALITY);
     return { award: returnsOf(souls), idNum: souls.map(({ id }) => id) };
   }
-  /** Recycles exactly the free ones of these. */
+  /** Recycles souls, except for those that can't be, such as worn ones. */
   recovery(ids: readonly number[]): void {
     const userSoulIdList = this.#freeAmong(ids)
       .map(({ id }) => id)
@@ -86,7 +86,7 @@ export class SoulService extends SoulWearing {
     if (userSoulIdList) SocketControl.send(this.SOUL_RECOVERY, { userSoulIdList }, this.soulRecoveryCall, this);
     else TipsControl.show(T.XUANZEZHANHUN);
   }
-  /** Asks first when one of them was trained. */
+  /** Recycles souls, but asks first if one of them was trained. */
   recoverBatch(ids: readonly number[]): void {
     const yes = () => this.recovery(ids);
     if (this.#freeAmong(ids).some((it) => it.getIsUp())) confirmTrained(yes);
@@ -104,7 +104,7 @@ export class SoulService extends SoulWearing {
   get recoverInfo(): SoulInfo[] {
     return [...this.#ticked.souls];
   }
-  /** Ticks a soul; for one that was trained the player is asked first. */
+  /** Ticks a soul, but asks first if it was trained. */
   getRecoverIsSelect(soul: SoulInfo): void {
     const yes = () => this.setRecoverInfo(soul);
     if (soul.getIsUp()) confirmTrained(yes);
@@ -121,7 +121,7 @@ export class SoulService extends SoulWearing {
   removeRecover(): void {
     this.#ticked.souls.clear();
   }
-  /** What the ticked ones give. */
+  /** What the ticked souls give. */
   getRecoverProp(): PropParsingTools[] {
     return PropParsingTools.PropParsing(returnsOf(this.recoverInfo));
   }

@@ -61,7 +61,7 @@ export class SoulView extends sceneView('Soul/Soul') {
     const hero = selectedHero();
     if (!hero) return;
     hero.refreshPower();
-    // Who comes back from another window finds the slot that he has chosen.
+    // When the player returns from another window, the slot that he has chosen is still selected.
     if (hero.heroId !== this.#heroId || !souls().getSelectSoul(hero)) souls().initSlectPos(hero);
     this.#heroId = hero.heroId;
     showRank(this, hero);
@@ -81,7 +81,7 @@ export class SoulView extends sceneView('Soul/Soul') {
     if (hero) this.#refresh(hero);
   }
   override removeViewHandler(): void {
-    // It has gone back to the pool.
+    // The light has gone back to the pool with the view.
     this.#ascent = undefined;
     getInstance('AtlasService').heroId = getInstance('HeroService').getSelectHeroId();
   }

@@ -22,7 +22,7 @@ export interface SoulOffer {
   soul: SoulInfo;
   dressPos: number;
   heroId: number;
-  /** It is in that slot now. */
+  /** The soul is in that slot already, so its button takes it off. */
   isRemove: boolean;
 }
 
@@ -30,7 +30,7 @@ export interface SoulOffer {
 export const autoButton = { wear: 1, remove: 2 } as const;
 
 const TIP = { notWorn: 224, nothingToWear: 226, worn: 229, removed: 230 } as const;
-/** Names the war souls to whoever counts the power. */
+/** The number that names the war souls in `initPower`. */
 const SOUL_POWER = 9;
 
 const heroes = () => getInstance('HeroService');
@@ -112,7 +112,7 @@ export class SoulWearing extends BaseControl {
   getOpenLv(pos: number): number {
     return this.#rules.lockAsk.get(pos) ?? 0;
   }
-  /** True when the slot is open. */
+  /** Whether a slot is open, whatever the name says. */
   getIsLock(pos: number, heroLv: number): boolean {
     return heroLv >= this.getOpenLv(pos);
   }
@@ -147,7 +147,7 @@ export class SoulWearing extends BaseControl {
   setWearStage(hidesWorn: boolean): void {
     this.#state.hidesWorn = hidesWorn;
   }
-  /** For a slot of the selected hero: the soul in it, then the others that could take it. */
+  /** The souls for a slot of the selected hero: first the one in it, then the others that could take it. */
   getDressDataByPos(dressPos: number): SoulOffer[] {
     const hero = heroes().getHeroDataById();
     const slots = hero ? this.getSlots(hero) : [];
@@ -180,7 +180,7 @@ export class SoulWearing extends BaseControl {
     this.#dressed(TIP.worn, MsgCMD.SOUL_WEAR_SUCCESS);
   }
 
-  /** It takes off only when something is worn and nothing can be bettered. */
+  /** What the one-key button does: it takes all souls off once the hero wears the best that he can. */
   getAutoBtnType(hero: HeroInfo): number {
     const [slots, free] = [this.getSlots(hero), this.getFreeSouls()];
     const isDone = slots.some((it) => it.isOpen && it.soul) && !slots.some((it) => canImprove(it, slots, free));
@@ -215,7 +215,7 @@ export class SoulWearing extends BaseControl {
     if (!hero) return undefined;
     hero.upSoulData(record);
     hero.setShowAtt();
-    // A deployed hero is counted with the player's power.
+    // The power of deployed heroes is computed with the player's.
     if (!hero.getIsBattle()) hero.refreshPower();
     return hero;
   }
@@ -245,7 +245,7 @@ export class SoulWearing extends BaseControl {
 
   // ---- red dots
 
-  /** The soul in the slot can rise a level, or a free one could fill it. */
+  /** Whether the soul in a slot can rise a level, or a free soul could fill the slot. */
   getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[]): boolean {
     if (!slot.isOpen) return false;
     if (slot.soul) return slot.soul.canPayLevel;

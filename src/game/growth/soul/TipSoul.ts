@@ -11,9 +11,9 @@ import { attributeLines } from '../attributes.ts';
 import { soulAttributes } from './tables.ts';
 
 interface Asked {
-  /** The player's own one; 0 for one of the tables. */
+  /** The id of the player's own soul; 0 if the tip is about a kind of soul. */
   soulId: number;
-  /** Its row of `soulConfig`. */
+  /** The soul's row of `soulConfig`. */
   id: number;
   isConfig: boolean;
   isGet: number;

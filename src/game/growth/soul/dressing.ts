@@ -9,9 +9,9 @@ export interface Wearable {
 }
 
 export interface Slot<Soul> {
-  /** 1 to 8. */
+  /** The slot's number, 1 to 8. */
   pos: number;
-  /** 0: it takes nothing. */
+  /** The type of souls that the slot takes; 0: none. */
   type: number;
   isOpen: boolean;
   soul: Soul | undefined;
@@ -20,14 +20,14 @@ export interface Slot<Soul> {
 /** A slot of this type takes every soul. */
 const ANY_TYPE = 3;
 
-/** The best first. */
+/** Sorts the best souls first. */
 export const quailtySort = (a: Wearable, b: Wearable): number =>
   b.getQuality() - a.getQuality() || b.power - a.power || a.id - b.id;
 
 const fits = (soul: Wearable, { type }: Slot<Wearable>): boolean =>
   type !== 0 && (type === ANY_TYPE || type === soul.getType());
 
-/** The hero wears a soul of its group in another slot. */
+/** Whether the hero wears a soul of the same group in another slot. */
 export const clashes = (soul: Wearable, slot: Slot<Wearable>, slots: readonly Slot<Wearable>[]): boolean =>
   slots.some((it) => it.pos !== slot.pos && it.soul?.getWear() === soul.getWear());
 
@@ -38,7 +38,7 @@ export const candidatesFor = <Soul extends Wearable>(
   souls: readonly Soul[],
 ): Soul[] => (slot.isOpen ? souls.filter((it) => fits(it, slot) && !clashes(it, slot, slots)).sort(quailtySort) : []);
 
-/** A free soul would fill the slot, or is better than the one in it. */
+/** Whether a free soul could fill the slot, or is better than the one in it. */
 export function canImprove<Soul extends Wearable>(
   slot: Slot<Soul>,
   slots: readonly Slot<Soul>[],
@@ -49,7 +49,7 @@ export function canImprove<Soul extends Wearable>(
   return slot.isOpen && free.some((it) => fits(it, slot) && isBetter(it) && !clashes(it, slot, slots));
 }
 
-/** Fills the slots in their order, each with the best that is left of the free souls and the hero's own. 0: empty. */
+/** Gives each slot in turn the best soul that is left of the free ones and the hero's own. 0: the slot stays empty. */
 export function bestOutfit<Soul extends Wearable>(slots: readonly Slot<Soul>[], free: readonly Soul[]): number[] {
   const souls = [...free, ...slots.flatMap(({ soul }) => soul ?? [])];
   const plan = slots.map((slot): Slot<Soul> => ({ ...slot, soul: undefined }));

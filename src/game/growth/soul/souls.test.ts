@@ -14,7 +14,7 @@ test('one key fills the open slots with the best free souls, one of each group, 
   await game.open('SoulService');
   const before = hero(206).power;
   await game.tap('x_wearBtn');
-  // The fourth and the eighth are closed at level 140; souls 1 and 2 are another hero's.
+  // Slots 4 and 8 are closed at level 140. Another hero wears souls 1 and 2.
   expect(game.asked(ONE_KEY)).toEqual([{ heroId: 206, dressMsg: expect.stringMatching(/^(\d+#){3}0#(\d+#){3}0$/) }]);
   const worn = souls().getArrByHero(hero(206));
   expect(worn.map((it) => it.getWear()).sort()).toEqual([1, 2, 3, 5, 6, 8]);

@@ -27,7 +27,7 @@ export class TalismanInfoModel extends AttributeRecord {
   talisman_talent_lv = 0;
   /** The talents that are unlocked. */
   talentArr: readonly Readonly<Row<'talentConfig'>>[] = [];
-  /** What it lends to the lead: a row of `skillConfig`. */
+  /** The skill that the talisman lends to the lead character: a row of `skillConfig`. */
   talisman_skill = 0;
   power = 0;
 
@@ -59,7 +59,7 @@ export class TalismanInfoModel extends AttributeRecord {
     return talentLevelsOf(this.quality).at(lv);
   }
 
-  /** Its attributes, if it had so many more levels, stars or talent levels. */
+  /** The talisman's attributes, as they would be after so many more levels, stars or talent levels. */
   attributesAfter({ levels = 0, stars = 0, talents = 0 } = {}): Attributes {
     const rows = [
       this.config,
@@ -80,7 +80,7 @@ export class TalismanInfoModel extends AttributeRecord {
     Object.assign(this, this.attributesAfter());
   }
 
-  /** Of the next star; "" at the top. */
+  /** The cost of the next star; "" at the highest. */
   get starCost(): string {
     const row = starsOf(this.quality).step(this.talisman_star);
     return row && this.config ? `${this.config.starCost}:${row.cost}` : '';

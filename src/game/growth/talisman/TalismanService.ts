@@ -21,7 +21,7 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** Names the talismans to whoever counts the power. */
+/** The number that names the talismans in `initPower`. */
 const TALISMAN_POWER = 5;
 
 const isOpen = (isTip = false): boolean => getInstance('OpenService').isCanOpen(TALISMAN_FEATURE, isTip);
@@ -52,12 +52,12 @@ export class TalismanService implements GallerySelection {
   getDebrisById(id: number): TalismanDebrisInfoModel | undefined {
     return this.#fragments.get(id);
   }
-  /** The stacks that the bag lists. */
+  /** The fragments that the bag lists. */
   getPackShow(): TalismanDebrisInfoModel[] {
     return this.talismanDeArr.filter((it) => it.num > 0);
   }
 
-  /** Fetches nothing: the lists are always current. */
+  /** Only makes the bag redraw. Nothing is fetched, because the server pushes all changes. */
   getMsg(): void {
     Message.send(MsgCMD.PACK_UPDATA);
   }
@@ -126,7 +126,7 @@ export class TalismanService implements GallerySelection {
   comIds(): string {
     return this.#fragments.composable.map(({ id }) => id).join(':');
   }
-  /** The talismans with these ids, or with `isOne` all that can be made. */
+  /** Composes the talismans with these ids, or with `isOne` all that can be composed. */
   compound(ids: string, isOne = false): void {
     if (!isOpen(true)) return;
     const talismanDebrisId = isOne ? this.comIds() : ids;
@@ -157,7 +157,7 @@ export class TalismanService implements GallerySelection {
 
   // ---- for screens and other features
 
-  /** The worn ones, those that can be composed, the other owned ones, and the rest with the most fragments first. */
+  /** All talismans: worn ones first, then those that can be composed, then other owned ones, then by fragments. */
   getShow(): TalismanRow[] {
     const dressed = getInstance('LeadActorService').getDressTalisman();
     const held = (id: number) => this.getDebrisById(id)?.num ?? 0;

@@ -20,7 +20,7 @@ class SkillLine extends sceneItem('Talisman/TalismanSkillLine')<{ star: number; 
   }
 }
 
-/** Anybody's talisman, with what its skill does at each star. */
+/** A talisman of any player, with what its skill does at each star. */
 export class TalismanTip extends smallPanel('Talisman/TalismanSkillTip')<TalismanInfoModel> {
   override initData(info: TalismanInfoModel): void {
     const { config } = info;

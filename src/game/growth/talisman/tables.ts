@@ -20,6 +20,6 @@ export const skillAt = (row: TalismanRow | null, star: number): number | undefin
 
 export const TalismanConfig = {
   getAllArr: (): readonly TalismanRow[] => Table.getAll('talismanConfig'),
-  /** It is the same at every star. */
+  /** The round icon of a talisman, which is the same at every star. */
   getCircleIcon: (id: number): string => Table.get('talismanConfig', id)?.circleIcon ?? '',
 };

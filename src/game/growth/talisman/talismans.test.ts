@@ -68,7 +68,7 @@ test('the red dot of the bottom bar goes with the last thing to do, while the wi
     as: 'beginner',
     prepare: (player) => void Object.assign(role(player), { userLv: 32 }),
   });
-  // The dot stands for these as well.
+  // Mounts and the codex would light the same dot.
   vi.spyOn(getInstance('MountService'), 'allRed').mockReturnValue(false);
   vi.spyOn(getInstance('AtlasService'), 'red').mockReturnValue(false);
   await game.open('TalismanControl');

@@ -24,7 +24,7 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** Affinity's number among the shares of combat power. */
+/** The number that names affinity in `initPower`. */
 const AFFINITY_POWER = 11;
 
 const heroOf = (heroId: number): HeroInfo | null => getInstance('HeroService').getHaveHeroById(heroId);

@@ -18,7 +18,7 @@ declare module '../../../core/Message.ts' {
 }
 
 const SUPPORT_FEATURE = 68;
-/** Support's number among the shares of combat power. */
+/** The number that names support in `initPower`. */
 const SUPPORT_POWER = 12;
 export const skillPositions = [1, 2, 3] as const;
 

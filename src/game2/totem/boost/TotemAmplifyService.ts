@@ -23,7 +23,7 @@ import type { TalentPreview } from '../collection.ts';
 export type BoostRow = Readonly<Row<'totemNucleusConfig'>>;
 
 const LIANJINZENGFU = 200568;
-/** The totems' number among the shares of combat power. The boost belongs to their share. */
+/** The number that names the totems in `initPower`. */
 const TOTEM_POWER = 15;
 /** The props with which the boost is fed, in the order in which quick selection takes them. */
 export const feedProps = [173, 174, 175] as const;

@@ -4,7 +4,7 @@ import type { Row } from '../../schema/types.ts';
 
 export type FashionRow = Readonly<Row<'leadingActorFashionConfig'>>;
 
-/** Everybody has this one. */
+/** The fashion that every player has. */
 export const FIRST_FASHION = 1;
 const FEMALE = 0;
 

@@ -30,11 +30,11 @@ class LeadingRoleAttributeAddItem extends sceneItem('LeadingRole/LeadingRoleAttr
   }
 }
 
-/** Fills a list of `bonusList`. */
+/** Fills a scene's `bonusList`. */
 export const showLines = (list: List, lines: readonly BonusLine[]): void =>
   EuiUtil.setListData(list, LeadingRoleAttributeAddItem, lines);
 
-/** All that a growth system adds. */
+/** Lists all bonuses of one growth system. */
 export class LeadingRoleAttributeAdd extends smallPanel('LeadingRole/LeadingRoleAttributeAdd')<number> {
   constructor(kind: number = bonusKind.tree) {
     super(kind);

@@ -1,12 +1,12 @@
 import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { IdNumInfo } from '../../schema/types.ts';
 
-/** Things that the player has for ever or until some moment: titles and fashions. */
+/** Things that the player has for ever or for some time: titles and fashions. */
 export class Leases {
-  /** On the server's clock, in ms; 0 or less: never. */
+  /** When each thing ends, by its id, in ms of the server's clock; 0 or less: never. */
   readonly #ends = new Map<number, number>();
 
-  /** As the server lists them: an id and its end. */
+  /** `list` has the server's entries: `id` is the thing, `num` its end. */
   constructor(list: readonly IdNumInfo[] = []) {
     for (const { id, num } of list) if (!this.has(id)) this.add(id, num);
   }
@@ -14,7 +14,7 @@ export class Leases {
   add(id: number, end: number): void {
     this.#ends.set(id, end);
   }
-  /** Nothing for what the player lacks, or has no longer. */
+  /** When a thing ends; undefined if the player doesn't have it, or no longer. */
   endOf(id: number): number | undefined {
     const end = this.#ends.get(id);
     return end !== undefined && (end <= 0 || end > TimeUtil.now()) ? end : undefined;
@@ -26,7 +26,7 @@ export class Leases {
     return [...this.#ends.keys()].filter((id) => this.has(id));
   }
 
-  /** Forgets those that have ended. False when none has. */
+  /** Forgets the things that have ended. Returns false if there are none. */
   dropEnded(): boolean {
     const ended = [...this.#ends.keys()].filter((id) => !this.has(id));
     for (const id of ended) this.#ends.delete(id);

@@ -16,14 +16,14 @@ declare module '../../engine/scene.ts' {
 
 /** The part of a mount's skeleton on which the rider's feet belong. */
 const SADDLE = 'an';
-/** The foot of the title, above the rider's feet. */
+/** How high the title's lower edge is above the rider's feet. */
 const TITLE_HEIGHT = 205;
 
-/** A player's figure with mount and title, or a hero's. Its feet stand at the node's own point. */
+/** A player's figure with mount and title, or that of a hero. The feet are at the node's position. */
 export class UserUi extends Node {
   user: DB | undefined;
   mountDb: DB | undefined;
-  /** The rider sits. On a mount in its first form he stands. */
+  /** Whether the rider sits on the mount. Beside one in its first form, he stands. */
   isSeated = false;
 
   readonly #title = Object.assign(new Image(), { anchorX: 0.5, anchorY: 1, mouseEnabled: false });
@@ -33,7 +33,7 @@ export class UserUi extends Node {
     this.addChild(this.#title);
   }
 
-  /** With a hero or a skeleton's path in `action`, that shows in place of the player. Without `isPlay` nothing moves. */
+  /** `heroId`, or a skeleton's path in `action`, shows that figure in place of the player's. With `isPlay` 0 it rests. */
   setInfo(
     sexId: number,
     fashionId: number,
@@ -63,10 +63,10 @@ export class UserUi extends Node {
     this.user?.play(this.isSeated ? DBCMD.ZUOQI_STAND : DBCMD.STAND);
   }
 
-  /** Nobody stands here. */
+  /** Removes the figure, its mount and its title. */
   clear(): void {
     TimeUtil.removeUpDate(this);
-    // A view that closes has given them back already.
+    // If a view is closing, the figures have gone back to the pool already.
     for (const figure of [this.user, this.mountDb]) if (figure?.parent === this) ObjectPool.push(figure);
     this.user = undefined;
     this.mountDb = undefined;
@@ -90,11 +90,11 @@ export class UserUi extends Node {
   }
   #follow(): void {
     if (!this.user) return;
-    // Who stands beside his mount shares the node's point with it.
+    // If the player stands beside his mount, both move apart, so that the node's position is between them.
     if (this.mountDb) this.mountDb.x = this.isSeated ? 0 : -(this.mountDb.getSlotByName(SADDLE)?.x ?? 0) / 2;
     this.mountDb?.setPositionBySlotName(this.user, SADDLE);
     this.#title.pos(this.isSeated ? this.user.x : 0, this.user.y - TITLE_HEIGHT);
-    // Who looks to the left is mirrored, but not what stands above him.
+    // A figure that looks to the left is mirrored. That would mirror the title as well, so it is turned back.
     this.#title.scaleX = Math.sign(this.scaleX) || 1;
   }
 }

@@ -16,7 +16,7 @@ const talismanKeys = [
 ] as const;
 export const leadKeys = ['hp', 'atk', 'sp', ...talismanKeys] as const;
 
-/** As rows of realms and fashions have it: `hp`, `atk` and `sp` are the lead's own. */
+/** A bonus in the form of the rows of realms and fashions, where `hp`, `atk` and `sp` are the lead's own. */
 export type LeadBonus = { readonly [Key in (typeof leadKeys)[number] | 'atkPercent']?: number };
 
 const shares = new Map<string, () => readonly (LeadBonus | null | undefined)[]>();
@@ -48,7 +48,7 @@ export const leadPartOf = ({ leadingHp = 0, leadingAtk = 0, leadingSp = 0, ...ro
   sp: leadingSp,
 });
 
-/** The other way round, for lists that name the attributes. */
+/** The lead's bonus in the form of rows that also raise heroes, for lists that name the attributes. */
 export const asBonusRow = ({ hp = 0, atk = 0, sp = 0, ...bonus }: LeadBonus): BonusRow => ({
   ...sumOf(talismanKeys, [bonus]),
   leadingHp: hp,
@@ -61,7 +61,7 @@ export interface BonusLine {
   icon: string;
   iconName: string;
   iconValue: number;
-  /** "%" or nothing. */
+  /** The unit: "%" or "". */
   danWei: string;
 }
 

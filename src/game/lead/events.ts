@@ -1,26 +1,26 @@
 export const events = [
   /** The lead button's red dot may have changed. */
   'RUSH_LEAD_RED',
-  /** Fashion, mount and main talisman set of the lead are new. */
+  /** The lead's fashion, mount or main talisman set has changed. */
   'LEAD_GETMSG_SUCCESS',
   /** 1: the main talisman set was saved. */
   'TALISMAN_UP',
 
-  /** What is known of a fashion has changed: its row. */
+  /** A fashion was unlocked, put on or has ended, with its row. */
   'FASHION_RSH',
-  /** The player looks at another fashion: its row. */
+  /** The player looks at another fashion, with its row. */
   'FASHION_SEL',
 
-  /** The realm is new. True: as the server told it; false: after a breakthrough. */
+  /** The realm has changed; true: the server has told it; false: after a breakthrough. */
   'LEAD_REALM_MSG',
-  /** A task was claimed, or could not be: its id. */
+  /** A realm task has moved, was claimed, or couldn't be claimed, with its id. */
   'LEAD_REALM_RUSH_TASK',
   'RUSH_REALM_RED',
-  /** An award was claimed, or could not be: its id. */
+  /** A realm award was claimed, or couldn't be, with its id. */
   'LEAD_REALM_DRAW_AWARD',
   /** The server has granted a breakthrough. */
   'LEADREALTUPOSUCCESSPLAY',
-  /** Its animation is over. */
+  /** The animation of the breakthrough is over. */
   'REALM_BREAK_SUCCESS',
 
   'TITLE_MSG',
@@ -30,6 +30,6 @@ export const events = [
   'LEADINGROLE_ICON_XIULIAN',
   /** The comprehension of a method has ended. */
   'LEADINGROLE_TIME_OVER',
-  /** A completion bonus was activated: its id. */
+  /** A completion bonus was activated, with its id. */
   'LEADINGROLE_OVER_ACTIVATION',
 ];

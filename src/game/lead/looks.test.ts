@@ -50,7 +50,7 @@ test('spare props of a fashion are taken apart after a question', async () => {
 
 test('a timed title counts while it lasts, and once when it is unlocked again', async () => {
   const game = await enterGame({ has: '2211:5:2' });
-  // The veteran's own timed frame and skins count for power too, and must not run out meanwhile.
+  // First, the veteran's timed frame and skins run out: they count for his power, and mustn't end during the test.
   await game.passTime(8 * DAY);
   const hero = getInstance('HeroService').getBattleHeroInfo()[0]!;
   const { power } = hero;

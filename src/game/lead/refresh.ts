@@ -2,7 +2,7 @@ import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance } from '../../core/registry.ts';
 
-/** The red dots of the lead button and of the tabs are worked out anew. */
+/** Works out the red dots of the lead button and of the tabs anew. */
 export function refreshLeadRed(): void {
   Message.send(MsgCMD.RUSH_LEAD_RED);
   getInstance('PanelControl').refreshRed();

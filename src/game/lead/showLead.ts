@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node.ts';
 import { DBCMD, DBManager } from '../../ui/widgets/DB.ts';
 import { type FashionRow, looksOf } from './LeadFashionConfig.ts';
 
-/** Lets the player's large figure stand in a box, in place of the one before. Left out: in what he wears. */
+/** Shows the player's large figure in a box, in place of an earlier one. Without `fashion`, he has on what he wears. */
 export function showLead(
   box: Node,
   fashion: FashionRow | null = getInstance('LeadActorService').getFashionConfig(),

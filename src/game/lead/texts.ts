@@ -50,9 +50,9 @@ export const texts = {
   TUPO: '突破',
   XIULIAN: '修炼',
   JIHUOCHENGGONG: '激活成功',
-  /** By the type of a completion bonus. */
+  /** The states of a completion bonus, from 1 on. */
   LEADINGROLE_1: ['', '已激活', '可激活', '未激活'],
-  /** The digits; ten, hundred, thousand, ten thousand; zero. */
+  /** The digits from 1 on, then ten, hundred, thousand, ten thousand, and zero. */
   LEADINGROLE_2: ['', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '百', '千', '万', '零'],
   LEADINGROLE_11: '圆满',
   LEADINGROLE_12: '门心法',

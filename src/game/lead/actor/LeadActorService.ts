@@ -25,7 +25,7 @@ declare module '../../../core/Message.ts' {
 type LeadRecord = Partial<Pick<UserModel, 'dressFashion' | 'dressTalisman' | 'dressMount'>>;
 
 const DEFAULT_HEAD = 'image/HeroHead/man_herocircle_1.png';
-/** Names the lead to whoever counts the power. */
+/** The number that names the lead character in `initPower`. */
 const LEAD_POWER = 3;
 
 /** The player's own figure: what it wears, its attributes, and the talisman skills that it takes into battle. */
@@ -37,9 +37,9 @@ export class LeadActorService {
   mount_Id = 0;
   title_id = 0;
 
-  /** The talisman set that shows and is edited. */
+  /** The talisman set on the screen, with the player's unsaved changes. */
   dressSkill = '';
-  /** This set as it was loaded or saved. */
+  /** The same set without unsaved changes. */
   skillBack = '';
   /** The talisman set of the main line-up. */
   costSync = '';
@@ -60,7 +60,7 @@ export class LeadActorService {
 
   // ---- the lead's record
 
-  /** Goes back to the main set. */
+  /** Takes up the main line-up's talisman set again. */
   getMsg(): void {
     this.msgCall({ dressTalisman: this.costSync });
   }
@@ -97,12 +97,12 @@ export class LeadActorService {
     this.skillBack = set;
     if (kind === lineupKind.main) this.costSync = set;
   }
-  /** Before a line-up shows its slots: drops what was not saved. */
+  /** Drops unsaved changes. Called before a line-up shows its talismans. */
   openSyncData(kind: number): void {
     if (kind === lineupKind.main) this.skillBack = this.costSync;
     this.dressSkill = this.skillBack;
   }
-  /** A choice of talismans has closed. */
+  /** Called when the pop-up in which talismans are chosen has closed. */
   synchroSkill(): void {
     if (Object.values<number>(lineupKind).includes(this.type)) this.openSyncData(this.type);
     Message.send(MsgCMD.RUSH_TALIS_LOOK);
@@ -111,7 +111,7 @@ export class LeadActorService {
   getCostSync(): string {
     return this.costSync;
   }
-  /** For line-ups without a set of their own: the main one, whichever line-up the player has looked at last. */
+  /** The talisman set for line-ups without one of their own: always the main line-up's, whatever the name says. */
   getSkillBack(): string {
     return this.costSync;
   }
@@ -126,7 +126,7 @@ export class LeadActorService {
     return talismansIn(this.costSync);
   }
 
-  /** Puts a talisman on, or with `isLower` takes it off. Nothing is sent. */
+  /** Puts a talisman on, or with `isLower` takes it off. The change isn't saved yet. */
   temporaryBattle(talisId: number, skillId: number, isLower = false): void {
     this.dressSkill = editSet(this.dressSkill, talisId, skillId, isLower);
   }
@@ -175,7 +175,7 @@ export class LeadActorService {
     SocketControl.send(command, { ...fields?.(), saveTalisman }, answered, this);
   }
 
-  /** An open slot of the main set is empty, and a talisman could go there. */
+  /** Whether an open slot of the main set is empty, and the player has a talisman for it. */
   getRedPoint(): boolean {
     if (!ownSlots(this.costSync).some(({ talisId, unlock }) => !talisId && isUnlocked(unlock))) return false;
     const worn = this.getDressTalisman();
@@ -196,7 +196,7 @@ export class LeadActorService {
   getAttData(): AttributeColumns {
     return columnsOf(this);
   }
-  /** What the lead fights with in a type of fight. */
+  /** The lead character as he goes into a fight of this type. */
   getFightLead(fightType: number): OwnLead {
     this.refreshPower();
     const { user_id: userId, petName: name, sexId } = getInstance('UserDataModel');

@@ -44,7 +44,7 @@ export class LeadActorUi extends sceneView('Lead/LeadActor') {
     this.addMessage(MsgCMD.FASHION_RSH);
   }
   override recvMsg(...[event]: Received): void {
-    // What he wears may run out.
+    // The worn fashion may have ended.
     if (event === MsgCMD.FASHION_RSH) showLead(this.x_heroBox);
     this.#refresh();
   }

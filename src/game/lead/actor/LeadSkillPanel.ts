@@ -14,16 +14,16 @@ import { editSet, ownSlots, setToSave } from './ownSet.ts';
 import { showSlot } from './showSlot.ts';
 import { type Slot, talismansIn } from './talismanSet.ts';
 
-/** A set that its mode keeps itself, such as that of one of several teams. */
+/** A talisman set that a mode keeps itself, such as that of one of several teams. */
 export interface TalismanChoice {
   set: string;
-  /** The set as a request takes it; an empty text when no slot is filled. */
+  /** Saves the set, which has the form of requests; "" if no slot is filled. */
   save(set: string): void;
-  /** Why a talisman cannot be put on, in words for the player. */
+  /** Tells the player why a talisman can't be put on; undefined if it can. */
   refusal?(talisId: number): string | undefined;
 }
 
-/** The set while the pop-up is open. */
+/** The set that is edited while the pop-up is open. */
 interface Draft extends Pick<TalismanChoice, 'refusal'> {
   set(): string;
   edit(talisId: number, skillId: number, isLower: boolean): void;
@@ -83,7 +83,7 @@ class LeadSkillItem extends sceneItem('Lead/LeadSkillItem')<Offer> {
   }
 }
 
-/** The choice of talisman skills: for a kind of line-up whose set the lead holds, or for a set that is handed in. */
+/** Chooses talisman skills for a kind of line-up whose set `LeadActorService` keeps, or for a set that is handed in. */
 export class LeadSkillPanel extends smallPanel('Lead/LeadSkillPanel')<number | TalismanChoice> {
   #draft!: Draft;
   #offers: Offer[] = [];
@@ -102,7 +102,7 @@ export class LeadSkillPanel extends smallPanel('Lead/LeadSkillPanel')<number | T
     this.x_saveBtn.label = T.BAOCUN;
     this.#refresh();
   }
-  /** A save has been answered: what was changed since is dropped. */
+  /** Redraws when a save was answered. Changes that the player has made since the request are lost. */
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RUSH_TALIS_LOOK);
   }

@@ -15,7 +15,7 @@ const TOWER = HeroDmblCMD.TTTATTACK;
 const SAVE_ATTACK = 30606;
 const SKILLS = [90011, 90021, 90031, 90041];
 
-// The veteran wears the first of four talismans.
+// The veteran has four talismans and wears the first of them.
 
 test('three talisman skills are set, saved, and taken into battle', async () => {
   const game = await enterGame();

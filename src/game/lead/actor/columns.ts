@@ -1,6 +1,6 @@
 import type { LeadBonus } from '../bonuses.ts';
 
-/** Values, a line for each; their names are `LEAD_ATT1` and `LEAD_ATT2`. */
+/** The values of attributes in two columns, one on each line. Their names are in `LEAD_ATT1` and `LEAD_ATT2`. */
 export interface AttributeColumns {
   att1: string;
   att2: string;

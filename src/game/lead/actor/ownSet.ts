@@ -1,4 +1,4 @@
-/** A talisman set in the hands of the player, with his level and his talismans. */
+/** The player's own talisman sets: his level opens slots, and his talismans decide the skills. */
 import { getInstance } from '../../../core/registry.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { TIP } from '../tips.ts';
@@ -19,6 +19,6 @@ export function editSet(set: string, talisId: number, skillId: number, isLower: 
   return edited ?? set;
 }
 
-/** As a request takes it. */
+/** The set in the form that requests take. */
 export const setToSave = (set: string): string =>
   withSkills(set, (talisId) => getInstance('TalismanService').getById(talisId)?.talisman_skill);

@@ -19,7 +19,7 @@ type SaveCommand = {
 
 export interface TalismanSave {
   command: SaveCommand;
-  /** What the request takes beside the set. */
+  /** The fields of the request beside the set. */
   fields?(): { activityNum?: number; type?: number };
   /** What the server gets for an empty set. Left out: an empty text. */
   emptySet?: string;

@@ -8,14 +8,14 @@ export interface Worn {
   talisId: number;
   skillId: number;
 }
-/** An empty one has zeros. */
+/** A slot of a talisman set. In an empty one, the numbers of `Worn` are 0. */
 export interface Slot extends Worn {
   id: number;
-  /** The player's level that opens it. */
+  /** The player's level that opens the slot. */
   unlock: number;
 }
 
-/** By position. Entries with a part that is missing or zero are left out; of two in one position the later counts. */
+/** The worn talismans by position. Incomplete entries are left out. Of two in one position, the later counts. */
 export function readSet(set: string): Map<number, Worn> {
   const entries = ParseData(set).flatMap(([pos, talisId, skillId]) =>
     pos && talisId && skillId ? [[pos, { pos, talisId, skillId }] as const] : [],
@@ -37,7 +37,7 @@ export function slotsOf(set: string, unlockOf: (position: number) => number): Sl
   return POSITIONS.map((id) => ({ id, unlock: unlockOf(id), pos: 0, talisId: 0, skillId: 0, ...worn.get(id) }));
 }
 
-/** Fills the lowest slot that is empty and open. Nothing when there is none. */
+/** Puts a talisman into the first slot that is empty and open. Undefined if there is none. */
 export function putOn(
   set: string,
   talisId: number,
@@ -49,11 +49,11 @@ export function putOn(
   return pos && write(inOrder(worn.set(pos, { pos, talisId, skillId })));
 }
 
-/** The others keep their positions. */
+/** Takes a talisman off. The others keep their positions. */
 export const takeOff = (set: string, talisId: number): string =>
   write(inOrder(readSet(set)).filter((it) => it.talisId !== talisId));
 
-/** A talisman that has gained stars since it was put on has another skill. One that isn't owned keeps the stored one. */
+/** Updates the skills in a set, which change with a talisman's stars. Those of talismans that aren't owned stay. */
 export const withSkills = (set: string, skillOf: (talisId: number) => number | undefined): string =>
   ParseData(set)
     .filter((entry) => entry.length >= 3)

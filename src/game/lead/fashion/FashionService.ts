@@ -31,7 +31,7 @@ const LEAD_POWER = 3;
 const WATCH_SECONDS = 60;
 
 const rowOf = (id: number): FashionRow | null => getInstance('LeadFashionConfig').getMsgById(id);
-/** The thing that unlocks a fashion; none for one that is free. */
+/** The thing that unlocks a fashion; undefined if the fashion is free. */
 const priceOf = (row: FashionRow) => costItems(row.unlockCost)[0];
 
 function linesOfFashion(bonus: LeadBonus): BonusLine[] {
@@ -40,7 +40,7 @@ function linesOfFashion(bonus: LeadBonus): BonusLine[] {
   return [...linesOf(asBonusRow(bonus)), ...percent];
 }
 
-/** The lead's fashions. All that are owned add their attributes; the one that is worn decides his looks. */
+/** The lead's fashions. All owned ones add their attributes. The worn one decides how he looks. */
 export class FashionService {
   readonly PROP_USE_PROP = 20802;
   readonly PROTAGONIST_CHANGE_FASHION = 30304;
@@ -78,7 +78,7 @@ export class FashionService {
   isWearable(row: FashionRow): boolean {
     return this.isHave(row.id) || !priceOf(row);
   }
-  /** Where the list opens, so that the worn fashion is in view. */
+  /** The place to which the list scrolls when it opens, so that the worn fashion is in sight. */
   getSuoYin(): number {
     const rows = getInstance('LeadFashionConfig').getArr();
     const place = rows.findIndex(({ id }) => id === this.currFashionId) + 1;
@@ -144,7 +144,7 @@ export class FashionService {
   isResolveProp({ resolve }: PropRow, count: number): boolean {
     return count > 0 && costItems(resolve).length > 0;
   }
-  /** Asks first: it cannot be undone. */
+  /** Takes props apart, but asks first, because that can't be undone. */
   resolveProp(propId: number, propNum: number, { name, resolve }: PropRow): void {
     ask({
       text: fillIn(T.FASHION_RESOLVE, [propNum, name, costWords(resolve, propNum)]),

@@ -16,10 +16,10 @@ import type { LevelRow } from '../../player/UserLvConfig.ts';
 
 const OPTIONS = { isName: false, isPlay: false, isBackImg: false };
 
-/** The level that the player has reached from another. `award` is what all levels on the way have brought. */
+/** The row of the new level, and the level before. `award` has the awards of all levels in between, too. */
 type Rise = LevelRow & { readonly from: number };
 
-/** The feature that the level's row names; else the first that players are told of which opens above `from`. */
+/** The feature that the level's row names, or else the next announced one that opens above the level `from`. */
 function featureToShow({ from, open }: Rise): Feature | undefined {
   const features = Table.getAll('systemOpenConfig');
   const [named] = ParseData1(open);
@@ -27,7 +27,7 @@ function featureToShow({ from, open }: Rise): Feature | undefined {
   return (named ? features.find(({ type }) => type === named) : undefined) ?? ahead[0];
 }
 
-/** The new level, what it brings, and what opens next. */
+/** The pop-up for a new level, with its award and the next feature. */
 export class LeveAddTipUi extends smallPanel('LeveAddTip/LeveAddTipUi', OPTIONS)<Rise> {
   override initData(row: Rise): void {
     this.x_fntRunTime.rushFntHBox(this.x_fntBox, row.from, FntCMD.POWER);

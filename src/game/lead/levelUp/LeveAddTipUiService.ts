@@ -4,23 +4,23 @@ import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.t
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import type { LeveAddTipUi } from './LeveAddTipUi.ts';
 
-/** What all levels above `from` bring, up to `to`. */
+/** The awards of all levels above `from`, up to `to`. */
 const awardOf = (from: number, to: number): string =>
   Table.getAll('expConfig')
     .flatMap(({ lv, award }) => (from < lv && lv <= to && award) || [])
     .join('#');
 
-/** Grants what new levels bring, and celebrates them. */
+/** Credits the awards of new levels, and shows the pop-up for them. */
 export class LeveAddTipUiService {
-  /** The level before the first one that the player has yet to read about. */
+  /** The player's level when a level pop-up was last shown; undefined if he has gained no level since. */
   #from: number | undefined;
 
-  /** The server credits these without a word. */
+  /** Credits the awards here, because the server does so without telling. */
   addAward(from: number, to: number): void {
     MaterilDataManager.add(awardOf(from, to), USEIngotMsg.SHENGJIHUODE, SILENT);
   }
 
-  /** Levels that are reached while no pop-up may come, as in a fight, share one. */
+  /** Shows the pop-up as soon as possible. Levels that are reached in the meantime, as in a fight, share it. */
   isFightView(from: number): void {
     this.#from ??= from;
     getInstance('ViewControl').addInTurn(() => this.#celebrate(), true);

@@ -20,7 +20,7 @@ import { showPassBlocks } from './passBlocks.ts';
 import { showPath } from './showPath.ts';
 
 const BREAKTHROUGH = 'image/leading/jingjietupo.sk';
-/** The breakthrough ends after so many ms, also when its animation never arrives. */
+/** Ms after which the breakthrough ends, even if its animation never loads. */
 const LONGEST_ANIMATION = 4000;
 
 /** The realm's picture with its steps, the awards, the tasks, and the breakthrough. */
@@ -90,7 +90,7 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
     this.#showBreak(false);
     this.x_tuPoImg.visible = true;
     const animation = this.x_tuPoBox.addChild(DBManager.createDragonByName(BREAKTHROUGH));
-    // Not at once: the animation is given back there.
+    // In the next frame, because `#animationEnded` gives the animation back to the pool, which is still playing now.
     animation.setCompleteHandler(() => timer.once(0, this, this.#animationEnded), this);
     timer.once(LONGEST_ANIMATION, this, this.#animationEnded);
     animation.play(DBCMD.STAND, false);

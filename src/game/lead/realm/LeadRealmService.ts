@@ -31,16 +31,16 @@ export type RealmRow = Readonly<Row<'leadingRealmConfig'>>;
 export type RealmAwardRow = Readonly<Row<'leadingRealmAwardConfig'>>;
 export type SubRealmRow = Readonly<Row<'leadingRealmAffiliateConfig'>>;
 
-/** The lead's rank: its tasks, its awards, and the breakthrough to the next. */
+/** The lead's realm: its tasks, its awards, and the breakthrough to the next realm. */
 export class LeadRealmService extends RealmTasks {
   readonly LEAD_BREAK = 30302;
   readonly LEAD_DRAW = 30303;
   readonly LEAD_TASK = 30802;
 
   realmLv = 1;
-  /** Claimed awards. */
+  /** The ids of the claimed awards. */
   drawIdArr: number[] = [];
-  /** The rest of the game has yet to hear of a breakthrough. */
+  /** A breakthrough was made, but is only announced when its animation has ended. */
   #isBreaking = false;
 
   getMsg(): void {
@@ -53,7 +53,7 @@ export class LeadRealmService extends RealmTasks {
     Message.send(MsgCMD.RUSH_LEAD_RED);
   }
 
-  // ---- the ladder
+  // ---- the realms
 
   getRealmLv(): number {
     return this.realmLv;
@@ -68,7 +68,7 @@ export class LeadRealmService extends RealmTasks {
   getConfigByLv(lv: number): RealmRow | null {
     return Table.findArrByObj('leadingRealmConfig', { lv })[0] ?? null;
   }
-  /** The player's realm while there is a next one. */
+  /** The player's realm; undefined if it is the last one. */
   getRowToLeave(): RealmRow | undefined {
     const row = this.getConfig();
     return row && row.nextId !== -1 ? row : undefined;
@@ -81,7 +81,7 @@ export class LeadRealmService extends RealmTasks {
   getAttData(): AttributeColumns {
     return columnsOf(this.getConfig() ?? {});
   }
-  /** After a breakthrough: the new realm and the one before. */
+  /** The attributes and names of the player's realm and of the one before, for the pop-up after a breakthrough. */
   getBreakAtt(): Record<'att' | 'oldAtt' | 'name' | 'oldName', string> {
     const [row, old] = [this.getConfig(), this.getConfig(-1)];
     const attOf = (it: RealmRow | null) => [it?.hp ?? 0, it?.atk ?? 0, it?.sp ?? 0].join('\n');
@@ -111,11 +111,11 @@ export class LeadRealmService extends RealmTasks {
       (row) => row.taskCondition === condition && !this.overTaskArr.includes(row.id) && this.#isClaimable(row),
     );
   }
-  /** For what was complete before the player came: it is never announced. */
+  /** Marks tasks as announced that were complete before the login. */
   overlook(condition: number): void {
     this.overTaskArr.push(...this.#unannounced(condition).map(({ id }) => id));
   }
-  /** Announces one task of a condition. The others may have come closer to their end. */
+  /** Redraws all tasks of a condition, and announces one that is complete now. */
   addTaskOverTip(condition: number): void {
     for (const { id, taskCondition } of this.getTaskData()) {
       if (taskCondition === condition) Message.send(MsgCMD.LEAD_REALM_RUSH_TASK, id);
@@ -159,11 +159,11 @@ export class LeadRealmService extends RealmTasks {
   getAwardRedPoint(id: number, lv: number): boolean {
     return lv <= this.realmLv && !this.getAwardStage(id);
   }
-  /** The next award to be had. */
+  /** The first award that isn't claimed yet. */
   getLeadDataByLv(): RealmAwardRow | undefined {
     return this.getAwardData().find(({ id }) => !this.getAwardStage(id));
   }
-  /** Where the list of awards opens: at the first that can be claimed, else at the last that was. */
+  /** The award to which the list scrolls when it opens: the first claimable one, or else the last claimed one. */
   getAwardPos(): number {
     if (!this.drawIdArr.length) return 0;
     const reached = this.getAwardData().filter(({ lv }) => lv <= this.realmLv);
@@ -204,7 +204,7 @@ export class LeadRealmService extends RealmTasks {
     Message.send(MsgCMD.LEADREALTUPOSUCCESSPLAY);
     if (!getInstance('LeadRealmControl').view?.isOpened) this.upDateTask();
   }
-  /** Tells the game of the new realm, when its animation is over or nobody watches it. */
+  /** Announces the new realm to the game, when the animation is over or if the realm's screen isn't open. */
   upDateTask(): void {
     if (!this.#isBreaking) return;
     this.#isBreaking = false;
@@ -218,7 +218,7 @@ export class LeadRealmService extends RealmTasks {
 
   // ---- red dots
 
-  /** Only the first thing of the cost counts, which is the one that shows: the button then tells what else is short. */
+  /** Checks only the first thing of the cost, which the screen shows. If another one is lacking, the button says so. */
   getBreakRedPoint(): boolean {
     const row = this.getRowToLeave();
     return row !== undefined && this.#areTasksClaimed() && canPay(ParseData3(row.cost)[0]);

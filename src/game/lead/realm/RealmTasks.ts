@@ -6,20 +6,20 @@ import { liveProgress } from '../../task/feed.ts';
 
 export type TaskRow = Readonly<Row<'taskConfig'>>;
 
-/** Such conditions are fed with the best that was reached, all others with what was added. */
+/** Whether `setTaskSpeed` gets the best result for a condition, and not how much was added. */
 const isRecord = (condition: number): boolean =>
   condition === TaskDataMsg.YUJIEPASS || condition === TaskDataMsg.SECERT_CLASS;
-/** The server doesn't count these, so its lists leave them as they are. */
+/** Whether only the client counts a condition. The server's lists don't change its count. */
 const isClientsOwn = (condition: number): boolean =>
   condition === TaskDataMsg.SECERT_CLASS || condition === TaskDataMsg.QIRIMUBIAO;
 
 /** How far the player has come with the tasks of his realm. */
 export class RealmTasks {
-  /** Claimed ones. */
+  /** The ids of the claimed tasks. */
   realmTask: number[] = [];
-  /** Tasks that are not to be announced, or not again. */
+  /** The ids of tasks that mustn't be announced, or not again. */
   overTaskArr: number[] = [];
-  /** Counts by condition. */
+  /** What the client has counted, by condition. */
   readonly #counts = new Map<number, number>();
   /** What the server has counted, by task. */
   #told = new Map<number, number>();
@@ -42,7 +42,7 @@ export class RealmTasks {
     this.#counts.set(condition, isRecord(condition) ? Math.max(count, amount) : count + amount);
   }
 
-  /** States are read from their areas, such as the highest cleared checkpoint for condition 1; deeds are counted here. */
+  /** The count of a condition. Some are read from other features, such as the highest cleared checkpoint. */
   getNumByType(condition: number, parameter = 0, need = Number.POSITIVE_INFINITY): number {
     const live = isClientsOwn(condition) ? undefined : liveProgress(condition, parameter, need);
     return live ?? this.#counts.get(condition) ?? 0;
@@ -51,9 +51,9 @@ export class RealmTasks {
   progressOf({ id, taskCondition, conditionNum }: TaskRow): { count: number; need: number } {
     const [parameter = 0, need = Number.POSITIVE_INFINITY] = ParseData1(conditionNum, ':');
     const count = this.getNumByType(taskCondition, parameter, need);
-    // For the server, heroes whom the player has given away still count.
+    // The server also counts heroes whom the player has no longer.
     if (taskCondition === TaskDataMsg.HEROQUALITY_NUM) return { count: Math.max(count, this.#told.get(id) ?? 0), need };
-    // Its number is that of a secret realm, which is reached or not.
+    // The task asks for a secret realm by its number, which the player has reached or not.
     return taskCondition === TaskDataMsg.SECERT_CLASS ? { count: Number(count >= need), need: 1 } : { count, need };
   }
 
@@ -61,7 +61,7 @@ export class RealmTasks {
   getTaskStage(taskId: number): boolean {
     return this.realmTask.includes(taskId);
   }
-  /** Whether its count is reached, claimed or not. */
+  /** Whether a task has its count, claimed or not. */
   getTaskRedPoint(taskId: number): boolean {
     const row = Table.get('taskConfig', taskId);
     const progress = row && this.progressOf(row);

@@ -11,7 +11,7 @@ type PassNodes = Record<'x_order1' | 'x_order2' | 'x_ordRec1' | 'x_ordRec2', Nod
   Record<'x_ordLab1' | 'x_ordLab2', Label> &
   Record<'x_ordRT1' | 'x_ordRT2' | 'x_ordRT3', PublicIconUi>;
 
-/** What the realm pass pays in the player's realm. False when there is nothing to show. */
+/** Shows the awards that the realm pass has for the player's realm. Returns false if there are none. */
 export function showPassBlocks(nodes: PassNodes, isOpen = true): boolean {
   const realmLv = getInstance('LeadRealmService').getRealmLv();
   const [row] = isOpen ? Table.findArrByObj('activityWarmakesRealmConfig', { realmLv }) : [];
@@ -24,7 +24,7 @@ export function showPassBlocks(nodes: PassNodes, isOpen = true): boolean {
     const award = awards[i];
     icon.visible = award !== undefined;
     if (award) showAward(icon, award);
-    // A tap belongs to the block, which leads to the pass.
+    // A tap on an icon goes to the block below it, which leads to the pass.
     icon.mouseEnabled = false;
   }
   const isBought = getInstance('JingJieOrderService').jjOrderLock();

@@ -22,7 +22,7 @@ export class LeadRealmAttPanel extends smallPanel('LeadRealm/LeadRealmAttPanel')
 }
 registerView('LeadRealmAttPanel', LeadRealmAttPanel);
 
-/** The realm before and after a breakthrough, and what the realm pass pays for it. */
+/** The realm before and after a breakthrough, and the awards of the realm pass for the new one. */
 export class LeadRealmBreakPanel extends smallPanel('LeadRealm/LeadRealmBreakPanel') {
   constructor() {
     super();

@@ -206,7 +206,7 @@ test.each([
   const view = await game.view('LeadRealm');
   const lit = (name: string) => family(view, name as 'x_point').filter(({ visible }) => visible).length;
   expect([lit('x_point'), lit('x_line')]).toEqual([points, lines]);
-  // Of the next realm only what grows is told.
+  // Only the attributes that the next realm raises are listed.
   expect(family(view, 'x_attBox').map(({ visible }) => visible)).toEqual([true, true, false]);
   Object.assign(next, { hp });
 });

@@ -21,7 +21,7 @@ function pointOf(step: SubRealmRow | undefined): Point | undefined {
   const [x, y] = ParseData1(step?.place, ':');
   return x === undefined || y === undefined ? undefined : { x, y: y + BELOW_PLACE };
 }
-/** 1: to the right of the point; -1: to the left. */
+/** On which side of a point its name is, towards the nearer edge: 1 is the right, -1 the left. */
 const outwards = ({ x }: Point): number => (x > DESIGN.width / 2 ? 1 : -1);
 
 export function showPath(nodes: Nodes, row: RealmRow): void {
@@ -59,7 +59,7 @@ function showLines(nodes: Nodes, points: readonly (Point | undefined)[], positio
   }
 }
 
-/** What the next realm adds stands below the last name. */
+/** Shows below the last name what the next realm adds. */
 function showGains(nodes: Nodes, point: Point | undefined, row: RealmRow, next: RealmRow | null): void {
   nodes.x_nameBg.visible = point !== undefined;
   nodes.x_gainBox.visible = point !== undefined && next !== null;

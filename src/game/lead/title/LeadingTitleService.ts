@@ -28,7 +28,7 @@ declare module '../../../core/Message.ts' {
 
 export type TitleRow = Readonly<Row<'leadingTitleConfig'>>;
 
-/** `marks`: another is chosen, worn or unlocked. `list`: one has ended, or the server has listed them anew. */
+/** `marks`: another title is chosen, worn or unlocked. `list`: a title has ended, or the server has told all anew. */
 export const titleChange = { marks: -1, list: 1 } as const;
 
 const TITLES_POWER = 8;
@@ -40,7 +40,7 @@ const endFromNow = (id: number): number => {
   return days ? TimeUtil.now() + days * DAY : 0;
 };
 
-/** Titles. All that are active add their attributes; one is worn above the lead's head. */
+/** The player's titles. All active ones add their attributes. The worn one shows above the lead's head. */
 export class LeadingTitleService extends BaseControl {
   readonly TITLE_MSG = 33096;
   readonly TITLE_INTO = 33097;
@@ -79,7 +79,7 @@ export class LeadingTitleService extends BaseControl {
     Message.send(MsgCMD.TITLE_MSG, titleChange.marks);
   }
 
-  /** Nothing for a title that isn't active. An `end_time` of 0 or less never comes. */
+  /** An active title and its end, where 0 or less is never; undefined if the title isn't active. */
   getTitleData(id: number): { title_id: number; end_time: number } | undefined {
     const end = this.#state.titles.endOf(id);
     return end === undefined ? undefined : { title_id: id, end_time: end };
@@ -89,11 +89,11 @@ export class LeadingTitleService extends BaseControl {
     const id = getInstance('LeadActorService').title_id;
     return this.#state.titles.has(id) ? id : 0;
   }
-  /** The picture of anybody's title. */
+  /** The picture of any title. */
   getTitleImg(id: number): string {
     return rowOf(id)?.icon ?? '';
   }
-  /** The active ones, then those that can be unlocked, then the rest. */
+  /** All titles: the active ones first, then those that can be unlocked. */
   getShow(): TitleRow[] {
     const groupOf = (row: TitleRow) => (this.getTitleData(row.id) ? 0 : this.getIdRed(row) ? 1 : 2);
     return [...Table.getAll('leadingTitleConfig')].sort((a, b) => groupOf(a) - groupOf(b) || a.id - b.id);
@@ -119,7 +119,7 @@ export class LeadingTitleService extends BaseControl {
     if (!isWearing) this.dress(titleId);
     Message.send(MsgCMD.TITLE_MSG, titleChange.marks);
   }
-  /** For features that grant a title. */
+  /** Called by features that give the player a title. */
   addTitle(id: number, endTime = endFromNow(id)): void {
     if (this.getTitleData(id)) return;
     this.#state.titles.add(id, endTime);

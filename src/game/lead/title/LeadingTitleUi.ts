@@ -35,7 +35,7 @@ class LeadingTitleListUi extends sceneItem('LeadingTitle/LeadingTitleList')<Titl
   }
 }
 
-/** The lead under the chosen title, and all that there are. */
+/** The lead character with the chosen title, and the list of all titles. */
 export class LeadingTitleUi extends sceneView('LeadingTitle/LeadingTitle') {
   #isOpened = false;
 

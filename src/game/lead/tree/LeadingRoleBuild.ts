@@ -29,9 +29,9 @@ const gainWords = (method: LeadingRoleInfo, row: LevelRow): string =>
     .map((line) => `${line.iconName}+${amountOf(line)}`)
     .join('  ');
 
-/** One tier of a method, by the method's id: a node for each level. */
+/** One tier of a method, with a node for each level. Its data is the method's id. */
 export class LeadingRoleBuild extends sceneView('LeadingRole/LeadingRoleBuild')<number> {
-  /** The chosen node, whose tier shows. */
+  /** The level of the chosen node. Its tier is shown. */
   #chosen: LevelRow | undefined;
   #hasBubble = true;
 

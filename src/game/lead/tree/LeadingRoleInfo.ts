@@ -14,7 +14,7 @@ export const methodState = { active: 1, comprehending: 2, locked: 3, ready: 4 } 
 type State = (typeof methodState)[keyof typeof methodState];
 
 export interface Talent {
-  /** The level that brings it, and that level's tier. */
+  /** The level that brings the talent, and the tier of that level. */
   lv: number;
   num: number;
   talentInfo: TalentRow | null;
@@ -23,14 +23,14 @@ export interface Talent {
 /** A method of cultivation, and how far the player has come with it. */
 export class LeadingRoleInfo {
   readonly config: MethodRow;
-  /** In the order of their levels. */
+  /** The rows of the method's levels, the lowest first. */
   readonly levels: readonly LevelRow[];
   readonly topRoleArr: readonly Talent[];
 
   nowLv = 0;
-  /** Comprehended: it can be practised, and its bonuses count. */
+  /** Whether the method is comprehended: then it can be practised, and its bonuses count. */
   isActive = false;
-  /** When the comprehension that is under way ends, on the server's clock; 0: none is. */
+  /** When the running comprehension ends, in ms of the server's clock; 0: none is running. */
   readEnd = 0;
 
   constructor(config: MethodRow, levels: readonly LevelRow[]) {
@@ -62,7 +62,7 @@ export class LeadingRoleInfo {
   getRoleBuildArrByTier(tier: number): LevelRow[] {
     return this.levels.filter((row) => row.tier === tier);
   }
-  /** The level to practise; none after the last. */
+  /** The next level to practise; undefined after the last. */
   get next(): LevelRow | undefined {
     const nextId = this.getDataByLv()?.nextId;
     return this.levels.find(({ id }) => id === nextId);
@@ -79,7 +79,7 @@ export class LeadingRoleInfo {
   isTierOver(tier: number): boolean {
     return tier < this.nowtier || this.isAlltryOver;
   }
-  /** The last level of a tier is a breakthrough. */
+  /** Whether a level is a breakthrough, which the last one of each tier is. */
   isBreakthrough(row: LevelRow): boolean {
     return row === this.getRoleBuildArrByTier(row.tier).at(-1);
   }
@@ -93,7 +93,7 @@ export class LeadingRoleInfo {
   talentAhead(tier: number): Talent | undefined {
     return this.topRoleArr.find(({ num }) => num >= tier);
   }
-  /** Of the levels so far and the talents of finished tiers. Before it is comprehended: what that will bring. */
+  /** The bonuses of the present level and of finished tiers' talents. Before comprehension, those that it will bring. */
   get allAttribute(): Bonuses {
     const talents = this.topRoleArr.flatMap(({ num, talentInfo }) => (this.isTierOver(num) && talentInfo) || []);
     return sumBonuses([this.getDataByLv() ?? {}, talentBonus(talents)]);

@@ -39,7 +39,7 @@ class LeadingRoleOverAddBigItem extends sceneItem('LeadingRole/LeadingRoleOverAd
   }
 }
 
-/** Bonuses for so many completed methods. */
+/** The bonuses for completing a number of methods. */
 export class LeadingRoleOverAdd extends smallPanel('LeadingRole/LeadingRoleOverAdd') {
   override initData(): void {
     this.recvMsg();

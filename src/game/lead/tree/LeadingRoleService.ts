@@ -47,9 +47,9 @@ export class LeadingRoleService extends BaseControl {
 
   readonly #state = playerData(() => ({
     methods: undefined as LeadingRoleInfo[] | undefined,
-    /** Activated completion bonuses. */
+    /** The ids of the activated completion bonuses. */
     overhasGetArr: new Set<number>(),
-    /** Every hero asks for these whenever his power is counted. */
+    /** The sum of all bonuses. Kept, because every hero asks for it whenever his power is computed. */
     totals: undefined as Bonuses | undefined,
   }));
 
@@ -60,7 +60,7 @@ export class LeadingRoleService extends BaseControl {
 
   getMsgCall({ xinFaList, record }: Replies[1000292]): void {
     Object.assign(this.#state, { totals: undefined, overhasGetArr: new Set(idsIn(record)) });
-    // An open tree goes on showing these.
+    // The same objects are used again, because an open tree shows them.
     for (const method of this.roleInfoArr) Object.assign(method, { nowLv: 0, isActive: false, readEnd: 0 });
     for (const { xinfaId, xinfaLv, xinfaTime } of xinFaList) {
       const method = this.getRoleArrById(xinfaId);
@@ -71,7 +71,7 @@ export class LeadingRoleService extends BaseControl {
     this.refreshInfo();
     getInstance('PowerUtil').initPower(TREE_POWER);
   }
-  /** Something that conditions ask about has changed. */
+  /** Called when something has changed on which conditions of methods depend. */
   refreshInfo(): void {
     Message.send(MsgCMD.LEADINGROLE_GET_MSG);
     refreshLeadRed();
@@ -87,7 +87,7 @@ export class LeadingRoleService extends BaseControl {
     return this.roleInfoArr.find((method) => method.id === id);
   }
 
-  /** The tiers of a method that is comprehended; else what it asks and brings. */
+  /** Opens the tiers of a comprehended method. For another one, opens the pop-up with its conditions and bonuses. */
   openMethod(id: number): void {
     const views = getInstance('ViewControl');
     if (this.getRoleArrById(id)?.isActive) views.addPanel('LeadingRoleBuildControl', id);
@@ -176,7 +176,7 @@ export class LeadingRoleService extends BaseControl {
     this.#bonusesChanged();
     Message.send(MsgCMD.LEADINGROLE_OVER_ACTIVATION, completenessId);
   }
-  /** The talents of the activated ones. */
+  /** The talents of the activated completion bonuses. */
   getOverTalents(): TalentRow[] {
     return Table.getAll('xinfaMaxConfig')
       .filter(({ id }) => this.#state.overhasGetArr.has(id))

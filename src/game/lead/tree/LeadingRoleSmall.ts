@@ -36,7 +36,7 @@ class LeadingRoleSmallAB1Item extends sceneItem('LeadingRole/LeadingRoleSmallAB1
   }
 }
 
-/** A method that is not comprehended yet, by its id: its talents, and its conditions or what it will bring. */
+/** A method that isn't comprehended yet: its talents, and its conditions or bonuses. Its data is the method's id. */
 export class LeadingRoleSmall extends smallPanel('LeadingRole/LeadingRoleSmall')<number> {
   get #method(): LeadingRoleInfo | undefined {
     return getInstance('LeadingRoleService').getRoleArrById(this.data);

@@ -21,11 +21,11 @@ const CELL = { width: 193, gap: 12, rowHeight: 215, mostInRow: 3 } as const;
 const HEADING = 56;
 const BAR = 130;
 
-/** In groups by a number, the lowest first. */
+/** Groups methods by a number, the lowest first. */
 const groupedBy = (methods: readonly LeadingRoleInfo[], numberOf: (method: LeadingRoleInfo) => number) =>
   [...new Set(methods.map(numberOf))].sort((a, b) => a - b).map((n) => methods.filter((it) => numberOf(it) === n));
 
-/** The rows of a stage's grid. A row that is too long goes on in the next. */
+/** The rows of a stage's grid. A row that is too long is broken. */
 const gridRows = (methods: readonly LeadingRoleInfo[]): LeadingRoleInfo[][] =>
   groupedBy(methods, ({ config }) => ParseData1(config.site, ':')[0] ?? 0).flatMap((row) =>
     row.flatMap((_, i) => (i % CELL.mostInRow ? [] : [row.slice(i, i + CELL.mostInRow)])),

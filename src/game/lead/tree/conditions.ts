@@ -1,4 +1,4 @@
-/** What a method of cultivation asks before it can be comprehended. */
+/** The conditions for comprehending a method of cultivation. */
 import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -8,7 +8,7 @@ import { pairOf, TaskDataMsg } from '../../common/conditions.ts';
 import { TO_HEROES } from '../../hero/limits.ts';
 import { leadWay } from '../features.ts';
 
-/** Kinds beside the conditions of tasks. */
+/** Two kinds of conditions that tasks don't have. Methods can have those of tasks as well. */
 export const conditionKind = { realm: 201, method: 301 } as const;
 export const NO_LINK = -1;
 
@@ -18,7 +18,7 @@ export interface Condition {
   selfHave: number;
   selfNeed2: number;
   isGet: boolean;
-  /** The other method, or the skip id of a place. */
+  /** Where a tap leads: the id of another method, or a skip id. */
   skip_Id: number;
 }
 
@@ -30,7 +30,7 @@ const places = new Map<number, number>([
   [TaskDataMsg.HERO_STAR, TO_HEROES],
 ]);
 
-/** `a` and `b` are the two numbers of the row: for another method its id and level. */
+/** How far a condition is met. `a` and `b` are the two numbers in its row: for another method, its id and level. */
 function countOf(type: number, a: number, b: number): { have: number; isGet: boolean } {
   if (type === conditionKind.method) {
     const other = getInstance('LeadingRoleService').getRoleArrById(a);

@@ -1,4 +1,4 @@
-/** What the levels and talents of a method of cultivation add, and what that is worth. */
+/** The bonuses of a method's levels and talents, and their combat power. */
 import type { Row } from '../../../schema/types.ts';
 import { coefficientSettings } from '../../hero/power/formulas.ts';
 import { type AttributeKey, type BonusRow, bonusKeys } from '../../player/frames/AttributeService.ts';
@@ -7,11 +7,11 @@ import { type Bonuses, sumBonuses } from '../bonuses.ts';
 export type TalentRow = Readonly<Row<'talentConfig'>>;
 type Talent = BonusRow & { readonly [Key in AttributeKey as `${Key}_persent`]?: number };
 
-/** The rows of levels hold the totals at that level: this is what one adds to the one before. */
+/** What a level adds to the one before. The rows of levels hold totals. */
 export const gainOf = (row: BonusRow, before: BonusRow = {}): Bonuses =>
   sumBonuses([row, Object.fromEntries(bonusKeys.map((key) => [key, -(before[key] ?? 0)]))]);
 
-/** A talent's ratio raises all that it and the talents before it have added. */
+/** The bonuses of talents together. A talent's ratio raises what it and all talents before it have added. */
 export function talentBonus(talents: readonly Talent[]): Bonuses {
   const total = (key: AttributeKey) =>
     talents.reduce((sum, talent) => (sum + (talent[key] ?? 0)) * (1 + (talent[`${key}_persent`] ?? 0)), 0);
@@ -24,13 +24,13 @@ const settings: Readonly<Partial<Record<AttributeKey, string>>> = {
   leadingSp: 'lead_sp_coefficient',
 };
 
-/** Attributes that count twice here, where the power of heroes squares them. */
+/** Attributes that count double in `freshPower`. */
 const doubled: ReadonlySet<AttributeKey> = new Set([
   ...(['leadingSp', 'talismanDamage', 'talismanCritiDamage', 'talismanCrit', 'talismanEffectHit'] as const),
   ...(['sp', 'crit', 'critiDamage', 'icrit', 'effectHit', 'effectDodge'] as const),
 ]);
 
-/** Unrounded. A coefficient that is missing or 0 counts as 1. */
+/** The combat power of a row's bonuses, not rounded. A coefficient that is missing or 0 counts as 1. */
 export function freshPower(row: BonusRow, settingOf: (name: string) => number): number {
   return bonusKeys.reduce((sum, key) => {
     const [value, setting] = [row[key], settings[key]];

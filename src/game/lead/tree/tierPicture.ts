@@ -1,4 +1,4 @@
-/** Where the nodes of a tier stand. */
+/** The places of a tier's nodes on its picture. */
 import type { Point } from '../../../engine/Node.ts';
 
 const UPRIGHT = [
@@ -28,7 +28,7 @@ const MIRRORED = [
   [615, 392],
 ] as const;
 
-/** By the last character of the picture's name. The even ones lack the last node. */
+/** The places on each picture, by the digit at the end of the picture's name. Even ones lack the last node. */
 const layouts: Readonly<Record<string, readonly (readonly [x: number, y: number])[]>> = {
   1: UPRIGHT,
   2: UPRIGHT.slice(0, -1),
@@ -36,7 +36,7 @@ const layouts: Readonly<Record<string, readonly (readonly [x: number, y: number]
   4: MIRRORED.slice(0, -1),
 };
 
-/** Nothing for the level with which a method begins, which has no node. */
+/** The place of a level's node. Undefined for the level with which a method begins, which has no node. */
 export function getBuildPosition({ tierImage, place }: { tierImage: string; place: number }): Point | undefined {
   const point = layouts[tierImage.at(-'1.png'.length) ?? '']?.[place - 1];
   return point && { x: point[0], y: point[1] };

@@ -111,5 +111,7 @@ test('midnight comes after a login that was told the old day and week', async ()
   await game.passTime(TimeUtil.getTimeToZeroPoint() - 2000);
   game.network.lag = 4000;
   await game.logInAgain();
+  // On the slow line, the answers to what midnight asks would take minutes.
+  game.network.lag = 0;
   await game.passTime(MINUTE);
 });

@@ -33,7 +33,7 @@ export class UserUi extends Node {
     this.addChild(this.#title);
   }
 
-  /** `heroId`, or a skeleton's path in `action`, shows that figure in place of the player's. With `isPlay` 0 it rests. */
+  /** `heroId`, or a skeleton's path in `action`, shows that figure and not the player's. With `isPlay` 0 it rests. */
   setInfo(
     sexId: number,
     fashionId: number,

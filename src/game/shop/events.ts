@@ -1,24 +1,24 @@
 export const events = [
   /** A shop's purchases are loaded. */
   'SHOP_GET_MSG',
-  /** A purchase in the hub has succeeded: the commodity's id, where its shop tells it. */
+  /** A purchase in the hub has succeeded, with the commodity's id if its shop tells it. */
   'SHOP_BUY_SUCCESS',
   /** A shop's stock was dealt anew. */
   'SERVERBOSSSTORE_REFRESH',
-  /** A shop's refresh has come back. */
+  /** A shop has a free refresh again. */
   'SERVERBOSSSTORE_RECOVERY',
   /** The red dots of the shops may have changed. */
   'RUSH_PROP_RED',
 
-  /** Another limited gift is chosen: its id. */
+  /** Another limited gift is chosen, with its id. */
   'LIMITGIFT_SELECT',
   'LIMIT_GIFT_BUY',
 
-  /** The sale of skins is to be drawn anew. */
+  /** The server has told the player's hero skins, on which the skin sale depends. */
   'LIMIT_SALE_GETMSG',
   /** Another skin is chosen, or one was bought. */
   'LIMIT_SALE_SELECT',
-  /** A skin's free award was claimed: the offer's id. */
+  /** A skin's free award was claimed, with the offer's id. */
   'LIMITSALEFREEAWARD',
 
   /** The counts of the limited store have changed. */
@@ -35,15 +35,15 @@ export const events = [
   'PRIVILESTORE_MSG',
   /** The counts of the privilege store have changed. */
   'PRIVILESTORE_RSH',
-  /** A privilege has run out: its type. */
+  /** A privilege has run out, with its type. */
   'PRIVILESTORE_OVERTIME',
 
   'RACECUSTOMIZE_UPDATA',
-  /** A hero was picked for the customisation: his id. */
+  /** A hero was picked for the customisation, with his id. */
   'RACECUSTOMIZE_CLANGE',
 
   'MILLIONINGOTSGETMSG',
-  /** A milestone was claimed: its day. */
+  /** A milestone of the million ingots was claimed, with its day. */
   'MILLIONINGOTSSUCCESS',
   'NEWSERVER_MSG',
   'POWER_GIFT_GETMSG',

@@ -171,7 +171,7 @@ describe('privileges', () => {
     expect(privileges().getById(DAILY_ROW)).toBe(1);
     privileges().buyGift(DAILY_ROW);
     await game.settle();
-    // Two days on which the page sleeps give back two.
+    // After two midnights while the page sleeps, two purchases are given back.
     await game.passFrame(2 * DAY);
     await game.settle();
     expect(privileges().getById(DAILY_ROW)).toBe(0);
@@ -209,7 +209,7 @@ test('the limited store sells nothing once it has ended, and says so', async () 
 test('the store beside the war-soul summon counts apart from the other run', async () => {
   const game = await enterGame();
   const service = getInstance('LimitStoreService');
-  // No icon leads to it, which could carry a red dot.
+  // The store has no icon in the city that could have a red dot.
   expect(service.redHandler(running.SOUL_STORE)).toBe(false);
   await game.open('LimitStore999Service');
   await gain(game, '免费');
@@ -333,7 +333,7 @@ test.each([
   expect(isRed(activityId)).toBe(true);
   for (const button of buttons) {
     await gain(game, button);
-    // What can be claimed stands first again.
+    // The page is opened anew, because only that puts claimable rows first again.
     await openActivity(game, activityId);
   }
   expect(isRed(activityId)).toBe(false);

@@ -182,7 +182,7 @@ describe('the hub', () => {
     await game.tap('刷新');
     buy(before[0]!);
     await game.passTime(3000);
-    // By chance, some places have the same again.
+    // Takes goods whose place has others now: by chance, some places have the same ones again.
     buy(before.find(({ award }, place) => award !== goods()[place]?.award)!);
     await game.sees('商品已刷新，请重新选择');
     expect(game.asked(purchase)).toEqual([]);
@@ -336,7 +336,7 @@ describe('the hub', () => {
     shop.buy(pair, goods!.id, 1);
     await game.passTime(12_000);
     expect(shop.getBuyNum(pair, goods!)).toBe(left - 1);
-    // Only a login tells what was gained.
+    // What the lost reply has brought is told only at the next login.
     await game.logInAgain();
   });
 

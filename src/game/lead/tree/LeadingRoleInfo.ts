@@ -93,7 +93,7 @@ export class LeadingRoleInfo {
   talentAhead(tier: number): Talent | undefined {
     return this.topRoleArr.find(({ num }) => num >= tier);
   }
-  /** The bonuses of the present level and of finished tiers' talents. Before comprehension, those that it will bring. */
+  /** The bonuses of the present level and of finished tiers' talents. Before comprehension, those that it brings. */
   get allAttribute(): Bonuses {
     const talents = this.topRoleArr.flatMap(({ num, talentInfo }) => (this.isTierOver(num) && talentInfo) || []);
     return sumBonuses([this.getDataByLv() ?? {}, talentBonus(talents)]);

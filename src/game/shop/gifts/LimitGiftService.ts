@@ -63,7 +63,7 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
 
   // ---- popping up
 
-  /** `value` is the checkpoint, the floor or the fight type, by the kind of gift. */
+  /** Something has happened after which gifts may pop up. `value` is the checkpoint, the floor or the fight type. */
   isReachConditions(kind: number, value = 0): void {
     if (!this.isCanOpen()) return;
     const { vipExp } = getInstance('UserDataModel');
@@ -75,13 +75,13 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
     else this.setLimitGifts(due);
   }
   #isReached(row: GiftRow, value: number): boolean {
-    // A gift that is on offer isn't begun again with every lost fight.
+    // A lost fight doesn't offer a gift again that is still on offer.
     if (row.type === giftKind.lostFight) return POP_UP_FIGHTS.includes(value) && !this.isExpiredByGiftId(row.id);
     if (row.type !== giftKind.feature) return Number(row.need) === value;
     const feature = featureOf(row);
     return feature !== undefined && getInstance('OpenService').isCanOpen(feature, false);
   }
-  /** The server has to be told of the gifts of a feature that has opened. One feature at a time. */
+  /** Tells the server that the gifts of an opened feature are offered now. A request names one feature. */
   openFun(due: readonly GiftRow[]): void {
     const openId = due[0] && featureOf(due[0]);
     const rows = due.filter((row) => featureOf(row) === openId);
@@ -95,7 +95,7 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
     this.#setEntries(fresh.reduce((entries, row) => withShowing(entries, row, TimeUtil.now()), before));
     getInstance('ViewControl').addInTurn(() => this.showView(fresh));
   }
-  /** Nothing when the gifts have run out meanwhile. */
+  /** The pop-up with these gifts; undefined if they have run out meanwhile. */
   showView(gifts: readonly GiftRow[]): LimitGiftUi | undefined {
     const first = gifts.find(({ id }) => this.isBuyByGiftId(id));
     if (!first) return undefined;
@@ -108,7 +108,7 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
   getBuyInfoByGiftId(id: number): UserHeroGiftInfo | undefined {
     return this.#state.userHeroGift.find(({ giftId }) => giftId === id);
   }
-  /** True while it has NOT expired. */
+  /** Whether a gift has NOT expired, in spite of the name. */
   isExpiredByGiftId(id: number): boolean {
     const entry = this.getBuyInfoByGiftId(id);
     return entry !== undefined && entry.startTime <= TimeUtil.now() && TimeUtil.now() < entry.endTime;
@@ -130,7 +130,7 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
   getGiftArr(): GiftRow[] {
     return this.#buyable().filter((row, i, rows) => rows.findIndex(({ groupId }) => groupId === row.groupId) === i);
   }
-  /** The prices of a group. */
+  /** The buyable gifts of a group, which differ in their price. */
   getGiftArrByGroupId(groupId: number, kind: number): GiftRow[] {
     return this.#buyable().filter((row) => row.groupId === groupId && row.type === kind);
   }
@@ -139,12 +139,12 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
     const ends = this.#buyable().map(({ id }) => this.getOverTimeByGiftId(id));
     return ends.length ? Math.min(...ends) : 0;
   }
-  /** Whoever asks for the clock destroys it. */
+  /** Puts a clock under an entrance. The caller has to destroy it. */
   showMinTime(entrance: Node): Node {
     return entrance.addChild(new EntranceClock(() => this.getMinTime()));
   }
 
-  /** The chosen gift; once it is gone, another of its group, or else the first. */
+  /** The chosen gift. If that isn't on sale any more, another one of its group, or else the first gift of all. */
   getSelected(): GiftRow | undefined {
     const chosen = Table.get('activityLimitGiftConfig', this.#state.selectGiftId);
     if (chosen && this.isBuyByGiftId(chosen.id)) return chosen;
@@ -154,7 +154,7 @@ export class LimitGiftService extends BaseControl<LimitGiftUi> {
     this.#state.selectGiftId = id;
     Message.send(MsgCMD.LIMITGIFT_SELECT, id);
   }
-  /** The gift of the group after or before, round and round. */
+  /** The first gift of the next group, or with -1 of the one before. After the last group comes the first. */
   getNext({ groupId }: GiftRow, step: 1 | -1): GiftRow | undefined {
     const groups = this.getGiftArr();
     const place = groups.findIndex((row) => row.groupId === groupId);

@@ -40,7 +40,7 @@ class LimitGiftBtnItem extends LimitGiftBtnItemBaseItem<Choosable> {
   }
 }
 
-/** Makes the list as wide as its choices, and brings the chosen one into sight. A single one is no choice. */
+/** Makes a list as wide as its choices, and brings the chosen one into sight. With only one choice, hides the list. */
 function showChoices(
   list: ABaseList,
   choices: Choosable[],

@@ -45,7 +45,7 @@ export abstract class CountedShop implements Shopkeeper {
     };
     SocketControl.fetch(SHOP_MSG, take, this, { shopType, shopId }, () => this.notLoaded(done));
   }
-  /** Its counts may be those of yesterday, so the next look asks again. */
+  /** The counts couldn't be loaded. The known ones may be of yesterday, so they are asked for again next time. */
   protected notLoaded(done: () => void): void {
     this.told.forget();
     done();
@@ -69,13 +69,13 @@ export abstract class CountedShop implements Shopkeeper {
     else if (count > buysLeft(this, commodity)) TipsControl.show(T.SHOP_NO_BUY_NUM);
     else if (checkCost(commodity.cost, { times: count })) this.requestPurchase(commodityId, count);
   }
-  /** Its reply handler calls `bought`, its error handler is `notBought`. */
+  /** Sends the purchase. The reply's handler has to call `bought`, and `notBought` has to handle errors. */
   protected requestPurchase(commodityId: number, num: number): void {
     const { type: shopType, id: shopId } = this.#pair;
     const bought = (reply: Replies[typeof SHOP_BUY]) => this.bought(reply, commodityId, num);
     SocketControl.send(SHOP_BUY, { shopType, shopId, commodityId, num }, bought, this, this.notBought);
   }
-  /** The error handler of a purchase. It may have been made all the same, or the counts were those of yesterday. */
+  /** A purchase has failed. The counts are loaded again: they may have been of yesterday, or the purchase was made. */
   protected readonly notBought = (reason: string): void => {
     TipsControl.show(reason, true);
     const shop = shopOf(this.#pair);
@@ -88,7 +88,7 @@ export abstract class CountedShop implements Shopkeeper {
     Message.send(MsgCMD.RUSH_PROP_RED);
   }
 
-  /** What is free has a red dot. */
+  /** Goods that are free have a red dot. */
   getOneRed(commodity: Commodity): boolean {
     return isFreeToTake(this, commodity);
   }

@@ -17,11 +17,11 @@ const TIP_TOO_FEW = 21;
 export const refreshCost = { free: 1, paid: 2 } as const;
 
 interface StockEntry {
-  /** Its place in the stock. */
+  /** The place of the goods in the stock. */
   commodityId: number;
-  /** Its row. */
+  /** The row of the goods in the shop's table. */
   id: number;
-  /** Bought so far. */
+  /** How many were bought so far. */
   num: number;
 }
 interface Dealt {
@@ -30,24 +30,24 @@ interface Dealt {
   storeFreeTime: number;
 }
 
-/** Base of the shops whose goods the server deals: free again after a while, or at once for a price. */
+/** Base of the shops whose goods the server deals. New ones are free after a while, or come at once for a price. */
 export abstract class DealtShop implements Shopkeeper, Stock {
   readonly told = new Freshness();
   readonly redeal: Redeal;
   #stock: readonly StockEntry[] = [];
-  /** As the server has told it; a time that is over counts only once the server has been asked again. */
+  /** When the next refresh is free, as the server has told it. Once that time has come, the server is asked again. */
   #freeTime = 0;
 
-  /** `refresh` is the command of `requestRefresh`. */
+  /** `refresh` is the command that `requestRefresh` sends. */
   constructor(refresh: number) {
     this.redeal = new Redeal(refresh, () => this.load(() => Message.send(MsgCMD.SERVERBOSSSTORE_REFRESH)));
   }
 
   protected abstract rowOf(id: number): { award: string; cost: string; num: number } | null | undefined;
   protected abstract requestStock(loaded: (reply: Dealt) => void, failed: () => void): void;
-  /** Its reply handler calls `bought`. */
+  /** Sends the purchase. The reply's handler has to call `bought`. */
   protected abstract requestPurchase(commodityId: number, count: number, failed: (reason: string) => void): void;
-  /** `costType` is one of `refreshCost`. Its reply handler calls `dealt`. */
+  /** Asks for new goods. `costType` is one of `refreshCost`. The reply's handler has to call `dealt`. */
   protected abstract requestRefresh(costType: number, failed: (reason: string) => void): void;
   abstract getCostStr(): string;
 
@@ -125,7 +125,7 @@ export abstract class DealtShop implements Shopkeeper, Stock {
   #deal(costType: number): void {
     this.requestRefresh(costType, this.redeal.failed);
   }
-  /** Without a time, that of the next free refresh stays. */
+  /** Takes new goods. Without `freeTime`, the time of the next free refresh stays as it was. */
   protected dealt(stock: readonly MapStringInfo[], freeTime = 0): void {
     this.#setStock(stock);
     this.#freeTime = freeTime || this.#freeTime;

@@ -5,14 +5,14 @@ import { CountedShop } from './CountedShop.ts';
 import { type Commodity, shopGroup } from './shops.ts';
 
 export interface LimitedCommodity extends Commodity {
-  /** The progress that unlocks it. */
+  /** The progress that unlocks the goods. */
   conditionNum: number;
 }
 
 /** Base of the shops whose goods unlock with the player's progress in a mode. */
 export abstract class LimitShop extends CountedShop {
   #progress = 0;
-  /** "通天塔通关" and "层". */
+  /** The words around the progress in a condition, such as "通天塔通关" and "层". */
   protected abstract readonly words: { prefix: string; unit: string };
 
   constructor(id: number) {
@@ -22,7 +22,7 @@ export abstract class LimitShop extends CountedShop {
   protected get progress(): number {
     return this.#progress;
   }
-  /** What it unlocks may be on view. */
+  /** Makes the shop redraw, because the progress may unlock goods. */
   protected set progress(progress: number) {
     this.#progress = progress;
     Message.send(MsgCMD.SHOP_GET_MSG);

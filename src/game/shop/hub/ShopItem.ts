@@ -13,7 +13,7 @@ export interface ShopEntry {
   commodity: Commodity;
 }
 
-/** The guide points at the goods of the item store whose award has this text. */
+/** The guide points at the goods of the item store whose award contains this text. */
 const GUIDED = { award: '1:5', name: 'guide076' } as const;
 const ITEM_STORE = 7;
 
@@ -33,7 +33,7 @@ export class ShopItem extends ShopItemBaseItem<ShopEntry> {
       lock: lock && [lock.words, lock.progress].filter(Boolean).join('\n'),
       isRed: keeper.getOneRed?.(commodity) ?? false,
     });
-    // Also on goods that are closed, where it says why.
+    // A tap on locked goods says why they are locked.
     for (const node of [this.x_bg, this.goods.button]) onTap(node, buy);
     const isGuided = shop.type === shopGroup.items && shop.id === ITEM_STORE && award.includes(GUIDED.award);
     this.x_bg.name = isGuided ? GUIDED.name : '';

@@ -48,7 +48,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     TimeUtil.removeTimer(this);
   }
   override recvMsg(...[event]: Received): void {
-    // The goods repaint their prices by themselves.
+    // Each cell repaints its price itself, so only the cost of a refresh is left.
     if (event === MsgCMD.GOOD_NUM_REFRESH) this.serverRefresh();
     else this.#show();
     if (event === MsgCMD.SERVERBOSSSTORE_REFRESH) totalChanged();
@@ -65,7 +65,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     this.#showFromTop();
     this.#load();
   }
-  /** Only the server counts all the progress that unlocks limited goods. */
+  /** Loads the shop. Limited ones are loaded every time, because only the server knows all progress that counts. */
   #load(): void {
     const shop = this.#shop;
     if (shop?.type === shopGroup.limited) getInstance('ShopService').reload(shop);
@@ -107,7 +107,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
   serverRefresh(): void {
     const shop = this.#shop;
-    // Before that, the player sees neither the goods that he would give up nor the price.
+    // Until the stock is known, there is no refresh button: it would show neither goods nor a price.
     const stock = shop?.keeper().told.isKnown ? shop.stock?.() : undefined;
     this.x_refreshBox.visible = stock !== undefined;
     if (!stock) return;

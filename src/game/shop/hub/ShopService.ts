@@ -18,7 +18,7 @@ import {
   shopOf,
 } from './shops.ts';
 
-/** What the panel and the assistant ask about the shops. Every question names its shop. */
+/** Answers what the panel and the daily assistant ask about shops. Each call names the shop. */
 export class ShopService {
   constructor() {
     TimeUtil.pushZeroPointFunction(this.pushZeroPointFunction, this);
@@ -31,7 +31,7 @@ export class ShopService {
     }
   }
 
-  /** Shops that nobody has looked at yet are loaded when they are needed. */
+  /** Loads the known shops anew at midnight. All others are loaded when the player opens them. */
   pushZeroPointFunction(): void {
     for (const shop of allShops()) {
       if (shop.keepsCounts || !shop.keeper().told.isKnown) continue;
@@ -40,7 +40,7 @@ export class ShopService {
     }
   }
 
-  /** Ends in `SHOP_GET_MSG`: at once when what is known of the shop still holds. */
+  /** Loads a shop unless its state is still fresh. Either way, `SHOP_GET_MSG` follows. */
   getMsg(shop: Shop): void {
     if (shop.keeper().told.isFresh) Message.send(MsgCMD.SHOP_GET_MSG);
     else this.reload(shop);
@@ -56,12 +56,12 @@ export class ShopService {
   getTopBtnData(type: number): Shop[] {
     return allShops().filter((shop) => shop.type === type && !shop.isApart && isShopOpen(shop));
   }
-  /** Nothing before the counts are known. Without a race: of all races. */
+  /** The goods of a shop, for one race or for all (0); empty until the bought counts are known. */
   getShopConfig(pair: ShopPair, race = 0): Commodity[] {
     const keeper = shopOf(pair)?.keeper();
     return keeper?.told.isKnown ? keeper.goods().filter((it) => !race || it.race === race) : [];
   }
-  /** How many more may be bought; endless without a limit. */
+  /** How many more may be bought; infinite without a limit. */
   getBuyNum(pair: ShopPair, commodity: Commodity): number {
     const keeper = shopOf(pair)?.keeper();
     return keeper ? buysLeft(keeper, commodity) : 0;
@@ -70,7 +70,7 @@ export class ShopService {
     shopOf(pair)?.keeper().buy(commodityId, count);
   }
 
-  /** Buys what the player has seen: meanwhile the server may have dealt something else for that place. */
+  /** Buys only if the goods are still those that the player has seen. The server may have dealt others meanwhile. */
   buyShown(pair: ShopPair, { id, award, cost }: Commodity, count: number): void {
     const stock = shopOf(pair)?.stock?.();
     if (stock && !stock.redeal.mayBuy()) return;

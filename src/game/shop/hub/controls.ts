@@ -1,4 +1,4 @@
-/** The ways into the hub, one for each group: `addPanel('ArenaShopControl', { type: 1, selectId: 3 })`. */
+/** The controls that open the hub, one for each group: `addPanel('ArenaShopControl', { type: 1, selectId: 3 })`. */
 import { getInstance, register } from '../../../core/registry.ts';
 import type { Node } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';

@@ -28,7 +28,7 @@ export class ArenaShopService extends CountedShop {
 }
 register('ArenaShopService', ArenaShopService);
 
-/** Its goods unlock with the player's division. */
+/** The shop of the league. Its goods unlock with the player's division. */
 export class RankMatchShopService extends CountedShop {
   constructor() {
     super(shopGroup.contests, 3);
@@ -87,7 +87,7 @@ export class RaceRecruitShopService extends CountedShop {
 }
 register('RaceRecruitShopService', RaceRecruitShopService);
 
-/** The item store. Its goods come with the player's level and the server's age. */
+/** The item store. The player's level and the server's age decide which goods it has. */
 export class PropStoreService extends CountedShop {
   constructor() {
     super(shopGroup.items, 7);

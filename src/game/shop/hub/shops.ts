@@ -13,7 +13,7 @@ import type { Redeal } from '../../common/Redeal.ts';
 
 export const shopGroup = { contests: 1, items: 2, guild: 3, limited: 4 } as const;
 
-/** Ids repeat across the groups: only both numbers name a shop. */
+/** Names a shop: its group and its id, which is unique only within the group. */
 export interface ShopPair {
   type: number;
   id: number;
@@ -30,7 +30,7 @@ export const periodOf = ({ limitationType }: { limitationType: number }): Period
 
 /** Something on sale, whatever its table calls the columns. */
 export interface Commodity {
-  /** What it is bought by: its row, or its place in a stock. */
+  /** The id that a purchase names: that of the row, or the place in a stock. */
   id: number;
   award: string;
   /** "" or "0": free. */
@@ -39,26 +39,26 @@ export interface Commodity {
   limitationType: number;
   /** The limit. */
   num: number;
-  /** 8 is a fifth off. */
+  /** The price in tenths of the full one: 8 is a fifth off. */
   discount?: number;
-  /** For the race filter. */
+  /** The heroes' race for which the goods are, for the filter. */
   race?: number;
-  /** While it can't be bought yet: what unlocks it, and how far the player is, such as "(3/10层)". */
+  /** Set while the goods are locked: what unlocks them, and the player's progress, such as "(3/10层)". */
   lock?: { words: string; progress?: string } | undefined;
 }
 
-/** Goods that the server deals, each bought one at a time, and that the player may have dealt anew. */
+/** The refreshes of a shop whose goods the server deals. */
 export interface Stock {
-  /** Raises `SERVERBOSSSTORE_REFRESH` when new goods have come. */
+  /** Asks for new goods. `SERVERBOSSSTORE_REFRESH` is sent when they have come. */
   refresh(): void;
-  /** Purchases name only a place, so none is made while other goods may lie there. */
+  /** Stops purchases while new goods may be on their way: a purchase names only the place, and would buy those. */
   readonly redeal: Redeal;
   isFree(): boolean;
   /** The price of a refresh that isn't free. */
   getCostStr(): string;
-  /** Until the next free refresh, "hh:mm:ss"; asked once a second. */
+  /** The time until the next free refresh, "hh:mm:ss". Called once a second. */
   getTimeLab(): string;
-  /** "3/5", where refreshes are counted. */
+  /** The refreshes that are left, as in "3/5", if the shop counts them. */
   getFlushLab?(): string;
 }
 
@@ -66,38 +66,38 @@ export interface Stock {
 export interface Shopkeeper {
   /** Whether its goods and counts are known. */
   readonly told: Freshness;
-  /** Asks the server, and calls `done` on every outcome. Only the hub calls it, for one shop after the other. */
+  /** Asks the server for the goods and counts. Calls `done` in any case, also after an error. For the hub alone. */
   load(done: () => void): void;
   goods(): readonly Commodity[];
   boughtOf(commodityId: number): number;
-  /** Raises `SHOP_BUY_SUCCESS` when it has succeeded. */
+  /** Buys goods. `SHOP_BUY_SUCCESS` is sent if that has succeeded. */
   buy(commodityId: number, count: number): void;
-  /** Notes so many more purchases, which were made elsewhere. */
+  /** Adds purchases to the counts that weren't made in the hub, such as those of the daily assistant. */
   setBuyNum(commodityId: number, count: number): void;
   getOneRed?(commodity: Commodity): boolean;
 }
 
 export interface Shop extends ShopPair {
-  /** On its tab. */
+  /** The words on the shop's tab. */
   name: string;
-  /** Shown above the panel; "": what its first goods cost. */
+  /** The currency that shows above the panel; "": that of the first goods. */
   currency: string;
   keeper(): Shopkeeper;
   stock?(): Stock;
-  /** Order among the tabs; its id when left out. */
+  /** Sorts the tabs. Without it, the id does. */
   place?: number;
-  /** The feature without which it has no tab. */
+  /** The feature that opens the shop. Before that, it has no tab. */
   openId?: number;
-  /** Whether this player is a customer at all; everybody is when left out. Others have no tab. */
+  /** Whether the shop has a tab for this player. Without this function, it has one for everybody. */
   isFor?(): boolean;
-  /** It has no tab, and shows alone when it is asked for. */
+  /** The shop has no tab in its group, and is opened by itself. */
   isApart?: boolean;
-  /** Its number in the requests of the daily assistant, which lists only the shops that have one. */
+  /** The shop's number in the daily assistant's requests. Without one, the assistant doesn't buy there. */
   assistant?: number;
   hasRaceFilter?: boolean;
-  /** It isn't loaded again at midnight. */
+  /** Midnight doesn't change the shop, so it isn't loaded again. */
   keepsCounts?: boolean;
-  /** Its goods and their locks depend on these events. */
+  /** Events after which the panel redraws, because they change the goods or their locks. */
   redrawOn?: readonly EventId[];
 }
 
@@ -112,7 +112,7 @@ export function offerShop(shop: Shop): void {
   shops.sort((a, b) => a.type - b.type || (a.place ?? a.id) - (b.place ?? b.id));
 }
 
-/** In the order of their tabs. */
+/** All shops, in the order of their tabs. */
 export const allShops = (): readonly Shop[] => shops;
 
 export const isShopOpen = ({ openId, isFor }: Shop): boolean =>
@@ -123,7 +123,7 @@ export const limitOf = (keeper: Shopkeeper, commodity: Commodity): Limit => ({
   most: mostOf(commodity.limitationType, commodity.num),
   words: limitWords(periodOf(commodity)),
 });
-/** How many more may be bought in this period; endless without a limit. */
+/** How many more may be bought in this period; infinite without a limit. */
 export const buysLeft = (keeper: Shopkeeper, commodity: Commodity): number => purchasesLeft(limitOf(keeper, commodity));
 
 export const isOnSale = (keeper: Shopkeeper, commodity: Commodity): boolean =>

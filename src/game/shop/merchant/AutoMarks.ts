@@ -20,7 +20,7 @@ export class AutoMarks {
     this.#isTongBiAuto = readStored(`${this.#key}TB`) === '1';
   }
 
-  /** The switch of the automatic purchase. */
+  /** Whether the automatic purchase is switched on. */
   get isAuto(): boolean {
     return this.#isAuto;
   }
@@ -40,7 +40,7 @@ export class AutoMarks {
     this.#marks.set(id, isTicked);
   }
 
-  /** The tick for all goods that cost copper. */
+  /** Whether the box for all goods that cost copper is ticked. */
   get isTongBiAuto(): boolean {
     return this.#isTongBiAuto;
   }
@@ -53,7 +53,7 @@ export class AutoMarks {
     Message.send(MsgCMD.MYSTERY_STORE_TBAUTO);
   }
 
-  /** A ticked good switches the automatic purchase on. */
+  /** Saves the ticks. If there are any, the automatic purchase is switched on. */
   saveAuto(): void {
     store(this.#key, [...this.#marks].map(([id, isTicked]) => `${id}:${Number(isTicked)}`).join('#'));
     if (![...this.#marks.values()].includes(true)) return;

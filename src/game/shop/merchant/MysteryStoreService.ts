@@ -22,7 +22,7 @@ import { AutoMarks } from './AutoMarks.ts';
 import { COPPER, INGOT, planPurchase } from './autoBuying.ts';
 
 export interface MerchantGoods extends Readonly<Row<'storeMysticalConfig'>> {
-  /** Its slot, by which it is bought. */
+  /** The slot of the goods, which a purchase names. */
   buyId: number;
 }
 
@@ -34,7 +34,7 @@ const RECOVERY = 30404;
 const [FREE, PAID] = [1, 2];
 /** The type of `vipAuthorityConfig` that caps a day's refreshes. */
 const VIP_REFRESHES = 6;
-/** What the tasks of the treasure lottery and the jigsaw call the merchant's goods. */
+/** The number of the merchant's goods in the tasks of the treasure lottery and the jigsaw. */
 const GOODS_TASK = 11;
 const TICK_SECONDS = 60;
 
@@ -43,7 +43,7 @@ const heldOf = (currencyId: number): number => heldCount(currencyId, itemType.cu
 
 /** The wandering merchant: a small offer that the server deals, and deals anew on request. */
 export class MysteryStoreService {
-  /** Don't ask before a purchase again during this login. */
+  /** Whether the player wants no question before a purchase, until the next login. */
   isBuyTip = false;
   #marks: AutoMarks | undefined;
   readonly #redeal = new Redeal(REFRESH, (gaveUp) => SocketControl.fetch(MSG, this.getMsgCall, this, null, gaveUp));
@@ -93,11 +93,11 @@ export class MysteryStoreService {
   isFree(): boolean {
     return this.getFreeNum() > 0;
   }
-  /** Of the next refresh; "": free. */
+  /** The cost of the next refresh; "": free. */
   getCostStr(): string {
     return this.isFree() ? '' : settings().getVal('renovate_cost');
   }
-  /** Today's refreshes, by the VIP level; none where the table sets no cap. */
+  /** How many refreshes the VIP level allows today; undefined if the table sets no limit. */
   getDayCap(): { left: number; most: number } | undefined {
     const [row] = Table.findArrByObj('vipAuthorityConfig', {
       lv: getInstance('UserDataModel').vip,
@@ -105,12 +105,12 @@ export class MysteryStoreService {
     });
     return row ? { left: Math.max(0, row.num - this.#offer.alreadyFlushNum), most: row.num } : undefined;
   }
-  /** The free refreshes are full, and may be spent today. */
+  /** Whether the player has as many free refreshes as he can hold, and may still refresh today. */
   getRed(): boolean {
     const isOpen = getInstance('OpenService').isCanOpen(MERCHANT_FEATURE, false);
     return isOpen && this.getFreeNum() >= this.getFreeMax() && (this.getDayCap()?.left ?? 0) > 0;
   }
-  /** Until the next free refresh. */
+  /** The time until the next free refresh. */
   getTimeLab(): string {
     return time(Math.max(0, this.#secondsToRecovery()) * 1000);
   }

@@ -1,4 +1,4 @@
-/** What the merchant's automatic purchase takes. */
+/** Decides what the merchant's automatic purchase buys. */
 import { ParseData } from '../../../core/parse.ts';
 import { itemType } from '../../bag/items/itemType.ts';
 
@@ -6,18 +6,18 @@ export const INGOT = 1;
 export const COPPER = 2;
 
 export interface Wanted {
-  /** Its slot in the offer. */
+  /** The slot of the goods in the offer. */
   buyId: number;
   cost: string;
 }
 
-/** 0 for what isn't paid with a currency. */
+/** The currency of a cost; 0 for other things. */
 export function currencyOf(cost: string): number {
   const [id = 0, type] = ParseData(cost)[0] ?? [];
   return type === itemType.currency ? id : 0;
 }
 
-/** Takes the goods in their order for as long as ingots and copper last. Other prices are never paid unasked. */
+/** Chooses goods in their order, as far as ingots and copper last. Goods for anything else aren't bought. */
 export function planPurchase(wanted: readonly Wanted[], ingots: number, copper: number) {
   const plan = { slots: [] as number[], ybNum: 0, tbNum: 0 };
   for (const { buyId, cost } of wanted) {

@@ -31,7 +31,7 @@ class MysteryStoreAutoListUI extends MysteryStoreAutoListBaseItem<GoodsRow> {
   }
 }
 
-/** Which goods are bought after each refresh. Closing it saves them. */
+/** The player ticks the goods that are bought after each refresh. Closing the pop-up saves the ticks. */
 export class MysteryStoreAutoUI extends smallPanel('MysteryStore/MysteryStoreAuto') {
   readonly #marks = autoMarks();
 
@@ -58,7 +58,7 @@ interface Receipt {
   tbNum: number;
 }
 
-/** What the automatic purchase has brought, and what it has cost. */
+/** What the automatic purchase has bought, and its cost. */
 export class MSGongXiUi extends smallPanel('MysteryStore/MSGongXi')<Receipt> {
   override initData({ award, ybNum, tbNum }: Receipt): void {
     this.x_list.show(award, { merge: true });

@@ -6,10 +6,10 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { takePack } from '../../common/packs.ts';
 
 const YB_BUY = 31931;
-/** A `limitationType` of packs that no midnight renews. */
+/** The `limitationType` of packs whose limit holds for the whole run. */
 export const FOR_THE_RUN = 2;
 
-/** Base of the activities whose state is just how often each pack was bought. */
+/** Base of activities whose state has nothing but the number of purchases of each pack. */
 export abstract class CountedPacks extends PackShopService<{ msg: MapIntInfo[] }> {
   getBuyNum(id: number, activityId: number): number {
     return countOf(this.stateOf(activityId)?.msg, id);

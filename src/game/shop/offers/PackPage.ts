@@ -17,7 +17,7 @@ class PackRowItem extends LimitStoreListBaseItem<Offered> {
   }
 }
 
-/** A poster and the packs of one run. A purchase doesn't move its row: the order is that of the opening. */
+/** A page with a poster and the packs of one run. The rows keep their order while the page is open. */
 export abstract class PackPage extends ActivityListPage {
   protected abstract readonly poster: string;
   protected abstract readonly changed: EventId;

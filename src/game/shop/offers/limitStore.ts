@@ -17,10 +17,10 @@ import { PackPage } from './PackPage.ts';
 
 const FEATURE = 237;
 const WAR_SOUL_SUMMON = 58;
-/** The run of this version stands beside the war-soul summon, not among the activities. */
+/** The run of this version is opened from the war-soul summon, and isn't among the activities. */
 const WAR_SOUL_VERSION = 999;
 
-/** Sells a fixed list of goods while it runs: free, for things or for money. */
+/** An activity with a fixed list of goods: free ones, and others for things or for money. */
 export class LimitStoreService extends CountedPacks {
   protected readonly orderType = OrderType.limitStore;
 
@@ -35,7 +35,7 @@ export class LimitStoreService extends CountedPacks {
     Message.send(MsgCMD.LIMITSTORE_RSH);
   }
 
-  /** No entrance leads to it, so the registry doesn't count it among the open runs. */
+  /** The run that the war-soul summon opens. The registry of open runs lacks it, because it has no entrance. */
   runBesideSummon(): ActivityMsg | undefined {
     const isStore = (id: number) => Table.get('activityConfig', id)?.activityType === this.activityType;
     const { activityArr } = getInstance('AllActivityService');
@@ -53,7 +53,7 @@ export class LimitStoreService extends CountedPacks {
 }
 register('LimitStoreService', LimitStoreService);
 
-/** Opens the run that stands beside the war-soul summon. */
+/** Opens the run that belongs to the war-soul summon. */
 export class LimitStore999Service extends BaseControl {
   constructor() {
     super('LimitStore999Ui');
@@ -90,7 +90,7 @@ export class LimitStore999Ui extends LimitStoreUi {
     super.init();
     countdown(this.x_time, this.service.getOverTime(this.activityId), { ended: T.huodongyijieshu });
   }
-  /** The summon screen comes back on the tab that led here. */
+  /** Selects the war souls' tab again for the summon screen, which comes back now. */
   override removeViewHandler(): void {
     if (!getInstance('OpenService').isCanOpen(WAR_SOUL_SUMMON, false)) return;
     getInstance('RecruitMountService').index = summonKind.warSoul;

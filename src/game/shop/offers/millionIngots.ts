@@ -23,7 +23,7 @@ type Milestone = Readonly<Row<'millionIngotsConfig'>>;
 
 const CLAIM = 31321;
 
-/** Ingots for days with a login. It is there until the last milestone is claimed. */
+/** Ingots for days with a login. The activity stays until the last milestone is claimed. */
 export class MillionIngotsService extends BaseControl {
   readonly #state = playerData(() => ({ day: 0, claimed: '' }));
 
@@ -41,7 +41,7 @@ export class MillionIngotsService extends BaseControl {
     if (this.getDay() > 0) this.getMsgCall({ ...this.#state, day: this.getDay() + 1 });
   }
 
-  /** 0: the player isn't offered it. */
+  /** How many days with a login count so far; 0: the player doesn't have this activity. */
   getDay(): number {
     return this.#state.day;
   }
@@ -98,7 +98,7 @@ export class MillionIngotsView extends ActivityListPage {
     this.addMessage(MsgCMD.MILLIONINGOTSGETMSG);
     this.addMessage(MsgCMD.MILLIONINGOTSSUCCESS);
   }
-  /** What is claimed stays where it is. */
+  /** A claim doesn't change the order of the rows. */
   override recvMsg(...[cmd]: Partial<Received>): void {
     if (cmd !== MsgCMD.MILLIONINGOTSSUCCESS) this.#milestones = getInstance('MillionIngotsService').getItemArr();
     this.showRows(this.#milestones, MillionIngotsIteam);

@@ -33,7 +33,7 @@ import { showStrip } from '../strip.ts';
 import { FOR_THE_RUN } from './CountedPacks.ts';
 
 interface NewServerPack extends Pack {
-  /** Places in the award, from 1. */
+  /** Which things of the award are marked as doubled, by their places from 1. */
   doubled: number[];
 }
 

@@ -27,7 +27,7 @@ type PowerRow = Readonly<Row<'powerGiftConfig'>>;
 
 const CLAIM = 22005;
 
-/** One purchase, after which each step of combat power brings an award. It is there until the last is claimed. */
+/** After one purchase, each step of combat power brings an award. The activity stays until the last is claimed. */
 export class PowerGiftService extends BaseControl {
   readonly #state = playerData(() => ({ isOffered: false, isBought: false, claimed: '' }));
 
@@ -48,7 +48,7 @@ export class PowerGiftService extends BaseControl {
   getGiftBuy(): boolean {
     return this.#state.isBought;
   }
-  /** Ours: this setting and the next. */
+  /** Ours: the settings of this method and of the next one. */
   getTopUpId(): number {
     return numberSetting('power_gift_top_up');
   }

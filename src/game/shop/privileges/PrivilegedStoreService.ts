@@ -30,7 +30,7 @@ export const privilegeType = {
   starTemple: 6,
 } as const;
 
-/** As a start, an end or a number of days. */
+/** Stands for "for good" as a start, an end or a number of days. */
 export const FOR_GOOD = -1;
 
 const FEATURE = 218;
@@ -40,7 +40,7 @@ const periods: Record<number, Period> = { 1: 'week', 2: 'month', 3: 'ever' };
 
 const periodOf = (row: PrivilegeRow): Period => periods[row.type] ?? 'day';
 
-/** Sells boons that last for days or for good, and tells the other features which of them the player holds. */
+/** Sells privileges that last for days or for good, and tells other features which ones the player has. */
 export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
   readonly #state = playerData(() => ({
     /** When each type of privilege began. */
@@ -59,14 +59,14 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     this.addTimer();
     Message.send(MsgCMD.PRIVILESTORE_MSG);
   }
-  /** Who came from the gold offering goes back to it, unless he goes elsewhere. */
+  /** Leads back to the gold offering if the player came from there, unless he opens another window. */
   override cost(): void {
     const wanted = getInstance('PanelControl').selectControl === this && this.view?.data;
     super.cost();
     if (wanted && OFFERINGS.includes(wanted)) goTo('offering');
   }
 
-  /** In ms; `FOR_GOOD`; 0 when the player holds none. The first row of a type tells how long it lasts. */
+  /** When a privilege ends, in ms; `FOR_GOOD`: never; 0: the player doesn't have it. */
   getOverTime(type: number): number {
     const start = this.#state.starts.get(type);
     const [row] = Table.findArrByObj('storePrivilegeConfig', { type1: type });
@@ -88,7 +88,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     const period = row.type1 ? 'ever' : periodOf(row);
     return { id, name, award, price, limit: num, period, bought: this.getById(id), discount: 0 };
   }
-  /** The place of the first row that grants a type. */
+  /** The place in the list of the first row that sells a privilege. */
   goto(type: number): number {
     return Math.max(
       0,
@@ -98,7 +98,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
 
   // ---- buying
 
-  /** For money or for things, as the row says. */
+  /** Buys for money or for things, as the row says. */
   buyGift(id: number): void {
     const row = Table.get('storePrivilegeConfig', id);
     if (!row || isSoldOut(this.packOf(row))) {
@@ -121,7 +121,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     if (row.type1) this.addInfo({ privilegeType: row.type1, startTime });
     Message.send(MsgCMD.PRIVILESTORE_RSH);
   }
-  /** A privilege that is bought again begins anew: what was left of it isn't added. */
+  /** A privilege was bought. If the player still had it, it begins anew, and the time that was left is lost. */
   addInfo({ privilegeType: type, startTime }: UserPrivilegeInfo): void {
     this.#state.starts.set(type, startTime);
     this.addTimer();
@@ -137,7 +137,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     TimeUtil.removeTimer(this);
     if (this.#limited().length) TimeUtil.addTimer(this);
   }
-  /** Announces one end in each second. */
+  /** Called once a second. Announces one privilege that has ended. */
   upDate(): void {
     const ended = this.#limited().find((type) => !this.isActivation(type));
     if (ended !== undefined) {
@@ -148,7 +148,7 @@ export class PrivilegedStoreService extends BaseControl<PrivilegedStoreUi> {
     }
     if (!this.#limited().length) TimeUtil.removeTimer(this);
   }
-  /** Each new period gives back one purchase of a row whose privilege isn't running. */
+  /** Each new period allows one more purchase of a row, unless its privilege is running. */
   updateStore(begun: Begun): void {
     for (const row of Table.getAll('storePrivilegeConfig')) {
       if (this.isActivation(row.type1)) continue;

@@ -22,7 +22,7 @@ class PrivilegedStoreList extends PrivilegedStoreListBaseItem<PrivilegeRow> {
   }
 }
 
-/** Opens at the privilege of a type, if it is given one. */
+/** The store of privileges. Its data is the privilege to which the list scrolls, if any. */
 export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStore')<number | undefined> {
   #shown: number | undefined;
 
@@ -30,7 +30,7 @@ export class PrivilegedStoreUi extends sceneView('PrivilegedStore/PrivilegedStor
     showStrip('PrivilegedStore/title.png');
     this.recvMsg();
     const list = this.x_list;
-    // Who comes back from another window finds the list where he left it.
+    // When the player returns from another window, the list is still where he left it.
     if (type && type !== this.#shown)
       list.vScrollBar.value = getInstance('PrivilegedStoreService').goto(type) * (list.itemHeight + list.gapY);
     this.#shown = type;

@@ -24,17 +24,17 @@ const GETMSG = 31856;
 const CHANGEHERO = 31857;
 const FREEAWARD = 31858;
 const TIP_NO_HERO = 232;
-/** Runs of lower versions begin anew every so many days, once all their gifts are bought. */
+/** Runs below this version begin anew after so many days, if all their gifts were bought. */
 const ROUND = { days: 14, belowVersion: 1000 } as const;
 
-/** The player locks one of his heroes. Each tier of that hero's stars then brings a free award and a gift for money. */
+/** The player locks one of his heroes. Each tier of the hero's stars then brings a free award and a gift for money. */
 export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG]> {
   constructor() {
     super(ActivityCMD.RACE_CUSTOMIZED, 'RaceCustomizedUi', FEATURE);
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
   }
 
-  /** After a purchase. */
+  /** Asks for the state of a run after a purchase. */
   getMsg(activityNum: number): void {
     SocketControl.fetch(GETMSG, (reply) => this.getMsgCall(reply, { activityNum }), this, { activityNum });
   }
@@ -47,14 +47,14 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
     Message.send(MsgCMD.RACECUSTOMIZE_UPDATA);
   }
 
-  /** 0: none is locked. */
+  /** The locked hero; 0: none. */
   getHeroId(activityId: number): number {
     return Number(this.stateOf(activityId)?.heroId) || 0;
   }
   getHero(activityId: number): HeroInfo | null {
     return getInstance('HeroService').getHeroDataById1(this.getHeroId(activityId));
   }
-  /** The heroes for whose quality there are tiers. */
+  /** The heroes who can be locked: those for whose quality the run has tiers. */
   getCandidates(activityId: number): HeroInfo[] {
     const heroes = getInstance('HeroService').getAllHeroData();
     return heroes.filter((hero) => this.getQualityArr(hero.getQuality(), activityId).length > 0);
@@ -70,7 +70,7 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
   getMaxQuality(activityId: number): number {
     return Math.max(0, ...this.rowsOf('activityRaceConfig', activityId).map(({ heroQuality }) => heroQuality));
   }
-  /** The gift's fixed part, and the part that goes by the hero's race. */
+  /** The award of a gift: a fixed part, and one that depends on the hero's race. */
   getGiftAward({ awardFixed, awardOptional, version }: Tier, heroRace: number): string {
     const [ofRace] = Table.findArrByObj('activityRaceAwardConfig', {
       optionalId: Number(awardOptional),
@@ -90,7 +90,7 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
     const hero = this.getHero(activityId);
     return hero ? this.getQualityArr(hero.getQuality(), activityId) : undefined;
   }
-  /** Every gift of the locked hero is bought out. */
+  /** Whether all gifts for the locked hero were bought. */
   getOverBox(activityId: number): boolean {
     const isBoughtOut = ({ needStar, num }: Tier) => this.getBuyCount(needStar, activityId) >= num;
     return this.#lockedTiers(activityId)?.every(isBoughtOut) ?? false;
@@ -112,7 +112,7 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
     this.#update(activityNum, { heroId: String(heroId), count: (this.stateOf(activityNum)?.count ?? 0) + num });
   }
 
-  /** Tells the player when no hero of so many stars is locked. */
+  /** Whether the locked hero has so many stars. If not, the player is told so. */
   #checkHero(star: number, activityId: number): boolean {
     const isReached = (this.getHero(activityId)?.getStarLv() ?? -1) >= star;
     if (!this.getHeroId(activityId)) TipsControl.showById(TIP_NO_HERO);
@@ -128,7 +128,7 @@ export class RaceCustomizedService extends ActivityService<Replies[typeof GETMSG
     this.#update(activityNum, { freeAward: withClaim(this.stateOf(activityNum)?.freeAward, star) });
   }
 
-  /** The order names the gift by its star. */
+  /** Buys a gift. The order names it by its star. */
   buyGift({ needStar, num, topUpId }: Tier, activityId: number): void {
     if (!this.#checkHero(needStar, activityId)) return;
     if (!purchasesLeft({ bought: this.getBuyCount(needStar, activityId), most: num }))

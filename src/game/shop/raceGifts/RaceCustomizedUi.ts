@@ -14,7 +14,7 @@ import type { Tier } from './RaceCustomizedService.ts';
 
 interface ShownTier {
   tier: Tier;
-  /** Whose gifts are shown; he may not be locked yet. */
+  /** The hero whose gifts are shown. He may not be locked yet. */
   hero: HeroInfo | null;
   activityId: number;
 }
@@ -51,7 +51,7 @@ class RaceCustomizedList extends RaceCustomizedListBaseItem<ShownTier> {
 
 /** The page of the customisation: the hero on the poster, his tiers below. */
 export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized') {
-  /** Picked in the list and not locked yet; 0: none. */
+  /** The hero whom the player has picked, but not locked yet; 0: none. */
   #picked = 0;
 
   get #run(): number {
@@ -83,7 +83,7 @@ export class RaceCustomizedUi extends sceneView('RaceCustomized/RaceCustomized')
     else getInstance('ViewControl').addSmallPanel(makeView('RaceCustomizedChoose', this.#run));
   }
 
-  /** The first hero is locked by the button, a later one by the answer to a question. */
+  /** The player has picked a hero. The first one is locked by the button. For a later one, the player is asked. */
   #pick(to: number): void {
     const from = customizing().getHeroId(this.#run);
     const yes = () => customizing().chooseHero(to, this.#run);

@@ -26,7 +26,7 @@ class RaceCustomizedChooseList extends RaceCustomizedChooseListBaseItem<Candidat
   }
 }
 
-/** The heroes that can be locked in an activity. Confirming raises `RACECUSTOMIZE_CLANGE`. */
+/** The heroes who can be locked in an activity. The button sends `RACECUSTOMIZE_CLANGE` with the chosen one. */
 export class RaceCustomizedChoose extends smallPanel('RaceCustomized/RaceCustomizedChoose')<number> {
   override initData(): void {
     onTap(this.x_noBtn, () => this.cost());

@@ -18,7 +18,7 @@ export type SaleRow = Readonly<Row<'skinLimitedSaleConfig'>>;
 const FEATURE = 251;
 const DRAW_FREE_AWARD = 33351;
 
-/** Hero skins for money, each once in a run, and a free award beside each. */
+/** Sells hero skins for money, each once in a run, with a free award for each. */
 export class LimitSaleService extends ActivityService<Replies[33339]> {
   constructor() {
     super(ActivityCMD.LIMIT_SALE, 'LimitSaleView', FEATURE);
@@ -30,7 +30,7 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
   getIsFreeAward(id: number, activityId: number): boolean {
     return isClaimed(this.stateOf(activityId)?.freeAward, id);
   }
-  /** The skins, those on sale first. */
+  /** The skins, with those first that the player hasn't bought yet. */
   getDataArr(activityId: number): SaleRow[] {
     const isBought = ({ id }: SaleRow) => Number(this.getIsBuy(id, activityId));
     return this.rowsOf('skinLimitedSaleConfig', activityId).toSorted((a, b) => isBought(a) - isBought(b));
@@ -39,7 +39,7 @@ export class LimitSaleService extends ActivityService<Replies[33339]> {
     return this.rowsOf('skinLimitedSaleConfig', activityId).some(({ id }) => !this.getIsFreeAward(id, activityId));
   }
 
-  /** Asks first when the player has the skin already. */
+  /** Buys a skin, but asks first if the player has it already. */
   planBuySkin(row: SaleRow, activityId: number): void {
     const pay = () => this.buy(row, activityId);
     if (this.getIsBuy(row.id, activityId) || !ownsSkin(row.skinId)) pay();

@@ -32,7 +32,7 @@ const DOTTED_DATE = 2;
 
 const sale = () => getInstance('LimitSaleService');
 
-/** Names and numbers, a line for each attribute that the skin raises. */
+/** The names and values of the attributes that the skin raises, one on each line. */
 function getAddAtt(skin: SkinRow): { attName: string; attNum: string } {
   const keys = BONUSES.filter((key) => skin[key] > 0);
   const unit = skin.valueType === skinValues.flat ? '' : '%';
@@ -55,7 +55,7 @@ class LimitSaleList extends LimitSaleListBaseItem<Head> {
 
 /** The page of the skin sale. */
 export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
-  /** In the order of the heads, which a purchase doesn't change. */
+  /** The skins in the order of the heads on the page, which a purchase doesn't change. */
   #offers: SaleRow[] = [];
   #chosen: SaleRow | undefined;
 
@@ -137,7 +137,7 @@ export class LimitSaleView extends sceneView('LimitSale/LimitSaleView') {
 }
 registerView('LimitSaleView', LimitSaleView);
 
-/** Asks whether a skin that the player has is to be bought all the same. */
+/** Asks whether the player wants to buy a skin that he has already. */
 export class LimitSaleTipPanel extends Question {
   constructor(yes: () => void) {
     super('Bounty/BountyTip', { text: T.SHIZHUANGTESHOU1 + T.SHIZHUANGTESHOU2, yes });

@@ -10,12 +10,12 @@ interface FightTold {
 
 const ownId = () => getInstance('UserDataModel').user_id;
 
-/** Whether others have challenged the player since he last read his reports. His device keeps when that was. */
+/** Knows whether others have challenged the player since he last read his reports. The device keeps when that was. */
 export class AttackNews {
   readonly #state = playerData(() => ({ lastAttack: 0 }));
   readonly #contest: string;
 
-  /** `contest` tells its reports from those of other contests. */
+  /** `contest` is part of the key under which the device keeps that time. */
   constructor(contest: string) {
     this.#contest = contest;
   }

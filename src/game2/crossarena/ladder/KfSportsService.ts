@@ -42,7 +42,7 @@ const CROSS_ARENA_GET_ONE_KEY_FIGHT = 201911;
 
 const FEATURE = 54;
 const tip = { tooFew: 21, tooSoon: 34, npc: 38, busy: 40, settling: 234, noSkip: 238 } as const;
-/** The server's words for a holder whom somebody else is fighting. */
+/** The server's words if somebody else is fighting the rival just now. */
 const BUSY = '战斗目标忙碌中';
 const MOST_LISTED = 100;
 const MOST_BOUGHT_AT_ONCE = 99;
@@ -61,13 +61,13 @@ export class KfSportsService extends BaseControl {
     buyCount: 0,
     isClear: 0,
     deployModel: undefined as DeployInfo | undefined,
-    /** The rank of the rival for whom the player sets his line-up, and that of the fight under way. */
+    /** The rank of the chosen rival, and the rank for which the running fight is. */
     fightId: 0,
     rankId: 0,
     isTgFight: false,
-    /** When the ranks were last asked for. */
+    /** When the ranks to challenge were last asked for, in ms. */
     rushEnemyTime: 0,
-    /** The player has looked at the ranking, so its holders have to be known as well. */
+    /** The player has opened the ranking, so the players in it have to be known as well. */
     hasSeenRanking: false,
   }));
 
@@ -81,22 +81,22 @@ export class KfSportsService extends BaseControl {
 
   // ---- the state
 
-  /** Challenges left. */
+  /** How many challenges are left today. */
   get surplusCount(): number {
     return this.#state.surplusCount;
   }
-  /** The same, but undefined until the server has told it: that comes a while after the login. */
+  /** How many challenges are left; undefined until the server has told it, a while after the login. */
   get countTold(): number | undefined {
     return this.#told.isKnown ? this.surplusCount : undefined;
   }
-  /** Challenges bought today. */
+  /** How many challenges were bought today. */
   get buyCount(): number {
     return this.#state.buyCount;
   }
   get cross_arena_num_max(): number {
     return numberSetting('cross_arena_num_max');
   }
-  /** Purchases left. */
+  /** How many challenges can still be bought today. */
   getBuyNum(): number {
     return Math.max(numberSetting('cross_arena_num_buy') - this.#state.buyCount, 0);
   }
@@ -107,7 +107,7 @@ export class KfSportsService extends BaseControl {
     this.#state.deployModel = record;
   }
 
-  /** It may come in parts. All but one of them only say who holds which rank. */
+  /** Takes the ladder's state, which may come in several pushes. Without `sign`, a push only has holders of ranks. */
   getMainMsgCall(push: Replies[1100111]): void {
     const state = this.#state;
     for (const { key, value } of push.rankUserMap) state.holders.give(Number(key), value);
@@ -121,16 +121,16 @@ export class KfSportsService extends BaseControl {
     }
     Message.send(MsgCMD.KFSPORTS_MSG);
     Message.send(MsgCMD.KFSPORTS_RANKMSG);
-    // Others climb while the player looks on, so he may see somebody of whom the server hasn't told yet.
+    // A player who has just won a shown rank may not be known yet.
     const shown = state.hasSeenRanking ? [...state.fightShow, ...this.listedRanks] : state.fightShow;
     if (this.view) this.#players.askAboutStrangers(this.#holdersOf(shown));
   }
-  /** An empty text leaves them as they were. */
+  /** Sets the ranks that the player may challenge. "" changes nothing. */
   #showRanks(fightShow: string): void {
     if (fightShow) this.#state.fightShow = idsIn(fightShow).toSorted((a, b) => a - b);
   }
 
-  /** Whether the server is settling the ladder. Then nothing can be had from it. */
+  /** Whether the server is settling the ladder. Meanwhile it refuses all requests about it. */
   getCler(isTip = false): boolean {
     const isSettling = this.#state.isClear !== 0;
     if (isSettling) refuse(isTip, T.SETTLEMENT);
@@ -152,7 +152,7 @@ export class KfSportsService extends BaseControl {
 
   // ---- rivals
 
-  /** 0: none. */
+  /** The rank that a player holds; 0: none. */
   getRank(userId: number): number {
     return this.#state.holders.rankOf(userId);
   }
@@ -161,7 +161,7 @@ export class KfSportsService extends BaseControl {
     if (!userId) return npcRival(rank);
     return playerRival(rank, userId, userId === ownId() ? ownCard() : this.#players.cardOf(userId));
   }
-  /** The holders of the ranks that may be challenged and the player himself, the best first. Without a rank he is last. */
+  /** The rivals whom the player may challenge, and himself, the best first. If he has no rank, he comes last. */
   getShowArr(): KfSportsInfoModel[] {
     const { fightShow } = this.#state;
     const ownRank = this.getRank(ownId());
@@ -172,12 +172,12 @@ export class KfSportsService extends BaseControl {
   getUserInfo(rank: number): KfSportsInfoModel | undefined {
     return this.getShowArr().find((rival) => rival.rank === rank);
   }
-  /** The player's place in that list, from 1. */
+  /** The player's place in `getShowArr`, from 1. */
   getMyPos(): number {
     return this.getShowArr().findIndex(({ userId }) => userId === ownId()) + 1;
   }
 
-  /** Asks who can be challenged now. A player who asks by himself has to wait a little between two times. */
+  /** Asks for the ranks that can be challenged now. A tap, which comes without `isRush`, can't do so too often. */
   getMsg(isRush = false): void {
     if (this.getCler()) {
       Message.send(MsgCMD.KFSPORTS_MSG);
@@ -197,7 +197,7 @@ export class KfSportsService extends BaseControl {
     this.#players.askAbout(this.#holdersOf(this.#state.fightShow));
   }
 
-  /** The ranks of the ranking. */
+  /** The ranks that the ranking lists. */
   get listedRanks(): readonly number[] {
     const last = Math.max(0, ...Table.getAll('crossArenaConfig').map(({ end }) => end));
     return Array.from({ length: Math.min(last, MOST_LISTED) }, (_, i) => i + 1);
@@ -223,7 +223,7 @@ export class KfSportsService extends BaseControl {
     if (ranks.some((rank) => this.#state.fightShow.includes(rank))) this.getMsg(true);
   }
 
-  /** A tap on a head in the ranking. */
+  /** Shows a player of the ranking, after a tap on his head. */
   lookEmenyMsg(rankId: number): void {
     SocketControl.sendChoice(CROSS_ARENA_GET_RANK_TARGET_MSG, { rankId }, whileHere(this.lookEmenyCall), this);
   }
@@ -234,20 +234,20 @@ export class KfSportsService extends BaseControl {
 
   // ---- a challenge
 
-  /** Settles fights without showing them. */
+  /** Whether fights are decided without being shown. */
   get isTgFight(): boolean {
     return this.#state.isTgFight;
   }
   switchSkip(): void {
     if (this.getIsJumpFight(true)) this.#state.isTgFight = !this.#state.isTgFight;
   }
-  /** Ours: the setting with the level that it takes. */
+  /** Whether the player may skip fights. Ours: the setting with the level for that. */
   getIsJumpFight(isTip = false): boolean {
     const level = numberSetting('cross_arena_skip_level');
     return getInstance('UserDataModel').userLv >= level || refuse(isTip, tip.noSkip, level);
   }
 
-  /** A challenge is under way, from the request for the rival's team to the reply to its result. */
+  /** Whether a challenge is running, from the request for the rival's team to the reply to the report. */
   get isFight(): boolean {
     const isWaiting = [CROSS_ARENA_GET_FIGHT_TARGET_MSG, CROSS_ARENA_GET_FIGHT].some((it) =>
       SocketControl.isWaiting(it),
@@ -255,7 +255,7 @@ export class KfSportsService extends BaseControl {
     return isWaiting || fights().getFightService(FightCMD.KUAFUJINGJI).isFighting;
   }
 
-  /** The player sets his line-up first, unless he skips fights. A fight that still runs is shown instead. */
+  /** Opens the line-up for a challenge, or begins it at once if fights are skipped. Or shows a fight that is running. */
   chooseRival({ rank }: KfSportsInfoModel): void {
     if (fights().getFightService(FightCMD.KUAFUJINGJI).isFighting) {
       fights().openFight(FightCMD.KUAFUJINGJI);
@@ -272,7 +272,7 @@ export class KfSportsService extends BaseControl {
     this.buy();
     return false;
   }
-  /** Starts the fight against the chosen rival. Only a player's team has to come from the server. */
+  /** Begins the fight against the chosen rival. A player's team is fetched first; the computer's are in the tables. */
   challengeStart(): void {
     if (!this.#mayChallenge()) return;
     const rankId = this.#state.fightId;
@@ -303,14 +303,14 @@ export class KfSportsService extends BaseControl {
     const rival = { ...this.#rivalAt(rankId), ...riddenMount(reply), mountSkinId: reply.mountSkinId };
     fights().beginArena(FightCMD.KUAFUJINGJI, reply.fightHero, rival, this.isTgFight);
   }
-  /** The player is back among the rivals. */
+  /** The challenge was refused: closes the line-up, so that the rivals show again. */
   emenyMsgSbCall(text: string): void {
     getInstance('ViewControl').removePanel('HeroDmblControl');
     if (text === BUSY) TipsControl.showById(tip.busy);
     else TipsControl.show(text, true);
   }
 
-  /** Reports a fight for the rank for which it began. */
+  /** Reports a fight, for the rank for which it was begun. */
   challenge(result: FightReport): void {
     const { rankId, holders } = this.#state;
     const report = { ...result, rankId, targetUserId: holders.holderOf(rankId) };
@@ -332,7 +332,7 @@ export class KfSportsService extends BaseControl {
     Message.send(MsgCMD.KFSPORTS_BUYCOUNT);
   }
 
-  /** Spends a challenge for its award, without a fight. */
+  /** Takes the award of a challenge without a fight. */
   onekeyFight(): void {
     if (this.getCler(true) || !this.#mayChallenge()) return;
     SocketControl.send(CROSS_ARENA_GET_ONE_KEY_FIGHT, { num: 1 }, this.onekeyFightCall, this);
@@ -388,7 +388,7 @@ export class KfSportsService extends BaseControl {
       fightRecord.toSorted((a, b) => b.addTime - a.addTime),
     );
   }
-  /** Somebody has challenged the player since he last read his reports. */
+  /** Whether somebody has challenged the player since he last read his reports. */
   get hasNews(): boolean {
     return this.#attacks.areUnread;
   }

@@ -16,7 +16,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { ladderDefence } from './lineups.ts';
 import { type KfSportsInfoModel, npcOfRank } from './rivals.ts';
 
-/** The height of a step. */
+/** The height of a rival's step in the list, in pixels. */
 const STEP = 250;
 
 const ladder = () => getInstance2('KfSportsService');
@@ -25,7 +25,7 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
   override dataChange(rival: KfSportsInfoModel): void {
     const { rank, userId, name, fightingCapacity } = rival;
     const isOwn = userId === getInstance('UserDataModel').user_id;
-    // Titles reach up to the step above, and lie over its stone.
+    // Lower steps are in front, because a player's title reaches up over the stone of the step above.
     this.zOrder = this.y;
     this.parent?.sortChildren();
     showPlace({ medal: this.x_medal, place: this.x_rank }, rank, rank > 0 ? String(rank) : T.KFS_NO_RANK);
@@ -40,11 +40,11 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
   }
 }
 
-/** The steps above the player, and his own. */
+/** The ladder: a step for each rival whom the player may challenge, and his own. */
 export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
   #haveRivalsCome = false;
 
-  /** The rivals come with the refresh. */
+  /** The rivals aren't shown yet: `addViewHandler` asks for them. */
   override init(): void {
     this.#showState();
   }
@@ -83,7 +83,7 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_buyNumLab.text = ladder().getBuyNum();
     paintEnough(this.x_buyNumLab, ladder().getBuyNum() > 0);
   }
-  /** At first the player's own step stands at the foot. Later the list stays where he has scrolled it. */
+  /** The first time, scrolls so that the player's own step is at the bottom. Later, the list stays where it is. */
   #showRivals(): void {
     EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
     if (this.#haveRivalsCome) return;

@@ -11,17 +11,17 @@ const CROSS_ARENA_GET_USER_RANK_MSG = 201902;
 
 const isOther = (userId: number): boolean => userId !== 0 && userId !== getInstance('UserDataModel').user_id;
 
-/** What the server has told of the players on the ladder. The lists are told when all who were asked about are known. */
+/** Names and looks of the ladder's players. The lists redraw when the server has told all that were asked for. */
 export class KnownPlayers {
   readonly #isSettling: () => boolean;
   readonly #state = playerData(() => ({
-    /** By user id. */
+    /** The known players, by user id. */
     cards: new Map<number, Card>(),
-    /** Of whom the server still has to tell. */
+    /** The players who still have to be asked for. */
     wanted: new Set<number>(),
   }));
 
-  /** While the ladder is being settled, the server tells nothing. */
+  /** While the ladder is being settled, nobody is asked for, because the server would refuse. */
   constructor(isSettling: () => boolean) {
     this.#isSettling = isSettling;
   }
@@ -29,7 +29,7 @@ export class KnownPlayers {
   cardOf(userId: number): Card | undefined {
     return this.#state.cards.get(userId);
   }
-  /** Players who are asked about while a request is under way get the next one. */
+  /** Asks for players. If a request is on its way, they are asked for with the next one. */
   askAbout(userIds: readonly number[]): void {
     for (const userId of userIds.filter(isOther)) this.#state.wanted.add(userId);
     this.#askForWanted();
@@ -53,7 +53,7 @@ export class KnownPlayers {
     for (const { key, value } of map) this.#state.cards.set(Number(key), readCard(value));
     this.#askForWanted();
   }
-  /** The lists then show only the players who are known already. */
+  /** A request has failed. The lists redraw with the players who are known already. */
   refreshFailed(text: string): void {
     TipsControl.show(text, true);
     this.#state.wanted.clear();

@@ -10,7 +10,7 @@ const REPORT = 201910;
 const ladder = () => getInstance2('KfSportsService');
 const ownId = () => getInstance('UserDataModel').user_id;
 const battle = (type: number) => getInstance('FightControl').getFightService(type);
-/** The veteran holds rank 30. Of the ranks above him, 29 is the computer's and 28 a player's. */
+/** Two ranks above the veteran, who holds rank 30: a player has 28, and the computer 29. */
 const [PLAYER, NPC] = [28, 29];
 const challenge = (game: Game, rank: number): Promise<void> => {
   ladder().chooseRival(ladder().getUserInfo(rank)!);
@@ -61,7 +61,7 @@ test('who loses keeps his rank', async () => {
   const game = await onTheLadder({
     prepare(player) {
       const { holders } = onServer(player);
-      // The best of all is beaten by nobody, however lucky.
+      // The holder of rank 1 is so strong that the player always loses.
       [holders[1], holders[19]] = [holders[19]!, holders[1]!];
     },
   });
@@ -178,7 +178,7 @@ test('the ranking has a hundred ranks, and shows their holders', async () => {
   expect(ladder().rankArr).toHaveLength(100);
   expect(ladder().rankArr.filter(({ name }) => !name)).toEqual([]);
   await game.sees('虚位以待');
-  // Of him the server hasn't told yet.
+  // A player who isn't known yet takes rank 1.
   game.player.push(1100111, { rankUserMap: [{ key: '1', value: 77 }] });
   await game.settle();
   expect(game.asked(201902).at(-1)).toEqual({ rankUserIds: '77' });
@@ -208,7 +208,7 @@ test('whoever challenges the player puts a dot on his reports, and on the way th
   expect(dot.visible).toBe(true);
   await read();
   expect(dot.visible).toBe(false);
-  // His own challenge is no news.
+  // The player's own challenge lights no dot.
   await game.tap('x_fightBtn');
   await allComes(game);
   await game.closePopUp();

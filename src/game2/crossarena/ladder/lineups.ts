@@ -3,7 +3,7 @@ import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import { attackLineup, defenceLineup } from '../../../game/lineup/modes/owned.ts';
 import { orMainTalismans } from '../../../game/lineup/record.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number by which the lead character's talismans know this line-up. */
 export const LADDER_LINEUP = 11;
 
 const ladder = () => getInstance2('KfSportsService');

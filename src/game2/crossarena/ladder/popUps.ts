@@ -25,7 +25,7 @@ const VACANT_HEAD = 'PublicImage/public_xwyd.png';
 const ladder = () => getInstance2('KfSportsService');
 const ownId = () => getInstance('UserDataModel').user_id;
 
-/** A rank that the computer holds is free for players. */
+/** A row of the ranking. A rank that the computer holds is called vacant. */
 class KfSportsRankListUi extends sceneItem('Droiyan/DroiyanRankList')<RankEntry> {
   override dataChange(entry: RankEntry): void {
     const { rank, userId, fashion, sexId, frameId } = entry;
@@ -44,7 +44,7 @@ const entryOf = (rival: KfSportsInfoModel): RankEntry =>
     ? { ...rival, score: rival.name && rival.fightingCapacity }
     : { ...rival, name: T.ZANWURENSHANGBANG, frameId: 0, score: '' };
 
-/** The ladder's ranking, and what its ranks win. */
+/** The ladder's ranking, and the awards for its ranks. */
 export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), ['ranks', 'awards'], { onChange: () => this.#showTab() });
   readonly #board = new RankBoard(this, {
@@ -67,7 +67,7 @@ export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
     this.#showRows(this.#rows);
   }
 
-  /** All are known at once. Their rows are made as the player gets to them. */
+  /** Shows the first `count` ranks. All are known, but more rows are only made when the player scrolls down. */
   #showRows(count: number): void {
     this.#rows = count;
     const { name, fightingCapacity } = ownCard();
@@ -100,7 +100,7 @@ class KfSportsMyWarList extends sceneItem('Game2/KfSports/KfSportsMyWarList')<Cr
       },
       isAttack,
       isWin: record.winUserId === ownId(),
-      // Who came from outside the ladder, or fell off it, has no number to compare with.
+      // A player who had no rank before the fight, or has none after it, has risen or fallen by no number.
       points: before > 0 && after > 0 ? before - after : 0,
       time: record.addTime,
       replay: () => ladder().playRecord(record),

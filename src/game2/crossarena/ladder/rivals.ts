@@ -1,4 +1,4 @@
-/** Who holds a rank of the ladder, as the lists show him and as a battle takes him. */
+/** The holder of a rank, in the form in which lists and battles take him. */
 import { ParseData3 } from '../../../core/parse.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -9,9 +9,9 @@ import type { Row } from '../../../schema/types.ts';
 
 export interface KfSportsInfoModel {
   rank: number;
-  /** 0: the computer. */
+  /** The player's id; 0: the computer. */
   userId: number;
-  /** With his server. */
+  /** The player's name with his server. */
   name: string;
   sexId: number;
   fashion: number;
@@ -23,7 +23,7 @@ export interface KfSportsInfoModel {
   mountHxStage: number;
   mountSkinId: number;
 }
-/** A player on whichever rank. */
+/** A player without his rank. */
 export type Card = Omit<KfSportsInfoModel, 'rank'>;
 
 /** The computer's team on a rank that no player holds. */
@@ -61,7 +61,7 @@ export function readCard(text: string): Card {
   };
 }
 
-/** The player as he is now, not as the server has kept him. */
+/** The player himself, with his present looks and power, which the server may not know yet. */
 export function ownCard(): Card {
   const { user_id: userId, petName, serverId, dressHeadFrame: frameId } = getInstance('UserDataModel');
   return {
@@ -79,7 +79,7 @@ export function npcRival(rank: number): KfSportsInfoModel {
   return { ...NOBODY, rank, name: row?.name ?? '', fightingCapacity: countNpcPower(row?.npc) };
 }
 
-/** A player of whom the server hasn't told yet has no name. */
+/** A player on a rank. Without `card`, because the server hasn't told it yet, he has no name. */
 export const playerRival = (rank: number, userId: number, card: Card = NOBODY): KfSportsInfoModel => ({
   ...card,
   rank,

@@ -37,7 +37,7 @@ offerLineup(ladderAttack);
 offerLineup(ladderDefence);
 offerTalismanSave(LADDER_LINEUP, { command: 201906, saved: (record) => ladder().kFStDefenseMsg(record) });
 
-/** A report that has failed brings no record. */
+/** The lines of the result. There are none if the report has failed, because then there is no record. */
 function resultLines({ data }: FightOutcome): string[] {
   const record = data as CrossArenaFightRecordInfo | undefined;
   if (!record) return [];

@@ -53,7 +53,7 @@ const ownId = () => getInstance('UserDataModel').user_id;
 
 type Fought = Pick<DueltallMainLogInfo, 'rankChange' | 'rank' | 'userId' | 'beUserId' | 'winUserId' | 'addTime'>;
 
-/** Asks whether the player pays. */
+/** Asks whether the player wants to pay a price, and checks whether he can. */
 const agrees = (price: string): Promise<boolean> =>
   new Promise((resolve) => {
     const yes = () => resolve(checkCost(price));
@@ -61,17 +61,17 @@ const agrees = (price: string): Promise<boolean> =>
   });
 
 /**
- * The peak arena: the round, its ranks and opponents, the defence, the challenges and what is told of them.
+ * The peak arena: the round, its ranks and opponents, the player's defence, his challenges, and the reports.
  * Ours: the settings whose names begin with `dueltall_`.
  */
 export class DroiyanService extends BaseControl {
   readonly #state = playerData(() => ({
     isApply: false,
     applyNum: 0,
-    /** All who took part, the best first. */
+    /** The players of the last round, the best first. */
     lastRound: [] as Card[],
     holders: new Holders(),
-    /** By user id. */
+    /** The players of this round by user id, and until when each of them can't be challenged. */
     cards: new Map<number, Card>(),
     safeUntil: new Map<number, number>(),
     /** The ranks that the player may challenge. */
@@ -81,16 +81,16 @@ export class DroiyanService extends BaseControl {
     nextFreeTime: 0,
     stock: { count: 0, since: 0 } as Stock,
     evenWin: 0,
-    /** What is left of the heroes who have lost some, from 0 to 1. */
+    /** The health of wounded heroes, from 0 to 1. */
     health: new Map<number, number>(),
-    /** The fights that the player had when that was told. */
+    /** How many fights the player had left when the server told that health. */
     countThen: 0,
     rivalId: 0,
-    /** What he has changed of the main line-up for this challenge. */
+    /** The player's changes to the main line-up, which hold for one challenge. */
     attack: {} as LineupRecord,
   }));
   readonly reports = new Reports(() => this.#changed());
-  /** It comes with the login. */
+  /** Whether the state of the round was told. It can't be asked for, because it comes with each login. */
   readonly told = new Told(() => {});
   readonly players = new Told(() => SocketControl.fetch(GET_PLAYERS, this.playersCall, this));
   readonly health = new Told(() => SocketControl.fetch(GET_HEALTH, this.healthCall, this));
@@ -124,7 +124,7 @@ export class DroiyanService extends BaseControl {
     const lastRound = ParseData3(endRank, '#').map(readCard);
     Object.assign(this.#state, { lastRound, isApply: isApply === 1, applyNum });
     this.#changed();
-    // Each round has reports of its own.
+    // A new round has new reports.
     if (this.isCanOpen()) this.reports.lookForNews();
   }
   stateCall(push: Replies[1000244]): void {
@@ -146,7 +146,7 @@ export class DroiyanService extends BaseControl {
     this.players.renew();
     this.#changed();
   }
-  /** Somebody has come, or looks otherwise. */
+  /** A player has joined the round, or his looks have changed. */
   playerCall({ model }: Replies[200106]): void {
     if (!model) return;
     const { userId, petName: name, serverId, fightNum: fightingCapacity, hpMax: _, ...looks } = model;
@@ -158,13 +158,13 @@ export class DroiyanService extends BaseControl {
     if (log) this.#settle(log);
     this.#changed();
   }
-  /** Somebody has challenged the player. */
+  /** The report of a fight in which somebody has challenged the player. */
   ownLogCall({ log }: Replies[200102]): void {
     if (!log) return;
     this.#settle(log);
     this.reports.newLogCall(log);
   }
-  /** Who was beaten at home is protected. Who has won a better rank leaves him his own. */
+  /** Protects a beaten defender for a while. If the attacker has won a better rank, the two swap theirs. */
   #settle({ rankChange, rank, userId, beUserId, winUserId, addTime }: Fought): void {
     const { holders, safeUntil } = this.#state;
     const place = rankChange > 0 ? rank : holders.rankOf(beUserId);
@@ -182,7 +182,7 @@ export class DroiyanService extends BaseControl {
 
   // ---- who takes part
 
-  /** 0: the player has none. */
+  /** The player's rank; 0: none. */
   get rank(): number {
     return this.#state.holders.rankOf(ownId());
   }
@@ -196,7 +196,7 @@ export class DroiyanService extends BaseControl {
   get ranking(): KfSportsInfoModel[] {
     return Array.from({ length: this.applyNum }, (_, i) => i + 1).flatMap((rank) => this.#holderOf(rank));
   }
-  /** Whom he may challenge, the best first. Others may have brought him to one of their ranks. */
+  /** The opponents, the best first. One of the listed ranks may be the player's by now, and is left out. */
   get opponents(): KfSportsInfoModel[] {
     const ranks = this.#state.canFightSet.filter((rank) => rank !== this.rank).sort((a, b) => a - b);
     return ranks.flatMap((rank) => this.#holderOf(rank));
@@ -204,11 +204,11 @@ export class DroiyanService extends BaseControl {
   get lastRound(): KfSportsInfoModel[] {
     return this.#state.lastRound.map((card, i) => playerRival(i + 1, card.userId, card));
   }
-  /** 0: the player didn't take part. */
+  /** The player's rank in the last round; 0: he didn't take part. */
   get lastRank(): number {
     return this.#state.lastRound.findIndex(({ userId }) => userId === ownId()) + 1;
   }
-  /** How long he can't be challenged yet, in ms. */
+  /** How long a player can't be challenged yet, in ms. */
   protectionOf(userId: number): number {
     return Math.max((this.#state.safeUntil.get(userId) ?? 0) - TimeUtil.now(), 0);
   }
@@ -232,7 +232,7 @@ export class DroiyanService extends BaseControl {
     this.#state.deployModel = deployModel;
     Message.send(MsgCMD.JUZHANDIANFENGHP);
   }
-  /** Signs up with it, or changes it. */
+  /** Saves the defence. For the first time in a round, this signs the player up. Later changes may cost something. */
   async saveTeam(fields: TeamFields): Promise<boolean> {
     if (!this.isApply) return sendSave(SIGN_UP, fields, this.#signedUp);
     const cost = TimeUtil.now() < this.#state.nextFreeTime ? textSetting('dueltall_deploy_cost') : '';
@@ -253,12 +253,12 @@ export class DroiyanService extends BaseControl {
     return true;
   };
 
-  // ---- the fights that he has
+  // ---- the fights that the player has left
 
   get mostFights(): number {
     return numberSetting('dueltall_fight_max');
   }
-  /** How long one takes to come back, in ms. */
+  /** How long a spent fight takes to come back, in ms. */
   get #every(): number {
     return numberSetting('dueltall_fight_minutes') * MINUTE;
   }
@@ -268,11 +268,11 @@ export class DroiyanService extends BaseControl {
   get fightCount(): number {
     return this.#stock.count;
   }
-  /** How long until the next one comes back, in ms. */
+  /** How long it is until the next fight comes back, in ms. */
   get untilNext(): number {
     return this.#stock.since + this.#every - TimeUtil.now();
   }
-  /** Only a fight changes it, and none that comes back. Undefined until the server has told it. */
+  /** A number that changes with each spent fight, but not when one comes back. Undefined until the server tells it. */
   get spentFights(): number | undefined {
     if (!this.told.isKnown) return undefined;
     const { count, since } = this.#state.stock;
@@ -303,7 +303,7 @@ export class DroiyanService extends BaseControl {
   get evenWin(): number {
     return this.#state.evenWin;
   }
-  /** What is left of a hero, from 0 to 1. A fight that has come back since has healed him. */
+  /** A hero's health, from 0 to 1. When a fight comes back, it heals all heroes. */
   healthOf(heroId: number): number {
     const { health, countThen } = this.#state;
     return this.fightCount > countThen ? 1 : (health.get(heroId) ?? 1);
@@ -316,7 +316,7 @@ export class DroiyanService extends BaseControl {
     Message.send(MsgCMD.JUZHANDIANFENGHP);
   }
 
-  /** A fight that still runs is shown instead. */
+  /** Opens the line-up for a challenge. If a fight is running, shows that instead. */
   chooseRival(targetUserId: number): void {
     if (fights().getFightService(FightCMD.DAINFENGJINGJI).isFighting) fights().openFight(FightCMD.DAINFENGJINGJI);
     else if (this.#mayChallenge())
@@ -345,7 +345,7 @@ export class DroiyanService extends BaseControl {
   get attackTeam(): DeployInfo {
     return { ...UNSAVED, ...getInstance('HeroDmblService').getMsg(), ...this.#state.attack };
   }
-  /** The main line-up stays as it is: who steps in for the fallen does so for one fight. */
+  /** Sets the line-up for this challenge. The main line-up doesn't change. */
   setAttack(team: TeamFields): void {
     this.#state.attack = { ...team, heroSupportId: 0 };
   }
@@ -360,7 +360,7 @@ export class DroiyanService extends BaseControl {
     if (!reply.fightHero.length || !card) this.#refused(T.KFS_NO_TEAM);
     else fights().beginArena(FightCMD.DAINFENGJINGJI, reply.fightHero, { ...card, ...riddenMount(reply) });
   }
-  /** The player is back among his opponents. */
+  /** The challenge was refused: closes the line-up, so that the opponents show again. */
   #refused(text: string): void {
     getInstance('ViewControl').removePanel('HeroDmblControl');
     TipsControl.show(text, true);
@@ -384,7 +384,7 @@ export class DroiyanService extends BaseControl {
     const score = { head1, name1: name, score1: newRank, add_score1: oldRank - newRank, awardArr: award };
     fights().openWin(FightCMD.DAINFENGJINGJI, award, isWin ? reply : score);
   }
-  /** The round may have ended during a fight that was won: that is no defeat, and the player goes back without a verdict. */
+  /** The report has failed, perhaps because the round has ended. The fight may have been won, so no defeat is shown. */
   #reportFailed(text: string): void {
     TipsControl.show(text, true);
     fights().removeWinHandler(FightCMD.DAINFENGJINGJI);

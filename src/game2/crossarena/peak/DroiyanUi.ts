@@ -22,7 +22,7 @@ import { peakDefence } from './lineups.ts';
 
 const peak = () => getInstance2('DroiyanService');
 
-/** The opponents on their pillars; for who doesn't fight now, the best of the last round and what the arena is about. */
+/** The peak arena with the opponents; while the player can't fight, with the best of the last round and the rules. */
 export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
   override init(): void {
     this.x_intro.text = T.PEAK_INTRO;
@@ -36,7 +36,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     TimeUtil.addTimer(this);
     if (!peak().players.isFresh) peak().players.ask();
   }
-  /** Rounds, protections and fights follow the clock. */
+  /** Redraws once a second: the round, the opponents' protection and the player's fights change by the clock. */
   upDate(): void {
     this.recvMsg();
   }
@@ -80,7 +80,7 @@ export class DroiyanUi extends sceneView('Game2/Droiyan/Droiyan') {
     box.visible = foe !== undefined;
     if (!foe) return;
     const left = peak().protectionOf(foe.userId);
-    // A title would reach into the plate above.
+    // Without the title, which would cover the plate above.
     showFigure(figure, { ...foe, title: 0 });
     name.text = foe.name;
     rank.text = isFoe ? fillIn(T.PEAK_RANK, [foe.rank]) : '';

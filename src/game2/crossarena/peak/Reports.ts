@@ -19,7 +19,7 @@ import { AttackNews } from '../AttackNews.ts';
 export interface PeakRanking {
   kind: 'wins' | 'streaks';
   rank: readonly RankInfo[];
-  /** 0: none. */
+  /** The player's rank; 0: none. */
   myRank: number;
   score: number;
 }
@@ -42,12 +42,12 @@ const GET_STREAK_LOGS = 21014;
 const GET_OWN_LOGS = 21015;
 const GET_MAIN_LOGS = 21016;
 
-/** What is told of the fights in the peak arena: rankings, reports and replays. */
+/** Rankings, reports and replays of the peak arena. */
 export class Reports {
   readonly #attacks = new AttackNews('peak');
   readonly #changed: () => void;
 
-  /** `changed` is called when there are news, or none any more. */
+  /** `changed` is called when `hasNews` may have changed. */
   constructor(changed: () => void) {
     this.#changed = changed;
   }
@@ -81,7 +81,7 @@ export class Reports {
     Message.send(MsgCMD.JUEZHANDIANFENG_LOG, logs);
   }
 
-  /** Somebody has challenged the player since he last read his reports. */
+  /** Whether somebody has challenged the player since he last read his reports. */
   get hasNews(): boolean {
     return this.#attacks.areUnread;
   }

@@ -14,7 +14,7 @@ import { isStored, orMainTalismans } from '../../../game/lineup/record.ts';
 import { TIP } from '../../../game/lineup/tips.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number by which the lead character's talismans know this line-up. */
 export const PEAK_LINEUP = 4;
 
 const peak = () => getInstance2('DroiyanService');
@@ -23,7 +23,7 @@ const canFight = ({ heroId }: { heroId: number }): boolean => peak().healthOf(he
 
 const { savedTip: _, ...mainTeam } = mainLineup;
 
-/** The main line-up, with what the last fights have left of the heroes. Whoever steps in does so for one fight. */
+/** The line-up for a challenge: the main one with its wounded heroes. Changes to it hold for one fight. */
 export const peakAttack: OwnedMode = {
   ...mainTeam,
   told: () => peak().health,
@@ -46,7 +46,7 @@ export const peakAttack: OwnedMode = {
   afterSave: () => peak().challengeStart(),
 };
 
-/** Saving it for the first time in a round signs the player up. */
+/** The defence. Saving it for the first time in a round signs the player up. */
 export const peakDefence = ownedLineup({
   key: HeroDmblCMD.JUEZHANDIANFENG,
   told: () => peak().told,
@@ -54,10 +54,10 @@ export const peakDefence = ownedLineup({
     const { isApply, deployModel } = peak();
     if (!deployModel) return undefined;
     const { saveTalisman, dressAppliance, ...team } = orMainTalismans(deployModel);
-    // These two are saved apart, also before he signs up, and stay from round to round.
+    // Talismans and machine are saved apart, which is possible before signing up, and stay for the next round.
     return { saveTalisman, dressAppliance, ...(isApply && team) };
   },
-  // Whoever signs up again begins with the team of his last round.
+  // For a new round, the board shows the team of the player's last one.
   fallback() {
     const { deployModel } = peak();
     return isStored(deployModel) ? deployModel : getInstance('HeroDmblService').getMsg();

@@ -33,7 +33,7 @@ async function openPeak(game: Game): Promise<void> {
   await game.settle();
 }
 
-/** The player stands at a rank, with somebody of that strength on the rank above him. */
+/** Puts the player on a rank. With `rival`, the rank above belongs to a player of that strength. */
 const standsAt =
   (rank: number, rival?: 'weak' | 'strong') =>
   (player: Player): void => {
@@ -62,7 +62,7 @@ async function challenge(game: Game, question?: RegExp): Promise<void> {
 }
 
 test('who wins takes the better rank, and his heroes go wounded into the next fight', async () => {
-  // So weak a rival hurts nobody.
+  // The weak rival doesn't wound any hero, so one is wounded beforehand.
   const prepare = (player: Player): void => {
     standsAt(20, 'weak')(player);
     round(player).wounds = { 206: [1, 2] };
@@ -81,7 +81,7 @@ test('who wins takes the better rank, and his heroes go wounded into the next fi
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
     expect(peak().healthOf(heroId!)).toBeCloseTo(left! / full!);
   expect(peak().healthOf(206)).toBeLessThan(1);
-  // Also while he sets his line-up.
+  // The fight that comes back heals his heroes also while the board with his line-up is open.
   await game.passTime(2 * HOUR);
   expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);
 });
@@ -145,7 +145,7 @@ test('the fallen stay out, and a line-up of them does not fight', async () => {
   const { heroHp } = game.asked(REPORT)[0]!;
   const fought = heroHp.split('#').map((it) => Number(it.split(':')[0]));
   expect(fought.filter((id) => heroes.includes(id))).toEqual([]);
-  // Whoever stepped in did so for this fight, also in its replay.
+  // The main line-up is unchanged. The replay shows the heroes who stepped in.
   expect(readSeats(getInstance('HeroDmblService').battleBack).map(([, id]) => id)).toEqual(heroes);
   const { own } = round(game.player).ownLogs[0]!.fight!;
   expect(own.flatMap(({ heroId }) => heroId || []).sort()).toEqual(fought.sort());
@@ -173,7 +173,7 @@ test('on Monday players sign up with a defence, and fight from Tuesday noon to S
   await game.tap('报 名');
   await game.sees('距开战:');
   expect([game.asked(SIGN_UP).length, isWaitingAt('peakArena')]).toEqual([1, false]);
-  // With the window open.
+  // The window stays open when the fights begin.
   await game.passTime(26 * HOUR);
   await game.sees('距本轮结算:');
   await game.sees('挑 战');
@@ -348,7 +348,7 @@ test('a replay begins with the wounds that the heroes had; whoever ended a strea
       Object.assign(round(player), { wounds: { 206: [0, 100], 101: [50, 100] }, streaks: { [player.userId]: 4 } });
     },
   });
-  // Only the fallen is spoken of.
+  // The question names only the fallen hero, and not the wounded one.
   await challenge(game, /^[^、]+已阵亡，无法出战/);
   await game.closePopUp();
   await game.tap('x_warBtn');

@@ -20,12 +20,12 @@ import type { PeakLogs, PeakRanking } from './Reports.ts';
 const peak = () => getInstance2('DroiyanService');
 const ownId = () => getInstance('UserDataModel').user_id;
 
-/** By whose rows each ranking is paid at the end of the round. */
+/** The column with each ranking's awards, which are paid at the end of the round. */
 const AWARDS = { ranks: 'award1', wins: 'award2', streaks: 'award3' } as const;
 
 const entryOf = (card: KfSportsInfoModel): RankEntry => ({ ...card, score: card.fightingCapacity });
 
-/** Who holds the ranks, who has won most often, and who has had the longest streak. */
+/** Three rankings: by rank, by the number of wins, and by the longest streak. */
 export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
   readonly #tabs = new TabRow<keyof typeof AWARDS>(family(this, 'x_tab'), ['ranks', 'wins', 'streaks'], {
     onChange: () => this.#load(),
@@ -81,7 +81,7 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
 }
 registerView('DroiyanRankUi', DroiyanRankUi);
 
-/** Any fight that the reports tell of. `words` take the place of how it ended for the player. */
+/** A fight in any of the lists of reports. `words`, if there are any, stand in place of the player's result. */
 type Log = Pick<DueltallLogInfo, 'userId' | 'niceName' | 'serverId' | 'beUserId' | 'beNiceName' | 'beServerId'> &
   Pick<DueltallLogInfo, 'winUserId' | 'addTime'> & { rankChange?: number; sign?: string; words?: string };
 
@@ -93,7 +93,7 @@ const streakLog = ({ type, evenWinNum, beEvenWinNum, ...log }: DueltallEvenLogIn
 
 class DroiyanMyWarList extends sceneItem('Game2/Droiyan/DroiyanMyWarList')<Log> {
   override dataChange({ userId, beUserId, winUserId, addTime, rankChange = 0, sign, words, ...log }: Log): void {
-    // Whoever has won a streak's fight is on the left, also when the player has lost it.
+    // In the list of streaks, the winner is always on the left, even if he has beaten the player.
     const isDefence = !words && beUserId === ownId();
     const sideOf = (id: number, name: string, serverId: number) => {
       const { fashion = 1, sexId = 1, frameId = 0 } = peak().cardOf(id) ?? {};
@@ -113,7 +113,7 @@ class DroiyanMyWarList extends sceneItem('Game2/Droiyan/DroiyanMyWarList')<Log> 
   }
 }
 
-/** The player's challenges and those against his defence, the streaks, and what happens among all. */
+/** Reports of the player's own fights, of streaks, and of all players' fights. */
 export class DroiyanWarUi extends smallPanel('Game2/Droiyan/DroiyanWar') {
   readonly #tabs = new TabRow<PeakLogs['kind']>(family(this, 'x_tab'), ['own', 'streaks', 'all'], {
     onChange: () => this.#load(),

@@ -18,7 +18,7 @@ test.each([
   [{ count: 2, since: 0 }, 5 * HOUR, { count: 4, since: 4 * HOUR }],
   [{ count: 5, since: 0 }, 50 * HOUR, { count: 6, since: 2 * HOUR }],
   [{ count: 6, since: 0 }, 50 * HOUR, { count: 6, since: 0 }],
-  // The server's clock runs ahead of this one.
+  // The server's clock is ahead of the client's, so `since` is still to come.
   [{ count: 2, since: HOUR }, 0, { count: 2, since: HOUR }],
 ])('of %o there is after %d ms %o', (stock, now, then) => {
   expect(stockAt(stock, now, { most: 6, every: 2 * HOUR })).toEqual(then);

@@ -1,4 +1,4 @@
-/** A round of the peak arena, and the fights that come back in it: plain functions on plain numbers. */
+/** The times of a round in the peak arena, and how spent fights come back: plain functions on plain numbers. */
 import { clamp } from '../../../core/clamp.ts';
 import { type PhaseNow, phaseAt, startOfWeek } from '../../../game/common/phases.ts';
 
@@ -17,18 +17,18 @@ export const stageAt = (time: number, signUpHours: number): PhaseNow<Stage> =>
     startOfWeek(time),
   )!;
 
-/** Fights that the player has, and since when the next one is on its way back, in ms. */
+/** How many fights the player has left, and since when the next one is coming back, in ms. */
 export interface Stock {
   count: number;
   since: number;
 }
 export interface StockRules {
   most: number;
-  /** How long one takes, in ms. */
+  /** How long a fight takes to come back, in ms. */
   every: number;
 }
 
-/** One after another comes back, up to the most. */
+/** The fights that the player has by now. They come back one after the other, up to `most`. */
 export function stockAt({ count, since }: Stock, now: number, { most, every }: StockRules): Stock {
   const back = clamp(Math.floor((now - since) / every), 0, Math.max(most - count, 0));
   return { count: count + back, since: since + back * every };

@@ -25,14 +25,14 @@ takePush(200102, 'DroiyanService', 'ownLogCall');
 takePush(200103, 'DroiyanService', 'mainLogCall');
 takePush(200106, 'DroiyanService', 'playerCall');
 
-// Its card has neither a line nor a dot: it shows in the city while it wants attention.
+// In the contest hub, the peak arena has neither a status nor a red dot. Its button in the city calls the player.
 enterContest('peakArena', { open, events: [MsgCMD.JUEZHANDIANFENG_RED] });
 leadTo('peakArena', open, () => peak().redHandler());
 
 offerLineup(peakDefence);
 offerTalismanSave(PEAK_LINEUP, { command: 21020, saved: (record) => peak().setDefenseMsg(record) });
 
-/** "heroId:hp:full hp" of all who fought for the player. */
+/** The player's heroes after a fight, as "heroId:hp:full hp" joined by "#". */
 const heroHp = ({ arr }: FightHeroInfoManager): string =>
   arr
     .filter(({ camp, data }) => camp === 0 && !data.isSummon)
@@ -41,7 +41,7 @@ const heroHp = ({ arr }: FightHeroInfoManager): string =>
 
 function resultLines({ data }: FightOutcome): string[] {
   const reply = data as Replies[21007] | undefined;
-  // A lost fight shows the rank as its score.
+  // `data` of a lost fight isn't the reply, but what the pop-up for a defeat shows.
   if (!reply?.newRank) return [];
   const { oldRank, newRank } = reply;
   const rank = oldRank === newRank ? fillIn(T.KFS_SAME_RANK, [newRank]) : fillIn(T.KFS_NEW_RANK, [oldRank, newRank]);

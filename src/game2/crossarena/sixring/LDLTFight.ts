@@ -66,7 +66,7 @@ export class LDLTFight extends smallPanel('Game2/LDLT/LDLTFight') {
     }
   }
 
-  /** Skipped fights leave the player on the challenge screen. */
+  /** Begins the challenge and closes the pop-up. If fights are skipped, the screen with the targets shows again. */
   #challenge(): void {
     if (fights().fightPrepare()) this.cost();
   }

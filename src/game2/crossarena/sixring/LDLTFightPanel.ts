@@ -23,7 +23,7 @@ import { setType } from './teams.ts';
 const season = () => getInstance2('LDLTService');
 const fights = () => getInstance2('LDLTFightService');
 
-/** Three targets, the boxes for a day's challenges, and the ways to all the rest. */
+/** The main screen of the six-ring arena: three targets, and the boxes for a day's challenges. */
 export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   #hasTargets = false;
   readonly #tap = new EarlyTap(this, () => ({ isKnown: season().knowsTargets, ask: () => this.#askForSeason() }));
@@ -55,7 +55,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   #askForSeason(): void {
     if (!season().told.isFresh) season().getMsg();
   }
-  /** Each time that the window opens: there may be others now. Not before the season is known. */
+  /** Asks for new targets once each time that the window opens, as soon as the season is known. */
   #findTargets(): void {
     if (this.#hasTargets || !season().isCanFightByTime() || fights().getFighting()) return;
     this.#hasTargets = true;
@@ -98,7 +98,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     this.x_startNum.text = time;
   }
 
-  /** A place without a target keeps the one that it had, and so do all while others are on their way. */
+  /** Shows the targets. While new ones are on their way, the old ones stay. */
   refreshTar(): void {
     if (!season().knowsTargets) return;
     for (const [i, target] of season().targetMsg.slice(0, 3).entries()) this.#showTarget(i, target);
@@ -106,7 +106,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   #showTarget(i: number, target: RankArenaInfo): void {
     const row = teamRowOf(target.userId);
     if (target.userId < 0 && !row) return;
-    // The computer's teams are on the player's own server.
+    // Teams of the computer have no server, so the player's own is shown.
     const { serverId } = getInstance('UserDataModel');
     const shown = row
       ? { name: row.name, serverId, points: row.integral, power: row.fightnum, sexId: row.sexid, fashion: row.fashion }

@@ -48,7 +48,7 @@ type ThreeTeams<Team> = Partial<Record<`deployModel${1 | 2 | 3}`, Team | undefin
 const teamsIn = <Team>({ deployModel1, deployModel2, deployModel3 }: ThreeTeams<Team>) =>
   [deployModel1, deployModel2, deployModel3] as const;
 
-/** What the result shows beside the award. */
+/** What the result shows beside the award: the target, and how both players' points have changed. */
 export interface ChallengeResult {
   target: RankArenaInfo;
   own: { before: number; change: number };
@@ -58,22 +58,22 @@ export interface ChallengeResult {
 const FAST_FIGHT = 'LDLTisFastFight';
 const season = () => getInstance2('LDLTService');
 
-/** The fights of the six-ring arena: both sets of three teams, a challenge against three teams, and the war reports. */
+/** The fights of the six-ring arena: the player's attack and defence teams, his challenges, and the reports. */
 export class LDLTFightService {
   readonly sets = {
     [setType.attack]: new TeamSet(),
     [setType.defence]: new TeamSet({ guardKey: HeroDmblCMD.HEROFJLDLT }),
   };
   readonly #told = new FreshnessOf<SetType>();
-  /** The own defence team that challengers don't see; 0: none. */
+  /** The player's defence team that challengers don't see; 0: none. */
   ycTeamNum = 0;
 
-  /** Of the present challenge. */
+  /** The target of the present challenge. */
   tarUserId = 0;
   target: RankArenaInfo | undefined;
-  /** One that the server has left out is missing. */
+  /** The target's defence teams. The server leaves out the one that he hides. */
   tarfsDeploy: readonly (ThroneTargetInfo | undefined)[] = [];
-  /** Skips the fights of the next challenge. */
+  /** Whether the fights of the next challenge are skipped. */
   isJump = false;
   #award: string[] = [];
 
@@ -102,12 +102,12 @@ export class LDLTFightService {
       }),
   });
 
-  // ---- the own teams
+  // ---- the player's teams
 
   isTold(type: SetType): boolean {
     return this.#told.of(type).isKnown;
   }
-  /** Fetches a set unless it is known, and then goes on. */
+  /** Fetches the attack or the defence teams unless they are known, and calls `then`. */
   load(type: SetType, then: () => void = () => {}): void {
     if (this.#told.of(type).isFresh) {
       then();
@@ -128,7 +128,7 @@ export class LDLTFightService {
     else getInstance('ViewControl').addPanel('AdChallengeControl', attackTeams);
   }
 
-  /** The server wants the talismans again after the heroes. */
+  /** Saves the heroes. The server expects the talismans once more after that. */
   async saveMsgLDLT(type: SetType, [one, two, three]: readonly TeamFields[]): Promise<boolean> {
     if (!one || !two || !three) return false;
     const fields = {
@@ -147,7 +147,7 @@ export class LDLTFightService {
     const fields = { saveTalisman1, saveTalisman2, saveTalisman3, type };
     return sendSave(SIX_RINGDEPLOY_DEFENSIVE_TALISMAN, fields, (reply) => this.#storeTalismans(type, reply));
   }
-  /** Of this reply only the talismans count. */
+  /** Takes only the talismans from the teams in a reply. */
   #storeTalismans(type: SetType, reply: ThreeTeams<DeployInfo>): boolean {
     const set = this.sets[type];
     const withTalismans = (record: DeployInfo | undefined, i: number) =>
@@ -165,11 +165,11 @@ export class LDLTFightService {
 
   // ---- a challenge
 
-  /** From the first request for its sides to its end. */
+  /** Whether a challenge is running, from its first request to its end. */
   getFighting(): boolean {
     return this.series.isRunning;
   }
-  /** Starts challenges without showing the teams first. Kept on this device. */
+  /** Whether challenges begin without showing the teams first. The device keeps that. */
   get isFastFight(): boolean {
     return getStorage(this.#fastFightKey) === '1';
   }
@@ -180,12 +180,12 @@ export class LDLTFightService {
     return FAST_FIGHT + getInstance('UserDataModel').user_id;
   }
 
-  /** The skip choice for the next challenge. */
+  /** Switches between skipping fights and showing them. */
   toggleJump(): void {
     if (season().isCheck(true)) this.isJump = !this.isJump;
   }
 
-  /** Of an attack team, with its support hero. */
+  /** The power of an attack team, with its support hero. */
   getPower(team: number): number {
     return seatsOf(this.sets[setType.attack].recordOf(team))
       .map(([, heroId]) => getInstance('HeroService').getHeroDataById1(heroId)?.getPower() ?? 0)
@@ -196,9 +196,9 @@ export class LDLTFightService {
     return season().targetMsg.find((it) => it.userId === userId);
   }
 
-  /** The challenge button of a target. */
+  /** Called when the player taps a target's challenge button. */
   enterPrepare(targetUserId = 0): void {
-    // One target at a time: the defence that comes has to be his.
+    // Another target can't be chosen while the defence of one is on its way, which would be taken for the other's.
     if (SocketControl.isWaiting(SIX_RING_GET_T_DEF_TEAM) || this.#isRefused()) return;
     const target = this.getTarInfoByUserId(targetUserId);
     if (!target) return;
@@ -210,7 +210,7 @@ export class LDLTFightService {
     });
     this.load(setType.attack, goOn);
   }
-  /** Tells the player why he can't challenge anybody now. */
+  /** Whether the player can't challenge anybody now. If so, he is told why. */
   #isRefused(): boolean {
     if (this.getFighting()) TipsControl.show(T.LDLT10);
     else if (!season().isCanFightByTime()) TipsControl.show(T.LDLT11);
@@ -226,7 +226,7 @@ export class LDLTFightService {
     this.tarfsDeploy = teamsIn(reply);
     getInstance('ViewControl').addSmallPanel(makeView('LDLTFight'));
   }
-  /** The target has no defence at all. One team alone that is missing is hidden. */
+  /** Whether the target has no defence at all. If only one team is missing, he hides it. */
   isfsDeployByTar(): boolean {
     return this.tarfsDeploy.every((team) => !team);
   }
@@ -240,7 +240,7 @@ export class LDLTFightService {
     Message.send(MsgCMD.LDLT_SWITCHPLACE);
   }
 
-  /** Starts with team 1. False when the player can't challenge anybody now. */
+  /** Begins the fights. Returns false if the player can't challenge anybody now. */
   fightPrepare(): boolean {
     if (this.#isRefused()) return false;
     if (this.isJump) TipsControl.show(T.LDLT25);
@@ -266,7 +266,7 @@ export class LDLTFightService {
     MaterilDataManager.add(award, USEIngotMsg.LDLT_FIGHT_ADD, SILENT);
     if (award) this.#award.push(award);
     if (cost) Message.send(MsgCMD.LDLT_BUY_PROP);
-    // A late reply finds its series given up, and the challenge undecided.
+    // A reply that comes late may belong to a challenge that was given up. Then it has no result.
     if (!overFight && (this.series.goOn() || !this.series.isRunning)) return;
     const { uOlderJf, uAddJf, tOlderJf, tAddJf } = points;
     season().challenged(uOlderJf + uAddJf);
@@ -277,7 +277,7 @@ export class LDLTFightService {
     });
   }
 
-  // ---- war reports
+  // ---- reports
 
   getRecord(): void {
     SocketControl.send(SIX_RING_FIGHT_REPORT, {}, this.#recordsCall, this);

@@ -26,7 +26,7 @@ import { DAYS, endOfSeason, mayFight, nextStart, type SeasonRules } from './seas
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The place that was liked. */
+    /** The place of the player who was liked, from 1 to 3. */
     LDLT_ZAN: number;
   }
 }
@@ -43,7 +43,7 @@ export const BOXES = [1, 2, 3] as const;
 const TARGETS = 3;
 const ANY_NUMBER = -1;
 
-/** A target of whom only the row is known that plays him. */
+/** A target that the computer plays. All about him is in the row that his id names. */
 const npcTarget = (rowId: number): RankArenaInfo => ({
   userId: -rowId,
   niceName: '',
@@ -65,26 +65,26 @@ const fights = () => getInstance2('LDLTFightService');
 
 /** The season of the six-ring arena: targets, tickets, boxes, ranking and likes. The fights are `LDLTFightService`. */
 export class LDLTService {
-  /** ms; the season that runs or comes next. */
+  /** When the season begins that is running or comes next, in ms. */
   startTime = 0;
   /** The boxes that were claimed today. */
   boxMsg = '';
-  /** 0: none. */
+  /** The player's rank; 0: none. */
   myRank = 0;
   myJiFen = this.initJiFen;
-  /** Today's challenges. */
+  /** How often the player has challenged others today. */
   fightCount = 0;
   targetMsg: readonly RankArenaInfo[] = [];
-  /** The liked places of the last season's best three. */
+  /** The places of the last season's best three whom the player has liked. */
   dzMsg = '';
-  /** The likes of each place. */
+  /** How many likes each of these places has. */
   dzanMsg: readonly MapStringInfo[] = [];
   topThreeMsg: readonly RankGeneralInfo[] = [];
   /** The player's own rank in the last season. */
   lastTopRank = 0;
   rankMsg = new RankPages<RankGeneralInfo>();
   readonly told = new Told(() => this.getMsg());
-  /** Which window opens depends on the season. */
+  /** Lets the tap that opens the mode wait for the season, which decides which window opens. */
   readonly #way = new EarlyTap(this, () => this.told);
 
   constructor() {
@@ -94,15 +94,15 @@ export class LDLTService {
 
   // ---- settings
 
-  /** What a challenge takes. The same is sold. */
+  /** The cost of a challenge, which is a ticket. */
   get atkCost(): string {
     return textSetting('six_ring_atk_cost');
   }
-  /** Today's challenges for each box. */
+  /** How many challenges in a day open each box. */
   get boxNumDay(): number[] {
     return ParseData1(textSetting('six_ring_atk_award_day'), ':');
   }
-  /** With so many points a season begins. */
+  /** The points with which every player begins a season. */
   get initJiFen(): number {
     return numberSetting('six_ring_integral');
   }
@@ -113,7 +113,7 @@ export class LDLTService {
 
   // ---- the season
 
-  /** Why the player can't enter; empty when he can. Ours: the setting with the level. */
+  /** Why the player can't enter; "" if he can. Ours: the setting with the level. */
   getLock(): string {
     const level = numberSetting('six_ring_open_level');
     return getInstance('UserDataModel').userLv < level ? `${T.NEEDPLAYERLV}${level}` : '';
@@ -122,7 +122,7 @@ export class LDLTService {
   getMsg(): void {
     SocketControl.fetch(SIX_RING_MSG, this.getMsgCall, this);
   }
-  /** What it leaves at 0 or empty stays as it was, so a new season is emptied here. */
+  /** Fields that are 0 or empty change nothing, so for a new season the old state has to be emptied first. */
   getMsgCall(data: Replies[typeof SIX_RING_MSG]): void {
     if (data.startTime && data.startTime !== this.startTime) {
       const { startTime } = data;
@@ -163,7 +163,7 @@ export class LDLTService {
   isCanFightByTime(): boolean {
     return mayFight(this.startTime, TimeUtil.now(), this.rules);
   }
-  /** "1.5-1.18": the days of the next season. */
+  /** The days of the next season, as in "1.5-1.18". */
   getNextTime(): string {
     const start = nextStart(this.startTime, TimeUtil.now());
     return [start, this.getOverTime(start) - 1].map((it) => delimiterConvert(new Date(it), 3)).join('-');
@@ -195,7 +195,7 @@ export class LDLTService {
     showRules(fillIn(T.LDLT_RULES, [...this.rules.hours]));
   }
 
-  /** Opens the mode, or its fight that still runs unless the player leaves that. A replay leads to the war reports. */
+  /** Opens the mode, or its running fight. `fightType` is the fight or the replay that the player has just left. */
   openViewLDLT(fightType?: number): void {
     const lock = this.getLock();
     if (lock) TipsControl.show(lock);
@@ -216,7 +216,7 @@ export class LDLTService {
 
   // ---- targets
 
-  /** While nobody can be challenged, three of the computer's teams stand there. */
+  /** Fills the places of the targets with random teams of the computer while nobody can be challenged. */
   randomTar(): void {
     if (this.targetMsg.length >= TARGETS || this.isCanFightByTime()) return;
     const rows = Table.getAll('sixRingTeamConfig');
@@ -225,7 +225,7 @@ export class LDLTService {
       : [];
     this.targetMsg = drawn.map(({ id }) => npcTarget(id));
   }
-  /** Neither the season nor other targets are on their way. */
+  /** Whether the targets are known, and no new ones are on their way. */
   get knowsTargets(): boolean {
     return this.told.isKnown && !SocketControl.isWaiting(SIX_RING_FLUSH_TARGET);
   }
@@ -272,7 +272,7 @@ export class LDLTService {
     const isReached = goal !== undefined && this.fightCount >= goal;
     return claimState(isReached, idsIn(this.boxMsg).includes(id));
   }
-  /** The award goes by the number of challenges, not by the place of the box. */
+  /** The award of a box, which depends on its number of challenges, and not on its place. */
   getAwardByNum(num: number): string {
     const place = [1, 3, 5].indexOf(num) + 1;
     return place ? textSetting(`six_ring_award_day_${place}`) : '';
@@ -310,7 +310,7 @@ export class LDLTService {
   isLiked(position: number): boolean {
     return idsIn(this.dzMsg).includes(position);
   }
-  /** Each of them can be liked once in a season. */
+  /** Likes one of the best three. That is possible once for each of them in a season. */
   dianZan(position: number): void {
     if (!this.isLiked(position)) SocketControl.send(SIX_RING_GET_RANK_DZ, { position }, this.dianZanCall, this);
   }

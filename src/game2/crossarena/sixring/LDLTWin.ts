@@ -12,7 +12,7 @@ import { SERIES_SEALS } from '../../common/WangZuoFightView.ts';
 import type { ChallengeResult } from './LDLTFightService.ts';
 import { teamRowOf } from './npcs.ts';
 
-/** How a challenge has ended. */
+/** The result of a challenge. */
 export class LDLTWin extends smallPanel('Game2/LDLT/LDLTWin', { isName: false, isPlay: false })<FightOutcome> {
   override initData({ isWin, award, fightType, isQieChu, data }: FightOutcome): void {
     const { target, own, other } = data as ChallengeResult;

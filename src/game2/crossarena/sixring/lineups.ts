@@ -1,4 +1,4 @@
-/** The two sets of three teams, for the boards. */
+/** The boards on which the player arranges his three attack teams and his three defence teams. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -28,14 +28,14 @@ const lacksMachine = ({ machine }: Team): boolean =>
     .some((it) => it.getSkillId() > 0 && it.getActivateStage());
 
 const hasTalisman = (): boolean => getInstance('TalismanService').talismanArr.some((it) => it.talisman_skill > 0);
-/** With a talisman in any slot, a team counts as equipped. */
+/** Whether a team wears no talisman, though the player has one and a slot is open. */
 function lacksTalismans({ talismans }: Team): boolean {
   const slots = ownSlots(talismans);
   const isFree = slots.every(({ talisId }) => !talisId) && slots.some(({ unlock }) => isUnlocked(unlock));
   return isFree && hasTalismans() && hasTalisman();
 }
 
-/** Before a team is left, the player hears what he could still give it. */
+/** Before the player goes on from a team, tells him what it still lacks, and asks whether to go on. */
 function askAboutGaps(type: SetType) {
   return (team: Team<HeroInfo>, index: number, goOn: () => void, spare: readonly HeroInfo[]): void => {
     const gaps = [

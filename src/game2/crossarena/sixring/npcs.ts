@@ -2,7 +2,7 @@ import { Table } from '../../../core/Table.ts';
 import type { Row } from '../../../schema/types.ts';
 import type { TeamRow } from './teams.ts';
 
-/** A target that the computer plays: his user id is minus the id of his row. */
+/** The row of a target that the computer plays. Its id with a minus is his user id. */
 export const teamRowOf = (userId: number): TeamRow | null =>
   userId < 0 ? Table.get('sixRingTeamConfig', -userId) : null;
 

@@ -1,4 +1,4 @@
-/** Beside the challenges: the ranking, its awards, and the last season's best three. */
+/** The other tabs of the six-ring arena: the ranking, its awards, and the last season's best three. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, register, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -14,7 +14,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 
-/** In a further place, the player's own row doesn't count him as ranked. */
+/** The last rank that the player's own row shows. Behind it, he counts as not ranked. */
 const LISTED = 50;
 
 const season = () => getInstance2('LDLTService');
@@ -86,7 +86,7 @@ function holderOf(row: RankGeneralInfo): SeatHolder {
   };
 }
 
-/** Where the mode opens while nobody can be challenged. */
+/** The last season's best three. The mode opens with this tab while nobody can be challenged. */
 export class LDLTsjry extends sceneView('Game2/LDLT/LDLTsjry') {
   override init(): void {
     this.recvMsg();

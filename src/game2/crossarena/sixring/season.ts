@@ -1,23 +1,23 @@
 /** The times of a season, and the boxes for a day's challenges: plain functions on plain numbers. */
 import { DAY, timeToHour } from '../../../core/calendar.ts';
 
-/** From the start of one season to the start of the next. */
+/** The ms from the start of one season to the start of the next. */
 export const SEASON_STEP = 14 * DAY;
 
-/** How many days of a season are fought where the server doesn't say it. */
+/** On how many days of a season players can fight, if the settings don't say so. */
 export const DAYS = 13;
 
 /** Ours: the server's numbers stand in the settings `six_ring_season_days` and `six_ring_fight_hours`. */
 export interface SeasonRules {
-  /** How many days of a season are fought. The rest is for settling it. */
+  /** On how many days of a season players can fight. On the others, the season is settled. */
   days: number;
-  /** Each day's first hour for challenges, and the hour at which they end. */
+  /** From which hour of each day until which one challenges are allowed. */
   hours: readonly [from: number, to: number];
 }
 
 export const endOfSeason = (start: number, { days }: SeasonRules): number => start + days * DAY;
 
-/** The season that comes next: the one told of, while it hasn't begun. */
+/** The start of the next season, which is `start` itself while that is still to come. */
 export const nextStart = (start: number, now: number): number => (now >= start ? start + SEASON_STEP : start);
 
 const isInSeason = (start: number, now: number, rules: SeasonRules): boolean =>
@@ -27,10 +27,10 @@ const isInSeason = (start: number, now: number, rules: SeasonRules): boolean =>
 export const mayFight = (start: number, now: number, rules: SeasonRules): boolean =>
   isInSeason(start, now, rules) && timeToHour(now, rules.hours[0]) <= 0 && timeToHour(now, rules.hours[1]) > 0;
 
-/** Where the boxes stand on the bar. */
+/** The places of the boxes on the bar, in pixels. */
 const STOPS = [95, 223, 360] as const;
 
-/** How wide the bar of the boxes is filled. It stays empty up to the first one. */
+/** The filled width of the bar with the boxes. It stays empty until the first box is reached. */
 export function barWidth(count: number, goals: readonly number[]): number {
   const last = goals.at(-1) ?? 0;
   if (count >= last) return last ? STOPS[2] : 0;

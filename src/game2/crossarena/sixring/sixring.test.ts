@@ -67,7 +67,7 @@ test('three teams fight in the order that the player has chosen, and the challen
   await game.sees('换一批');
   await game.sees('2/5');
 
-  // Its replay is the same fight, also with other teams since.
+  // The replay shows the same fight, though the player has changed his teams since.
   const told = (type: number) => getInstance('OfficePostWarReportService').warReportData(type);
   const lastFight = told(FightCMD.LIUDAOLEITAI);
   sixRings(game.player).sets[0].reverse();

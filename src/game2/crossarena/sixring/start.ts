@@ -26,7 +26,7 @@ loadOnceOpen(
   () => season().getRongYao(),
 );
 
-// The source of tickets and of the medals that the shop takes.
+// The six-ring arena is the source of its tickets, and of the medals that its shop takes.
 addWay(4001, () => season().openViewLDLT());
 
 offerTabs(
@@ -46,7 +46,7 @@ enterContest('sixRings', {
   lock: () => season().getLock(),
 });
 
-// Both sets have the same key, and the reply to the machine's request says which of them it is for.
+// One offer is enough for attack and defence: they have the same key, and a machine's reply says which it is for.
 offerLineup(defenceTeams);
 
 function wayBack(fightType: number): void {
@@ -68,7 +68,7 @@ enterFightType(FightCMD.LIUDAOLEITAI, {
   wayBack: () => wayBack(FightCMD.LIUDAOLEITAI),
 });
 
-/** The report names who has won the challenge, whoever has won the last of its fights. */
+/** The winner of a replayed challenge, whom its report names. He may have lost the last fight. */
 function winnerOfReport(): Winner | undefined {
   const { atkUser, defUser, winUserId } = fights().tempRecordPlay ?? {};
   const winner = [atkUser, defUser].find((it) => it?.userId === winUserId);

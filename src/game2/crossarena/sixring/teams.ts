@@ -6,6 +6,6 @@ export type SetType = (typeof setType)[keyof typeof setType];
 
 export type TeamRow = Readonly<Row<'sixRingTeamConfig'>>;
 
-/** "npcId:position" pairs. Teams count from 1. */
+/** A team of a target that the computer plays, as "npcId:position" pairs. Teams count from 1. */
 export const npcTeamOf = (row: TeamRow, team: number): string =>
   [row.npcTeam1, row.npcTeam2, row.npcTeam3][team - 1] ?? '';

@@ -69,7 +69,7 @@ interface Way {
 }
 const ways = new Map<Place, Way>();
 
-/** For the `start.ts` of the area that has the place: `leadTo('bag', () => getInstance('PackService').intoPackView())`. */
+/** Says how a place opens: `leadTo('bag', () => getInstance('PackService').intoPackView())`, in its area's `start.ts`. */
 export function leadTo(place: Place, open: () => void, hasRed: () => boolean = () => false): void {
   ways.set(place, { open, hasRed });
 }
@@ -83,7 +83,7 @@ export function isPlaceOpen(place: Place, isTip = false): boolean {
 /** Tells the player that a place is closed. It may belong to the second package, which is still loading. */
 export const sayClosed = (): void => TipsControl.show(T.PLACE_CLOSED);
 
-/** Takes the player there, or tells what is missing. */
+/** Takes the player to a place, or tells him what is missing. */
 export function goTo(place: Place): void {
   if (!isPlaceOpen(place, true)) return;
   const way = ways.get(place);

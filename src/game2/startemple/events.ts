@@ -21,9 +21,9 @@ export const events = [
   'ZWSD_EQUIP_UPLV',
   /** Pieces of the star maps were converted. */
   'ZWSD_CONVER',
-  /** What pieces are converted into was chosen. */
+  /** The player has chosen what he wants for the pieces that he converts. */
   'ZWSD_CONVER_SECECT_AWARD',
-  /** Which pieces are converted was chosen. */
+  /** The player has chosen which kind of pieces he converts. */
   'ZWSD_CONVER_SECECT_COST',
   /** A site of a star map was refined. */
   'ZWSD_REFINE',

@@ -3,7 +3,7 @@ export const events = [
   'ZHENGBA_MSG',
   /** The championship's ranking has come, or one of its players was liked. */
   'ZHENGBA_RANK_MSG',
-  /** Somebody has spoken beside the championship's bets. */
+  /** Somebody has sent a line in the championship's chat. */
   'ZHENGBA_JINGCAI_SEND',
   /** Bet tasks or the bet level of the championship have changed, or an award for them was claimed. */
   'ZHENGBA_AWARD_MSG',

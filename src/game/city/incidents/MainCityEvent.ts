@@ -29,7 +29,7 @@ const hide = (...nodes: Node[]): void => {
   for (const node of nodes) node.visible = false;
 };
 
-/** What somebody in the city wants, and what he gives for it. After a battle it is that battle's result. */
+/** The pop-up of a city event: what somebody wants, and what he gives for it. After a battle, it shows the result. */
 export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<CityEvent> {
   readonly #options = this.data.type === eventType.question ? getQuestions(this.data.data.answer, Math.random) : [];
 

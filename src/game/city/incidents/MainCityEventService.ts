@@ -260,7 +260,7 @@ export class MainCityEventService extends BaseControl {
     return this.#state.entries.map(({ event }) => event).filter((event) => event?.type === eventType.store);
   }
 
-  /** Once a second. A store whose time is over counts as an event done. */
+  /** Called once a second. Reports each store that has ended, because it counts as one of the day's events. */
   upDate(): void {
     const { reported, isReportHeld } = this.#state;
     if (isReportHeld || SocketControl.isClose) return;

@@ -21,7 +21,7 @@ export interface TalismanSave {
   command: SaveCommand;
   /** The fields of the request beside the set. */
   fields?(): { activityNum?: number; type?: number };
-  /** What the server gets for an empty set. Left out: an empty text. */
+  /** What the server gets for an empty set; "" if this is left out. */
   emptySet?: string;
   /** Keeps the line-up's new record. The player has been told that the set is saved. */
   saved?(record: DeployInfo): void;

@@ -24,7 +24,7 @@ const settings: Readonly<Partial<Record<AttributeKey, string>>> = {
   leadingSp: 'lead_sp_coefficient',
 };
 
-/** Attributes that count double in `freshPower`. */
+/** Attributes that count double here. The power of heroes squares them instead. */
 const doubled: ReadonlySet<AttributeKey> = new Set([
   ...(['leadingSp', 'talismanDamage', 'talismanCritiDamage', 'talismanCrit', 'talismanEffectHit'] as const),
   ...(['sp', 'crit', 'critiDamage', 'icrit', 'effectHit', 'effectDodge'] as const),

@@ -1,7 +1,7 @@
 import { knownFields } from '../../../game/social/chat/json.ts';
 import { inOneLine, MOST } from '../../../game/social/chat/lines.ts';
 
-/** As the log service tells it. `msg` is plain text, `zan` and `cai` are the votes up and down. */
+/** A comment in the log service's form. `msg` is plain text, `zan` and `cai` are the votes up and down. */
 const COMMENT = { id: 0, userId: 0, niceName: '', serverId: 0, msg: '', zan: 0, cai: 0 };
 export type Comment = typeof COMMENT;
 

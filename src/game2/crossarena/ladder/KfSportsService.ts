@@ -255,7 +255,7 @@ export class KfSportsService extends BaseControl {
     return isWaiting || fights().getFightService(FightCMD.KUAFUJINGJI).isFighting;
   }
 
-  /** Opens the line-up for a challenge, or begins it at once if fights are skipped. Or shows a fight that is running. */
+  /** Opens the line-up for a challenge, or begins it at once if fights are skipped. A running fight shows instead. */
   chooseRival({ rank }: KfSportsInfoModel): void {
     if (fights().getFightService(FightCMD.KUAFUJINGJI).isFighting) {
       fights().openFight(FightCMD.KUAFUJINGJI);

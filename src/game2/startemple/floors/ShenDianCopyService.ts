@@ -71,7 +71,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
   readonly #state = playerData(() => ({
     /** By floor, the grade reached. */
     templeMap: [] as readonly MapStringInfo[],
-    /** Who leads in the temple on view. */
+    /** The leader of the temple on view. */
     record: undefined as RankGeneralInfo | undefined,
     isRecordTold: false,
     /** The temple on view. */

@@ -19,7 +19,7 @@ test.each([
   const asked: number[] = [];
   const levels = new BetLevels({ rows: () => rows, claim: ({ id }) => asked.push(id) });
   levels.exp = exp;
-  // Nothing may be claimed before the server has told what was.
+  // Until the server has told which awards were claimed, none can be.
   expect(levels.getLvRed()).toBe(false);
   levels.claimed = claimed;
   expect(

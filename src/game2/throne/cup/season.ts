@@ -1,7 +1,7 @@
 /** The times of the team cup: plain functions on plain numbers. */
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 
-/** In ms; 0: not known. */
+/** When a season begins and ends, in ms; 0: not known. */
 export interface Season {
   start: number;
   end: number;

@@ -2,7 +2,7 @@
 import { dayNumber, HOUR } from '../../../core/calendar.ts';
 import { type PhaseNow, phaseAt, type Schedule } from '../../../game/common/phases.ts';
 
-/** In ms. */
+/** When a season begins and ends, in ms. */
 export interface Season {
   start: number;
   end: number;

@@ -71,7 +71,7 @@ export class TTZLService extends BaseControl {
 
   // ---- the server's state
 
-  /** At the login, and at midnight. */
+  /** Called after the login, and at midnight. */
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }

@@ -55,7 +55,7 @@ export class TotemRecruitService extends BaseControl {
     TimeUtil.pushZeroPointFunction(() => this.isCanOpen() && this.getMsg(), this);
   }
 
-  /** At the login, and at midnight, when the paid draws are counted anew. */
+  /** Called after the login, and at midnight, when the count of paid draws begins anew. */
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }

@@ -69,7 +69,7 @@ interface Way {
 }
 const ways = new Map<Place, Way>();
 
-/** Says how a place opens: `leadTo('bag', () => getInstance('PackService').intoPackView())`, in its area's `start.ts`. */
+/** Enters a place, in its area's `start.ts`: `leadTo('bag', () => getInstance('PackService').intoPackView())`. */
 export function leadTo(place: Place, open: () => void, hasRed: () => boolean = () => false): void {
   ways.set(place, { open, hasRed });
 }

@@ -31,7 +31,7 @@ export function stageAt({ start, end }: Season, now: number): { stage: Stage; en
   return now < end ? { stage: stage.closing, end } : undefined;
 }
 
-/** The present round, from 0: it changes when a match has ended. Undefined before the first round and after the last. */
+/** The present round, from 0. It changes when a match ends. Undefined before the first round and after the last. */
 export function roundAt({ start }: Season, now: number): number | undefined {
   if (!start || now < start) return undefined;
   const ended = stages.filter((it) => it.stage === stage.match && now >= start + it.until).length;

@@ -21,12 +21,12 @@ const HERO = 302;
 const TARGET = 80;
 const CHARM = 1502;
 export const charms = (num: number): string => `${CHARM}:5:${num}`;
-/** Comes with each draw. */
+/** What each draw gives besides its prize. */
 const BONUS = '3:5:1';
 const CHARM_ICON = 'image/PropIcon/wishCharm.png';
 const PERCENT = 100_000;
 
-/** With their chances in percent; the first is the guaranteed one. */
+/** The prizes with their chances in percent. The first is the one that a certain number of draws guarantees. */
 const prizes = (
   [
     [`${HERO}:7:1`, 0.8],

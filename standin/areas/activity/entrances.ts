@@ -8,21 +8,21 @@ import * as run from './ids.ts';
 import { groupRows } from './listing.ts';
 
 interface Entrance {
-  /** Its node is called "entrance" and this number. */
+  /** The icon's node is called "entrance" and this number. */
   id: number;
   word: string;
   sign: string;
-  /** Tabs, in this order: eight at most. A pop-up has to be the only one. */
+  /** What the icon opens, as tabs in this order: eight at most. A pop-up can't share an icon with others. */
   pages: readonly number[];
   /** Days since the server opened. */
   fromDay?: number;
-  /** The idle map has room for one row of icons above its lane. */
+  /** The icon also shows on the idle map, which has room for one row of them above its lane. */
   isOverMap?: true;
-  /** Where the client asks for a certain picture. */
+  /** The path of the icon's picture, where the client asks for a certain one. */
   image?: string;
 }
 
-/** In rows of seven below the top bar, from right to left: the city has room for two. */
+/** The icons below the top bar, in rows of seven from right to left. The city has room for two rows. */
 const rowed: readonly Entrance[] = [
   {
     id: 1,
@@ -171,7 +171,7 @@ const rowed: readonly Entrance[] = [
   { id: 14, word: '限时', sign: 'hourglass:gold', isOverMap: true, pages: [A.LIMIT_GIFT] },
 ];
 
-/** In the column on the right, from top to bottom: it has room for five. */
+/** The icons in the column on the right, from top to bottom. It has room for five at a time. */
 const stacked: readonly Entrance[] = [
   { id: 21, word: '首充', sign: 'present:gold', isOverMap: true, pages: [A.SHOU_CHONG] },
   { id: 22, word: '周卡', sign: 'calendar:paper', pages: [run.WEEK_CARD] },

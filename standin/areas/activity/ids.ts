@@ -60,7 +60,7 @@ export const SKY_LANTERNS = 418;
 export const NEW_SEVEN_FUND = 419;
 /** Shown in the pop-up of the other lifetime packs; it has no icon. */
 export const HIGH_LIFETIME_PACKS = 420;
-/** They follow the offering count. */
+/** Events in the manner of the offering count: awards for so many dispatches or quick idles. */
 export const DISPATCH_COUNT = 421;
 export const QUICK_IDLE_COUNT = 422;
 

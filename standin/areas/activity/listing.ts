@@ -3,9 +3,9 @@ import type { Pictures, Rows } from '../../area.ts';
 import { announce, type Run } from './runs.ts';
 
 interface Look {
-  /** Over its page. */
+  /** The title over the page. */
   name: string;
-  /** On its tab. */
+  /** The word on the page's tab. */
   word: string;
   sign: string;
 }
@@ -19,10 +19,10 @@ interface Announced extends Run, Look {
   inside?: number;
 }
 
-/** Pages with their sub-tabs. */
+/** The pages behind the icons, each with itself and its sub-tabs. */
 const groups = new Map<number, number[]>();
 
-/** The page itself comes first, whichever area loads first. */
+/** In each row the page itself comes before its sub-tabs, also if their area was loaded earlier. */
 export const groupRows = (): { id: number; activityId: string }[] =>
   [...groups].map(([id, members]) => ({ id, activityId: [id, ...members.filter((it) => it !== id)].join('#') }));
 
@@ -41,7 +41,7 @@ export const pagePictures = (tab: string, title: string, { name, word, sign }: L
 export const titleOf = (activityId: number): string => `image/activity/title${activityId}.png`;
 const tabOf = (activityId: number): string => `image/activity/tab${activityId}`;
 
-/** Announces activities: `export const { rows, pictures } = announced([…])`. What all have in common can follow them. */
+/** Announces activities: `export const { rows, pictures } = announced([…])`. All of them get the fields of `common`. */
 export function announced(activities: readonly Announced[], common: Run = {}): { rows: Rows; pictures: Pictures } {
   for (const activity of activities) {
     announce(activity.id, { ...common, ...activity });

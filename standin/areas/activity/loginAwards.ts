@@ -23,7 +23,7 @@ const visits = ofRun(LOGIN_AWARDS, ({ isVeteran, now }) => ({
   claimed: isVeteran ? [1] : [],
 }));
 
-/** Whoever is told his state is there today. */
+/** The player's state, in which today counts as a day of login: he asks for it, so he is there. */
 function stateOf(player: Player) {
   const { days, claimed } = visits(player);
   if (!days.includes(startOfDay(player.now))) days.push(startOfDay(player.now));

@@ -13,7 +13,7 @@ interface PackShop {
   buy(player: Player, activityId: number, id: number): { cost: string; award: string };
 }
 
-/** Takes the orders of its type by itself. */
+/** Makes an activity's shop. It also answers the orders of `orderType`, by which packs are bought for money. */
 export function packShop(activityId: number, orderType: OrderType, packs: readonly PackRow[]): PackShop {
   const today = daily(`packs of activity ${activityId}`, (): Counts => ({}));
   const inRun = ofRun(activityId, (): Counts => ({}));
@@ -46,7 +46,7 @@ export function packShop(activityId: number, orderType: OrderType, packs: readon
 
 type Price = 'free' | `${number}:${number}:${number}` | number;
 
-/** A row of a table of packs. A number as its price is money. */
+/** A row of a table of packs. If `price` is a number, the pack is sold for money. */
 export function pack(id: number, name: string, award: string, price: Price, limit: { daily?: number; ever?: number }) {
   return {
     id,

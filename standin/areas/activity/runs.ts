@@ -5,20 +5,20 @@ import { dayNumber, midnightAfter, startOfDay } from '../../server/clock.ts';
 import { everyNight } from '../social/mail.ts';
 
 export interface Run {
-  /** Selects its rows in the tables. */
+  /** Selects the activity's rows in the tables. */
   version?: number | ((player: Player) => number);
-  /** Days that it has run before the day on which the stand-in starts; less than 0: it opens later. None is older than its server. */
+  /** Days from its opening to the stand-in's start; below 0 it opens later. It never opens before the server does. */
   daysAgo?: number;
-  /** Days that it lasts. */
+  /** How many days the activity lasts. */
   days?: number;
-  /** Without this, only the veteran hears of it: a beginner's first days are balanced. */
+  /** Without this, only the veteran hears of the activity: a beginner's first days are balanced. */
   isFor?(player: Player): boolean;
 }
 export const everyone = (): boolean => true;
 
 const runs = new Map<number, Run>();
 
-/** Tells players at their login of an activity: the id of its row in `activityConfig`. */
+/** Players hear of the activity at their login. `activityId` is the id of its row in `activityConfig`. */
 export function announce(activityId: number, run: Run = {}): void {
   if (runs.has(activityId)) throw new Error(`Two areas announce the activity ${activityId}`);
   runs.set(activityId, run);
@@ -64,7 +64,7 @@ export function openRun(player: Player, activityId: number): ActivityInfo {
   return runningNow(player, activityId) ?? refuse('活动未开启');
 }
 
-/** On which of its days an activity is, from 1. */
+/** Which day of the activity it is, from 1 on. */
 export const dayOfRun = (player: Player, activityId: number): number =>
   dayNumber(openRun(player, activityId).startTime, player.now);
 

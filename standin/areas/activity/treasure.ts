@@ -92,7 +92,7 @@ const packsForAll = [
   pack(4, '宝库豪礼', `${keys(40)}#1:1:1280#14:5:1#13:5:1`, 128, { ever: 1 }),
   pack(5, '召唤符小袋', charms(10), '1:1:900', { daily: 2 }),
 ];
-/** A beginner has none of the activities in which the others serve. */
+/** A beginner's shop has only `packsForAll`, because the activities for which the other packs are don't run for him. */
 export const shopVersion = ({ isVeteran }: Player): number => (isVeteran ? 1 : 2);
 const packs = [
   ...packsForAll,

@@ -26,7 +26,7 @@ const plain = [
   '15:5:1#12:5:2',
 ];
 
-/** Each week has a line with its choice, and two lines of three days. */
+/** The page shows a week in three lines: the first day, whose award is chosen, and twice three days. */
 const days = tiers.flatMap(({ type, factor }) =>
   Array.from({ length: 14 }, (_, i) => {
     const [day, week, inWeek] = [i + 1, Math.floor(i / 7), i % 7];
@@ -55,7 +55,7 @@ for (const { orderType, price } of tiers) {
   });
 }
 
-/** The option that was taken, by row. */
+/** Which of a day's awards the player has taken, by the row's id. */
 const taken = ofRun(WEEK_DOUBLE, (): Record<number, number> => ({}));
 
 function stateOf(player: Player) {

@@ -1,4 +1,4 @@
-/** A checkpoint is fought for, answered or opened. The client is trusted about who won. */
+/** Clearing a checkpoint: a fight, a quiz or a chest. The client is trusted about who has won a fight. */
 import { answer, book, grant, refuse, rowOf } from '../../area.ts';
 import { role } from '../player/role.ts';
 import { measure, TaskDataMsg } from '../task/deeds.ts';
@@ -14,7 +14,7 @@ answer(CHECKPOINT_CHALLENGE, ({ type, answer: chosen, winUserId }, player) => {
   if (role(player).userLv < row.lv) refuse('等级不足');
   if (type === QUIZ && rowOf('checkpointQuestionConfig', Number(row.npc))?.correctAnswer !== chosen) refuse('回答错误');
   if (type === FIGHT && winUserId !== player.userId) return { award: '', pass: state.checkpoint };
-  // The time so far is paid at the old rate.
+  // First, so that the idle time until now brings the income of the old checkpoint.
   bank(player);
   state.checkpoint = row.nextId;
   return { award: grant(player, row.award), pass: state.checkpoint };

@@ -14,7 +14,7 @@ export const ingots = (num: number): string => `1:${itemType.currency}:${num}`;
 const experience = (num: number): string => `1:${itemType.exp}:${num}`;
 const cultivation = (num: number): string => `4:${itemType.currency}:${num}`;
 
-/** So far a player gets without idling. */
+/** The checkpoint that a new player reaches on his first evening, without waiting for idle income. */
 const FIRST_SITTING = 22;
 
 /** The level that checkpoints alone bring: nearly one for each in the first chapter, then ever less. */
@@ -36,11 +36,11 @@ export function awardOf(id: number): string {
   ]);
 }
 
-/** From here on players are near the level that opens dispatch. */
+/** From this checkpoint on, idling brings dispatch tickets: players are near the level that opens dispatch. */
 const TICKETS_FROM = 31;
 const ticketsAt = (id: number): string => (id >= TICKETS_FROM ? `9:${itemType.currency}:5` : '');
 
-/** For each minute. */
+/** The idle income per minute. */
 export const incomeOf = (id: number): string =>
   joined([
     experience(3 + Math.floor(id / 6)),
@@ -58,11 +58,11 @@ interface Foes {
 }
 
 /**
- * The first checkpoints are won by the first heroes as they are, and held by the small fry of whom the stories tell. After
- * them the foes keep up with a growing team.
+ * The enemies of the first checkpoints: the small fry of whom the stories tell. The first heroes defeat them as they
+ * are. Later enemies keep up with a growing team.
  */
 const GUIDED: readonly Foes[] = [
-  // He stands after the first blow, so that automatic play can be taught.
+  // This enemy survives the first blow, so that there is time to teach automatic play.
   { heroIds: [204], lv: 1, strength: 0.4 },
   { heroIds: [204, 404], lv: 1, strength: 0.25 },
   { heroIds: [204, 502], lv: 2, strength: 0.4 },
@@ -70,7 +70,7 @@ const GUIDED: readonly Foes[] = [
   { heroIds: [402, 404, 501], lv: 3, strength: 0.42 },
 ];
 
-/** The heroes of these bands suit each other so well that they need less strength. */
+/** Checkpoints whose enemies suit each other so well that they need less strength. */
 const WELL_MATCHED = [54, 59, 60];
 
 export function foesOf(id: number): Foes {

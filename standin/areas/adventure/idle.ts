@@ -61,7 +61,7 @@ answer(CHECKPOINT_RAPID, ({ type, cost }, player) => {
   if (kind === 'paid') {
     const prices = rowsOf('rapidCombatConfig');
     const price = (prices[used.paid] ?? prices.at(-1)!).consume;
-    // The reply doesn't name it: the client takes off what it has offered.
+    // The reply doesn't tell the price: the client takes off the `cost` that it has sent.
     if (cost !== price) refuse('价格有误');
     pay(player, price);
   }

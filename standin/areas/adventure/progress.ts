@@ -7,7 +7,7 @@ export const ALL_CLEARED = -1;
 
 /** Kinds of a VIP's privileges. */
 const [MORE_MINUTES, MORE_PERCENT] = [3, 4];
-/** The client asks in the last second of a minute. */
+/** Ms by which a minute may count too early, because the client asks in its last second. */
 const EARLY = 2000;
 
 export const adventure = part('adventure', (player) => ({
@@ -27,7 +27,7 @@ export function clearedCheckpoints(player: Player): number {
 const privilege = (player: Player, kind: number): number =>
   rowsOf('vipAuthorityConfig').find(({ lv, type }) => lv === role(player).vipLv && type === kind)?.num ?? 0;
 
-/** What so many minutes bring where the player stands. A VIP gets more experience and copper. */
+/** The idle income of so many minutes at the player's checkpoint. A VIP gets more experience and copper. */
 export function incomeFor(player: Player, minutes: number): string {
   const row = rowOf('checkpointConfig', Math.min(clearedCheckpoints(player) + 1, LAST));
   const raised = 1 + privilege(player, MORE_PERCENT) / 100;
@@ -39,7 +39,7 @@ export function incomeFor(player: Player, minutes: number): string {
   );
 }
 
-/** Adds the whole minutes that have passed to the income, and tells all of it. */
+/** Adds the income of the whole minutes that have passed. Returns all that waits to be claimed. */
 export function bank(player: Player): string {
   const state = adventure(player);
   const most = Number(setting('rapid_combat_time')) + privilege(player, MORE_MINUTES);

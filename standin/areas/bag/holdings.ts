@@ -24,7 +24,7 @@ const VETERAN_PROPS: Counts = Object.fromEntries(
 );
 
 const BEGINNER_CURRENCIES: Counts = { 1: 100, 2: 5_000 };
-/** A lucky bag to open. */
+/** A lucky bag, so that there is something to open. */
 const BEGINNER_PROPS: Counts = { 9: 1 };
 
 const currencyIds = (): number[] =>

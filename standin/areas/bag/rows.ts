@@ -22,17 +22,17 @@ const kinds = {
 } as const;
 
 interface More {
-  /** What using one gives; lucky boxes have the odds behind each thing, in hundredths of a percent. */
+  /** What using a prop gives; lucky boxes have the odds behind each thing, in hundredths of a percent. */
   award?: string;
-  /** What using one takes besides itself, or what makes one. */
+  /** What using a prop takes besides itself, or the materials that make one. */
   cost?: string;
   /** Rows of `gainWayConfig`. */
   source?: string;
-  /** Place where it is used, for what isn't used in the bag. */
+  /** The `skipId` of the place where a prop is used that can't be used in the bag. */
   skip?: number;
-  /** What taking one apart gives. */
+  /** What taking a prop apart gives. */
   resolve?: string;
-  /** Starts with one instead of all. */
+  /** The choice of how many to use starts with one instead of all. */
   one?: boolean;
 }
 /** `sign` is what its picture shows. */
@@ -50,7 +50,7 @@ const RECRUIT = 1601;
 const ORDINARY_RECRUIT = 1603;
 const SUMMONS = 1602;
 const KEY = 44;
-/** Leads to where maps are made. */
+/** The materials of treasure maps lead to the pop-up that makes maps. */
 const MAP_PART: More = { source: '4', skip: 4207 };
 
 const props: readonly Prop[] = [
@@ -398,7 +398,7 @@ const numbers: readonly Number[] = [
 ];
 const coin = (type: number, id: number): string => `image/PropIcon/currency${type === 1 ? id : `${type}_${id}`}.png`;
 
-/** Where things come from. The picture of a place is told below. */
+/** Where things come from. `place` names the file of the place's picture, and `sign` is what that shows. */
 type Way = readonly [
   id: number,
   text: string,
@@ -447,7 +447,7 @@ export const rows: Rows = {
   })),
 };
 
-/** What pictures show whose path doesn't say it. */
+/** What the pictures of props, currencies and places show. */
 export const pictures: Pictures = Object.fromEntries([
   ...props.map(([id, , , , sign]) => [propIcon(id), { sign }] as const),
   ...numbers.map(([type, id, , , sign]) => [coin(type, id), { sign }] as const),

@@ -26,7 +26,7 @@ interface Use {
 
 const everything = ({ award, count }: Use): string => times(award, count);
 
-/** Beyond so many uses, each draw stands for several. */
+/** If more boxes are opened at once, each draw counts for several of them. */
 const MOST_DRAWS = 1000;
 
 function byChance({ award, count, random }: Use): string {
@@ -50,7 +50,7 @@ function picked({ award, count, picks }: Use): string {
   );
 }
 
-/** By the prop's kind; the others aren't used in the bag. */
+/** What using a prop gives, by its kind. Props of other kinds can't be used in the bag. */
 const gives: Readonly<Record<number, (use: Use) => string>> = {
   2: everything,
   3: byChance,

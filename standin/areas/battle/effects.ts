@@ -1,4 +1,4 @@
-/** What is seen of blows, helps and states. The number in a file's name chooses its shape and its colour. */
+/** The effects that show blows, helps and states. The number in a file's name chooses its shape and its colour. */
 import { Anchor, LogicType, Scope } from '../../../src/game/battle/core/vocabulary.ts';
 import type { Row } from '../../../src/schema/types.ts';
 import type { Rows } from '../../area.ts';

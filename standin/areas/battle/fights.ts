@@ -115,8 +115,8 @@ const withStrength = (fighter: Fighter, strength: number): Fighter => {
 const TRIES = 12;
 
 /**
- * A record that ends as it has to: `fightWith` adjusts one side, who is made weaker or stronger until the right side wins,
- * and gives no record before.
+ * The record of a fight that has to end in a certain way. `fightWith` plays it with one side adjusted, and returns
+ * nothing if the wrong side wins. Then it is called again, with that side weaker still (`isToLose`) or stronger.
  */
 export function stagedRecord<Result>(
   isToLose: boolean,
@@ -130,7 +130,7 @@ export function stagedRecord<Result>(
   return undefined;
 }
 
-/** A fight between any two sides, of which the named one wins. */
+/** The record of a fight between any two sides, which `winUserId` wins. */
 export const stagedBetween = (one: Side, other: Side, winUserId: number, seed: number, fightMap = '0') =>
   stagedRecord(winUserId === one.userId, (adjust) => {
     const record = recordFight(one, { ...other, fighters: adjust(other.fighters) }, seed, fightMap);

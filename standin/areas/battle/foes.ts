@@ -1,4 +1,4 @@
-/** Enemies for any mode's NPC table. These need no other table, so they can be called where a file lists its rows. */
+/** Enemies for any mode's NPC table. The functions read no loaded table, so a file can call them in its own `rows`. */
 import { type Attributes, allA } from '../../../src/game/battle/core/FightNpcInfo.ts';
 import { coefficientSettings, powerKeys, powerOf } from '../../../src/game/hero/power/formulas.ts';
 import type { Row } from '../../../src/schema/types.ts';
@@ -11,7 +11,7 @@ export type Npc = Omit<Row<'npcConfig'>, 'pvpDamage' | 'pvpMitigation'>;
 
 export interface Foe {
   lv: number;
-  /** Multiplies health, attack and defence. With 1 he is a hero of that level, without stars or equipment. */
+  /** Multiplies health, attack and defence. With 1 the enemy is like a hero of `lv`, without stars or equipment. */
   strength?: number;
   /** A boss is larger, lasts four times as long and hits harder. */
   isBoss?: boolean;
@@ -20,7 +20,7 @@ export interface Foe {
 
 const PASSIVE_FROM = 30;
 
-/** A row of an NPC table who looks and fights like one of the heroes. */
+/** A row of an NPC table for an enemy who looks and fights like one of the heroes. */
 export function npcRow(id: number, heroId: number, { lv, strength = 1, isBoss = false, name }: Foe): Npc {
   const breaks = levelCaps.filter((cap) => cap < lv).length;
   const base = heroRows.heroConfig!.find((row) => row.id === heroId);
@@ -52,17 +52,17 @@ export function npcRow(id: number, heroId: number, { lv, strength = 1, isBoss = 
 const coefficient = (name: string) => Number(heroSettings.gameConfig!.find((row) => row.name === name)?.value ?? 0);
 const coefficients = Object.fromEntries(powerKeys.map((key) => [key, coefficient(coefficientSettings[key])]));
 
-/** The combat power that the client shows for these. */
+/** The combat power that the client shows for these enemies. */
 export const powerOfNpcs = (npcs: readonly Npc[]): number =>
   npcs.reduce((sum, npc) => sum + powerOf(npc, coefficients), 0);
 
 export interface Band extends Omit<Foe, 'isBoss' | 'name'> {
-  /** The rows get the ids from here on, up to five. */
+  /** The ids of the rows begin here; there are up to five. It also decides which heroes the enemies look like. */
   firstId: number;
-  /** How many, 5 unless said; `firstId` decides who. Or name the heroes. */
+  /** How many enemies there are, unless `heroIds` names them; 5 if it is left out. */
   size?: number;
   heroIds?: readonly number[];
-  /** In place of `strength`: about the combat power of them all. */
+  /** In place of `strength`: about the combat power of all of them together. */
   power?: number;
   /** The first of them is a boss, of this name. */
   boss?: string;

@@ -4,7 +4,7 @@ import type { Pictures, Rows } from '../../area.ts';
 
 const FIRST_CHARGE = 1014;
 
-/** What a defeat offers; the first four that are open. */
+/** Ways to become stronger, which a defeat offers: the first four that are open. */
 const ways = [
   { word: '首充', sign: 'present:red', skipId: 15, activityId: FIRST_CHARGE },
   { word: '升级英雄', sign: 'upgrade:gold', skipId: TO_HEROES },

@@ -146,7 +146,7 @@ const others: readonly Feature[] = [
   [SelfOpenId.DBCZ, '单笔好礼', from(10)],
 ];
 
-/** These send a gift by mail when they open. */
+/** The features in `withGift` send this by mail when they open. */
 const GIFT = '1:1:50#2:1:20000';
 const MAILS = 3000;
 const withGift = [4, 2, 18, 23, 37, 27];

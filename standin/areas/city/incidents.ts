@@ -12,7 +12,7 @@ const STORE_TIME = 2 * HOUR;
 const RIGHT = 1;
 const AWARDS = { battle: '1:1:30#2:1:20000', question: '1:1:20#2:5:5' };
 
-/** One of the heroes, or somebody else of his own number. */
+/** The pictures of somebody in an event: a hero's, or those drawn from any other number. */
 const looksLike = (hero: number) => ({
   icon: `image/HeroHead/herocircle${hero}.png`,
   image: `image/SkillIcon/halfimage${hero}.png`,

@@ -104,7 +104,7 @@ export const derivedRows = (): Rows => ({
 
 export const pictures: Pictures = Object.fromEntries(gifts.map(({ id, sign }) => [iconOf(id), { sign }]));
 
-/** What the veteran's heroes have of it. */
+/** The affinity experience of the veteran's heroes, by their ids. */
 const VETERAN_EXP = { 102: 820, 105: 340, 205: 150 };
 
 const affinity = part('affinity', ({ isVeteran }) => ({ claimed: isVeteran ? [10202, 10502] : [] }));

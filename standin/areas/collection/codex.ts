@@ -9,7 +9,7 @@ const REC = 30119;
 
 const FIRST_NPC = 980_000;
 const SHOWN_FROM_QUALITY = 4;
-/** One who is announced on the third day, and one who stays a secret until he is owned. */
+/** Two heroes: the codex shows the one from the third day on, and the other only once the player owns him. */
 const [LATE, SECRET] = [506, 501];
 
 const sparring = npcTeam({ firstId: FIRST_NPC, lv: 60, heroIds: [402, 404, 502], strength: 0.7 });

@@ -7,7 +7,7 @@ import { role } from '../player/role.ts';
 const [MSG, LIKE, REVIEW, PRORTR] = [30125, 30126, 30127, 30128] as const;
 
 const UP = 1;
-/** A comment's id is its hero's times this, plus its place. The player's own come after all of those. */
+/** A comment's id is its hero's id times this, plus its place. The ids of the player's own comments are higher. */
 const PER_HERO = 100;
 const FIRST_OWN_ID = 1_000_000;
 

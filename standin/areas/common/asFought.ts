@@ -1,8 +1,8 @@
 import { type Player, part } from '../../area.ts';
 
 /**
- * What the player sets for a contest, such as the order of his team: a match that is over was fought with what held then.
- * `keep` comes before each change, and `at` tells what held at a time.
+ * Remembers what the player sets for a contest, such as the order of his team, because a match that is over keeps the
+ * setting with which it was fought. Call `keep` before each change; `at` returns the setting of a certain time.
  */
 export function asFought<Setting>(name: string, present: (player: Player) => Setting) {
   const earlier = part(`${name} earlier`, () => ({ settings: [] as { until: number; setting: Setting }[] }));

@@ -1,6 +1,6 @@
 import { joined, type Player, rowsOf } from '../../area.ts';
 
-/** One award of each group, such as "3#7", by chance. */
+/** Draws one award from each group. `groups` holds their numbers, such as "3#7". */
 export const drawGroups = (player: Player, groups: string): string =>
   joined(
     groups.split('#').map((group) => {

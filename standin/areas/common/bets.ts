@@ -1,4 +1,4 @@
-/** What surrounds the bets of a contest. The bets themselves are its own. */
+/** What contests have around their bets: levels, tasks, supporters and a chat. Each contest keeps the bets itself. */
 import { entrants, type Player, part, Random, rowsOf } from '../../area.ts';
 import { serverOfOther } from '../social/people.ts';
 import { contestChats } from '../social/talk.ts';
@@ -50,7 +50,7 @@ export const tasksOfType = (wanted: number) => () =>
       need: Number(conditionNum.split(':')[1]),
     }));
 
-/** Who backs which of two candidates, as the replies carry it: users joined by ":". `backed` is whom the player backs. */
+/** The backers of each of two candidates, their ids joined by ":" as in replies. `backed` is whom the player backs. */
 export function supporters<Id extends number | string>(
   player: Player,
   seed: string,
@@ -74,7 +74,7 @@ const ANSWERS = ['稳了稳了', '我押对面', '这把有悬念', '赢了请�
 interface BetChat {
   /** Pushes a line to the player. */
   say(player: Player, line: string): void;
-  /** The player has written something. */
+  /** Called when the player has written something. */
   spoke?(player: Player): void;
   /** Writes a line as the client does. */
   lineOf?(text: string, serverId: number, name: string): string;

@@ -1,17 +1,17 @@
 /** Rows and pictures that contests have in common. */
 import type { Pictures } from '../../area.ts';
 
-/** `{0}` in the name is what is needed. */
+/** One task for each of `needs`, which replaces `{0}` in its name. */
 type Task = readonly [name: string, counted: number, needs: readonly number[]];
 
 interface TaskKind {
   firstId: number;
   type: number;
-  /** Of the contest's own shop. */
+  /** The id of the currency that the contest's own shop takes. */
   currency?: number;
 }
 
-/** Tasks of those who bet: what each counts, and its steps. */
+/** The rows of the tasks for players who bet. */
 export const contestTasks = ({ firstId, type, currency }: TaskKind, tasks: readonly Task[]) =>
   tasks.flatMap(([name, taskCondition, needs], kind) =>
     needs.map((need, i) => ({

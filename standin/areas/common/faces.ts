@@ -50,7 +50,7 @@ export interface Trio {
 
 const [FIRST, LAST] = ['凌云 踏雪 听涛 醉月 问剑 逐风 揽星 惊鸿', '三侠 同盟 小队 旧友'].map((it) => it.split(' '));
 
-/** They play in the veteran's team, which they make one of the best: he comes far in the contests of teams. */
+/** The veteran's team-mates. They are strong, so that he comes far in the contests of teams. */
 export const mates = entrants.slice(10, 12);
 const others = entrants.filter((it) => !mates.includes(it));
 

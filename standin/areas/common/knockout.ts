@@ -1,11 +1,11 @@
 /**
- * Who meets whom in a contest, and who wins. It comes out the same whenever it is asked for, so nothing has to be kept:
- * a reply shows as many rounds as `player.now` has brought. A replay is made up when somebody wants to see it, with
+ * Who meets whom in a contest, and who wins. The results are the same whenever they are worked out, so none are kept: a
+ * reply shows as many rounds as are over at `player.now`. A replay is made up when somebody wants to see it, with
  * `stagedBetween` of `battle/fights.ts`.
  */
 import { type Player, Random } from '../../area.ts';
 
-/** A player's, a team's or a guild's. */
+/** The id of a player, a team or a guild. */
 type Id = number | string;
 
 export interface Match<Entrant extends Id> {
@@ -14,35 +14,35 @@ export interface Match<Entrant extends Id> {
   winner: Entrant;
 }
 
-/** Of both sides in each fight of a match. Their number is odd. */
+/** The combat power of both sides in each fight of a match, which has an odd number of fights. */
 export type Powers = readonly (readonly [one: number, other: number])[];
 
 export interface Draw<Entrant extends Id> {
-  /** Names the contest and its day or season. */
+  /** A text that names the contest and its day or season. Chance follows from it. */
   seed: string;
   powersOf(one: Entrant, other: Entrant): Powers;
-  /** He wins so many matches, and loses the next. */
+  /** This entrant wins so many matches and loses the next, however strong he is. */
   kept?: { id: Entrant; wins: number };
 }
 
-/** In the order in which they stand in the bracket, from top to bottom. */
+/** The entrants in the order in which they stand in the bracket, from top to bottom. */
 export const shuffled = <Entrant>(entrants: readonly Entrant[], seed: string): Entrant[] =>
   new Random(`${seed} draw`).some(entrants, entrants.length);
 
-/** For a contest whose matches are a single fight. */
+/** `powersOf` for a contest whose matches are a single fight. */
 export const inOneFight =
   <Entrant extends Id>(powerOf: (entrant: Entrant) => number) =>
   (one: Entrant, other: Entrant): Powers => [[powerOf(one), powerOf(other)]];
 
 /** By how much the first side is ahead in each fight; below 0 where it is behind. */
 const leadsIn = (powers: Powers): number[] => powers.map(([one, other]) => Math.log((one + 1) / (other + 1)));
-/** Whoever is ahead in the middle one is so in most. */
+/** The median lead: the side that is ahead in this fight is ahead in most. */
 const middleOf = (leads: readonly number[]): number => leads.toSorted((a, b) => a - b)[leads.length >> 1] ?? 0;
 
-/** Between two who are as close as this, the day decides. */
+/** If the median lead is smaller than this, chance may decide the match. */
 const CLOSE = 0.1;
 
-/** The stronger. `seed` names the match, whoever of the two stands first. */
+/** The stronger side, or by chance the other if both are close. It doesn't matter which of them is named first. */
 export function winnerOf<Entrant extends Id>(one: Entrant, other: Entrant, powers: Powers, seed: string): Entrant {
   const luck = CLOSE * (2 * new Random(`${seed} ${[one, other].sort().join(' ')}`).next() - 1);
   return middleOf(leadsIn(powers)) + (one < other ? luck : -luck) > 0 ? one : other;
@@ -58,7 +58,7 @@ function fought<Entrant extends Id>(one: Entrant, other: Entrant, round: number,
   return { one, other, winner: winnerOf(one, other, powersOf(one, other), `${seed} ${round}`) };
 }
 
-/** Which side wins each fight of a match: the stronger, as far as that leaves most of them to the match's winner. */
+/** The winner of each fight of a match: the stronger side, except that the match's winner has to win most of them. */
 export function fightWinners<Entrant extends Id>({ one, other, winner }: Match<Entrant>, powers: Powers): Entrant[] {
   const leads = leadsIn(powers).map((lead) => (winner === one ? lead : -lead));
   const needed = Math.min(middleOf(leads), 0);
@@ -98,10 +98,10 @@ export function byVictories<Entrant extends Id>(entrants: readonly Entrant[], ro
   return { rounds: played, ranked: ranked() };
 }
 
-/** Many courses stay the same for days, but a test may wander through years. */
+/** How many courses are remembered. Each serves for days, but a test may pass through years. */
 const MOST_KNOWN = 100;
 
-/** Remembers the course of a contest for each player and beginning: a single login asks for it a dozen times. */
+/** Remembers the course of a contest for each player and `start`, because a single login needs it a dozen times. */
 export function remembered<Course extends object>(
   make: (player: Player, start: number) => Course,
 ): (player: Player, start: number) => Course {
@@ -115,7 +115,7 @@ export function remembered<Course extends object>(
   };
 }
 
-/** The winner of the last match first, then those who got as far as each round. */
+/** The entrants by how far they got: the winner of the last match first, then the losers from the last round back. */
 export const placesOf = <Entrant extends Id>(rounds: readonly Match<Entrant>[][]): Entrant[] => {
   const losers = rounds
     .toReversed()

@@ -1,20 +1,20 @@
 import type { PassRow } from '../../../src/game/common/pass.ts';
 import { grant, joined, type Player, refuse } from '../../area.ts';
 
-/** The rows whose awards are claimed. */
+/** The ids of the rows whose free and paid awards are claimed. */
 export interface PassMarks {
   common: number[];
   advanced: number[];
 }
 export const noMarks = (): PassMarks => ({ common: [], advanced: [] });
 
-/** As replies and pushes list them. */
+/** The claimed rows in the fields that replies and pushes have for them. */
 export const marksAsTexts = ({ common, advanced }: PassMarks): { commonAward: string; advancedAward: string } => ({
   commonAward: common.join('#'),
   advancedAward: advanced.join('#'),
 });
 
-/** Gives all of a row that the player is entitled to and hasn't got. Returns the award, for the reply. */
+/** Grants a row's free award, and the paid one if the pass is bought, unless claimed. Returns what was granted. */
 export function claimPassRow(
   player: Player,
   marks: PassMarks,

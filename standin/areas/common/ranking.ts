@@ -19,9 +19,9 @@ export interface Ranked {
 export interface Ranking {
   /** The best first. */
   rows: Ranked[];
-  /** His rank is 0 while he has no score. */
+  /** The player's own row. Its rank is 0 while he has no score. */
   own: Ranked;
-  /** From 1. */
+  /** The rows of a page; `number` is 1 for the first. */
   page(number: number, size?: number): Ranked[];
 }
 
@@ -31,7 +31,7 @@ export function pageOf<Row>(player: Player, rows: readonly Row[], page: number, 
   return rows.slice((page - 1) * length, page * length);
 }
 
-/** Who has no score isn't ranked. Players of other servers take part only with `acrossServers`. */
+/** Players without a score aren't ranked. Those of other servers take part only with `acrossServers`. */
 export function ranking(
   player: Player,
   score: number,

@@ -1,8 +1,8 @@
 interface Way {
-  /** Where it leads, if not to the skip with its own id. */
+  /** Where the way leads. If this is left out, `skipId` is the way's own id. */
   skipId?: number;
   icon?: string;
-  /** What has to be open or running for it. */
+  /** The feature that has to be open for the way, and the activity that has to run. */
   systemOpenId?: number;
   activityId?: number;
 }

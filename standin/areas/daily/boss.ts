@@ -28,7 +28,7 @@ import { mailAward } from '../social/mail.ts';
 
 const [RANK, RANK_BOSS, GET_MSG, FIGHT, DRAW_AWARD] = [31404, 31405, 31937, 31938, 31939] as const;
 
-/** Damage for a point. */
+/** The damage that brings one point at the lowest difficulty. */
 const POINT = 1000;
 
 export const { rows, pictures } = announced([
@@ -74,7 +74,7 @@ function stateOf(player: Player) {
 atLogin(31937, stateOf);
 answer(GET_MSG, ({ activityNum }, player) => openRun(player, activityNum) && stateOf(player));
 
-/** How many hit points the enemies have lost. */
+/** How many hit points the enemies have lost. The fight is played again, because the report doesn't say. */
 function hurtIn(player: Player, npc: string, report: { randomSeed: number; fightMap: string; isWin: boolean }) {
   const foes = npcFighters(npc, (id) => rowOf('npcChallengeConfig', id));
   const all = Math.round(foes.reduce((sum, { hp = 0 }) => sum + hp, 0));

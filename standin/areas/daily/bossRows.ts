@@ -4,7 +4,7 @@ import { npcTeam } from '../battle/foes.ts';
 import { heroes } from '../hero/heroes.ts';
 import { copper, pills } from '../hero/prices.ts';
 
-/** Each with the number of his hero, and how he is beaten. */
+/** The bosses by name, with the place in `heroes` of the hero whom each looks like, and how he is beaten. */
 const BOSSES = [
   ['炎魔君', 11, '为全队套上护盾，阵亡后可能复活。集中火力，先击倒他身边的护卫。'],
   ['玄冥龟', 26, '铜甲能吸收三成伤害，受击后防御还会提升，又会吞噬面前的英雄。多用持续伤害与减防。'],
@@ -51,7 +51,7 @@ const goals = [
   [15, '1:1:200#123:5:5'],
   [20, '1:1:300#90001:5:5'],
 ] as const;
-/** Up to so many percent of all who are ranked. */
+/** Awards by rank: the first and the last percent of the ranking that get each. */
 const bands = [
   [0, 1, '1:1:2000#32:5:10#90001:5:20#123:5:20'],
   [2, 5, '1:1:1200#32:5:6#90001:5:10#123:5:12'],

@@ -47,7 +47,7 @@ interface Mission {
 
 const waiting = (id: number, bountyId: number): Mission => ({ id, bountyId, hero: '', endTime: 0 });
 
-/** The veteran's are in every state and of every quality; the last one he can't staff. */
+/** The veteran's missions are in every state and of every quality. For the last one he lacks the heroes. */
 export const dispatch = part('dispatch', (player): { last: number; missions: Mission[] } => ({
   last: 20,
   missions: player.isVeteran

@@ -28,7 +28,7 @@ const MORE_TRIES = 9;
 const TOWER_FLOOR = 1;
 const LONG_FIGHT = 4;
 
-/** Cleared levels by type. The veteran's gold is half done, his pills are all cleared, his talismans are new. */
+/** Cleared levels by type. The veteran has half of the gold dungeon's, all of the pills' and none of the talismans'. */
 export const dungeons = part('dailyDungeons', (player) => ({
   cleared: (player.isVeteran
     ? { 1: 7, 2: LEVELS, 3: 3, 4: 0, 5: 0, 6: 1 }
@@ -50,7 +50,7 @@ const types = (player: Player): number[] => Object.keys(dungeons(player).cleared
 
 atLogin(1000265, (player) => ({ everyday: types(player).map((type) => recordOf(player, type)) }));
 
-/** Free tries go first. Gives the price of the others. */
+/** Uses free tries first, and sells the others. Returns what was paid. */
 function useTries(player: Player, type: number, count: number): string {
   const { free, bought } = today(player);
   const freeLeft = Number(setting('everyday_challenge')) - (free[type] ?? 0);

@@ -3,12 +3,12 @@ import { itemType, type Pictures, type Rows } from '../../area.ts';
 
 export const tickets = (num: number): string => `9:${itemType.currency}:${num}`;
 
-/** Has the board dealt anew in place of ingots. */
+/** The prop that pays for new missions in place of ingots. */
 const ORDER = 2901;
 
 type Line = readonly [quality: number, name: string, hours: number, heroNeed: string, award: string];
 
-/** What a hero's place asks for is "race:quality". */
+/** The missions. `heroNeed` has a "race:quality" for each hero, which is the lowest quality that serves. */
 const lines: readonly Line[] = [
   [1, '清扫山门', 1, '4:2', '2:1:20000#1:5:3'],
   [1, '喂养仙鹤', 2, '3:2', '2:1:30000#2:5:5'],

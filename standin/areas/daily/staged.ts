@@ -57,12 +57,12 @@ atFirst((player) => {
 export const stagedTrial = daily('stagedTrial', () => ({
   entries: 0,
   difficulty: 0,
-  /** The next fight; the way goes past chests. */
+  /** The level of the next fight. Chests on the way needn't be opened. */
   level: 1,
   opened: [] as number[],
   /** "chest:place" */
   bought: [] as string[],
-  /** Hit points left, of the player's heroes by id and of the rival's by place. */
+  /** The hit points that wounded heroes have left: the player's by id, the rival's by position. */
   hp: {} as Counts,
   rivalHp: {} as Counts,
 }));
@@ -170,7 +170,7 @@ answer(QIMEN_GET_FIGHT_TARGET, (_, player) => {
   };
 });
 
-/** "position:hp" pairs, the rival's below 0. Who is unhurt has no entry. */
+/** Keeps the wounds of a report in `wounds`. `text` has "position:hp" pairs, the rival's positions below 0. */
 function noteWounds(text: string, fighters: readonly Fighter[], wounds: Counts, keyOf: (it: Fighter) => number): void {
   for (const pair of text.split('#')) {
     const [position = 0, hp = 0] = pair.split(':').map(Number);

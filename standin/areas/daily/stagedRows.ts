@@ -37,7 +37,7 @@ const levels = POWERS.flatMap(([first, last], i) =>
   }),
 );
 
-/** For each difficulty the goods of its chests: what, its price, and the discount in tenths. */
+/** The goods of the chests, the same in each difficulty: award, price, and how many tenths that is of the usual. */
 const goods = [
   ['2:5:20', '2:1:40000', 8],
   ['121:5:280', '1:1:60', 7],

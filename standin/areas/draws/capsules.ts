@@ -114,7 +114,7 @@ export const rows: Rows = {
 };
 
 atFirst((player) => player.isVeteran && grant(player, capsuleCoins(30)));
-/** What the player himself has drawn from the pool that began then. */
+/** What the player himself has drawn from the pool that began at `began`. */
 const state = ofRun(CAPSULE, () => ({ began: 0, drawn: {} as Counts }));
 
 const slotOf = ({ now }: Player): number => Math.floor((now - startOfDay(now)) / POOL_LASTS);
@@ -126,7 +126,7 @@ function ownDraws(player: Player): Counts {
   return own.drawn;
 }
 
-/** Others draw all the time, but leave the rarest prizes to the player. */
+/** What the pool still holds. Others draw all the time, but leave the two rarest prizes to the player. */
 function stock(player: Player): { prize: (typeof prizes)[number]; drawn: number; left: number }[] {
   const own = ownDraws(player);
   const began = poolStart(player);

@@ -32,7 +32,7 @@ const listing = announced([
 export const pictures = { ...listing.pictures, [ICON]: { sign: 'ticket:jade' } };
 
 const CARDS = 25;
-/** The grand prize lies behind this card at the latest. */
+/** The grand prize comes with this turned card at the latest. */
 const SURE = 20;
 const BOARDS = 2;
 const [GRAND, RARE, COMMON] = [1, 2, 3];
@@ -51,7 +51,7 @@ const card = (id: number, round: number, type: number, award: string): Card & { 
   award,
   version: 1,
 });
-/** Their round is the first in which they are offered. */
+/** The grand prizes, each with the first round in which it is offered. */
 const grandPrizes = (
   [
     ['32:5:10', 1],
@@ -117,7 +117,7 @@ const state = ofRun(CARD_FLOP, ({ isVeteran }) => ({
   tickets: isVeteran ? 10 : 0,
   round: 1,
   chosen: isVeteran ? 1 : 0,
-  /** By position. The next card hides the veteran's grand prize. */
+  /** The prizes of the turned cards, by position. The veteran's next card brings the grand prize. */
   turned: (isVeteran ? Object.fromEntries(Array.from({ length: SURE - 1 }, (_, i) => [i + 1, 100 + i])) : {}) as Record<
     string,
     number

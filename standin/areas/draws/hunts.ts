@@ -45,7 +45,7 @@ const coins = (count: number): string => `20:1:${count}`;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
 /** The places of the grand prizes: each can be won once on a board. */
 const GRAND: readonly number[] = [1, 5];
-/** By place: what may lie there. */
+/** The awards that may lie on each of the eight places. */
 const prizes = {
   [huntKind.ordinary]: [
     ['32:5:3', '14:5:1', '1:1:588'],
@@ -266,7 +266,7 @@ function stateOf(player: Player, classify: number) {
 answer(GET_HUNT, (_, player) => stateOf(player, huntKind.ordinary));
 answer(GET_HIGH_HUNT, (_, player) => stateOf(player, huntKind.high));
 
-/** Luck makes a grand prize certain, as long as one is left. Gives the place that is hit. */
+/** One hunt. Returns the place that it wins: with full luck a grand prize's, as long as one is left. */
 function hit(player: Player, { kind, state, fullLuck }: OpenHunt): number {
   const left = rowsOf('huntTreasureConfig').filter((it) => it.type === kind && !state.taken.includes(it.location));
   const grand = left.filter(({ prize }) => prize > 0);
@@ -319,7 +319,7 @@ answer(INTEGRALAWARD, ({ classify, configId }, player) => {
 // ---- the shop
 
 const SLOTS = 8;
-/** A refresh brings others than those that begin with `shown`. */
+/** Goods for all slots. `shown` is the first of the present ones, so that a refresh doesn't bring the same again. */
 function dealWares(player: Player, shown?: number) {
   const first = player.random.pick(wares.filter(({ id }) => id !== shown)).id - 1;
   return Array.from({ length: SLOTS }, (_, i) => ({ id: wares[(first + 5 * i) % wares.length]!.id, bought: 0 }));

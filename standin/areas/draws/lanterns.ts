@@ -115,7 +115,7 @@ atLogin(33129, (player) => ({
   activityId: WISHING_LANTERN,
 }));
 
-/** Everybody hears of it, the player too. */
+/** Announces the player's wins. Everybody hears of them by this push, he too. */
 const tell = (player: Player, wins: readonly { id: number; type?: number }[]): void => {
   const { petName: name } = role(player);
   const list = wins.map(({ id, type = 0 }) => ({ name, awardId: id, type }));

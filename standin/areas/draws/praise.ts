@@ -37,7 +37,7 @@ const prizes = [
     (award, i) => prize(i + 31, 4 + (i % 7), award),
   ),
 ];
-/** The fourth of the second prizes is only on offer in the second round. */
+/** "version:id" of a prize that is only on offer in the round that its row names. */
 const STAGED = '1:14';
 const PRICES = [1, 1, 2, 2, 3, 3, 4, 5, 6, 8];
 
@@ -78,7 +78,7 @@ interface Board {
 const isLeft = ({ drawn }: Pick<Board, 'drawn'>, { id, num, place: at }: PraisePrize): boolean =>
   at !== place.ultimate || (drawn[id] ?? 0) < num;
 
-/** Until the player chooses others, the first of those on offer lie on the best places. */
+/** The prizes of a new board. On the best three places lie the first that are on offer, until the player chooses. */
 function laidOut(round: number, drawn: Counts): Counts {
   const onOffer = offeredIn(round, prizes, STAGED).filter((it) => isLeft({ drawn }, it));
   const ordinary = onOffer.filter((it) => it.place > place.grand);

@@ -1,15 +1,15 @@
-/** Maps that are made of three materials, and what they lead to. */
+/** Treasure maps, which are made of three materials, and the prizes to which they lead. */
 import { answer, grant, itemType, type Pictures, pay, type Rows, refuse, rowOf, rowsOf, times } from '../../area.ts';
 import { wayTo } from '../common/ways.ts';
 
 const [COMPOSE_MAPS, USE] = [31054, 31055] as const;
 
 const MAP = 28;
-/** The way to where maps are made. */
+/** The way to the pop-up that makes maps. */
 const COMPOSE = 4207;
 const WAY_ICON = 'image/gainWay/composeMap.png';
 
-/** The prizes of type 2 lie on every board and are announced when they are found. */
+/** The prizes. Rare ones lie on every board and are announced when they are found. */
 const prizes: readonly (readonly [award: string, weight: number, isRare?: boolean])[] = [
   ['2:1:200000', 2000],
   ['1:1:50', 1500],

@@ -36,7 +36,7 @@ const prizes = [
   prize('121:5:10', 16),
   prize('2:1:50000', 20),
 ].map((row, i) => ({ id: i + 1, ...row, tenProbability: row.probability, version: 1 }));
-/** Of a hundred draws without a guarantee, so many bring the wished hero. */
+/** The chance of the wished hero in percent, as long as no guarantee brings him. */
 const LUCK = 1;
 
 const tasks = (

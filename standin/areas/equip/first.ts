@@ -10,9 +10,9 @@ const ofQuality = (quality: number, slots: readonly number[]): number[] =>
   slots.map((slot) => ordinaryId(1, quality, slot));
 const EVERY_SLOT = SLOTS.map(({ slot }) => slot);
 
-/** Enough for his first hero, as soon as equipment opens. */
+/** Pieces for the beginner's first hero, so that there is something to wear when equipment opens. */
 const BEGINNER_BAG = ofQuality(1, [1, 2, 3, 6]);
-/** For his first ten pieces. */
+/** Enough iron to make ten pieces. */
 const BEGINNER_IRON = props(IRON, 30);
 const VETERAN_BAG = [
   ...[1, 2, 3, 4].flatMap((quality) => ofQuality(quality, EVERY_SLOT)),

@@ -6,7 +6,7 @@ import { wayTo } from '../common/ways.ts';
 export const CLASSES = [1, 2, 3];
 const QUALITIES = [1, 2, 3, 4, 5];
 const TOP_LEVEL = 15;
-/** The realm that each class takes. */
+/** The realm that the lead has to reach for a class of equipment. */
 export const realmOf = (classLv: number): number => classLv;
 
 export const prop = { levelStone: 121, washWater: 122, divineSoul: 123 } as const;
@@ -63,7 +63,7 @@ const kinds = CLASSES.flatMap((classLv) =>
 );
 type Kind = (typeof kinds)[number];
 
-/** The way to where every piece is made. */
+/** The way to the smithy, where every piece is made. */
 const SMITHY = 201;
 const SMITHY_FEATURE = 18;
 const SMITHY_ICON = 'image/gainWay/smithy.png';
@@ -206,7 +206,7 @@ export const rows: Rows = {
     isAddition: '2#8',
     [columnOf[type]]: Math.ceil(main / 10),
   })),
-  // A divine weapon of the first class has the levels of a red piece.
+  // A divine weapon of the first class shares the rows of a red piece, because it has the same quality.
   equipLvCostConfig: kinds.filter(({ isDivine, classLv }) => !isDivine || classLv > 1).flatMap(levelRows),
   equipMagicalClassConfig: kinds
     .filter(({ isDivine }) => isDivine)

@@ -11,7 +11,7 @@ export const kindOf = ({ equipId }: Pick<EquipInfo, 'equipId'>): Row<'equipConfi
   rowOf('equipConfig', equipId) ?? refuse('没有这样的装备');
 export const idsIn = (text: string, separator = '#'): number[] => text.split(separator).map(Number).filter(Boolean);
 
-/** One of the attribute rows of a pool. */
+/** Picks one of a pool's attribute rows by chance, and returns its id. */
 export const rollAttribute = ({ random }: Player, pool: number): number =>
   random.pick(rowsOf('equipAttributeConfig').filter(({ attributeId }) => attributeId === pool)).id;
 export const rollSuit = ({ random }: Player, kind: Row<'equipConfig'>): number => random.pick(idsIn(kind.suitId));

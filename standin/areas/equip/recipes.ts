@@ -2,7 +2,7 @@
 import type { Pictures, Rows } from '../../area.ts';
 import { CLASSES, copper, METALS, props, realmOf, recipeId, SLOTS, SURFACES } from './kinds.ts';
 
-/** The props that are the drawings of a class; the first class needs none. */
+/** The prop that unlocks a class's recipes; those of the first class need none. */
 export const drawingOf = (classLv: number): number => 122 + classLv;
 const SECONDS = [10, 30, 60];
 export const IRON = 101;

@@ -34,7 +34,7 @@ const VIP_TIME = 12;
 const smithy = part('smithy', (player) => ({
   /** `produceRandom` holds the ids of the ingredients. */
   jobs: [] as Job[],
-  /** Points by class. */
+  /** The pity points of each class of equipment: enough of them bring a good piece for sure. */
   pity: (player.isVeteran ? { 1: 64, 2: 104 } : {}) as Record<number, number>,
 }));
 
@@ -46,7 +46,7 @@ const ingredientsOf = (ids: readonly number[]) =>
   ids.map((id) => rowOf('equipIngredientsConfig', id) ?? refuse('材料有误'));
 const pityOf = (player: Player, classLv: number): number => smithy(player).pity[classLv] ?? 0;
 
-/** Ends a job, of which so many pieces are done. */
+/** Ends a job and gives the player the `done` pieces that are finished. */
 function finish(player: Player, job: Job, done: number) {
   const { classLv, type } = recipeOf(job.smithingId);
   const ingredients = ingredientsOf(idsIn(job.produceRandom));

@@ -1,4 +1,4 @@
-/** The ways between the beacon cities. Which lies before another one has to fall first. */
+/** The ways between the beacon cities. A city can be attacked once all from which a way leads to it are taken. */
 export const roads: readonly (readonly [from: number, to: number])[] = [
   [1, 2],
   [1, 3],

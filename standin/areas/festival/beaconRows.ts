@@ -9,7 +9,7 @@ import { way } from './ways.ts';
 
 const TOKEN_TYPE = 269;
 const ICON = 'image/PropIcon/beaconToken.png';
-/** What the cities yield. */
+/** The currency that taken cities yield. */
 export const token = { type: TOKEN_TYPE, id: 1 } as const;
 const tokens = (num: number): string => `1:${TOKEN_TYPE}:${num}`;
 
@@ -36,7 +36,7 @@ const lands = [
   ['龙城', size.capital],
 ] as const;
 
-/** How many cities lie on the way to one. */
+/** How far away a city is: its place on the longest way to it, from 1 on. */
 const depthOf = (id: number): number => 1 + Math.max(0, ...citiesBefore(id).map(depthOf));
 
 const BOSSES: Readonly<Record<number, string>> = { 9: '酒泉都尉', 14: '龙城单于' };
@@ -54,7 +54,7 @@ export const cities = lands.map(([name, type], i) => {
     image: '0',
     award: `1:1:${50 * type + 20 * depth}#${tokens(20 * type + 10 * depth)}#3:5:${depth}`,
     randomAward: `${tokens(10 + 5 * depth)}#2:1:${20_000 * depth}#3:5:1#103:5:2#1:1:30`,
-    // The last ones take several attacks.
+    // The last cities are so strong that it takes several attacks to win.
     ...npcTeam({ firstId: 10 * id, lv: 40 + 10 * depth, power: 45_000 * depth ** 2, ...(boss && { boss }) }),
   };
 });

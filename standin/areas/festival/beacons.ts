@@ -53,7 +53,7 @@ export const { rows, pictures } = announced([
 const fightersOf = (city: number) =>
   npcFighters(rowOf('activityCityConfig', city)?.npc ?? '', (id) => rowOf('npcCityConfig', id) as never);
 
-/** By place, what the defenders have left. */
+/** The defenders' hit points by position, if fights have left them these shares of their health. */
 const afterFights = (city: number, shares: readonly number[]): Counts =>
   Object.fromEntries(
     fightersOf(city).map(({ positionAtt, hp = 0 }, i) => [positionAtt!, Math.ceil(hp * (shares[i] ?? 1))]),
@@ -62,7 +62,7 @@ const afterFights = (city: number, shares: readonly number[]): Counts =>
 /** The veteran holds the first city and has wounded the next one. */
 export const beacons = ofRun(BEACON_CITIES, ({ isVeteran, now }) => ({
   used: isVeteran ? 3 : 0,
-  /** Up to when refilled points are counted. */
+  /** The time up to which `used` takes refilled points into account. */
   usedAt: now,
   /** When each taken city fell. */
   taken: (isVeteran ? { 1: now - 5 * HOUR - 25 * MINUTE } : {}) as Counts,
@@ -162,7 +162,7 @@ answer(REPORT, ({ activityNum, winUserId }, player) => {
   let left = 0;
   for (const { positionAtt, hp = 0 } of fightersOf(city)) {
     const before = state.hurt[city]?.[positionAtt!] ?? hp;
-    // Somebody holds out until the city is lost.
+    // One defender always keeps a hit point, because the city isn't taken.
     const after = isTaken ? 0 : Math.max(left ? 0 : 1, Math.ceil(before - hp * WOUND));
     left += after;
     state.hurt[city] = { ...state.hurt[city], [positionAtt!]: after };

@@ -50,7 +50,7 @@ const treasure = 4;
 interface Tile {
   type: number;
   siteType?: number;
-  /** By level. */
+  /** The award at each level of the tile. */
   awards: readonly string[];
 }
 const tokenTile = (num: number): Tile => ({ type: kind.plain, awards: [tokens(num)] });
@@ -158,12 +158,12 @@ export const rows: Rows = {
 
 export const diceBoard = ofRun(DICE_BOARD, ({ isVeteran }) => ({
   place: isVeteran ? 15 : 0,
-  /** Of the tiles, in their order. */
+  /** The levels of the tiles, in their order. */
   levels: tiles.map(({ awards }, i) => (isVeteran && i % 4 === 1 && awards.length > 1 ? 2 : 1)),
   dice: (isVeteran ? { [ORDINARY]: 10, [CHOSEN]: 3 } : {}) as Counts,
   tokens: isVeteran ? 95 : 0,
   round: 1,
-  /** Of the awards. */
+  /** The ids of the claimed awards. */
   claimed: isVeteran ? [1, 2, 3, 4] : [],
   /** The event that changes the next throw; 0 for none. */
   event: 0,
@@ -217,7 +217,7 @@ answer(ROLL, ({ activityNum, diceType, diceNum }, player) => {
   const way = Array.from({ length: steps }, (_, i) => ((my.place + i) % TILES) + 1);
   const place = way.at(-1)!;
   const landed = rowAt(place, my.levels[place - 1]!);
-  // Tokens are gathered on the way, other things where the figure stops.
+  // The figure gathers the tokens of all tiles that it passes, and other things only where it stops.
   const gains = way.map((tile) => rowAt(tile, 1)).flatMap(({ isGive, award }) => (isGive ? [award] : []));
   if (!landed.isGive) gains.push(landed.award);
   Object.assign(my, { place, event: 0 });

@@ -30,7 +30,7 @@ const [GET_RECRUIT, GET_AWARD, GET_RECORD_MSG] = [33591, 33592, 33593] as const;
 const BADGE = `1:${itemType.clawBadge}:1`;
 const ICON = 'image/PropIcon/clawBadge.png';
 const [FREE, GRAND, MOST_LUCK] = [1, 2, 60];
-/** Of a weight: the chances are told in hundred-thousandths of a percent. */
+/** One percent in the columns for chances, which hold hundred-thousandths of it. */
 const PERCENT = 100_000;
 
 const listing = announced([
@@ -100,7 +100,7 @@ export const claws = ofRun(CLAW_MACHINE, ({ isVeteran, now }) => ({
   badges: isVeteran ? 24 : 0,
   plays: isVeteran ? 23 : 0,
   luck: isVeteran ? 23 : 0,
-  /** 0: at once. */
+  /** When the next play is free; 0: now. */
   freeTime: 0,
   claimed: isVeteran ? [1] : [],
   /** Grand prizes by the time at which they were won. */
@@ -162,7 +162,7 @@ answer(GET_AWARD, ({ activityNum, awardId }, player) => {
 const OWN = 2;
 answer(GET_RECORD_MSG, ({ type }, player) => {
   if (type === OWN) return { recordMap: textEntries(claws(player).won) };
-  // The separator may stand in a name, too.
+  // The first name has a "#" in it, as players' names may, although that also separates name and prize.
   const winners = ['醉卧#云间', ...crowd.slice(0, 15).map(({ name }) => name)];
   const others = winners.map((name, i) => ({
     key: String(startOfDay(player.now) - (i + 1) * HOUR),

@@ -5,14 +5,13 @@ import { way } from './ways.ts';
 /** What draws take, and what surplus fragments become. */
 export const [TICKET, SPICE] = [1, 2];
 export const recipeThing = (id: number, num: number): string => `${id}:${itemType.recipeThing}:${num}`;
-/** Its fragments have ids of their own. */
 export const fragmentOf = (recipe: number): number => 10 + recipe;
 
 export const MOST_GIFTS = 5;
 export const boxKind = { top: 1, bottom: 2 } as const;
 
 const seasons = ['春', '夏', '秋', '冬'];
-/** The harder ones come last. All seasons take turns, as the scrolls show them side by side. */
+/** The tiers of recipes, the easiest first. In `dishes`, each tier has one dish of every season. */
 const tiers = [
   { numMax: 3, quality: 2, recover: 1, cost: 3, weight: 5, rewards: '1:1:50#3:5:2' },
   { numMax: 4, quality: 3, recover: 2, cost: 5, weight: 3, rewards: '1:1:100#31:5:1' },

@@ -65,7 +65,7 @@ const stageTasks = tasksOf(
 const { FRIEND_SEND, GANGS_MAKE, MAKEEQUIP_COUNT, SHOP_COUNT, SPEED_FIGHT, TOWER_COUNT, WEIPAI_COUNT, YUNYOU_COUNT } =
   TaskDataMsg;
 const leaves = (num: number): string => `${reedLeaves(num)}#2:1:10000`;
-/** They take turns from day to day. */
+/** The daily tasks of odd and of even days. */
 const dayPlans: readonly (readonly Goal[])[] = [
   [
     ['快速挂机 1 次', SPEED_FIGHT, 1, leaves(20)],

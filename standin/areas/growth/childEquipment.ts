@@ -65,7 +65,7 @@ const pieceRows = kinds.flatMap(({ name, hp = 0, atk = 0, def = 0, sp = 0 }, i) 
   }),
 );
 
-/** Of two, four and six pieces. `type` numbers the attribute. */
+/** What two, four and six pieces of the suit add, by the number of their stars. `type` is the attribute. */
 const suits = [
   { words: '生命', type: 1, value: 200 },
   { words: '防御', type: 3, value: 15 },
@@ -116,7 +116,7 @@ function addPieces(player: Player, equipId: number, count: number): UserChildren
   return won;
 }
 
-/** As slot and star. His first child wears the first three, his second one the fourth. */
+/** The veteran's pieces, as slot and star. His first child wears the first three, his second one the fourth. */
 const VETERAN = [
   [1, 2],
   [2, 1],

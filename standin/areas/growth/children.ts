@@ -29,7 +29,7 @@ const GETBATTLEHTTP = 31111;
 const GOBATTLE = 31112;
 const RECHILD = 31113;
 
-/** `look` is the number of its drawing. */
+/** `look` is the number of the child's drawing. */
 const designs = [
   { id: 1, name: '灵珠子', quality: 5, look: 50, talent: '灵珠护体', raises: 'hp' },
   { id: 2, name: '小玉兔', quality: 4, look: 74, talent: '月华', raises: 'atk' },

@@ -34,7 +34,7 @@ const signs = { atk: 'broadsword:steel', hp: 'hearts:red', big: 'yin-yang:steel'
 const markerOf = (name: string): string => `image/wudao/wudaoicon${name}`;
 const gradeIcon = (grade: number): string => `image/wudao/grade${grade}.png`;
 
-/** By the level from which the step leads on. */
+/** What some steps require besides their cost, as "kind:number", by the level from which they start. */
 const needs: Record<number, string> = { 8: '1:20', 16: '2:60', 24: '3:8', 32: '1:50', 40: '2:90', 48: '3:14' };
 
 const steps = ladder(1, 0, TOP, (lv) => {

@@ -68,7 +68,7 @@ const topHeroes = (player: Player): OwnedHero[] =>
 measure(TaskDataMsg.WUSHENDIANNUM, (player) => Object.values(hall(player).heroes).filter(Boolean).length);
 const isPlaced = (player: Player, heroId: number): boolean => Object.values(hall(player).heroes).includes(heroId);
 
-/** With the hall's level and breakthrough for a hero in a slot, and the skill levels that go with it. */
+/** The hero as he fights: if he is in a slot, he has the hall's level, its breakthrough and their skill levels. */
 export function withHall(player: Player, hero: OwnedHero): OwnedHero {
   if (!isPlaced(player, hero.heroId)) return hero;
   const { heroLv, heroBreak } = topHeroes(player).at(-1) ?? hero;

@@ -2,10 +2,10 @@
 import { itemType, type Pictures, type Rows } from '../../area.ts';
 import { wayTo } from '../common/ways.ts';
 
-/** The row of `gainWayConfig` that leads to where all of them are sold. */
+/** The row of `gainWayConfig` that leads to the shop for all of these props. */
 export const ITEM_STORE = 5;
 
-/** A summon as a source of things; its way has the id of its skip. */
+/** The rows that make a summon a source of things. Its way has the id of its skip. */
 export const summonWay = (skipId: number, text: string, feature: number): Rows => ({
   skipConfig: [{ id: skipId, intro: text }],
   gainWayConfig: [wayTo(skipId, text, { systemOpenId: feature, icon: 'image/gainWay/recruit.png' })],

@@ -101,7 +101,7 @@ export const pictures: Pictures = Object.fromEntries(
   designs.map(({ sign, row }) => [row.icon, { sign, quality: row.quality }]),
 );
 
-/** The veteran's, as design and level; his strongest hero wears the first two. */
+/** The veteran's war souls, as design and level. His strongest hero wears the first two. */
 const VETERAN = [
   [1, 6],
   [3, 4],

@@ -28,7 +28,7 @@ import { material, summonWay } from './materials.ts';
 
 const [TALISMAN_LV, STARUP, TALEN_LV, SUIPIAN_COM] = [30202, 30204, 30205, 30207] as const;
 
-/** `skill` is the row of its skill without stars. */
+/** `skill` is the row of the talisman's skill while it has no stars. */
 const designs = [
   { id: 1, name: '青锋剑匣', quality: 4, sign: 'sword-array:jade', skill: 90011, need: 20 },
   { id: 2, name: '玲珑宝塔', quality: 4, sign: 'pagoda:gold', skill: 90021, need: 20 },
@@ -138,7 +138,7 @@ uniqueItems(itemType.talisman, {
   add: (player, id) => void talismans(player).owned.push(talisman(id)),
   fragments: { type: itemType.talismanShard, need: (id) => designOf(id).need },
 });
-// The beginner's are for the guide, which has him compose his first talisman.
+// The beginner's fragments are for the guide, which has him make his first talisman of them.
 const fragments = countedItems(itemType.talismanShard, 'talismanDebrisConfig', (player) =>
   player.isVeteran ? { 1: 34, 2: 6, 5: 46, 6: 15 } : { 1: 20 },
 );

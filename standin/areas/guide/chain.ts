@@ -26,7 +26,7 @@ const lead = (typeId: number) => ({ type: starts.guide, typeId });
 const { firstEntry, checkpointCleared, checkpointFight, storyOver, guideOver, fightOpening, fightRound } = trigger;
 
 export const rows: Rows = {
-  // Each stretch hangs on a checkpoint, so who has skipped a guide is picked up by the next.
+  // Each part of the guide begins with a checkpoint, so a player who has skipped one is led again from the next.
   triggerEventConfig: [
     { ...on(firstEntry, 0), ...tell(story.arrival) },
     { ...on(storyOver, story.arrival), ...lead(guide.firstFight) },

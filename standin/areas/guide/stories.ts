@@ -1,4 +1,4 @@
-/** What is told on the first road. */
+/** The stories that the guide tells during the first checkpoints. */
 import type { Rows } from '../../area.ts';
 
 export const story = { arrival: 1, firstWin: 2, ambush: 3, helper: 4, farewell: 5 } as const;

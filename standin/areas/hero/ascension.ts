@@ -1,4 +1,4 @@
-/** What comes after the last star. */
+/** Ascension: what a hero can become after his last star. */
 import { answer, grant, joined, type Player, pay, refuse, rowsOf, setting } from '../../area.ts';
 import { role } from '../player/role.ts';
 import { heroOf, type OwnedHero } from './roster.ts';
@@ -34,7 +34,7 @@ const isDone = (task: keyof typeof tasks, hero: OwnedHero, player: Player): bool
   tasks[task](hero, player) >= Number(setting(`apotheosis_need_${task}`));
 const claimedBy = (hero: OwnedHero): string[] => hero.apotheosisTask.split('#').filter(Boolean);
 
-/** What the steps up to a row of a route took. */
+/** The refund for a hero who has come to this row: all that the steps to it have cost. */
 export function refundOf({ heroId }: OwnedHero, row: { recover: string; recoverHero: string } | undefined): string {
   const shards = Number(row?.recoverHero);
   return joined([shards ? shardsOf(heroId, shards) : '', row?.recover ?? '']);

@@ -13,7 +13,7 @@ const [HEROLV_HEAD, HEROLV_BREAK, HEROLV_STAR, COMPOUND] = [30101, 30102, 30103,
 const SKILL_RAISED = 2;
 const MOST_LEVELS = 200;
 
-/** Brings his skills up to his breakthroughs and stars. Tells which one rose, as type:id:level. */
+/** Raises the hero's skills as his breakthroughs and stars allow. Returns the one that rose, as "type:id:level". */
 function raiseSkills(hero: OwnedHero): string {
   const before = hero.heroSkill.split('#').map(Number);
   const levels = skillLevels(hero.heroBreak, hero.heroStar);
@@ -22,7 +22,7 @@ function raiseSkills(hero: OwnedHero): string {
   return raised < 0 ? '' : `${SKILL_RAISED}:${skillIdOf(hero.heroId, raised + 1)}:${levels[raised]}`;
 }
 
-/** Refuses unless he may go on from that level. */
+/** What the step from level `lv` costs. Refuses if the hero may not take it yet. */
 function levelPriceAt(player: Player, hero: OwnedHero, lv: number): string {
   const row = belowTop(levelRowOf(hero, lv));
   if (hero.heroBreak < row.progressLv) refuse('请先突破');

@@ -1,4 +1,4 @@
-/** Who there is. A hero's id decides his face, and its hundreds are his race. */
+/** All heroes. A hero's id decides his face, and its hundreds are his race. */
 
 export interface Hero {
   id: number;
@@ -50,5 +50,5 @@ export const heroes: readonly Hero[] = list.map(([id, name, quality, classes, st
 /** Slot 1 is the ordinary attack, 2 the active skill, 3 the passive one. */
 export const skillIdOf = (heroId: number, slot: number): number => heroId * 10 + slot;
 
-/** From 0 up to and with `last`. */
+/** The numbers from 0 to `last`, both included. */
 export const upTo = (last: number): number[] => Array.from({ length: last + 1 }, (_, step) => step);

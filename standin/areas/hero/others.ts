@@ -39,7 +39,7 @@ function drawTeam({ userId, level }: Other, random: Random, taken: readonly numb
 /** The five heroes of another player's line-up. */
 export const teamOf = ofCrowd('heroes', (other, random) => drawTeam(other, random));
 
-/** His three teams, for the contests in which each side has several. The first is that line-up. */
+/** Another player's three teams, for contests in which each side has several. The first is his line-up. */
 export const teamsOf = ofCrowd('three teams', (other, random): readonly PlacedHero[][] => {
   const teams = [teamOf(other)];
   while (teams.length < 3)
@@ -59,7 +59,7 @@ export const formationOf = (other: Other): string =>
     .map(({ position, heroId }) => `${position}:${heroId}`)
     .join('#');
 
-/** What his level, breakthroughs and stars give him. */
+/** The attributes that a hero's level, breakthroughs and stars give him. */
 export function attributesOf(hero: OwnedHero): Attributes {
   const stars = starRowOf(hero);
   const growth = rowsOf('heroLvConfig').find((it) => it.heroId === hero.heroId && it.starNum === (stars?.starNum ?? 0));

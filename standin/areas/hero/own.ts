@@ -7,7 +7,7 @@ import { clientOf } from '../../twin/index.ts';
 import { attributesOf, powerOfAttributes } from './others.ts';
 import { findHero, type OwnedHero } from './roster.ts';
 
-/** A login tells his power in dozens of rankings, where these shares of a bare hero come near enough. */
+/** Factors by which equipment and the like raise a hero's power. A guess is enough for rankings, and is fast. */
 const SHARE = { veteran: 1.5, piece: 0.15 };
 
 function strengthOf({ isVeteran }: Player, hero: OwnedHero): number {
@@ -18,7 +18,7 @@ function strengthOf({ isVeteran }: Player, hero: OwnedHero): number {
 export const powerOfHero = (player: Player, hero: OwnedHero): number =>
   Math.round(powerOfAttributes(attributesOf(hero)) * strengthOf(player, hero));
 
-/** The heroes of a line-up that he still owns, with the support hero. */
+/** The heroes of a line-up whom the player still owns, with the support hero. */
 export const heroesIn = (player: Player, lineup: Partial<LineupRecord> = {}) =>
   seatsOf(lineup).flatMap(([position, heroId]) => {
     const hero = findHero(player, heroId);
@@ -32,7 +32,7 @@ interface Seat {
   formationId?: number | undefined;
 }
 
-/** His heroes as they fight where the client fields them by itself. */
+/** The player's heroes with all that strengthens them, as his client would send them into a fight. */
 export function ownFighters(player: Player, team: readonly Seat[]): OwnFighter[] {
   if (!team.length) return [];
   const seats = team.map(({ position, heroId }) => [position, heroId] as const);

@@ -6,7 +6,7 @@ import { upTo } from './heroes.ts';
 export const TOP_LEVEL = 200;
 /** The highest level after each number of breakthroughs. */
 export const levelCaps = [20, 30, 40, 60, 80, 100, 120, 140, 160, 180, TOP_LEVEL] as const;
-/** From these levels on, going further takes stars, or other heroes who have kept up. */
+/** Levels from which the next one takes so many stars, or other heroes of a certain level ("level:count"). */
 const starGates = [
   [180, 15],
   [140, 10],
@@ -26,7 +26,7 @@ export const universalShards = prop(UNIVERSAL_SHARD);
 export const immortalPills = prop(IMMORTAL_PILL);
 export const starSand = prop(STAR_SAND);
 
-/** What all steps below one took. */
+/** The cost of all steps below `step` together. */
 export const spentBefore = (step: number, price: (step: number) => string): string =>
   joined(upTo(step - 1).map(price)) || '0';
 

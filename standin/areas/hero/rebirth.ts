@@ -44,7 +44,7 @@ answer(HERO_RENORNXIAN, ({ heroId }, player) => {
 type SavedLineUps = (player: Player) => Readonly<Record<number, string>>;
 const savedLineUps: SavedLineUps[] = [];
 
-/** A mode tells its saved line-ups by their conversion keys; the client converts nobody who stands in one. */
+/** Enters a mode's saved line-ups, by the keys that the reply has for them: the client converts no hero in them. */
 export function guardLineUps(read: SavedLineUps): void {
   savedLineUps.push(read);
 }

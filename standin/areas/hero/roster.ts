@@ -72,7 +72,7 @@ export function newHero(heroId: number, heroLv = 1, heroBreak = 0, heroStar = 0)
 const halfImmortal = { godBXActivation: 2, apotheosisBXSkill: 9002 };
 const tasksDone = { ...halfImmortal, apotheosisLv: 6, apotheosisTask: '1#2#3#4', belongEquip: 6 };
 
-/** The strongest first, and someone for every step. */
+/** The veteran's heroes, the strongest first. For every step of growth there is one who can take it. */
 const veteranHeroes = (): OwnedHero[] => [
   { ...newHero(102, 200, 10, 20), ...tasksDone, godActivation: 2, apotheosisSkill: 9004, apotheosisStar: 7 },
   // Ready to become immortal, to soar, and to become half-immortal.
@@ -115,7 +115,7 @@ export const heroOf = (player: Player, heroId: number): OwnedHero =>
 export const everOwned = part('heroes ever owned', (player) => ({ ids: heroesOf(player).map(({ heroId }) => heroId) }));
 
 const listeners: ((player: Player, heroId: number) => void)[] = [];
-/** Hears of each new hero that wasn't put together from shards. */
+/** `listener` is called for each new hero that wasn't put together from shards. */
 export function onHeroGained(listener: (player: Player, heroId: number) => void): void {
   listeners.push(listener);
 }
@@ -141,7 +141,7 @@ itemKind(itemType.hero, {
   },
 });
 
-/** Of heroes whom the veteran lacks, there are enough for two. */
+/** The shards of heroes whom the veteran lacks. For two of these heroes there are enough. */
 const VETERAN_SHARDS = { 201: 46, 303: 28, 305: 6, 402: 12, 405: 64, 406: 35, 501: 15, 505: 9 };
 const shards = countedItems(itemType.heroShard, 'heroDebrisConfig', (player) => {
   if (!player.isVeteran) return {};

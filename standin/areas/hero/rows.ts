@@ -50,7 +50,7 @@ const sourceOf = ({ quality }: Hero): string => (quality < 4 ? '20' : '20#5');
 
 const PASSIVE_SKILL_LEVEL = 30;
 const TALENT_STARS = [1, 6, 11, 16];
-/** Each of these raises a skill: the first two by breakthroughs, the third by stars. */
+/** The breakthroughs that raise a hero's first and second skill, and the stars that raise the third. */
 const skillSteps = { first: [2, 5, 7, 10], second: [1, 3, 6, 9], third: [3, 8, 13, 18] };
 
 /** The levels of a hero's three skills. */

@@ -22,7 +22,7 @@ import { looksOf } from './rows.ts';
 const [OPEN_HERO_SKIN, DRESS_HERO_SKIN] = [30115, 30116] as const;
 
 const [FLAT, PERCENT] = [1, 2];
-/** Faces this far apart have the same role, in other clothes. */
+/** Faces whose numbers are this far apart show the same person in other clothes. */
 const SAME_ROLE = 23 * 40;
 const FIRST_PROP = 90011;
 const SKIN_PROP = 21;
@@ -85,14 +85,14 @@ function activeSkins(player: Player): Record<number, number> {
 atFirst((player) => {
   if (player.isVeteran) grant(player, `${FIRST_PROP}:${itemType.prop}:1`);
 });
-/** The heroes were listed before, in what they wore last. */
+/** Skins that have ended come off only now: the login has already listed the heroes in what they wore last. */
 atLogin(1000275, (player) => {
   const active = activeSkins(player);
   for (const hero of heroesOf(player)) if (hero.skinId && !(hero.skinId in active)) hero.skinId = 0;
   return { heroSkinMessage: idNums(active) };
 });
 
-/** `isDress` is not heeded: clients put a skin on with a request of its own. */
+/** Ignores `isDress`, because clients put a skin on with a request of its own. */
 answer(OPEN_HERO_SKIN, ({ heroSkinId }, player) => {
   const skin = rowOf('heroSkinConfig', heroSkinId) ?? refuse('没有这款皮肤');
   const { heroId } = heroOf(player, skin.heroId);

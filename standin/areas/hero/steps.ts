@@ -1,4 +1,4 @@
-/** The rows at which a hero stands, and paying for the steps that they price. */
+/** The table rows for a hero's present level, breakthroughs and stars, and paying for the step to the next row. */
 import { UNIVERSAL_SHARD } from '../../../src/game/hero/limits.ts';
 import { requirementOf, type StepRow, shardCosts } from '../../../src/game/hero/record/stepCosts.ts';
 import { itemType, joined, type Player, pay, refuse, rowOf, rowsOf } from '../../area.ts';
@@ -16,7 +16,7 @@ export const soarRowOf = (hero: OwnedHero) => rowsOf('apotheosisLvConfig').find(
 export const worldRowOf = (hero: OwnedHero) =>
   rowsOf('apotheosisStarConfig').find(({ lv }) => lv === hero.apotheosisStar);
 
-/** Refuses at the end of a chain. */
+/** The row, if another one follows it. Otherwise the request is refused. */
 export const belowTop = <Row extends { nextId: number }>(row: Row | undefined): Row =>
   row && row.nextId !== -1 ? row : refuse('已达到最高等级');
 

@@ -1,4 +1,4 @@
-/** Who holds the notable clears of a stage: others, and for the latest the player once he has passed it. */
+/** Who holds a stage's recorded clears: other players, but the latest is the player's own once he has passed it. */
 import { crowd, type Player, Random } from '../../area.ts';
 import { faceOf } from '../common/faces.ts';
 import { fightersOf } from '../hero/others.ts';
@@ -6,9 +6,9 @@ import { heroesIn, ownFighters } from '../hero/own.ts';
 import { mainLineup } from '../lineup/lineups.ts';
 import { personOf } from '../social/people.ts';
 
-/** As the texts of the client number them. */
+/** The kinds of recorded clears, with the numbers that the client's texts have for them. */
 export const clearKind = { leastPower: 2, fastest: 3, latest: 4 } as const;
-/** Places among the others from which each kind's holder comes. */
+/** Each kind's holder is picked from these places of `crowd`, in which the strongest come first. */
 const PLACES = { [clearKind.leastPower]: [30, 45], [clearKind.fastest]: [0, 8], [clearKind.latest]: [8, 30] } as const;
 
 export function holderOf(player: Player, stage: number, type: number, isPassed: boolean) {

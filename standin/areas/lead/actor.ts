@@ -21,7 +21,7 @@ import { onLevelUp, role } from '../player/role.ts';
 
 const SAVE_MAIN = 30208;
 const SAVE_ATTACK = 30606;
-/** The levels that open the slots. */
+/** The player's levels that open the slots for talismans. */
 const UNLOCKS = [1, 36, 45];
 
 export const rows: Rows = {
@@ -48,7 +48,7 @@ export function checkedSet(player: Player, set: string): string {
   return set;
 }
 
-/** The reply to a mode's talisman save, for the line-up with that key. */
+/** Saves the talismans of the line-up with this key, for any mode's request. Returns the reply. */
 export function saveTalismans(player: Player, key: number, set: string): { deployModel: DeployInfo } {
   const deployModel = { ...(lineups(player)[key] ?? noLineup()), saveTalisman: checkedSet(player, set) };
   lineups(player)[key] = deployModel;
@@ -63,7 +63,7 @@ answer(SAVE_MAIN, ({ saveTalisman }, player) => {
 });
 answer(SAVE_ATTACK, ({ saveTalisman, type }, player) => saveTalismans(player, type, saveTalisman));
 
-// The client adds these by itself.
+// The awards for levels. No reply tells them, because the client adds them by itself.
 onLevelUp((player, level) => grant(player, rowsOf('expConfig').find(({ lv }) => lv === level)?.award ?? ''));
 
 book('mainTalismans', (player) => mainTalismans(player).set);

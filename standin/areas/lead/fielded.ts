@@ -10,8 +10,8 @@ import { canFight } from '../machine/machines.ts';
 import { mainTalismans } from './actor.ts';
 
 /**
- * The lead has his mount, and the talismans and the machine of the line-up. The client adds him by itself where no record
- * is played.
+ * Adds the lead to the player's heroes, with his mount, and with the talismans and the machine of the line-up. Only the
+ * record of a fight needs him: otherwise the client adds him by itself.
  */
 export function withLead(
   player: Player,

@@ -142,7 +142,7 @@ export const pictures: Pictures = Object.fromEntries([
   ),
 ]);
 
-/** By id, when each ends; 0: never. */
+/** When each of the player's fashions and titles ends, by its id; 0: never. */
 export const wardrobe = part('wardrobe', (player) => ({
   fashions: { 1: 0, ...(player.isVeteran && { 2: 0 }) } as Counts,
   titles: (player.isVeteran ? { 1: 0 } : {}) as Counts,
@@ -187,7 +187,7 @@ answer(UNLOCK_TITLE, ({ titleId }, player) => {
   const row = rowOf('leadingTitleConfig', titleId) ?? refuse('没有这个称号');
   if (has(player, wardrobe(player).titles, titleId)) refuse('称号已解锁');
   pay(player, row.cost);
-  // Now for a title without an end: the client goes by the table.
+  // For a title that never ends this is the present time, but the client sees in the table that it has no end.
   const endTime = player.now + row.time * DAY;
   wardrobe(player).titles[titleId] = row.time && endTime;
   return { endTime };

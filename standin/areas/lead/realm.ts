@@ -30,7 +30,7 @@ const taskList = (player: Player) =>
     isGet: Number(realm(player).tasks.includes(task.id)),
   }));
 
-/** The award; nothing when the task is not one of the player's realm. Only the client can count his power. */
+/** Claims a task of the player's realm; undefined if it isn't one. The client is trusted about combat power. */
 function claimRealmTask(player: Player, taskId: number): string | undefined {
   const task = tasksOf(player).find(({ id }) => id === taskId);
   if (!task) return undefined;

@@ -11,7 +11,7 @@ const PLACES = ['170:430', '540:360', '200:260', '410:162'];
 const HIGHEST = REALMS.length * STEPS.length;
 const FIRST_TASK = 22000;
 
-/** Its row of `gainWayConfig`, as a prop's `source`. */
+/** The `source` of props that come from the realm: its row of `gainWayConfig`. */
 export const FROM_REALM = String(leadWay.realm);
 
 const BREAK_PILL = 2200;
@@ -34,14 +34,14 @@ const breaks = (n: number): Task => [`英雄累计突破${n}次`, HERO_TUPO, 0, 
 const tower = (n: number): Task => [`登上通天塔第${n}层`, TOWEER_LV, 0, n, 4];
 const forged = (n: number): Task => [`累计锻造${n}件装备`, MAKEEQUIP_COUNT, 0, n, 201];
 const duels = (n: number): Task => [`累计挑战竞技场${n}次`, TaskDataMsg.ARENA_COUNT, 0, n, 204];
-/** Also a lower secret realm than the one that the player's level opens counts. */
+/** Entering the secret realm with this id or a higher one. */
 const secret = (name: string, id: number): Task => [`进入秘境“${name}”`, TaskDataMsg.SECERT_CLASS, 0, id, 5];
 const trial = (n: number): Task => [`炼狱试炼通过第${n}关`, TaskDataMsg.YUJIEPASS, 0, n, 5];
 const guild: Task = ['加入公会', TaskDataMsg.ADDGUILD, 0, 1, 206];
 const chapters = (n: number): Task => [`挑战武林传奇${n}次`, TaskDataMsg.HEROSL_COUNT, 0, n, 5];
 const power = (n: number): Task => [`战力达到${n}万`, POWER_USER, 0, n * 10_000, TO_HEROES];
 
-/** By level, from 1. The last step of the first realm asks for nothing, so the steps before it pay its pills too. */
+/** The tasks of the first levels. Level 4 has none, so those before it bring the pills for its breakthrough, too. */
 const early: readonly (readonly Task[])[] = [
   [level(5), heroes(1, 5), idle(1)],
   [level(10), heroes(3, 10), cleared(8)],

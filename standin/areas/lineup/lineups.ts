@@ -38,7 +38,7 @@ const VETERAN_TEAMS: readonly string[] = [
   '1:301#3:304#5:202#7:106#9:401',
   '1:101#3:203#5:103#7:204#9:306',
 ];
-/** Teams that a contest keeps for itself: the veteran's are these, the beginner's are empty. */
+/** The teams at first in a contest that keeps its own: `formations` for the veteran, empty ones for the beginner. */
 export const firstTeams = ({ isVeteran }: Player, formations = VETERAN_TEAMS): DeployInfo[] =>
   formations.map((formationMsg) => ({
     ...noLineup(),
@@ -112,7 +112,7 @@ answer(GET_ATTACKS, (_, player) => ({
 type RecordOf = (player: Player, request: Requests[typeof SET_MACHINE]) => DeployInfo;
 const keptByModes = new Map<number, RecordOf>();
 
-/** For a mode that keeps its teams itself: the record whose machine a request changes. */
+/** For a mode that keeps its teams itself: `recordOf` returns the one whose machine a request changes. */
 export function machineGoesTo(key: number, recordOf: RecordOf): void {
   keptByModes.set(key, recordOf);
 }

@@ -1,7 +1,7 @@
 /** Services around the game that belong to the channel: its shop, its studio's reports, the log service. */
 import { service } from '../../area.ts';
 
-/** The channel's shop lies outside the game, and here there is none. */
+/** Tells the client that the channel has no shop of its own. */
 service('/sdkh5activity/sdk_open_judge/wemtorakkvetzf', () => ({ data: { is_open: 0 } }));
 
 service('/receive/point', ({ type = '', who = '' }, world) => {

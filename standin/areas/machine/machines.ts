@@ -34,12 +34,12 @@ const PLACES = 6;
 const empty = (): number[] => Array.from({ length: PLACES }, () => 0);
 
 interface Machine {
-  /** By position. */
+  /** The ids of the worn parts, by position; 0: none. */
   parts: number[];
   heroes: number[];
 }
 interface State {
-  /** With the worn parts. */
+  /** How many the player has of each part, with the worn ones. */
   parts: Counts;
   machines: Record<number, Machine>;
   /** Machine by launch slot; 0: none. */
@@ -83,7 +83,7 @@ const slotOf = (player: Player, id: number): number =>
   Number(Object.entries(machines(player).slots).find(([, machineId]) => machineId === id)?.[0] ?? 0);
 const isLaunched = (player: Player, id: number): boolean => slotOf(player, id) > 0;
 
-/** A line-up may have it. */
+/** Whether a line-up may have the machine. */
 export const canFight = (player: Player, id: number): boolean =>
   isLaunched(player, id) && (rowOf('applianceConfig', id)?.skillId ?? 0) > 0;
 
@@ -152,7 +152,7 @@ answer(DRESS, ({ applianceId, applianceEquipIds }, player) => {
   return { userAppliance: recordOf(player, applianceId) };
 });
 
-/** Elements of id and count. */
+/** The chosen parts of a request, which names them as "id:count". */
 const chosenIn = (text: string): (readonly [id: number, num: number])[] =>
   text
     .split('#')
@@ -185,7 +185,7 @@ answer(COMPOUND, ({ applianceEquipId, applianceId, dressEquipId, costMsg }, play
   const machine = applianceId ? machineOf(player, applianceId) : undefined;
   const position = machine ? machine.parts.indexOf(dressEquipId) : -1;
   if (machine && (position < 0 || position + 1 !== made.equipType)) refuse('部件与部位不符');
-  // The upgraded part is the first material, and leaves the machine to be paid with.
+  // The part that is upgraded is one of the materials. Only spare parts can be paid, so it leaves the machine first.
   if (machine) machine.parts[position] = 0;
   try {
     const cost = pay(player, joined([partsOf(chosen), recipe.comCost]));

@@ -48,7 +48,7 @@ const kept = part(
       : cycle(player.serverDay),
 );
 
-/** After its last day another one begins. */
+/** The present cycle: after the last day of one, the next begins. */
 function current(player: Player): Cycle {
   const state = kept(player);
   const past = Math.floor((player.serverDay - state.since) / DAYS);

@@ -4,10 +4,10 @@ import { machineSkillOf } from '../battle/skills/machines.ts';
 import { ladder } from '../common/ladder.ts';
 import { ITEM_STORE, summonWay } from '../growth/materials.ts';
 
-/** As in the skip table: the research, from which the parts come. */
+/** The `skipId` of the research, from which the parts come. */
 const TO_RESEARCH = 126;
 const MACHINES = 76;
-/** Whom the talents strengthen. */
+/** The `type` of a talent: it strengthens the machine's own parts, or those of all launched machines. */
 const [OWN_PARTS, ALL_LAUNCHED] = [6, 7];
 
 const CRYSTAL = { id: 2651, icon: 'image/PropIcon/machineCrystal.png' } as const;
@@ -56,7 +56,7 @@ const parts = GRADES.flatMap(({ quality, name, surface, factor, exp }) =>
   }),
 );
 
-/** So many parts of one quality make one of the next. */
+/** How many parts of one quality make one of the next. */
 const MATERIALS = 3;
 
 // ---- machines
@@ -87,9 +87,9 @@ const allLaunched = (name: string, sign: string, value: number): Talent => ({
 interface Machine {
   name: string;
   quality: number;
-  /** Surface and icon: also the name of its skeleton. */
+  /** What the machine's picture shows. Its skeleton has the same name. */
   sign: string;
-  /** The lowest quality by slot. */
+  /** The lowest quality of the parts with which the machine can be launched, by slot. */
   needs: readonly number[];
   strength: number;
   talents: readonly Talent[];

@@ -89,7 +89,7 @@ answer(DRAW_AWARD, ({ type, awardId }, player) => {
 const seven = daysOf(7, 200);
 const newSeven = daysOf(7, 1000);
 const [SEVEN_PRICE, NEW_PRICE] = [68, 198];
-/** The first day brings ingots. A yuan buys ten. */
+/** The ingots of all days, and their worth in percent of the price: a yuan buys ten ingots. */
 const [ingots] = elementsOf(joined(newSeven.map(({ award }) => award)));
 const returned = (100 * ingots!.num) / (10 * NEW_PRICE);
 

@@ -28,7 +28,7 @@ const shelves = [
     ['32:5:1', 260],
     ['103:5:10', 150],
   ],
-  // More than a page has places for.
+  // More goods than a page has places for.
   [
     ['31:5:5', 560],
     ['32:5:2', 500],

@@ -1,4 +1,4 @@
-/** Goods for things, without a limit. */
+/** A shop that takes things and no money, and sells any number. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, type Rows, refuse } from '../../area.ts';
 import { DREAM_BOND_SHOP } from '../activity/ids.ts';

@@ -11,7 +11,7 @@ import { way } from './ways.ts';
 const BUY = 22007;
 
 const TOKEN = 1;
-/** What other activities add to their awards. */
+/** The store's currency, which other activities add to their awards. */
 export const tokens = (num: number): string => `${TOKEN}:${itemType.exchangeToken}:${num}`;
 
 const listing = announced([

@@ -13,7 +13,7 @@ builtIn([ActivityCMD.SHOU_CHONG]);
 
 const VERSION = 1;
 const HERO = 302;
-/** The extra gift waits for two days. */
+/** The extra gift, which can be claimed only in the first two days (in seconds) of a player. */
 const EXTRA = { limitAward: '1:1:200#32:5:2', timeNum: 2 * 24 * 60 * 60 };
 
 /** Two pieces of equipment a day make a whole set of the quality. */
@@ -39,7 +39,7 @@ export const rows: Rows = {
   gameConfig: [{ name: 'activity_first_pay_show', value: String(HERO) }],
 };
 
-/** The veteran has them all: with a sixth icon the column beside the city would cover a building. */
+/** The veteran has claimed all gifts, which removes their icon: a sixth one beside the city would cover a building. */
 const claimed = part('firstCharge', ({ isVeteran }) => ({ ids: isVeteran ? gifts.map(({ id }) => id) : [] }));
 
 const counted = (player: Player) => paidOrders(player).filter(({ type }) => type !== OrderType.vouchers);

@@ -54,7 +54,7 @@ export function allowOfferings(extra: Extra): void {
   extras.push(extra);
 }
 
-/** Of the smallest offering. */
+/** The copper that the smallest offering brings. */
 export const smallOffering = (player: Player): string => awardOf(player, kinds[0]!.minutes);
 const awardOf = (player: Player, minutes: number): string =>
   joined(elementsOf(incomeFor(player, minutes)).filter(({ id, type }) => id === COPPER && type === itemType.currency));

@@ -28,7 +28,7 @@ import { way } from './ways.ts';
 const [TASK, AWARD, BUY_EXP] = [22002, 22003, 22004] as const;
 
 const SEASON = 1;
-/** Whom the last level brings. */
+/** The hero whom the last level brings. */
 const HERO = 106;
 const LEVELS = 30;
 const EXP_PER_LEVEL = 100;

@@ -13,7 +13,7 @@ import { allowOfferings } from './goldOffering.ts';
 
 const [DRAW_AWARD, GET_RANK] = [31854, 31855] as const;
 
-/** In the order in which they run, a week each. The place is the type, from 1, and the version of the rows. */
+/** The events in the order in which they run, a week each. Their rows have this place, from 1, as type and version. */
 const events = [
   { id: OFFERING_COUNT, name: '供奉有礼', word: '供奉', sign: 'coins:gold', deed: TaskDataMsg.ZHAOCAIJINBAO_COUNT },
   { id: DISPATCH_COUNT, name: '派遣有礼', word: '派遣', sign: 'scroll-unfurled:paper', deed: TaskDataMsg.WEIPAI_COUNT },
@@ -28,7 +28,7 @@ const listing = announced(
     days: 7,
   })),
 );
-/** Tabs and titles go by the version of the run. */
+/** The client chooses the pictures for tab and title by the version of the run. */
 export const pictures: Pictures = Object.assign(
   listing.pictures,
   ...events.map((event, i) =>

@@ -1,4 +1,4 @@
-/** Passes whose rows points reach. */
+/** Passes whose rows are reached by points. */
 import { answer, grant, itemKind, joined, type Player, pay, type Rows, refuse, rowsOf } from '../../area.ts';
 import { claimPassRow, noMarks } from '../common/pass.ts';
 import { type OrderType, sell } from '../recharge/orders.ts';
@@ -13,9 +13,9 @@ interface PointsPass {
   commands: { state: 31844 | 33701; claim: 31845 | 33703; points: 31846 | 33702 };
   orderType: OrderType;
   topUpId: number;
-  /** The settings of the client's pass, in this order: award and price of the advanced tier, a purchase of points and its price. */
+  /** The names of settings: award and price of the advanced tier, and the points of one purchase with their price. */
   settings: readonly [award: string, price: string, points: string, pointsPrice: string];
-  /** Between two rows. */
+  /** How many points lie between two rows. */
   step: number;
   awards: readonly (readonly [common: string, advanced: string])[];
   veteranPoints: number;
@@ -59,7 +59,7 @@ export function pointsSeasons(pass: PointsSeason) {
   return season;
 }
 
-/** Enters its answers and gives its rows. */
+/** Answers the requests of a pass, and returns its rows for the tables. */
 export function pointsPass(pass: PointsPass): Rows {
   const { item, table, commands, step, awards, settings, topUpId } = pass;
   const own = `1:1:${topUpId * 10}#1:${item}:${BONUS}`;

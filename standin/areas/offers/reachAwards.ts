@@ -16,7 +16,7 @@ const listing = announced([
 ]);
 export const { pictures } = listing;
 
-/** For the exchange store. */
+/** How much of the exchange store's currency each award has. */
 const TOKENS = 30;
 /** Far from the ids of the other tasks. */
 const FIRST_TASK = 151_001;
@@ -50,7 +50,7 @@ export const rows: Rows = {
   })),
 };
 
-/** The veteran has done some of it, and can claim for the first task. */
+/** The veteran has done a part of the tasks, and can claim the award of the first. */
 const state = ofRun(REACH_AWARDS, ({ isVeteran }) => ({
   deeds: (isVeteran ? { [SPEED_FIGHT]: 3, [MAKEEQUIP_COUNT]: 4 } : {}) as Deeds,
   claimed: [] as number[],

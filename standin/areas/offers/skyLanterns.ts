@@ -25,7 +25,7 @@ const listing = announced([
 ]);
 export const { pictures } = listing;
 
-/** Far from the ids of the other tasks. */
+/** The tasks. Their ids are far from those of all others. */
 const tasks = tasksOf(152_001, taskType.activity, [
   ['挑战擂台 3 次', ARENA_COUNT, 3, ''],
   ['今日登录游戏', DAY_LOGIN, 1, ''],
@@ -55,7 +55,7 @@ const today = daily('skyLanterns', ({ isMidway }) => ({
   resets: 0,
 }));
 const counted = tally((player) => today(player).deeds);
-/** Whoever asks has logged in. */
+/** How far a task is. The one for logging in is always done: otherwise the player couldn't ask. */
 const progressOf = (player: Player, task: (typeof tasks)[number]): number =>
   task.taskCondition === DAY_LOGIN ? 1 : counted(player, task);
 

@@ -8,7 +8,7 @@ import { way } from './ways.ts';
 
 const [MSG, RECEIVE, BUY_INTEGRAL] = [33523, 33524, 33525] as const;
 
-/** The throne war's experience is a kind of things of its own. */
+/** The item type of the pass's experience, which the throne war brings. */
 const DECREE_TYPE = 264;
 /** For the awards of the throne war: so much experience of its pass. */
 export const decrees = (num: number): string => `1:${DECREE_TYPE}:${num}`;

@@ -9,7 +9,7 @@ const [GET_MSG, GET_H_MSG] = [21711, 21712] as const;
 
 const VERSION = 2;
 const PRICE = 68;
-/** By the type of a claim. */
+/** The two passes, by the `type` in the request that claims an award. */
 const tracks = {
   1: { table: 'permitBabelConfig', orderType: OrderType.towerPass, award: '1:1:680#2:5:100' },
   2: { table: 'permitBabelHighConfig', orderType: OrderType.highTowerPass, award: '1:1:680#3:5:20' },
@@ -57,7 +57,7 @@ for (const { orderType, award } of Object.values(tracks)) {
 answer(GET_MSG, (_, player) => marksAsTexts(marks(player)[1]));
 answer(GET_H_MSG, (_, player) => marksAsTexts(marks(player)[2]));
 
-/** Command 21714 also serves the awards for what the whole server buys. */
+/** Claims an award. `recharge/passes.ts` answers the request, because its command also serves other awards. */
 export function claimTowerPass(player: Player, track: Track, awardId: number) {
   const { table, orderType } = tracks[track];
   const row = rowOf(table, awardId) ?? refuse('奖励不存在');

@@ -1,10 +1,10 @@
 import type { Rows } from '../../area.ts';
 
 const ingots = (count: number) => `1:1:${count}`;
-/** What makes old looks new. */
+/** The prop that most frames cost. */
 const dew = (count: number) => `8:5:${count}`;
 const charms = (count: number) => `7:5:${count}`;
-/** Only the server grants it. */
+/** The cost of what can't be bought, because only the server grants it. */
 const GRANTED = '0';
 
 type Bonus = Partial<Record<'leadingHp' | 'leadingAtk' | 'leadingSp' | 'talismanDamage' | 'talismanCrit', number>>;
@@ -28,7 +28,7 @@ const frames: readonly Ornament[] = [
   ['云海仙踪', 6, 0, dew(200), '集齐 200 瓶改颜露激活', { leadingHp: 12000, leadingAtk: 1200 }],
   ['鸿蒙初辟', 7, 0, dew(1280), '集齐 1280 瓶改颜露激活', { leadingHp: 123456, talismanDamage: 12 }],
 ];
-/** Ids of those that deeds bring. */
+/** The ids of the frames that are granted for deeds. */
 export const deedFrames = { arenaSeason: 8, towerTop: 9, wedding: 11, throneChampion: 14 } as const;
 /** Frames that move. */
 const moving = new Set(['王座之主', '鸿蒙初辟']);

@@ -6,7 +6,7 @@ import { role } from './role.ts';
 
 const [GET_MSG, GET_UNLOCK, GET_DRESS, UNLOCK, DRESS] = [33060, 33061, 33062, 33064, 33065] as const;
 
-/** When each runs out, by its id, in ms; 0: never. */
+/** When each frame or bubble runs out, by its id, in ms; 0: never. */
 type Owned = Record<number, number>;
 const owned = part('frames', (player) => ({
   // Two that only the server grants, for ever, and one that ends soon.
@@ -15,7 +15,7 @@ const owned = part('frames', (player) => ({
 }));
 const list = (things: Owned) => Object.entries(things).map(([id, num]) => ({ id: Number(id), num }));
 
-/** For a deed that a frame's text asks for. */
+/** Grants the frame for a deed. */
 export function earnFrame(player: Player, deed: keyof typeof deedFrames): void {
   const [{ frames }, id] = [owned(player), deedFrames[deed]];
   if (frames[id] === 0) return;

@@ -17,14 +17,14 @@ export const role = part('role', (player) => ({
   dressBubble: 1,
   renameNum: 0,
   userAddTime: player.isVeteran ? player.serverOpenTime : player.now,
-  /** When the player last came in, in ms; 0: never. */
+  /** When the player last logged in, in ms; 0: never. */
   lastLogin: 0,
 }));
 
 type LevelListener = (player: Player, level: number) => void;
 const levelListeners: LevelListener[] = [];
 
-/** Calls for each level that a player reaches by experience. */
+/** `listener` is called for each level that a player reaches by experience. */
 export function onLevelUp(listener: LevelListener): void {
   levelListeners.push(listener);
 }

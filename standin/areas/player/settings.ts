@@ -1,4 +1,4 @@
-/** The player's name, gift codes, and what the team says to feedback. */
+/** The player's name, gift codes, and the team's answers to feedback. */
 import { answer, grant, part, pay, type Rows, refuse } from '../../area.ts';
 import { checkName } from '../common/typed.ts';
 import { role } from './role.ts';

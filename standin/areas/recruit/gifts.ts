@@ -5,7 +5,7 @@ import { limitKind } from '../shop/counter.ts';
 
 const RECRUIT_LIBAO_MSG = 31007;
 
-/** By the kind of summon: what a draw takes. */
+/** The names of the settings that say what a draw takes, by the kind of summon. */
 const tickets = {
   1: 'recruit_mt_prop',
   3: 'one_consume',

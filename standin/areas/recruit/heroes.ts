@@ -66,7 +66,7 @@ type Column = keyof typeof pools;
 const weightIn = (pool: readonly Prize[], award: string): number => pool.find((it) => it.award === award)?.weight ?? 0;
 const awards = [...[5, 4, 3].flatMap((quality) => whole(quality)), ...shards(3, 4), ...whole(2)];
 
-/** The last pool holds the two rarest races. Each tier is a quality, from the best, with its percent. */
+/** A pool for each race, but one for the two rarest together. `percents` are the chances by quality, from the best. */
 const racePools = (percents: readonly number[]) =>
   RACES.flatMap((race) => {
     const own = heroes.filter((hero) => Math.min(hero.race, RACES.length) === race);
@@ -138,7 +138,7 @@ const kinds = {
   },
 } as const;
 
-/** A new player's first draw and everybody's first ten for ingots don't disappoint. */
+/** Puts a good hero into a new player's first draw, and into everybody's first ten for ingots. */
 function favour(player: Player, drawn: string[], isTenForIngots: boolean): void {
   const state = recruits(player);
   const first = FIRST_HEROES.find((id) => !findHero(player, id));
@@ -149,7 +149,7 @@ function favour(player: Player, drawn: string[], isTenForIngots: boolean): void 
 }
 
 const listeners: ((player: Player, heroId: number) => void)[] = [];
-/** Hears of each recruited hero, also of those who come as shards. */
+/** `listener` is called for each recruited hero, also for those who come as shards. */
 export function onRecruit(listener: (player: Player, heroId: number) => void): void {
   listeners.push(listener);
 }

@@ -32,7 +32,7 @@ export const numberSetting = (name: string): number => Number(setting(name));
 
 export type Means = 'free' | 'item' | 'ingots';
 
-/** Names of settings: for one draw, and for ten where that isn't ten times as much. */
+/** The names of the settings with the price of one draw, and of ten if that isn't ten times as much. */
 type Settings = readonly [one: string, ten?: string];
 export interface Price {
   item: Settings;
@@ -46,7 +46,7 @@ const costOf = ([one, ten]: Settings, count: number): string =>
 export interface FreeDraw {
   freeTime: number;
 }
-/** As replies say it: 0 once it is due. */
+/** The time of the next free draw as replies tell it: 0 once it has come. */
 export const freeTimeOf = (player: Player, { freeTime }: FreeDraw): number => (freeTime > player.now ? freeTime : 0);
 
 /** Takes the price or uses the free draw up, and gives the cost for the reply. */
@@ -64,7 +64,7 @@ export function payDraws(
   return '';
 }
 
-/** For requests that don't say how they are paid. */
+/** How draws are paid if the request doesn't say: free, else with items, else with ingots. */
 export function cheapestMeans(player: Player, price: Price, count: number, free: FreeDraw): Means {
   if (count === 1 && !freeTimeOf(player, free)) return 'free';
   const hasItems = elementsOf(costOf(price.item, count)).every(({ id, type, num }) => held(player, id, type) >= num);
@@ -73,7 +73,7 @@ export function cheapestMeans(player: Player, price: Price, count: number, free:
 
 export const countOf = (recruitType: number): number => (recruitType ? 10 : 1);
 
-/** By the cost type of a summon's request. */
+/** How a summon is paid, by the cost type of its request. */
 export const summonMeans: readonly (Means | undefined)[] = [undefined, 'ingots', 'item', 'free'];
 
 /** For replies that are lists of keys and texts. */

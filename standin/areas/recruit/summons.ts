@@ -91,7 +91,7 @@ export const pictures: Pictures = {
 };
 
 interface Rule extends Price {
-  /** Settings: the points for one draw and perhaps for ten, and those that a points draw takes. */
+  /** The names of settings: the points that one draw or ten earn, and how many a draw for `points` takes. */
   earned: readonly [one: string, ten?: string];
   points: string;
 }
@@ -133,7 +133,7 @@ function stateOf(player: Player, name: Name) {
 }
 const wholeOnes = (name: Name): Prize[] => pools[name]().filter(({ tier }) => tier === WHOLE);
 
-/** The first ten draws bring a whole thing: the special award. */
+/** The first time that ten are drawn at once, one of the prizes is a whole thing: the special award. */
 function summon(player: Player, name: Name, count: number, means: Means | undefined) {
   const [state, rule] = [summons(player)[name], rules[name]];
   const cost = payDraws(player, rule, count, means, state);

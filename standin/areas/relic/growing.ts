@@ -29,7 +29,7 @@ const at = <Row extends { quality: number; lv: number }>(rows: readonly Row[], r
 const starOf = (relic: Relic, above = 0) => at(rowsOf('artifactStarConfig'), relic, relic.artifactStar + above);
 const classOf = (relic: Relic, above = 0) => at(rowsOf('artifactClassConfig'), relic, relic.artifactStage + above);
 
-/** `chargedExp` is the experience for which the extra cost is taken, where that isn't all. */
+/** Feeds materials to a relic. The extra cost is taken for all their experience, unless `chargedExp` is given. */
 function feed(player: Player, userArtifact: Relic, materials: string, chargedExp?: number) {
   const things = elementsOf(materials);
   const items = things.filter(({ type }) => type === itemType.prop);

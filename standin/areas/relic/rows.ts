@@ -17,7 +17,7 @@ const SUMMON_FEATURE = 38;
 const QUALITIES = [3, 4, 5];
 const top = { level: 30, star: 5, stage: 4, skill: 5 } as const;
 
-/** The first two are fed; `award` is their experience. */
+/** Props for relics. The two stones are fed to them: the fifth value is the experience that they give. */
 const props = {
   smallStone: [23, '初级蕴灵石', 2, 'emerald:leaf', '100', '可为圣物增加 100 点强化经验。'],
   largeStone: [24, '高级蕴灵石', 4, 'floating-crystal:fire', '1000', '可为圣物增加 1000 点强化经验。'],
@@ -43,7 +43,7 @@ const grown = (quality: number, steps: number) => ({
   atk: steps * quality * 2,
   def: steps * quality,
 });
-/** What the steps before one have taken, when the first takes one unit and each later one a unit more. */
+/** 1 + 2 + … + `steps`: what so many steps take together, if each takes one unit more than the last. */
 const summed = (steps: number): number => (steps * (steps + 1)) / 2;
 
 const levels = QUALITIES.flatMap((quality) =>
@@ -80,11 +80,11 @@ const classes = QUALITIES.flatMap((quality) =>
 );
 
 const iconOf = (id: number): string => `image/PropIcon/relic${id}.png`;
-/** What rises over its wearer in a fight. */
+/** The picture that rises over the relic's wearer in a fight. */
 const figureOf = (id: number): string => `image/relicFigure/relic${id}.png`;
 const skillIconOf = (id: number): string => `image/SkillIcon/skill_icon_relic${id}.png`;
 export const skeletonOf = (sign: string): string => `image/relic/${sign.replace(':', '_')}.sk`;
-/** The item store sells the fragments of the least ones. */
+/** Where the fragments of relics come from. The item store sells only those of the lowest quality. */
 const sourcesOf = (quality: number): string =>
   quality === QUALITIES[0] ? `${ITEM_STORE}#${TO_RELIC_SUMMON}` : String(TO_RELIC_SUMMON);
 const needOf = (quality: number): number => (quality - 1) * 10;

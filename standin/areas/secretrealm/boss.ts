@@ -47,7 +47,7 @@ const FEATURE = 11;
 const SETTLED = 22 * HOUR;
 const LEVEL_EVERY = 3 * HOUR;
 
-/** `dealt` to the boss of a level. */
+/** The player's attacks on the boss. `dealt` is his damage by the boss's level. */
 export const hunt = daily('bossHunt', ({ isMidway }) => ({
   attacks: isMidway ? 1 : 0,
   best: isMidway ? 480_000 : 0,
@@ -57,7 +57,7 @@ export const hunt = daily('bossHunt', ({ isMidway }) => ({
 // ---- the boss
 
 const bossOfDay = (time: number): number => 1 + (Math.round(startOfDay(time) / DAY) % BOSS_COUNT);
-/** How many times it has come back today. */
+/** How many times the boss has come back today. */
 const returnsAt = (time: number): number =>
   Math.min(TOP_LEVEL - 1, Math.floor((time - startOfDay(time)) / LEVEL_EVERY));
 
@@ -71,7 +71,7 @@ function bossAt(player: Player) {
 
 const levelRow = (bossId: number, lv: number) =>
   rowsOf('crossBossLvConfig').find((row) => row.bossId === bossId && row.lv === lv);
-/** What an attack on yesterday's boss gave at last. */
+/** The award for an attack on yesterday's boss at his highest level. */
 export const yesterdaysAward = (player: Player): string =>
   levelRow(bossOfDay(startOfDay(player.now) - 1), TOP_LEVEL)!.award!;
 
@@ -148,7 +148,7 @@ answer(RANKING, ({ pageNum }, player) => {
 const HUNTERS = crowd.slice(10, 16);
 const HIT_EVERY = 7000;
 const HITS = (10 * MINUTE) / HIT_EVERY;
-/** Only who has come to the boss sees the others strike, for the next minutes. */
+/** When the player came to the boss: for the next ten minutes he sees the others strike. */
 const scene = part('bossScene', () => ({ entered: 0 }));
 
 answer(ENTER, (_, player) => {

@@ -14,7 +14,7 @@ export const TOP_LEVEL = 8;
 const npcIdOf = (bossId: number, lv: number): number => bossId * 100 + lv;
 const levels = BOSSES.flatMap((boss) => Array.from({ length: TOP_LEVEL }, (_, i) => ({ ...boss, lv: i + 1 })));
 
-/** All servers together need three hours for the first. */
+/** The hit points of the first level. In three hours, all servers together take most of them. */
 const HEALTH = 60_000_000;
 export const healthOf = (lv: number): number => HEALTH * lv;
 

@@ -54,7 +54,7 @@ export const realm = part('secretRealm', (player) => ({
   secretId: player.isVeteran ? VETERANS_REALM : 0,
   /** When the chest was emptied last. */
   since: player.now - 7 * HOUR,
-  /** What was gathered in other realms since then, and for how many minutes. */
+  /** What was gathered since then in other realms or with another bonus, and for how many minutes. */
   banked: '',
   bankedMinutes: 0,
   bonusEnd: 0,
@@ -81,7 +81,7 @@ function gathered(player: Player): string {
   });
   return sumOf(banked, income);
 }
-/** What comes from now on comes under other conditions. */
+/** Keeps what was gathered until now, before the player changes his realm or his bonus. */
 function bank(player: Player): void {
   const state = realm(player);
   state.banked = gathered(player);

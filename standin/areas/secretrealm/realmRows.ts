@@ -21,7 +21,7 @@ const REALMS = [
   ['太虚幻境', 90, '无天无地，无始无终。能从这里回来的人不多。'],
 ] as const;
 
-/** What an hour brings, rarer things in higher realms. */
+/** The ores that the chest gathers, the rarest last. Higher realms bring rarer ones. */
 const ORES = ['101', '102', '103', '104', '105'];
 /** Each third realm has the same material for treasure maps. */
 const MAP_PARTS = ['27:5:2', '25:5:1', '26:5:1'];

@@ -13,7 +13,7 @@ const CHAPTERS = [
 ];
 const MOST_STARS = 3 * LEVELS * CHAPTERS.length;
 
-/** Ours: what a line-up can't meet by itself. */
+/** Ours: the types of star tasks that a line-up can't meet by itself. */
 export const taskKind = { win: 1, rounds: 8, allStand: 9 } as const;
 
 const RACES = ['天庭', '幽冥', '蓬莱', '人间', '洪荒'];
@@ -39,7 +39,7 @@ const tasks: readonly Task[] = [
   [6, '1:4:1', '上阵至少1名天庭治疗英雄'],
 ];
 const FIRST_TASK = 101;
-/** The first star is for winning; the second for how, the third for whom. */
+/** The tasks for a level's three stars: to win, to win in a certain way, and to win with certain heroes. */
 const tasksOf = (level: number): string =>
   [0, 1 + (level % 3), 4 + ((level * 7) % (tasks.length - 4))].map((place) => FIRST_TASK + place).join('#');
 

@@ -52,7 +52,7 @@ export const rows: Rows = { ...activity.rows, ...starRows };
 const unitsOf = (tier: number) =>
   npcFighters(rowOf('zhaixingWarConfig', tier)?.npc ?? '', (id) => rowOf('npcConfig', id) as never);
 
-/** The veteran has worn his tier down to a half. What its keepers have left is known by their positions. */
+/** The veteran has worn his tier down to a half. `hp` is what its keepers have left, by position. */
 export const tower = ofRun(STAR_BOSS, (player) => {
   const tier = player.isVeteran ? 7 : 1;
   const hp: Counts = player.isVeteran
@@ -62,7 +62,7 @@ export const tower = ofRun(STAR_BOSS, (player) => {
 });
 const bought = daily('starBossBought', () => ({ count: 0 }));
 
-/** With what midnight has brought. */
+/** The player's state, with the challenges that midnight has brought. */
 function stateOf(player: Player) {
   const state = tower(player);
   if (state.day < startOfDay(player.now)) {
@@ -155,7 +155,7 @@ answer(GET_RANKMSG, ({ pageNum }, player) => {
   };
 });
 
-/** By the least power, the fastest and the latest. */
+/** The kinds of recorded clears: with the least power, the fastest and the latest. */
 const KINDS = [2, 3, 4];
 answer(RECORDS, ({ tierId }, player) => {
   const able = standings(player).rows.filter(({ score, other }) => other && score >= tierId);

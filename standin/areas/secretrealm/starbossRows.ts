@@ -6,10 +6,10 @@ import { copper, stones } from '../hero/prices.ts';
 
 export const TIERS = 20;
 const SPECIAL_EVERY = 5;
-/** In these the first keeper stands on the last place, too. */
+/** In every seventh tier, the first keeper stands on the last place, too. */
 const TWINS_EVERY = 7;
 const FIRST_NPC = 970_000;
-/** Nobody clears a high tier at the first go. */
+/** Multiplies the keepers' health, so that a high tier takes several challenges. */
 const STAMINA = 4;
 const STARS = ['贪狼星官', '巨门星官', '禄存星官', '文曲星官', '廉贞星官', '武曲星官', '破军星官'];
 
@@ -44,7 +44,7 @@ const RANKS = [
 ] as const;
 
 const settings = {
-  /** Each midnight brings as many, unless more are left. */
+  /** The challenges that a player has again at midnight, unless more are left. */
   zhaixing_free_war_num: 3,
   zhaixing_war_buy_num: 5,
   zhaixing_war_max: 10,

@@ -9,14 +9,14 @@ const [SHOP_MSG, SHOP_BUY] = [31312, 31313] as const;
 export { limitKind };
 
 interface Ware extends Commodity {
-  /** The progress that unlocks it. */
+  /** The player's progress that unlocks this. */
   conditionNum?: number;
 }
 
 interface CounterOptions {
-  /** For goods that unlock. Such a shop is told of at the login. */
+  /** The player's progress, if goods unlock by that. The login tells it for all such shops. */
   progress?(player: Player): number;
-  /** What the veteran has bought for good. */
+  /** What the veteran has bought of the goods whose limit is never renewed. */
   veteranBought?: Counts;
 }
 
@@ -29,7 +29,7 @@ const counters = new Map<string, Counter & ShopPair>();
 
 export const counterOf = (type: number, id: number): Counter => counters.get(`${type}/${id}`) ?? refuse('商店不存在');
 
-/** For a shop with requests of its own in which the daily assistant buys too. */
+/** Enters a shop that has requests of its own, so that the daily assistant can buy there, too. */
 export function enterCounter(pair: ShopPair, counter: Counter): void {
   counters.set(`${pair.type}/${pair.id}`, { ...counter, ...pair });
 }

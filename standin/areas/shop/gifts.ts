@@ -1,4 +1,4 @@
-/** Limited gifts. The client begins most showings by itself; they are noted here when it buys or logs in. */
+/** Gifts on sale for some hours. The client begins most sales by itself; they are noted when it buys or logs in. */
 import { HeroBigAction } from '../../../src/core/tableFixes.ts';
 
 import { giftKind, withShowing } from '../../../src/game/shop/gifts/giftEntries.ts';
@@ -80,7 +80,7 @@ function milestonesPassed(player: Player): Gift[] {
   return gifts.filter(({ type, need }) => Number(need) <= (reached[type] ?? -1));
 }
 
-/** Two groups run for the veteran. Who starts with the arena open or behind a milestone has had those gifts. */
+/** The gifts that are or were on sale. Those for what the player has reached at the start are over. */
 const showings = part('limited gifts', (player) => {
   const ofArena = role(player).userLv < arenaLevel() ? [] : gifts.filter(({ type }) => type === giftKind.feature);
   const past = [...ofArena, ...milestonesPassed(player)];

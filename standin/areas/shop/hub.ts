@@ -151,7 +151,7 @@ const ranked = waresOf(
   ['123:5:5', '17:1:600', month, 5],
   ['503:8:10', '17:1:1500', month, 3],
 );
-/** The division that each of them needs. */
+/** The division that each of the ranked goods needs. */
 const DIVISIONS = [0, 0, 0, 2, 4, 6];
 
 const shardSellers = heroes.filter(({ quality }) => quality >= 4);

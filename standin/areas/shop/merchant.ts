@@ -58,7 +58,7 @@ export const rows: Rows = {
   })),
 };
 
-/** Slots count from 1. */
+/** `bought` holds the numbers of slots, which count from 1. */
 export const merchant = part('merchant', () => ({
   offer: goods.slice(0, SLOTS).map(({ id }) => id),
   bought: [] as number[],

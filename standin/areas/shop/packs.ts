@@ -20,7 +20,7 @@ const ofSouls = [
   pack(12, '养魂礼包', '6:5:30#2603:5:200', '1:1:288', { ever: 3 }),
   pack(13, '战魂豪礼', '6:5:100#2603:5:1000#1:1:680', 68, { ever: 2 }),
 ].map((row) => ({ ...row, version: SOUL_VERSION }));
-/** Their worth is what the mall asks for the same. */
+/** `showValue` is what the same things cost in the mall. */
 const discounted = [
   { ...pack(21, '每日特惠', '1:1:60#31:5:2#2:1:50000', 1, { daily: 1 }), showValue: '140元宝' },
   { ...pack(22, '丹药特惠', '1:1:60#3:5:5#2:5:50#1:5:100', 6, { daily: 2 }), showValue: '450元宝' },

@@ -21,7 +21,7 @@ import { OrderType, sell } from '../recharge/orders.ts';
 const YB_BUY = 33021;
 
 const FOR_GOOD = -1;
-/** Periods of purchases. A timed privilege is sold anew from the day after its end. */
+/** When a limit is renewed: daily or never. A timed privilege is daily, but on sale again only after its end. */
 const [DAILY, ONCE] = [0, 3];
 const QUICK_IDLE = 1;
 const SENIOR_DISPATCH = 2;
@@ -52,7 +52,7 @@ type Ware = (typeof wares)[number];
 
 export const rows: Rows = { storePrivilegeConfig: wares };
 
-/** When each type began. The veteran's is about to end. */
+/** When each type of privilege began. The veteran's is about to end. */
 export const privileges = part(
   'privileges',
   (player): Counts => (player.isVeteran ? { [SENIOR_DISPATCH]: player.now - 30 * DAY + 2 * HOUR } : {}),
@@ -67,7 +67,7 @@ export function hasPrivilege(player: Player, type: number, time = player.now): b
 }
 
 const listeners = new Map<number, (player: Player) => void>();
-/** For what a privilege brings at once. */
+/** `bring` is called when a player buys the privilege, for what he gets at once. */
 export function whenPrivileged(type: number, bring: (player: Player) => void): void {
   listeners.set(type, bring);
 }

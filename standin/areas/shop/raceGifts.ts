@@ -30,7 +30,7 @@ const tiers = [4, 5].flatMap((heroQuality) =>
     awardOptional: String(i + 1),
   })),
 );
-/** Shards of each race's first great hero. */
+/** The shards to choose from: of the first hero of the best quality in each race. */
 const ofRaces = [1, 2, 3, 4, 5].flatMap((heroRace) => {
   const hero = heroes.find(({ race, quality }) => race === heroRace && quality === 5);
   return steps.map((_, i) => ({
@@ -52,7 +52,7 @@ export const rows: Rows = {
 const fresh = () => ({ heroId: 0, count: 0, claimed: [] as number[], bought: {} as Counts });
 const stateNow = ofRun(CAMP_GIFTS, () => ({ ...fresh(), round: 0 }));
 
-/** Every fourteen days it begins anew, if by then the gifts for the locked hero are bought out. */
+/** The player's state. It begins anew every fourteen days, if all gifts for the locked hero are bought by then. */
 export function customized(player: Player): ReturnType<typeof fresh> {
   const state = stateNow(player);
   const round = isRunning(player, CAMP_GIFTS) ? roundOf(player) : state.round;

@@ -1,4 +1,4 @@
-/** What players do elsewhere, as totems count it. The client reports the same after each of these answers. */
+/** Counts what players do in other areas, because totems grow by it. The client counts and reports the same. */
 import { type Counts, idNums, type Player, part, rowOf, watch } from '../../area.ts';
 import { dispatch } from '../daily/dispatch.ts';
 import { shura } from '../secretrealm/shura.ts';
@@ -17,7 +17,7 @@ function count(player: Player, type: number, num: number): void {
   if (num > 0) counts[type] = (counts[type] ?? 0) + num;
 }
 
-// ---- each time
+// ---- requests that count each time
 
 const TOWER_CHALLENGE = 20602;
 const TREASURE_LAYER = 201931;

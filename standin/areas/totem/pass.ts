@@ -68,7 +68,7 @@ export const rows: Rows = {
   ],
 };
 
-/** Nothing is known of him before his totems are open. */
+/** Whether the player starts with a pass under way. A veteran whose totems aren't open yet doesn't. */
 export const hasPlayedTotems = (player: Player): boolean => player.isVeteran && hasLevelFor(player, SelfOpenId.TTZL);
 
 const season = seasons<Season>('totemPass', 28, (player) => {

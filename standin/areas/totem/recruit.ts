@@ -26,13 +26,13 @@ import { essence, highTicket, lowTicket } from './rows.ts';
 const [RECRUIT, MSG] = [31024, 31025] as const;
 
 const [LOW, HIGH] = [1, 2];
-/** Every other row stands for the hot prizes. */
+/** The `type` of a prize: what its row says, or one of the totems that are hot today. */
 const [FIXED, HOT] = [1, 2];
 
 const fragments = (id: number, num: number): string => `${id}:${itemType.totemShard}:${num}`;
 const whole = (id: number): string => `${id}:${itemType.totem}:1`;
 
-/** Clockwise from the upper left corner, with the chance of each in percent. */
+/** The prizes clockwise from the upper left corner, with their chances in percent; "" is a hot one. */
 const boards: Record<number, readonly (readonly [award: string, percent: number])[]> = {
   [LOW]: [
     [fragments(8, 2), 8],
@@ -72,7 +72,7 @@ const boards: Record<number, readonly (readonly [award: string, percent: number]
   ],
 };
 
-/** In the order of the cycle, which is two weeks long. */
+/** The totems that are hot, with the first and the last day of the cycle on which they are. */
 const periods = [
   [1, 4, [1, 6]],
   [5, 7, [2, 7]],
@@ -166,7 +166,7 @@ answer(RECRUIT, ({ recruitType, recruitNum, recruitCost }, player) => {
   const pool = rowsOf('totemRecruitConfig').filter((row) => row.recruitType === recruitType);
   const totems = pool.filter(({ award }) => award.includes(`:${itemType.totem}:`));
   const lacking = totems.filter(({ award }) => elementsOf(award).every(({ id, type }) => !held(player, id, type)));
-  // Any that he owns comes as its fragments.
+  // A totem that the player owns would come as fragments, so full luck brings one that he lacks.
   const certain = lacking.length ? lacking : totems;
   const drawn = Array.from({ length: recruitNum }, () => {
     const luck = ((board.lucky[recruitType] ?? 0) + 1) % FULL_LUCK;

@@ -142,7 +142,7 @@ export const designs: readonly Design[] = [
   },
 ];
 
-/** Fragments that make one. */
+/** How many fragments make a totem. */
 export const needOf = ({ quality }: Pick<Design, 'quality'>): number => (quality - 3) * 20;
 /** What a recycled fragment gives. */
 const recoveredFrom = ({ quality }: Design): string => essence(quality - 2);
@@ -167,7 +167,7 @@ const feeds = [
 
 const QUALITIES = [4, 5, 6];
 const kinds = QUALITIES.flatMap((quality) => Object.values(type).map((it) => ({ quality, type: it })));
-/** Types are best at their own attribute. */
+/** Each type of totem raises its own attribute most. */
 const grown = (kind: { quality: number; type: number }, steps: number) => ({
   hp: steps * kind.quality * (kind.type === type.defence ? 6 : 4),
   atk: Math.ceil((steps * kind.quality * (kind.type === type.attack ? 6 : 4)) / 10),

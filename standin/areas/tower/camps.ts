@@ -31,7 +31,7 @@ const GET_PAGE = 33689;
 const BABEL_CLEAR_AWARD = 33690;
 const BABEL_CHALLENGE_INFO = 33691;
 
-/** The leaderboards know the camp towers under these numbers plus their type; no client asks for them. */
+/** A camp tower's leaderboard has this number plus the tower's type. No client asks for it. */
 const FIRST_BOARD = 100;
 
 type Camp = Progress & { team: DeployInfo };
@@ -96,7 +96,7 @@ answer(BABEL_CLEAR_AWARD, ({ awardId }, player) => {
   return claimClearAward(player, type, campOf(player, type), awardId);
 });
 
-/** Nobody has reached the top yet. */
+/** How many floors another player has cleared. Nobody has reached the top yet. */
 const floorsOf = ({ level, userId }: Other, type: number): number =>
   Math.max(0, Math.min(Math.floor((level - 30) / 12) + ((userId + type) % 2), SIDE_FLOORS - 1));
 

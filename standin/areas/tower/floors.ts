@@ -7,7 +7,7 @@ import { copper, pills, stones } from '../hero/prices.ts';
 import { rows as heroRows } from '../hero/rows.ts';
 
 export const MAIN_FLOORS = 60;
-/** Of every other tower. A camp tower has one more row, which closes it. */
+/** The floors of every other tower. A camp tower has one more row, which only marks its end. */
 export const SIDE_FLOORS = 5;
 
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, i) => i + 1);
@@ -18,7 +18,7 @@ type Guards = ReturnType<typeof npcTeam>;
 const guardsOf = (id: number, band: Omit<Band, 'firstId'>, team = 0): Guards =>
   npcTeam({ firstId: id * 10 + team * 5, ...band });
 
-/** The floor shows one of its guards, and its boss where it has one. */
+/** The skeleton that stands on a floor: its boss, or else one of its guards. */
 function actionOf({ rows }: Guards, number: number): string {
   const { heroId } = rows.find(({ isBoss }) => isBoss) ?? rows[number % rows.length]!;
   return heroRows.heroConfig!.find(({ id }) => id === heroId)!.action!;
@@ -41,7 +41,7 @@ function floor(type: number, number: number, count: number, [first, second]: [Gu
   return { row, npcs: [...first.rows, ...(second?.rows ?? [])] };
 }
 
-/** It opens after the tenth checkpoint and begins well below it. Each further ten floors ask for ten more checkpoints. */
+/** The main tower. It opens after checkpoint 10 with weaker enemies than there. Ten floors on, it takes ten more. */
 const main = upTo(MAIN_FLOORS).map((number) => {
   const isBoss = number % 10 === 0;
   const guards = guardsOf(number, {

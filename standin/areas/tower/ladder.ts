@@ -20,7 +20,7 @@ export function claimClearAward(player: Player, type: number, { cleared, claimed
   return { award: claim(player, claimed, row, row?.type === type && row.pliesNum <= cleared) };
 }
 
-/** Names of settings. */
+/** The names of the settings with the free sweeps, those on sale, and their prices. */
 interface SweepRules {
   free: string;
   paid: string;

@@ -1,4 +1,4 @@
-/** What the lead casts with the machine of his line-up. These cost no mana. */
+/** The skills that the lead casts with the machine of his line-up. They cost no mana. */
 import { itemType } from '../../../area.ts';
 import { Blow } from '../effects.ts';
 import { active, all, backRow, bless, frontRow, random, type SkillSketch, strike } from './notation.ts';

@@ -21,7 +21,7 @@ export interface Buff {
   id?: number;
   name: string;
   bigType: number;
-  /** What the player reads and sees of it; a buff that is over at once has neither. */
+  /** The words and the icon that the player sees of the buff. One that is over at once has neither. */
   text?: string;
   sign?: string;
   isDisperse?: 0 | 1;
@@ -97,13 +97,13 @@ export const upClose: Step = { walk: Walk.toTarget };
 export const fromTheMiddle: Step = { walk: Walk.toMiddle };
 /** A step that follows another without a new action. */
 export const after: Step = { action: '0' };
-/** Cast at this moment instead of as an action, with a chance in percent. */
+/** The step happens at this moment of the fight instead of as an action, with a chance in percent. */
 export const when = (castType: number, percent = 100): Step => ({ castType, probability: percent * 100, action: '0' });
 export const atOpening = when(CastType.opening);
 
 // Buffs
 
-/** Until its bearer has acted so often; for so many rounds; to the end of the fight; only for the moment. */
+/** How long a buff lasts: until its bearer has acted `time` times, for `time` rounds, to the end, or for a moment. */
 export const turns = (time: number): Effect => ({
   survivalType: Survival.rounds,
   timeType: TimeType.bearersAction,

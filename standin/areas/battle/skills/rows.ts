@@ -17,7 +17,7 @@ import { LITTLE_IMP, supports } from './supports.ts';
 import { tanks } from './tanks.ts';
 
 const TOP_LEVEL = 5;
-/** What a level adds to the numbers of the first. */
+/** The share by which each further level raises a skill's numbers. */
 const GROWTH = 0.07;
 /** The row of `skillSummonConfig` for the helper that the tutorial sends. */
 export const GUIDES_HELPER = 2;

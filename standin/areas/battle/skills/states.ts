@@ -78,7 +78,7 @@ export const regrowth = (percent: number): Buff =>
     ...everyTime,
   });
 
-/** Attributes for two rounds, better or worse. */
+/** Raises or lowers attributes for two rounds. */
 export const boost = (name: string, text: string, effect: Effect): Buff =>
   helpful(name, 'upgrade:gold', text, { type: BuffType.attributes, textShow: name, ...rounds(2), ...effect });
 export const weaken = (name: string, text: string, effect: Effect): Buff =>

@@ -30,7 +30,7 @@ import {
 } from './notation.ts';
 import { boost, confusion, polymorph, sleep } from './states.ts';
 
-/** The row of `skillSummonConfig`. */
+/** The row of `skillSummonConfig` for the imp that a skill summons. */
 export const LITTLE_IMP = 1;
 
 /** An illusion can't tell friend from foe, so this one shines on both camps. */

@@ -97,7 +97,7 @@ const NO_DREAM = {
   harm: 0,
   claimed: [] as number[],
   records: [] as DreamRecord[],
-  /** His side in the fight that runs. */
+  /** The player's side in the present fight. */
   own: [] as Fighter[],
 };
 
@@ -119,7 +119,7 @@ const heroIdOf = (pastId: number) => rowOf('pastHeroesConfig', pastId)!.heroId!;
 const lentIn = (passId: number): number[] =>
   rowOf('pastLevelConfig', passId)!.playerHeroes!.split('#').map(Number).map(heroIdOf);
 
-/** What the player fights with in a past level: heroes whom it lends him. */
+/** The player's team in a past level, which lends him the heroes. */
 const lentFighters = (passId: number, team: string): Fighter[] =>
   npcFighters(team, (heroId) => {
     const ids = rowOf('pastLevelConfig', passId)!.playerHeroes!.split('#').map(Number);
@@ -127,7 +127,7 @@ const lentFighters = (passId: number, team: string): Fighter[] =>
     return row && ({ ...row, isBoss: 0, ratio: 1 } as never);
   });
 
-/** Fights from before the player came: their reports are made up when somebody asks for them. */
+/** The veteran's earlier fights. They have no report (`war`) yet: it is made up when the client asks for it. */
 function earlierFights({ userId, now }: Player): PastRecord[] {
   const places = [2, 4, 6, 7, 9];
   const fight = (passId: number, isWon: boolean, ago: number): PastRecord => ({
@@ -143,7 +143,7 @@ function earlierFights({ userId, now }: Player): PastRecord[] {
   return [fight(7, true, 3 * HOUR), fight(7, false, 4 * HOUR), fight(6, true, DAY)];
 }
 
-/** With what midnight has brought since. */
+/** The player's state, with the new challenges of each midnight since the last call. */
 function stateOf(player: Player) {
   const state = memory(player);
   for (; state.day < startOfDay(player.now); state.day = startOfDay(state.day + 1.5 * DAY)) {
@@ -238,7 +238,7 @@ guardLineUps((player) => {
   return lineup ? { [KEY]: lineupString(lineup) } : {};
 });
 
-/** With the blessing. */
+/** The player's line-up, strengthened by the blessing. */
 function ownSide(player: Player) {
   const lineup = lineups(player)[KEY] ?? mainLineup(player);
   const blessing = rowsOf('dreamBlessConfig').find(({ lv }) => lv === stateOf(player).dream.wish);
@@ -258,7 +258,7 @@ function openDream(player: Player, activityNum: number, passId: number) {
   if (!challenges) refuse('剩余挑战次数不足');
   return chapter;
 }
-/** Each challenge raises the blessing. */
+/** Uses up a challenge, which also raises the blessing. */
 function spendChallenge(player: Player): void {
   const state = stateOf(player);
   state.challenges--;
@@ -356,7 +356,7 @@ answer(CLAIM_DREAM, ({ awardId, activityNum }, player) => {
   return { award, record: dream.claimed.join('#') };
 });
 
-/** The client asks for its state once it is open. */
+/** The feature that opens hero memory. Before that, the client doesn't know the state, so it can't be compared. */
 const FEATURE = 256;
 book('heroMemory', (player) => {
   const { past, dream, challenges } = stateOf(player);

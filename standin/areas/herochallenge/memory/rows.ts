@@ -105,7 +105,7 @@ const plotRows = stories.flatMap(({ plotId, lines }) =>
   })),
 );
 
-/** Each level of the blessing favours another hero from time to time. */
+/** The heroes whom the blessing strengthens most, each for five of its levels. */
 const FAVOURITES = [102, 105, 205, 302];
 const TOP_WISH = 20;
 const RANKS = [

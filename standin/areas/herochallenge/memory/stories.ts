@@ -1,4 +1,4 @@
-/** What once happened: chapters, their levels, and what is said before and after each. */
+/** The stories of hero memory: chapters, their levels, and what is said before and after each fight. */
 
 interface Level {
   name: string;
@@ -14,9 +14,9 @@ export interface Chapter {
   brief: string;
   /** The day of the activity on which it opens; 0: as soon as the chapters before it allow. */
   day: number;
-  /** Who it is about. They have to fight. */
+  /** The heroes whom the chapter is about. They have to fight. */
   heroes: readonly number[];
-  /** Who may join them. */
+  /** Other heroes who may join them. */
   friends: readonly number[];
   foes: readonly number[];
   levels: readonly [Level, Level, Level];

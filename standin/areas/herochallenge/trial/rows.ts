@@ -1,4 +1,4 @@
-/** The bosses of each day, and the awards for all that was passed. */
+/** The hero trial's bosses of each day, and the awards for passing many of them. */
 import { joined, type Rows } from '../../../area.ts';
 import { ingots } from '../../adventure/curve.ts';
 import { npcTeam } from '../../battle/foes.ts';

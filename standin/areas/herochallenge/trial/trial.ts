@@ -57,7 +57,7 @@ function recordOf(player: Player, id: number, type: number) {
   return { userId, niceName, sexId, fashion, frameId, fightNum, type, bout: 4 + type, timestamp: player.now, sole: '' };
 }
 const isPassed = (player: Player, id: number): boolean => trial(player).passed.includes(id);
-/** Nobody but the player passes the hardest one. */
+/** Whether a record can only be the player's own, because nobody else passes the hardest difficulty. */
 const isOwn = (id: number): boolean => rowOf('activityTrialConfig', id)?.difficulty === HARDEST;
 
 answer(GET_MSG, ({ activityNum: activityId }, player) => {
@@ -123,7 +123,7 @@ answer(FIGHT_RECORD, ({ challengeId, type }, player) => {
   return { ...(record && { fightMsg: { ...record, userId, niceName, sexId, fashion, rideMount: '' } }) };
 });
 
-/** The client asks for its state once it is open. */
+/** The feature that opens the hero trial. Before that, the client doesn't know the state, so it can't be compared. */
 const FEATURE = 209;
 book('heroTrial', (player) =>
   player.isVeteran && isRunning(player, HERO_TRIAL) && hasLevelFor(player, FEATURE)

@@ -25,7 +25,7 @@ const COMPLETE = -1;
 const MOST_ROUNDS = 15;
 const NO_MANA: CarriedMana = { power: 3, progressBar: 0, addPowerNum: 0 };
 
-/** Between two fights: what the last one has left of the team. */
+/** A level with several fights: which comes next, and what the last one has left of the team. */
 interface Chain {
   id: number;
   wave: number;
@@ -33,7 +33,7 @@ interface Chain {
   mana: CarriedMana;
 }
 export const tried = part('heroesTried', ({ isVeteran }) => ({
-  /** By chapter, the level that is next. */
+  /** The next level of each chapter. */
   next: (isVeteran ? { 1: COMPLETE, 2: 3 } : {}) as Record<number, number>,
   chain: null as Chain | null,
 }));
@@ -90,7 +90,7 @@ answer(HERO_TRIALS_FIGHT, ({ type, chapterId, chapterLevel, winUserId, fightRoun
   if (isWon && type < waves.length) {
     const own = withLead(player, chain.team, 0, lineups(player)[HeroDmblCMD.WJCSATTACK]);
     const { hpInfo, left } = fight({ ...chain, team: own }, foesOf(waves[type - 1]!), randomSeed, fightMap);
-    // Without the support skills, which are added for each fight.
+    // `chain.team` and not `own`: the latter has the support skills, which are added anew for each fight.
     state.chain = { ...chain, wave: type + 1, mana: left.mana, team: carriedTeam(chain.team, hpInfo) };
     return { award: '', userHeroTrialsListModel: '' };
   }
@@ -139,7 +139,7 @@ answer(HERO_TRIALS_PASS_RECORD, ({ chapterId, chapterLevel }, player) => {
   };
 });
 
-/** Records name the enemies by their rows. */
+/** The enemies as records have them, with the id of the row as `heroId`. */
 const byRow = (foes: readonly Fighter[]): Fighter[] => foes.map((foe) => ({ ...foe, heroId: foe.id! }));
 
 answer(HERO_TRIALS_GET_FIGHT_RECORD, ({ sign }, player) => {

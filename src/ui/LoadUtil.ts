@@ -67,18 +67,18 @@ const waiting: Wait[] = [];
 let lastReply: { to: Wait; came: Moment } | undefined;
 /** The player waits for a reply: the spinner shows, or will after `PATIENCE`. */
 let hasBegun = false;
-let mark: LoadUi | undefined;
+let loadUi: LoadUi | undefined;
 
-function showMark(): void {
-  mark = stage.addChild(new LoadUi());
+function showSpinner(): void {
+  loadUi = stage.addChild(new LoadUi());
 }
 /** Runs after the reply's handler. If that has sent another request, the spinner stays. */
 function endWait(): void {
   if (LoadUtil.isWaiting) return;
-  timer.clear(LoadUtil, showMark);
+  timer.clear(LoadUtil, showSpinner);
   hasBegun = false;
-  mark?.destroy();
-  mark = undefined;
+  loadUi?.destroy();
+  loadUi = undefined;
 }
 
 /** Shows the spinner while the player waits for at least one reply. */
@@ -96,7 +96,7 @@ export const LoadUtil = {
     waiting.push({ command, asked: timer.moment });
     if (hasBegun) return;
     hasBegun = true;
-    timer.once(PATIENCE, LoadUtil, showMark);
+    timer.once(PATIENCE, LoadUtil, showSpinner);
   },
   remove(command: number): void {
     const place = waiting.findIndex((it) => it.command === command);

@@ -64,7 +64,7 @@ const openings = new WeakMap<Node, Moment>();
 /** The node for which `comesByItself` was called last. */
 let newcomer: { node: Node; since: Moment } | undefined;
 /** When `totalChanged` was called last. */
-let counted: Moment | undefined;
+let totalChangedAt: Moment | undefined;
 
 const later = (one: Moment | undefined, other: Moment | undefined): Moment | undefined =>
   one && other && one.ms >= other.ms ? one : (other ?? one);
@@ -152,7 +152,7 @@ export function comesByItself(node: Node): void {
 
 /** Called when the next tap would pay for something else, because of a typed number or of new goods. */
 export function totalChanged(): void {
-  counted = timer.moment;
+  totalChangedAt = timer.moment;
 }
 
 /** Called once, when the game starts. */
@@ -171,7 +171,7 @@ export function watchTaps(): void {
   });
   stage.findTapped = ({ target }) => {
     // The touch may have ended the typing of a number, and so have changed the total after it began.
-    if (!begun || (counted && !timer.hasShown(counted, GLANCE))) return undefined;
+    if (!begun || (totalChangedAt && !timer.hasShown(totalChangedAt, GLANCE))) return undefined;
     const { at, aim } = begun;
     // If a list was filled anew under the finger, another node may show the same thing.
     return [target, nodeAt(at)].find((it) => it.stage && isSame(aim, aimAt(it)));

@@ -23,7 +23,7 @@ const isCloseStrip = ({ target }: Position): boolean => target.name === 'smallPa
 /** Keeps taps from everything but the guide's target. If there is none, all taps pass, so nobody is ever shut out. */
 export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, true) {
   /** The whole screen is blocked until the hand has a target. Taps meanwhile don't count as beside the target. */
-  #isWhole = false;
+  #blocksAll = false;
 
   constructor() {
     super();
@@ -63,7 +63,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
     this.#cover([{ x: 0, y: 0, w: this.width, h: this.height }]);
   }
   #cover(areas: readonly Rectangle[]): void {
-    this.#isWhole = areas.length === 1;
+    this.#blocksAll = areas.length === 1;
     for (const [i, band] of family(this, 'x_guidMask').entries()) {
       const { x = 0, y = 0, w = 0, h = 0 } = areas[i] ?? {};
       band.pos(x, y).size(Math.max(w, 0), Math.max(h, 0));
@@ -73,7 +73,7 @@ export class GuidForceView extends sceneView('PlotGuide/GuidForceView', false, t
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_okBtn || target === this.x_noBtn) this.x_jumpBox.visible = false;
     if (target === this.x_okBtn) guide().changeTrigger(trigger.guideOver);
-    else if (target.parent === this && !this.#isWhole) this.#missed();
+    else if (target.parent === this && !this.#blocksAll) this.#missed();
   }
   #missed(): void {
     getInstance('GuideView').createRing();

@@ -10,6 +10,7 @@ import { timer } from '../../engine/timer.ts';
 import type { Row } from '../../schema/types.ts';
 import { ALL_CLEARED } from '../adventure/checkpoints.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
+import { Bookmark } from './Bookmark.ts';
 import {
   GUIDE_OFF,
   GuideCMD,
@@ -21,7 +22,6 @@ import {
   starts,
   trigger,
 } from './GuideCMD.ts';
-import { Heard } from './Heard.ts';
 import {
   canRun,
   comesFromOutside,
@@ -68,7 +68,7 @@ export class PlotGuideService {
   /** The new state starts nothing until all pop-ups have closed. */
   #isHeld = false;
   readonly #turns = new Turns();
-  readonly #heard = new Heard();
+  readonly #bookmark = new Bookmark();
   /** Lists that the guide keeps from scrolling. */
   readonly #heldLists = new Set<ScrollPanel>();
   /** How often the player has tapped beside the target, by guide. */
@@ -143,8 +143,8 @@ export class PlotGuideService {
   }
   /** Takes the saved progress at the login. */
   resume(saved: State): void {
-    this.#heard.saved = saved;
-    this.#heard.beforeTurn = undefined;
+    this.#bookmark.saved = saved;
+    this.#bookmark.beforeTurn = undefined;
     this.setTriggerSpeed(...saved);
   }
   setTriggerSpeed(triggerType: number, triggerParam: number, step = 0): void {
@@ -160,8 +160,8 @@ export class PlotGuideService {
   handlingSpecial(): void {
     const wasInFight = this.#row ? isOfFight(this.#state, this.#row) : isInFight(this.triggerType);
     if (wasInFight && getInstance('AdService').fristMsg) this.setTriggerSpeed(IDLE, IDLE);
-    for (const state of this.#heard.missed()) if (this.getConfig(state[0], state[1])) this.#turns.add(state);
-    this.#heard.note();
+    for (const state of this.#bookmark.missed()) if (this.getConfig(state[0], state[1])) this.#turns.add(state);
+    this.#bookmark.note();
     this.handleTrigger();
   }
   /** Sets the state, for developers. */
@@ -172,8 +172,8 @@ export class PlotGuideService {
   #moveTo([triggerType, triggerParam, triggerSpeed]: State): void {
     this.setTriggerSpeed(triggerType, triggerParam, triggerSpeed);
     SocketControl.send(CHANGESPEED, { triggerType, triggerParam, triggerSpeed });
-    this.#heard.saved = this.#state;
-    this.#heard.note();
+    this.#bookmark.saved = this.#state;
+    this.#bookmark.note();
   }
 
   /** Takes an event. `isRush` only shows the current state again; `isNoRush` moves on, but shows nothing yet. */
@@ -233,7 +233,7 @@ export class PlotGuideService {
       if (startsSomething && !isInFight(type)) {
         // The story or guide of a won checkpoint comes before all others that wait.
         this.#turns.add(next, type === trigger.checkpointCleared);
-        this.#heard.note();
+        this.#bookmark.note();
         this.testingEvent();
         return false;
       }
@@ -286,7 +286,7 @@ export class PlotGuideService {
     });
     if (!next) return;
     if (this.#isLive) this.#turns.add(this.#state);
-    this.#heard.beforeTurn = this.#heard.saved;
+    this.#bookmark.beforeTurn = this.#bookmark.saved;
     this.#moveTo(next);
     this.handleTrigger();
   }

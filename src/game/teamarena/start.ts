@@ -27,7 +27,7 @@ takePush(33631, 'TeamArenaService', 'exitTteamCall');
 
 loadOnceOpen(
   () => !team().getLock(),
-  () => hall().lookWhoAsks(),
+  () => hall().fetchApplications(),
 );
 
 enterContest('teamArena', {

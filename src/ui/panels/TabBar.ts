@@ -44,7 +44,7 @@ export class TabBar {
   nowBtns: readonly TabButton[] = [];
   nowBtn: TabButton | undefined;
   /** The chosen tab once it was scrolled into sight. After that, the list stays where the player scrolls it. */
-  #found: TabButton | undefined;
+  #scrolledTo: TabButton | undefined;
 
   readonly #bars: Node;
 
@@ -75,7 +75,7 @@ export class TabBar {
     this.setTabsVisible(false);
     this.backBtn.visible = false;
     this.btnBox.mouseEnabled = false;
-    this.#found = undefined;
+    this.#scrolledTo = undefined;
   }
   setTabsVisible(visible: boolean): void {
     for (const button of this.nowBtns) {
@@ -99,11 +99,11 @@ export class TabBar {
     if (!this.nowBtn) return;
     const over = (FRAME - TAB) / 2;
     this.selectImg.pos(this.nowBtn.x - over, this.nowBtn.y - over);
-    if (this.nowBtn.visible && this.nowBtn !== this.#found) this.#bringIntoSight(this.nowBtn);
+    if (this.nowBtn.visible && this.nowBtn !== this.#scrolledTo) this.#bringIntoSight(this.nowBtn);
   }
   /** Scrolls a tab to the middle, so that the tabs on both sides of it show, too. */
   #bringIntoSight(button: TabButton): void {
-    this.#found = button;
+    this.#scrolledTo = button;
     this.btnBox.hScrollBar.value = button.x + (TAB - BOX.width) / 2;
   }
 

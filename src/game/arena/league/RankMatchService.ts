@@ -78,7 +78,7 @@ export class RankMatchService {
   readonly #groupAsked = new Freshness();
   /** Whether the group has come. Before that, a match without an opponent needn't be a bye. */
   readonly groupTold = new Told(() => this.getInfo());
-  readonly #way = new EarlyTap(this, () => this.told);
+  readonly #opening = new EarlyTap(this, () => this.told);
   readonly #claim = new EarlyTap(this, () => this.groupTold);
   readonly #week = playerData(newWeek);
   readonly #state = playerData(() => ({
@@ -108,7 +108,7 @@ export class RankMatchService {
   /** Waits for the server's state, because the screen depends on whether the player is signed up. */
   open(): void {
     this.told.forgetDoubtful();
-    this.#way.take(() => getInstance('ViewControl').addPanel('RankMatchControl'));
+    this.#opening.take(() => getInstance('ViewControl').addPanel('RankMatchControl'));
   }
   /** Asks for the player's state, and then for the recorded fights. */
   getMsg(): void {

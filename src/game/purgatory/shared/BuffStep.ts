@@ -117,7 +117,7 @@ export abstract class BuffStep {
     else if (heroIds.length > MOST_HEROES) TipsControl.showById(TIP.teamIsFull);
     this.#state.isAwaited = level > 0 && !hasTwins && heroIds.length <= MOST_HEROES;
     if (this.#state.isAwaited) this.requestFight(level);
-    else this.#noneComes();
+    else this.#noFightFollows();
   }
 
   fightReady({ userFightHero, buff, LastFightPowerUtil: mana }: FightMessage, level: number): void {
@@ -144,9 +144,9 @@ export abstract class BuffStep {
   noFight(reason: string): void {
     TipsControl.show(reason, true);
     this.#state.isAwaited = false;
-    this.#noneComes();
+    this.#noFightFollows();
   }
-  #noneComes(): void {
+  #noFightFollows(): void {
     if (this.#state.isGoingOn) this.runs.stopped();
     else this.leaveField();
   }
@@ -177,7 +177,7 @@ export abstract class BuffStep {
   choiceRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.#endChoice();
-    if (context().isUnanswered) this.#noneComes();
+    if (context().isUnanswered) this.#noFightFollows();
     else if (SocketControl.isCanSendMsg()) this.runs.quit();
   }
   #endChoice(): void {

@@ -18,13 +18,13 @@ const words = (text: string, color: string): Label =>
 export class Bullets {
   readonly #host: Node;
   /** As large as the view, so that lines are cut off at its edges in a wide window. */
-  readonly #air = new Node();
+  readonly #layer = new Node();
   /** The width of the last line in each lane, behind which the next one starts. */
   readonly #last = new Map<number, number>();
 
   constructor(host: Node) {
     this.#host = host;
-    Object.assign(this.#air, { left: 0, right: 0, top: 0, bottom: 0, clipped: true, mouseEnabled: false });
+    Object.assign(this.#layer, { left: 0, right: 0, top: 0, bottom: 0, clipped: true, mouseEnabled: false });
     host.on('leave', () => this.#last.clear());
   }
 
@@ -37,7 +37,7 @@ export class Bullets {
     row.pos(last === undefined ? WIDTH + 1 : last + WIDTH + 1 + GAP, TOP + lane);
     this.#last.set(lane, width);
     // Added anew each time, so that the lines run above all that the view has added meanwhile.
-    this.#host.addChild(this.#air).addChild(row);
+    this.#host.addChild(this.#layer).addChild(row);
     TweenManager.get(row)
       .to({ x: -width }, PASSES_IN)
       .call(() => row.destroy());

@@ -110,7 +110,7 @@ export class TeamArenaHallService {
   }
 
   /** Asks for invitations and applications, which no push tells. Only the red dot needs them, and not the open hall. */
-  lookWhoAsks(): void {
+  fetchApplications(): void {
     inBackground(() => SocketControl.fetch(TEAMHALL, this.#askingCall, this, { type: hallTab.applications }));
   }
   #askingCall({ playerTeamList, teamArenaHallList }: Replies[typeof TEAMHALL]): void {
@@ -164,7 +164,7 @@ export class TeamArenaHallService {
     else if (type === operation.apply) TipsControl.show(T.TEAMARENA_72);
     else this.#showApplications([], []);
     // The player or team that was asked may have asked, too.
-    if (type !== operation.refuseAll) this.lookWhoAsks();
+    if (type !== operation.refuseAll) this.fetchApplications();
   }
 
   /** Answers a team's invitation or a player's application. */

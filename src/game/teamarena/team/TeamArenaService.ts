@@ -96,7 +96,7 @@ export class TeamArenaService {
   getMsg(): void {
     this.#hasNewPeriod();
     SocketControl.fetch(INFO, this.getMsgCall, this);
-    hall().lookWhoAsks();
+    hall().fetchApplications();
   }
   /** Called once a second while a screen shows the season, because a match day brings new challenges. */
   followPeriod(): void {
@@ -353,7 +353,7 @@ export class TeamArenaService {
     this.myTeam = this.getMyTeamInit();
     standings().changed();
     // Without a team, the player can accept invitations of others.
-    hall().lookWhoAsks();
+    hall().fetchApplications();
   }
 
   moveoutPlayer(userId: number): void {

@@ -86,7 +86,7 @@ export class DunJiaService {
   /** The goods by chest, and then by their places in it. */
   #goods: Record<string, Record<string, AwardInfo>> = {};
   readonly #told = new Told(() => this.getMsg());
-  readonly #way = new EarlyTap(this, () => this.#told);
+  readonly #opening = new EarlyTap(this, () => this.#told);
 
   constructor() {
     TimeUtil.pushZeroPointFunction(this.zeroInit, this);
@@ -131,7 +131,7 @@ export class DunJiaService {
   /** Opens the trial, once the server has told how far the player is. */
   enter(): void {
     this.#told.forgetDoubtful();
-    this.#way.take(() => this.openView());
+    this.#opening.take(() => this.openView());
   }
   openView(): void {
     if (!this.difficulty) getInstance('ViewControl').addPanel('DunJiaStartControl');

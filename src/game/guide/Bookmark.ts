@@ -10,7 +10,7 @@ import { isSame } from './Turns.ts';
  * Keeps on this device which level and checkpoint the player had when the guide last moved on, and the guide's progress
  * at that time. If the reply to a won fight is lost, only this tells after the next login what he has reached with it.
  */
-export class Heard {
+export class Bookmark {
   /** The guide's progress that the server keeps. */
   saved: State = [trigger.login, 0, 0];
   /** What `saved` was before the last waiting event had its turn. */

@@ -54,7 +54,7 @@ const bandsOf = (division: number): RankBand[] =>
       ...(from !== to && { words: fillIn(T.LEAGUE_BAND, [from, to]) }),
     }));
 
-/** What the places of each division win at the end of the week. */
+/** The awards for the places in each division at the end of the week. */
 export class RankMatchAwardUi extends smallPanel('RankMatch/RankMatchAward') {
   override initData(): void {
     this.#select(league().selectType);

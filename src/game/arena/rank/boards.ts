@@ -22,7 +22,7 @@ export const growthKind = { mounts: 1, talismans: 2 } as const;
 /** The types of awards for being first on the server. The camp towers have the types from 4 on. */
 export const awardType = { checkpoint: 1, power: 2, tower: 3 } as const;
 
-/** Where a board ends, though the server has more. */
+/** The most rows that a board shows, though the server has more. */
 export const MOST_ROWS = 100;
 
 const awardTypes: Record<number, number> = {

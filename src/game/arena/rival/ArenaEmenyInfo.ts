@@ -4,7 +4,7 @@ import { countNpcPower, isNpcRival, npcRivalOf } from './npcRivals.ts';
 
 const NPC_HEAD = 'image/HeroHead/man_herocircle_1.png';
 
-/** What every mode knows of a rival. Only some know the rest. */
+/** A rival as a mode knows him. Only the first four fields are known in every mode. */
 export type RivalSource = Pick<ArenaEnemyInfo, 'userId' | 'name' | 'sexId' | 'fashion'> &
   Partial<ArenaEnemyInfo> & { mountSkinId?: number };
 
@@ -58,7 +58,7 @@ export class ArenaEmenyInfo {
     this.headImage = headOfRival(source);
   }
 
-  /** Takes the rival's mount from a reply. Other replies leave it as it is. */
+  /** Takes the rival's mount from a reply. One that names none leaves it as it is. */
   rushMount(reply?: RiderReply): void {
     Object.assign(this, riddenMount(reply));
   }

@@ -32,7 +32,7 @@ export const rankAwardKind = { daily: 3, season: 4 } as const;
 
 interface Ranking {
   pages: RankPages<ArenaRankInfo>;
-  /** The player's place, 0 for none, and his points. */
+  /** The player's rank, 0 for none, and his points. */
   rank: number;
   arenaIntegral: number;
 }
@@ -53,7 +53,7 @@ const rankingWith = (
   arenaIntegral,
 });
 
-/** The layer of `ArenaService` that knows the other players: the ranking, likes, and their details. */
+/** The layer of `ArenaService` with the ranking, likes, and the details of other players. */
 export class ArenaRanking extends ArenaSeason {
   readonly #state = playerData(() => ({
     ranking: noRanking(),

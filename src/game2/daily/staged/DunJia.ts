@@ -25,7 +25,7 @@ import { levelWords } from './words.ts';
 const UPPER_HALF = 10;
 /** The place of the pointer above the present isle, and how it swings. */
 const POINTER = { x: 58, y: -34, swing: 12, ms: 500 } as const;
-/** How far above an isle's middle its chest stands, when closed and when open. */
+/** How far above `CHEST_FOOT` the picture of a chest begins, when closed and when open. */
 const CHEST_UP = { closed: 18, open: 41 } as const;
 const CHEST_FOOT = 36;
 

@@ -18,7 +18,7 @@ import { priceOf } from './price.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The goods, ids joined by ":". */
+    /** The ids of the goods that were added, joined by ":". */
     SUBTRACTIONDISCOUNTS_UPLIST_TOUCH_ADD: string;
   }
 }
@@ -74,7 +74,7 @@ export class ActivitySubtractionDiscountsService extends ActivityService<Replies
   getTypeArr(activityId = this.activityId): number[] {
     return [...new Set(this.rowsOf('activityMjDiscountsConfig', activityId).map(({ type }) => type))];
   }
-  /** The pages of a run. It begins with the first page that has goods left to buy, or else the last one. */
+  /** The pages of a run. The first one that opens has goods left to buy, unless all are sold out. */
   #pages(activityId = this.activityId): Pages {
     const key = `${activityId}:${this.runOf(activityId)?.startTime}`;
     const known = this.#runs.pages[key];

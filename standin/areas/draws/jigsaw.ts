@@ -159,14 +159,16 @@ function count(player: Player, type: number, num: number): void {
   const { progress } = state(player);
   progress[type] = (progress[type] ?? 0) + num;
 }
+const MERCHANT_BUY = 30402;
+const RACERECRUIT = 31002;
 watch(
-  30402,
+  MERCHANT_BUY,
   ({ commodityId }, player) =>
     () =>
       count(player, MERCHANT_GOODS, commodityId.split('#').length),
 );
 watch(
-  31002,
+  RACERECRUIT,
   ({ recruitType }, player) =>
     () =>
       count(player, RACE_RECRUITS, countOf(recruitType)),

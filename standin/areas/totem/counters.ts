@@ -42,20 +42,24 @@ for (const [type, command] of Object.entries(everyTime))
 
 // ---- victories
 
+const QIMEN_FIGHT = 21104;
+const HERO_TRIALS_FIGHT = 21504;
+const THRONE_FIGHT = 33507;
+const SHURA_FIGHT = 33330;
 watch(
-  21104,
+  QIMEN_FIGHT,
   ({ winUserId }, player) =>
     () =>
       count(player, 2, Number(winUserId === player.userId)),
 );
 watch(
-  21504,
+  HERO_TRIALS_FIGHT,
   (_, player) =>
     ({ award }) =>
       count(player, 5, award ? 1 : 0),
 );
 watch(
-  33507,
+  THRONE_FIGHT,
   (_, player) =>
     ({ award }) =>
       count(player, 18, award ? 1 : 0),
@@ -63,45 +67,54 @@ watch(
 
 const starsOf = (player: Player): number =>
   Object.values(shura(player).stars).reduce((sum, met) => sum + met.length, 0);
-watch(33330, (_, player) => {
+watch(SHURA_FIGHT, (_, player) => {
   const before = starsOf(player);
   return () => count(player, 3, starsOf(player) - before);
 });
 
 // ---- dispatches
 
+const BOUNTY_END = 20903;
+const BOUNTY_FAST = 20905;
+const ONE_KEY_BOUNTY_END = 20906;
+
 function endedBy(player: Player, ids: readonly number[]): () => void {
   const missions = dispatch(player).missions.filter(({ id }) => ids.includes(id));
   const good = missions.filter(({ bountyId }) => (rowOf('bountyConfig', bountyId)?.quality ?? 0) >= PURPLE);
   return () => count(player, 7, good.length);
 }
-watch(20903, ({ taskId }, player) => endedBy(player, [taskId]));
-watch(20905, ({ taskId }, player) => endedBy(player, [taskId]));
-watch(20906, ({ taskId }, player) => endedBy(player, taskId.split(',').map(Number)));
+watch(BOUNTY_END, ({ taskId }, player) => endedBy(player, [taskId]));
+watch(BOUNTY_FAST, ({ taskId }, player) => endedBy(player, [taskId]));
+watch(ONE_KEY_BOUNTY_END, ({ taskId }, player) => endedBy(player, taskId.split(',').map(Number)));
 
 // ---- draws: every thing that they give
 
+const RECRUIT_RELIC = 31005;
+const RECRUIT_CHILD = 31009;
+const RECRUIT_TALISMAN = 30150;
+const RECRUIT_MOUNT = 30910;
+
 const things = (award: string | undefined): number => (award ? award.split('#').length : 0);
 watch(
-  31005,
+  RECRUIT_RELIC,
   (_, player) =>
     ({ award }) =>
       count(player, 15, things(award)),
 );
 watch(
-  31009,
+  RECRUIT_CHILD,
   (_, player) =>
     ({ msg }) =>
       count(player, 16, things(msg?.find(({ key }) => key === 'award')?.value)),
 );
 watch(
-  30150,
+  RECRUIT_TALISMAN,
   (_, player) =>
     ({ award }) =>
       count(player, 19, things(award)),
 );
 watch(
-  30910,
+  RECRUIT_MOUNT,
   (_, player) =>
     ({ award }) =>
       count(player, 25, things(award)),

@@ -337,6 +337,7 @@ answer(20703, ({ sign }, player) => {
 
 // ---- the servers that play together
 
+/** The features of their contests. */
 const CROSS_SERVER = [54, 53, 73, 75];
 /** When a server is old enough for a feature. */
 function opensAt(player: Player, feature: number): number {

@@ -40,7 +40,7 @@ import { ownTeam, powerOfPlayer } from './arena.ts';
 import { looksOf, teamInFight } from './gear.ts';
 
 const HOLDER = -1;
-/** The posts are taken so many ms after a week's beginning. */
+/** In ms after a week's beginning, at which the client empties the posts. */
 const TAKEN = 3000;
 const STARS = [1, 2, 3, 4, 5];
 const LIKE_AWARD = '2:1:3000';

@@ -98,7 +98,7 @@ function enter(player: Player, order: readonly number[]): number[] {
 /** The veteran takes part when he first comes while a round is fought. */
 export const round = weekly('peakRound', (player) => {
   const others = entrants.filter((_, i) => i % 2 === 0).map(({ userId }) => userId);
-  const isIn = player.isVeteran && !player.has('peakRound') && stageOf(player.now) === 'fights';
+  const isIn = player.isMidway && stageOf(player.now) === 'fights';
   return {
     isIn,
     /** All who take part, the first rank first. */

@@ -97,8 +97,7 @@ const kinds = {
 } as const;
 /** Some privileges cost ingots. */
 const BUY_FOR_INGOTS = 33021;
-/** One of the others buys each day, so many ms after its beginning. */
-const BUYS_AT = 3000;
+/** One of the others buys each day. */
 const countOf = (player: Player, type: 1 | 2 | 3): number => player.serverDay + Number(kinds[type].isBought(player));
 
 for (const type of serverAwardTypes) {
@@ -107,7 +106,7 @@ for (const type of serverAwardTypes) {
   }));
   onTime(
     kinds[type].count,
-    (day) => [day + BUYS_AT],
+    (day) => [day],
     (player) => ({ count: countOf(player, type) }),
   );
 }

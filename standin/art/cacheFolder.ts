@@ -19,7 +19,7 @@ function versionOfDrawings(): string {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** Folders of earlier drawings go after a day: another process may still use them. */
+/** Deletes the folders of earlier drawings, but only after a day: another process may still use them. */
 async function forgetOldPictures(current: string): Promise<void> {
   for (const version of await readdir(pictures)) {
     const folder = join(pictures, version);
@@ -34,7 +34,7 @@ export function cacheFolder(): string {
   if (!folder) {
     folder = join(pictures, versionOfDrawings());
     forgetOldPictures(folder).catch(() => {
-      // There is nothing yet, or another process was faster.
+      // There are no folders yet, or another process has deleted them first.
     });
   }
   return folder;

@@ -20,11 +20,11 @@ export interface PictureHint {
 }
 
 const ENDING = /\.\w+$/;
-/** Only ".jpg" says something: such a picture fills its place. */
+/** Endings that say nothing about what a picture shows. A ".jpg" does: it fills its place. */
 const IDLE_ENDING = /\.(png|json|sk)$/;
 const numbersIn = (name: string): number[] => (name.match(/\d+/g) ?? []).map(Number);
 
-/** Large pictures that no line knows are grounds, small ones things. */
+/** The kind of a picture whose path fits no line: a ".jpg" is a ground, poster or banner, anything else a thing. */
 function otherwise(path: string, { width = 720, height = 1280 }: PictureHint): Kind {
   if (!/\.jpe?g$/i.test(path)) return 'thing';
   if (height >= 600) return 'panelGround';

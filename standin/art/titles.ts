@@ -8,7 +8,7 @@ export function numeral(number: number): string {
   return `${tens > 1 ? DIGITS[tens] : ''}十${ones ? DIGITS[ones] : ''}`;
 }
 
-/** By path without its ending. */
+/** The words of each picture, by its path without the ending. */
 export const TITLES: Readonly<Record<string, string>> = {
   'Atlas/Atlas_img1': '凡品',
   'Atlas/Atlas_img2': '良品',
@@ -37,7 +37,7 @@ export const TITLES: Readonly<Record<string, string>> = {
   'LimitGift/LimitGift_yq9': '限时贺礼',
 };
 
-/** Those that stand over a whole page, beside its currencies. */
+/** Titles that stand over a whole page, beside its currencies. */
 export const PAGE_TITLES: Readonly<Record<string, string>> = {
   'Activity/activity_title61': '烽火连城',
   'AsgardIndiana/AsgardIndiana_img19': '仙宫寻宝',

@@ -66,7 +66,7 @@ const layerRow = (layer: number) => rowsOf('palaceLatticeConfig').find((row) => 
 const allPlots = (layer: number): number[] =>
   mapOf(layerRow(layer), []).flatMap(({ type, plot }) => (type ? [plot] : []));
 
-/** Whoever has come far begins higher up. */
+/** The player's round of the week. It begins four layers below the best that he has ever reached. */
 export const round = weekly('palaceRound', (player) => {
   const start = Math.max(1, palace(player).best - 4);
   return {
@@ -76,7 +76,7 @@ export const round = weekly('palaceRound', (player) => {
     claimed: [] as number[],
     /** Damage by hero. */
     harm: {} as Record<number, number>,
-    /** In the order of the pick. */
+    /** The heroes for this round, in the order in which the player has picked them. */
     party: [] as number[],
     drugs: player.isVeteran ? 2 : 0,
     runes: player.isVeteran ? 1 : 0,
@@ -85,7 +85,7 @@ export const round = weekly('palaceRound', (player) => {
     summons: player.isVeteran ? 1 : 0,
     isSwept: false,
     buffs: [] as number[],
-    /** Who fights for which plot. */
+    /** The present fight: which hero, and for which plot. */
     fight: { plot: 0, heroId: 0 },
     offers: [] as Offer[],
     bought: [] as number[],
@@ -182,7 +182,7 @@ answer(FIGHT, ({ location, winUserId, randomSeed, fightMap }, player) => {
   const fighter = fighterFor(player, heroId);
   const foes = npcFighters(rowOf('palaceNpcTeamConfig', guard.id)!.team, (id) => rowOf('palaceNpcConfig', id));
   const [own] = playFight([fighter], foes, randomSeed, fightMap).heroManager.getHerosByCamp(0, false);
-  // He may have buffs, but his wounds are counted in his own health.
+  // The hero fights with buffs, but `harm` is counted in his health without them.
   const bare = ownFighters(player, [{ ...heroOf(player, heroId), position: PLACE }])[0]!.hp;
   const left = Math.max(own?.hp ?? 0, 1) / fighter.hp!;
   state.harm[heroId] = isWin ? Math.floor(bare * (1 - left)) : DEAD;
@@ -196,7 +196,7 @@ answer(FIGHT, ({ location, winUserId, randomSeed, fightMap }, player) => {
 
 const prizesOf = (type: number) => rowsOf('palaceTurntableConfig').filter((row) => row.type === type);
 
-/** Picks something up. Returns its award; other things are carried on. */
+/** Picks up what lies on a plot. Returns its award; things without one are kept for the round. */
 function take(player: Player, { type, id }: Plot): string {
   const state = round(player);
   if (type === plotType.drug) state.drugs++;
@@ -279,7 +279,7 @@ answer(LAYER, (_request, player) => {
   return { tierCount: state.layer, award: grant(player, '1:1:10') };
 });
 
-/** All that a layer gives at once. Nothing is picked up on the way. */
+/** What a layer brings if it is cleared without playing it: the awards of its guards and its chests, no more. */
 const layerAward = (layer: number): string => {
   const { box, award } = layerRow(layer);
   const held = box.split('#').map((it) => chests[Number(it.split(':')[0])] ?? '');
@@ -289,7 +289,7 @@ const layerAward = (layer: number): string => {
 answer(FASTFIGHT, (_request, player) => {
   const state = round(player);
   if (state.layer - state.start >= 5 || state.done[state.layer]?.includes(BOSS)) refuse('无法快速通关');
-  // The merchants stay: he can visit them, or pass them by.
+  // The merchants stay, because the player may still want to visit them.
   const cleared = mapNow(state).filter(({ type }) => type && type !== plotType.merchant);
   markDone(state, ...cleared.map(({ plot }) => plot));
   return { award: grant(player, layerAward(state.layer)), locationMap: locationMap(state) };
@@ -340,7 +340,7 @@ answer(PALACE_RANK, ({ pageNum }, player) => {
   };
 });
 
-/** While nobody has been picked, the client may not have asked for the rest. */
+/** Only a part is compared before heroes are picked: the client may not have asked for the rest yet. */
 book('palace', (player) => {
   const state = round(player);
   const { layer, start, drugs, runes, drugsUsed, runesUsed, summons, isSwept, buffs, party, done } = state;

@@ -1,4 +1,4 @@
-/** The merchants of the treasure dungeon. Each has some of the goods, and each thing once. */
+/** The merchants of the treasure dungeon. Each has some of the goods, and sells each of them once. */
 import { plotType } from '../../../src/game/treasuredungeon/map.ts';
 import { answer, grant, type Player, pay, refuse, rowOf, rowsOf, textEntries } from '../../area.ts';
 import { mapNow, type Offer, round } from './dungeon.ts';

@@ -19,7 +19,7 @@ const finds = [
 /** Combat power of the bosses, by layer. */
 const POWERS = [8000, 30_000, 90_000, 130_000, 170_000, 210_000, 250_000, 300_000, 360_000, 430_000];
 
-/** Everybody has a turn. */
+/** The hero like whom an enemy looks. All heroes take turns. */
 const face = (turn: number): number => heroes[(7 * turn) % heroes.length]!.id;
 
 const teams = Array.from({ length: LAYERS }, (_, i) => i + 1).flatMap((layer) =>

@@ -1,6 +1,6 @@
 /**
  * Grounds of the summons: an altar on a terrace above the clouds, or a lotus pond. They are as large as the tallest
- * screen, and count in the places of the lowest: what is summoned appears at 360, 420, over the altar's top at y 640.
+ * screen, in the coordinates of the lowest: what is summoned appears at 360, 420, over the altar's top at y 640.
  */
 import { lantern, roof } from './buildings/parts.ts';
 import { cloud, MOODS, type Mood, mistBand, moodOf, peaks, pine, sky } from './land.ts';
@@ -142,7 +142,7 @@ const sparks = (pic: Pic, tone: string): string =>
     (x, y, r) => dot(x!, y!, r! * 4, glow(pic, tone, 0.7)) + dot(x!, y!, r!, C.gold0),
   );
 
-// ---- what stands on it
+// ---- what stands on the altar
 
 function furnace(pic: Pic): string {
   const bronze = pic.lin({ 0: C.jade4, 0.35: C.jade2, 1: C.jade4 }, 0, 0, 1, 0);

@@ -23,7 +23,7 @@ const mountain = (pic: Pic): string =>
   ) +
   line(`M318,294C316,360 356,380 338,450C326,506 372,540 352,620`, '#fff0a8', 5);
 
-/** One side; the other is its mirror picture. */
+/** A rib on the left. Those on the right are its mirror picture. */
 const rib = (pic: Pic, foot: number, reach: number, top: number): string =>
   ink(
     `M${foot - 16},${FOOT + 60}C${foot - reach},${FOOT - 120} ${foot - reach + 10},${top + 60} ${foot + 74},${top}C${foot - reach + 70},${top + 96} ${foot - reach + 56},${FOOT - 110} ${foot + 16},${FOOT + 60}Z`,

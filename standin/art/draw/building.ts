@@ -6,7 +6,7 @@ import { greyed, inTurn, oval, Pic } from './paint.ts';
 interface Hall {
   draw: (pic: Pic, run: number) => string;
   width: number;
-  /** What stands out above the usual box. */
+  /** How far the building stands out above the usual box. */
   above?: number;
 }
 const HALLS: readonly Hall[] = [

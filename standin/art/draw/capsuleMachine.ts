@@ -5,7 +5,7 @@ export const MACHINE = { width: 640, height: 760 } as const;
 
 const TONES = [C.red2, C.gold2, C.jade2, C.azure2, '#9a62d6', '#e46aa8'];
 
-/** Half of it is coloured, half is clear. */
+/** A capsule, of which one half is coloured and the other clear. */
 export function capsule(pic: Pic, x: number, y: number, r: number, turn: number): string {
   const tone = TONES[turn % TONES.length]!;
   const shell = bead(x, y, r, pic.lin({ 0: '#ffffff', 1: C.azure0 }), 3);

@@ -64,7 +64,7 @@ function terrace(pic: Pic, { y, tone, deep }: Terrace): string {
     tufts(`terrace${y}`, WEST, y + 30, EAST - WEST, 160, 64, light(tone, 0.5), 0.3 + y / 1800)
   );
 }
-/** The shade that it throws on the one behind it. */
+/** The shade that a terrace throws on the one behind it. */
 const shadeOf = (pic: Pic, { y }: Terrace): string =>
   group(
     flat(sheet(y, y + 106), pic.lin({ 0: ['#1f6a62', 0], 0.13: ['#1f6a62', 0.18], 0.32: ['#1f6a62', 0] })),
@@ -112,7 +112,7 @@ function square(stone: string): string {
   );
 }
 
-/** Farther beside the picture than the widest thing reaches. */
+/** Things whose middle lies this far beside the picture are still drawn, because they may reach into it. */
 const MARGIN = 240;
 
 /** A stretch of the land, by its left edge and its width. */
@@ -132,7 +132,7 @@ export function cityGround(left: number, width: number): string {
   return pic.end(
     width,
     HEIGHT,
-    // Behind the first one there is only sky.
+    // Behind the first terrace there is only sky.
     TERRACES.map((it, i) => (i > 0 ? shadeOf(pic, it) : '') + terrace(pic, it)).join('') +
       strew(SUN_PATCHES, (x, y, rx, ry, opacity) => sunPatch(pic, x!, y!, rx!, ry!, opacity)) +
       each([...ROADS, ...LANES], (way) => flat(road(way, 4), SHADE, 0.28)) +

@@ -135,7 +135,7 @@ export const STREAM: readonly Leg[] = [
   [1600, 1136, 72],
   [EAST, 1100, 74],
 ];
-/** Where the road crosses it. */
+/** Where the road crosses the stream. */
 export const BRIDGE: readonly Leg[] = [
   [272, 818, 27],
   [292, 846, 29],

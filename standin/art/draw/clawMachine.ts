@@ -9,7 +9,7 @@ export const CAPSULE = 84;
 
 const GLASS = [34, 72, 592, 410, 22] as const;
 
-/** Its head and belly; the number says which animal it is. */
+/** A plush animal's head and belly. */
 function plush(pic: Pic, x: number, y: number, k: number, animal: number): string {
   const fur = ['#fffaf0', '#f2a35e', '#f6b9c8', '#9fc4e8', '#d9b98c'][animal]!;
   const ear = animal === 0 ? '#3a3350' : dark(fur, 0.14);
@@ -93,7 +93,7 @@ export function clawArm(): string {
   );
 }
 
-/** Its hinge is the upper corner that is nearer to the other half. */
+/** One half of the claw. Its hinge is the upper corner that is nearer to the other half. */
 export function clawHalf(isRight: boolean): string {
   const pic = new Pic();
   const { width, height } = CLAW_HALF;

@@ -81,7 +81,7 @@ export function diceBoard(): string {
   );
 }
 
-/** What lies on it decides its colour: things, an event, a treasure. */
+/** The colour of a tile, by what lies on it: things, an event or a treasure. */
 const TONES = { usual: C.silk2, event: '#9a6fd0', treasure: C.gold1 } as const;
 
 export function boardTile(name: string): string {

@@ -40,7 +40,7 @@ const [FIRST, PITCH] = [102, 172];
 const PAPER = { top: 34, width: 146, height: 506 } as const;
 
 export const COUNTER = { width: 720, height: 400 } as const;
-/** On its front, from left to right. */
+/** The panels on the counter's front, from left to right. */
 const PANELS = [
   [12, 292],
   [316, 392],
@@ -68,7 +68,7 @@ const jar = (x: number, y: number, tone: string): string =>
     `translate(${n(x)} ${y})`,
   );
 
-/** The lowest rows are plain: taller screens stretch them. */
+/** The hall. Its lowest rows are plain, so that taller screens can stretch them. */
 export function foodHall(width: number, height: number): string {
   const pic = new Pic();
   const wall = pic.lin({ 0: '#2f1d26', 0.3: '#5a3530', 0.75: '#6b4234', 1: '#3c2426' });
@@ -81,7 +81,7 @@ export function foodHall(width: number, height: number): string {
     }) + rect(0, y, width, 12, WOOD);
   const rafters = rect(0, 96, width, 26, DARK_WOOD) + rect(0, 96, width, 5, WOOD);
   const lamps = times(4, (i) => lantern(pic, FIRST + PITCH * i, 214 + (i % 3 ? 12 : 0), 0.9));
-  // On low screens the scrolls hide them.
+  // Signs with the seasons. On low screens the scrolls hide them.
   const plaque = (word: string, i: number): string => {
     const x = FIRST + PITCH * i;
     return (

@@ -102,7 +102,7 @@ export function darkPlate(w: number, h: number): string {
   return new Pic().end(w, h, flat(outline, C.azure6, 0.78) + line(outline, C.gold2, 1.6, 0.75));
 }
 
-/** The same on paper: solid, with a lit upper edge and the house line. */
+/** Dark plate under light text where the ground is paper: solid, with a lit upper edge and the house line. */
 export function azurePlate(w: number, h: number): string {
   const pic = new Pic();
   const face = pic.lin({ 0: C.azure3, 0.3: C.azure4, 1: mix(C.azure4, C.azure5, 0.8) });
@@ -212,9 +212,9 @@ export function barFill(w: number, h: number, colour: string): string {
 export const cover = (w: number, h: number): string => new Pic().end(w, h, flat(`M0,0H${w}V${h}H0Z`, '#0b1726', 0.8));
 /** Dims a locked tile or card, whose round corners it has; nine-slice 14. */
 export const veil = (w: number, h: number): string => new Pic().end(w, h, flat(plate(0, 0, w, h, 14), '#0b1726', 0.8));
-/** Straight, between two things that belong together. */
+/** Straight line between two things that belong together. */
 export const straight = (w: number, h: number, colour: string): string => new Pic().end(w, h, rect(0, 0, w, h, colour));
-/** Lets what it covers show: white, since only its brightness counts. */
+/** Mask: what it covers stays visible. It is white, because only its brightness counts. */
 export const mask = (w: number, h: number): string => new Pic().end(w, h, rect(0, 0, w, h, '#ffffff'));
 
 /** Small golden plate under a word, such as a rank of honour; nine-slice 10 14 10 14. */

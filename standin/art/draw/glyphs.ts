@@ -64,7 +64,7 @@ const GLYPHS: Record<string, Glyph> = {
 
 /** Letters that stand for a small picture: combat power, ingots, mana. */
 const SIGNS: Record<string, string> = { z: 'crossed-swords:gold', g: 'ingot', h: 'drop:blue' };
-/** The same, where one font has its own. */
+/** Letters that stand for a small picture in one font only, as font_character. */
 const FONT_SIGNS: Record<string, string> = { '5_b': 'ingot', '8_z': 'voucher' };
 /** Letters of one font that stand for a whole word: "第5章", "超值1200%". */
 const FONT_WORDS: Record<string, string> = { '7_d': '第', '7_z': '章', '10_g': '超值' };
@@ -99,7 +99,7 @@ const SCREEN: readonly Tone[] = [
   tone('#fff6c8', '#ffd24d', '#5a3414'),
   tone('#fff6c8', '#ffd24d', '#5a3414'),
 ];
-/** These fonts count money, so that their "y" is its unit. */
+/** Fonts for amounts of money, in which "y" is the sign for yuan. */
 const MONEY_FONTS = ['8', '9'];
 
 /** A glyph's file is called font_character, such as "8_5". */

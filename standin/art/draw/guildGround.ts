@@ -16,7 +16,7 @@ function ledge(pic: Pic, y: number, depth: number, grass: string, rock: string):
   );
 }
 
-/** How far it goes on above and below a phone of usual height. */
+/** How far the ground goes on above and below a phone of usual height. */
 const BEYOND = 140;
 
 export function guildGround(): string {

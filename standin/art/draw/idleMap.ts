@@ -1,4 +1,4 @@
-/** The layers of the land through which the idle adventure runs. All but the sky go on at their other end. */
+/** The layers of the land through which the idle adventure runs. All but the sky can be repeated without a seam. */
 import { blossom, flowers, grove, pagoda, stoneLamp, sunPatch, tufts } from './countryside.ts';
 import { cloud, MOODS, type Mood, mistBand, peaks, pine } from './land.ts';
 import {
@@ -57,7 +57,7 @@ const LANDS: Readonly<Record<number, { mood: Mood; tree: Tree }>> = {
 };
 const landOf = (name: string) => LANDS[numberOf(name)] ?? LANDS[1]!;
 
-/** What leaves on the right comes in on the left; the order keeps both ends alike. */
+/** Makes a layer repeat without a seam: what sticks out on one side comes in on the other. */
 const endless = (body: string): string =>
   group(body, `translate(${-WIDTH} 0)`) + body + group(body, `translate(${WIDTH} 0)`);
 

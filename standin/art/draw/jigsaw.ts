@@ -6,7 +6,7 @@ import { C, line, Pic } from './paint.ts';
 export const PIECE = { w: 132, h: 157 } as const;
 const COLUMNS = 5;
 const ROWS = 4;
-/** The whole landscape is higher than the board, which shows it from here on. */
+/** The landscape is higher than the board, which leaves out the uppermost `SKY`. */
 const WHOLE = { w: 720, h: 1280 } as const;
 const SKY = 270;
 

@@ -1,4 +1,4 @@
-/** What the realms beyond the city are known by: 260 x 220 like its buildings, their feet 24 above the lower edge. */
+/** Landmarks outside the city, as large as its buildings: 260 x 220, with their feet 24 above the lower edge. */
 import { FOOT, roof, shadow, wall, X } from './buildings/parts.ts';
 import {
   both,

@@ -5,7 +5,7 @@
  */
 export type Motif = string;
 
-/** Light, middle and deep tone of each. */
+/** Light, middle and deep tone of each surface. */
 export const SURFACE = {
   steel: ['#ffffff', '#b9c9d8', '#6c829a'],
   gold: ['#fff7cf', '#f4bf50', '#b56a24'],

@@ -4,7 +4,7 @@ import { C, dark, flat, hangingCloth, ink, light, line, mix, oval, ovalLine, Pic
 import { written } from './words.ts';
 
 const MIDDLE = 360;
-/** From banner to banner. */
+/** From the middle of one banner to the next. */
 const STEP = 232;
 const [TOP, WIDTH, LENGTH] = [236, 132, 300];
 const BANNERS = [
@@ -13,7 +13,7 @@ const BANNERS = [
   ['信', '#2d7a66'],
 ] as const;
 const FLOOR = 770;
-/** Of the poles, behind whoever stands there. */
+/** Where the poles end, behind the players who stand there. */
 const FOOT = 664;
 
 function banner(pic: Pic, i: number): string {

@@ -59,7 +59,7 @@ export function signal(tone: string): string {
   return pic.end(22, 22, bead(11, 11, 8, pic.lin({ 0: '#ffffff', 0.4: tone, 1: tone }), 2.4));
 }
 
-/** The sign of a star stage, 110 x 26: one star in the stage's colour between two lines, so that nobody counts it. */
+/** The sign of a star stage, 110 x 26: a single star between two lines, because its colour tells the stage. */
 export function starStage(stage: number): string {
   const pic = new Pic();
   const lines = line('M10,13H36M74,13H100', C.gold2, 2.4) + flat('M36,9l4,4l-4,4l-4,-4zM74,9l4,4l-4,4l-4,-4z', C.gold1);

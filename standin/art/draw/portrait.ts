@@ -133,7 +133,7 @@ export function wholeFigure(base: string, w: number, h: number): string {
   return pic.end(w, h, figure(lookOf(base), pic), '0 0 600 800');
 }
 
-/** The same figure as one dark shape, while the real one is on its way. */
+/** A figure as one dark shape, which shows while its picture is loading. */
 export const silhouette = (base: string): string =>
   wholeFigure(base, 600, 800).replace(/#([0-9a-f]{6}|fff)\b/gi, '#21384d');
 

@@ -4,7 +4,7 @@ import { wholeFigure } from './portrait.ts';
 import { pasted, placeShownBy, viewBeside } from './views.ts';
 import { emsOf, written } from './words.ts';
 
-/** From the left edge to the words, as on the offers whose scenes write them. */
+/** From the left edge to the words, as on the offers whose scenes write the words themselves. */
 const MARGIN = 26;
 
 interface Poster {
@@ -15,7 +15,7 @@ interface Poster {
   height: number;
 }
 
-/** Lies across: text on the left, the hero's upper half on the right, unless the scene has one of its own there. */
+/** Text on the left, and the upper half of a hero on the right, unless the scene shows one of its own there. */
 export function poster({ folder, name, word, width: w, height: h }: Poster, hasHero = true): string {
   const pic = new Pic();
   const scale = (h / 190) * 0.42;

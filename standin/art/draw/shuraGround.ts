@@ -22,7 +22,7 @@ const spear = (height: number): string =>
   flat(`M0,${-height - 34}L9,${-height - 6}L0,${-height + 8}L-9,${-height - 6}Z`, '#b9c3cf') +
   flat(`M0,${-height - 34}L9,${-height - 6}L0,${-height + 8}Z`, '#77839a');
 
-/** Its cloth is torn off below. */
+/** A banner whose cloth is torn off below. */
 function banner(height: number, tone: string): string {
   const top = -height + 6;
   const cloth = `M4,${top}C34,${top - 8} 48,${top + 10} 74,${top + 2}L70,${top + 62}L58,${top + 50}L48,${top + 74}L34,${top + 54}L22,${top + 82}L4,${top + 64}Z`;

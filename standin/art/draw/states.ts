@@ -24,7 +24,7 @@ const corner = (x: number, row: number): Point => {
   const name = `${x}/${row}`;
   return [x + stray(name, 'x', CORNER), LINES[row]! + stray(name, 'y', CORNER)];
 };
-/** Without its last point. Both neighbours draw the same border, from either end. */
+/** The points of a border without the last one. Both neighbours draw the same border, from either end. */
 function border(from: Point, to: Point): Point[] {
   const isTurned = from[0] > to[0] || (from[0] === to[0] && from[1] > to[1]);
   const [[ax, ay], [bx, by]] = isTurned ? [to, from] : [from, to];
@@ -46,7 +46,7 @@ function outlineOf(row: number, left: number, right: number): Point[] {
   return corners.flatMap((from, i) => border(from, corners[(i + 1) % corners.length]!));
 }
 
-/** Its box on the map, and its outline within that. */
+/** The states: the box of each on the map, and its outline within that box. */
 export const states = ROWS.flatMap((count, row) =>
   splits(count)
     .slice(1)
@@ -104,7 +104,7 @@ const wave = (x: number, y: number, k: number): string =>
     `translate(${x} ${y}) scale(${k})`,
   );
 
-/** The sea around it, with the shadow of the coast. */
+/** The sea around the land, with the shadow of the coast. */
 export function warSea(): string {
   const { width, height } = WAR_LAND;
   const pic = new Pic();

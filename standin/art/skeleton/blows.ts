@@ -1,4 +1,4 @@
-/** Blows and spells. The ground 0, 0 is where the one stands whom they strike or help. */
+/** Blows and spells. The figure whom they strike or help stands at 0, 0. */
 import { fire, heal, ice, lightning, shield, slash } from '../draw/effect.ts';
 import { inTurn, type Pic } from '../draw/paint.ts';
 import { cross, embedded, glow, hoop, rays, spark, TONES, type ToneName, toneNumber } from './light.ts';
@@ -190,7 +190,7 @@ const wisp: MakeShow = (pic, name) =>
     { body: spark(TONES[name], 24), at: [0, 0], moves: { turn: [0, 0, 800, 90], ...size(0, 0.8, 400, 1, 800, 0.8) } },
   ]);
 
-/** What follows each other by number, and the tones that suit it. */
+/** Effects in the order of their numbers, each with the tones that suit it. */
 type Repertoire = readonly (readonly [make: MakeShow, ...tones: ToneName[]])[];
 
 const BLOWS: Repertoire = [

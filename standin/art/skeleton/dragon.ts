@@ -7,16 +7,16 @@ const SCALES = '#6fb3a0';
 const MANE = '#e6c37c';
 const BELLY = '#f6ecc8';
 
-/** From the tail to the head. */
+/** How many links the dragon has from the tail to the head, and how far apart they are. */
 const LINKS = 26;
 const LINK = 13;
 const LEGS = [9, 19];
-/** Until it comes back; it flies for a third of that time. */
+/** From the start of one flight to the next, and how long the dragon is in sight. */
 const ROUND_MS = 54_000;
 const FLIGHT_MS = 19_000;
 const KEY_MS = 650;
 
-/** Where it is after a share of its flight: a long bow over the peaks, in waves. */
+/** Where the dragon is after a share of its flight: a long bow over the peaks, in waves. */
 const place = (share: number): readonly [x: number, y: number] => [
   -980 + 1960 * share,
   130 - 96 * Math.sin(Math.PI * share) ** 0.8 + 34 * Math.sin(share * 34) * Math.sin(Math.PI * share),

@@ -6,7 +6,7 @@ import { action, type Poses } from './poses.ts';
 type Key = Poses[number];
 type Style = 'swing' | 'thrust' | 'cast' | 'shoot';
 
-/** All others are waved like a wand. */
+/** How weapons are used. Those that are missing here are waved like a wand. */
 const STYLE: Partial<Record<Look['weapon'], Style>> = {
   sword: 'swing',
   sabre: 'swing',
@@ -21,7 +21,7 @@ const STYLE: Partial<Record<Look['weapon'], Style>> = {
 
 type Blow = readonly [start: Key, windUp: Key, ready: Key, blow: Key, felt: Key, end: Key];
 
-/** A bow that is drawn bends. */
+/** The poses of one blow in each style. `weapon.scaleX` bends the bow while it is drawn. */
 const BLOW: Record<Style, Blow> = {
   swing: [
     [0, {}],

@@ -54,7 +54,7 @@ const DIE = action([
   [800, { x: 250, y: -88, turn: -86, armFront: -26, armBack: 20, legFront: 6, weapon: 60 }],
   [1000, { x: 250, y: -88, turn: -86, armFront: -26, armBack: 20, legFront: 6, weapon: 60, alpha: 0 }],
 ]);
-/** Comes down from above. */
+/** The figure comes down from above. */
 const ARRIVE = action([
   [0, { y: -220, alpha: 0, armFront: -50, armBack: 50, legFront: -10, legBack: 12 }],
   [180, { y: -60, armFront: -60, armBack: 60, legFront: -10, legBack: 12 }],
@@ -76,7 +76,7 @@ const RALLY = action(
 const SEAT: Record<string, number[]> = {
   'legFront.frame': [0, 1],
   'skirt.frame': [0, 1],
-  // A long one would hide the mount.
+  // A long cape would hide the mount.
   'cape.scaleY': [0, 0.55],
   'legBack.alpha': [0, 0],
 };

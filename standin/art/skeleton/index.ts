@@ -10,7 +10,7 @@ import { sheetOf, skeletonOf } from './rig.ts';
 import { stillFrames, stillSkeleton } from './still.ts';
 import { subjectAt } from './subjects.ts';
 
-/** What an action of a skeleton looks like when its frames are all it has. */
+/** A frame animation as a skeleton, whose one part shows the frames in turn. */
 function flipBook({ size: [width, height], interval, frames }: FrameFile): SkeletonFile {
   const action = { ms: interval * frames.length, keys: { 'film.frame': frames.flatMap((_, i) => [i * interval, i]) } };
   return { parts: [{ name: 'film', at: [-width / 2, -height / 2], frames }], actions: underAllNames(action) };

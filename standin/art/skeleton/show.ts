@@ -39,7 +39,7 @@ interface Flight {
   ms: number;
   radius: number;
   count: number;
-  /** How much higher than low they fly. */
+  /** How far the sparks rise besides flying to all sides. */
   rise?: number;
 }
 /** Sparks that fly to all sides and go out. */

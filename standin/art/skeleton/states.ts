@@ -118,7 +118,7 @@ const aura =
       ...rising(mote, 5, 1500, 160, 220),
     ]);
 
-/** One for each stack; they circle the figure. */
+/** For buffs that add up: there is one ember for each of them, and they circle the figure. */
 const ember = (pic: Pic): Show =>
   show(800, [{ body: glow(pic, red, 40) + spark(red, 20), at: [0, 0], moves: size(0, 0.85, 400, 1.15, 800, 0.85) }]);
 

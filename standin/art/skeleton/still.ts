@@ -1,4 +1,4 @@
-/** For paths that nobody told us about: the ordinary picture that lies there, moving as a whole. */
+/** Skeletons and frame animations for unknown paths: the picture that the path would have, moving as a whole. */
 import type { FrameFile } from '../../../src/engine/FrameAnimation.ts';
 import type { SkeletonFile } from '../../../src/engine/skeletonFile.ts';
 import { drawingFor } from '../choose.ts';

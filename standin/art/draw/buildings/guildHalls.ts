@@ -23,7 +23,7 @@ import { bush, FOOT, flag, lantern, roof, shadow, terrace, wall, X } from './par
 
 const WIDTH = 260;
 const HEIGHT = 250;
-/** What stands out above the usual box. */
+/** How far buildings stand out above the usual box. */
 const ABOVE = 30;
 
 const sign = (pic: Pic, motif: Parameters<typeof object>[1], y: number, size = 40): string =>

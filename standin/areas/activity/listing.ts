@@ -19,7 +19,7 @@ interface Announced extends Run, Look {
   inside?: number;
 }
 
-/** The pages behind the icons, each with itself and its sub-tabs. */
+/** The ids of the sub-tabs of each page, by the page's id, which may be among them. */
 const groups = new Map<number, number[]>();
 
 /** In each row the page itself comes before its sub-tabs, also if their area was loaded earlier. */

@@ -14,7 +14,7 @@ export const ingots = (num: number): string => `1:${itemType.currency}:${num}`;
 const experience = (num: number): string => `1:${itemType.exp}:${num}`;
 const cultivation = (num: number): string => `4:${itemType.currency}:${num}`;
 
-/** The checkpoint that a new player reaches on his first evening, without waiting for idle income. */
+/** The checkpoint that a new player reaches in one go, before he has to wait for idle income. */
 const FIRST_SITTING = 22;
 
 /** The level that checkpoints alone bring: nearly one for each in the first chapter, then ever less. */

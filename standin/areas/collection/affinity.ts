@@ -33,7 +33,7 @@ const propOf = (giftId: number): number => 2720 + giftId;
 const iconOf = (giftId: number): string => `image/PropIcon/keepsake${giftId}.png`;
 const giftItems = (giftId: number, num: number): string => `${propOf(giftId)}:${itemType.prop}:${num}`;
 
-/** "0": a level without an award. */
+/** The names of the levels of affinity; "0" is a level without a name and an award. */
 const BONDS = ['初识', '相识', '0', '投缘', '0', '知己', '0', '莫逆', '0', '生死之交'];
 const heroExpAt = (lv: number): number => 50 * lv * (lv - 1);
 const talents = [

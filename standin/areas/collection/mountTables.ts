@@ -8,7 +8,7 @@ import { ITEM_STORE, summonWay } from '../growth/materials.ts';
 const SUMMON_FEATURE = 23;
 const SUMMON = String(TO_MOUNT_SUMMON);
 
-/** `looks` are the numbers of the drawings of its two stages. */
+/** The mounts. `looks` are the numbers of the drawings for the two stages of each. */
 export const designs = [
   {
     id: 1,
@@ -41,10 +41,10 @@ export const designs = [
   },
 ] as const;
 
-/** The stars that raise the skill. */
+/** The stars at which a mount's skill gains a level. */
 const SKILL_STARS = [0, 2, 3, 4, 5];
 
-/** `after` are the places of the bloods that have to be complete first. */
+/** The bloodlines of every mount. `after` are the places of those that have to be complete first. */
 const bloods = [
   { name: '赤焰', quality: 3, group: 1, key: 'atk', word: '攻击', sign: 'flame:fire', after: [] },
   { name: '寒霜', quality: 3, group: 1, key: 'hp', word: '生命', sign: 'snowflake-1:blue', after: [] },

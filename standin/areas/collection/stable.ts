@@ -14,7 +14,7 @@ export const mount = (mountId: number, growth: Partial<Mount> = {}): Mount => ({
   ...growth,
 });
 
-/** The second is one step from its transformation. */
+/** The veteran's second mount is one step from its transformation. */
 const veteranMounts = (): Mount[] => [
   mount(1, {
     mountLv: 24,

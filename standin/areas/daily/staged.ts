@@ -92,7 +92,7 @@ function ownTeam(player: Player): Fighter[] {
   return ownFighters(player, team).map((it) => ({ ...it, nowHp: hp[it.heroId] ?? it.hp }));
 }
 
-// ---- its state
+// ---- the state of the trial
 
 function goodsOf(player: Player, chestId: number) {
   const group = Number(rowOf('qimenConfig', chestId)?.awardShop);

@@ -78,7 +78,7 @@ export const beacons = ofRun(BEACON_CITIES, ({ isVeteran, now }) => ({
 
 runCurrency(token.type, BEACON_CITIES, beacons, 'tokens');
 
-// ---- what time has brought
+// ---- points and income, which come with time
 
 const lastAttack = (player: Player): number =>
   openRun(player, BEACON_CITIES).overTime - Number(setting('activity_city_day')) * DAY;

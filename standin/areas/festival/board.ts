@@ -116,7 +116,7 @@ const awardRows = rounds.flatMap((awards, round) =>
   awards.map((award, i) => ({ id: round * 10 + i + 1, round: round + 1, num: NEEDS[i]!, award, version: 1 })),
 );
 
-// ---- what it takes
+// ---- the dice and the tokens
 
 const iconOf = (id: number, type: number): string => `image/PropIcon/currency${type}_${id}.png`;
 const thing = (currencyId: number, type: number, name: string, quality: number, intro: string) => ({

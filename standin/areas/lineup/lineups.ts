@@ -38,7 +38,7 @@ const VETERAN_TEAMS: readonly string[] = [
   '1:301#3:304#5:202#7:106#9:401',
   '1:101#3:203#5:103#7:204#9:306',
 ];
-/** The teams at first in a contest that keeps its own: `formations` for the veteran, empty ones for the beginner. */
+/** A player's first teams in a contest that keeps its own: `formations` for the veteran, empty for the beginner. */
 export const firstTeams = ({ isVeteran }: Player, formations = VETERAN_TEAMS): DeployInfo[] =>
   formations.map((formationMsg) => ({
     ...noLineup(),

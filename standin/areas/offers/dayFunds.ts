@@ -52,7 +52,7 @@ function buy(player: Player, fund: Fund, topUpId: number, number: number) {
   return { topUpId, award: '', sold };
 }
 
-// ---- the permanent ones
+// ---- permanent funds
 
 /** The veteran has had the second for five days. */
 const permanent = part('dayFunds', ({ isVeteran, now }) => ({
@@ -84,7 +84,7 @@ answer(DRAW_AWARD, ({ type, awardId }, player) => {
   return { award, awardMsg: claimed.join('#') };
 });
 
-// ---- those of activities
+// ---- funds that activities sell
 
 const seven = daysOf(7, 200);
 const newSeven = daysOf(7, 1000);

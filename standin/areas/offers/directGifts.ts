@@ -47,7 +47,7 @@ const tabs = ['英雄好礼', '神兵好礼', '坐骑好礼'].map((tabName, i) =
 
 export const rows: Rows = { ...listed.rows, purchaseGiftConfig: gifts, purchaseTabConfig: tabs };
 
-/** The veteran has all gifts of the first group, and waits with their extra award. */
+/** The veteran has all gifts of the first group, and can claim their extra award. */
 const state = ofRun(DIRECT_GIFTS, ({ isVeteran }) => ({
   bought: (isVeteran ? { 11: 1, 12: 1, 13: 1, 21: 1 } : {}) as Counts,
   claimed: [] as number[],

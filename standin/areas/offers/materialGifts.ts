@@ -67,7 +67,7 @@ const packs = (
 }));
 type Gift = (typeof packs)[number];
 
-/** For each type a chain: free, then dearer and dearer. */
+/** A chain of packs for each type: the first is free, and each further one is dearer. */
 const kits = (
   [
     ['英雄', '2:5', 30],

@@ -68,7 +68,7 @@ export const rows: Rows = {
   ),
 };
 
-/** The veteran has made some offerings, and claimed for the first ones. */
+/** The veteran has made some offerings, and claimed the first award for them. */
 const runs = events.map(({ id, deed }, i) => {
   const isHalfWay = ({ isVeteran }: Player) => isVeteran && i === 0;
   const state = ofRun(id, (player) => ({

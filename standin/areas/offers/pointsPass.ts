@@ -34,7 +34,7 @@ interface PointsSeason extends Pick<PointsPass, 'name' | 'days' | 'item' | 'orde
   veteranIds: readonly number[];
 }
 
-/** The seasons of a pass whose points are a kind of things, and the sale of its advanced tier. */
+/** The seasons of a pass whose points have an item type of their own, and the sale of its advanced tier. */
 export function pointsSeasons(pass: PointsSeason) {
   const { item, topUpId, award } = pass;
   const season = seasons<Season>(pass.name, pass.days, ({ isMidway }) => ({

@@ -22,7 +22,7 @@ const listing = announced([
 export const { pictures } = listing;
 export const rows = { ...listing.rows, activitySingleConfig: single };
 
-/** The veteran can claim for one of two payments. */
+/** The veteran has one payment whose award he can still claim. */
 const state = ofRun(SINGLE_RECHARGE, ({ isVeteran }) => ({
   payments: (isVeteran ? { 6: 3, 30: 2 } : {}) as Counts,
   claims: (isVeteran ? { 1: 3, 2: 1 } : {}) as Counts,

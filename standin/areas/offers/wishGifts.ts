@@ -30,7 +30,7 @@ export const rows: Rows = {
   gameConfig: [{ name: 'wishgift_hero', value: `1:${HERO}` }],
 };
 
-/** The veteran has recruited the hero twice, and claimed for the first. */
+/** The veteran has recruited the hero twice, and claimed the award for the first time. */
 const state = ofRun(WISH_GIFTS, ({ isVeteran }) => ({
   count: isVeteran ? 2 : 0,
   claimed: isVeteran ? [1] : [],

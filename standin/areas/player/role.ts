@@ -4,7 +4,7 @@ import { answer, book, itemKind, itemType, type Player, part } from '../../area.
 import { loginShares } from '../../server/areas.ts';
 import { experienceFor, levelAt } from './levels.ts';
 
-/** Above the level at which the last feature opens. */
+/** The veteran's level is above the one at which the last feature opens. */
 const VETERAN = { userLv: 80, userExp: (experienceFor(80) + experienceFor(81)) / 2, vipLv: 5 };
 const BEGINNER = { userLv: 1, userExp: 0, vipLv: 0 };
 

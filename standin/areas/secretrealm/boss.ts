@@ -143,7 +143,7 @@ answer(RANKING, ({ pageNum }, player) => {
   };
 });
 
-// ---- the others there
+// ---- other players at the boss
 
 const HUNTERS = crowd.slice(10, 16);
 const HIT_EVERY = 7000;

@@ -9,7 +9,7 @@ const [SHOP_MSG, SHOP_BUY] = [31312, 31313] as const;
 export { limitKind };
 
 interface Ware extends Commodity {
-  /** The player's progress that unlocks this. */
+  /** How much progress the player needs to buy this. */
   conditionNum?: number;
 }
 

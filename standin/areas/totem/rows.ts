@@ -17,7 +17,7 @@ interface Design {
   sign: string;
   /** What its star talents raise. */
   raises: Key;
-  /** The counter with which it grows, and how much of it one step takes. */
+  /** The counter with which the star talents grow, how much of it one step takes, and how their text begins. */
   counter?: readonly [type: number, num: number, words: string];
   text: string;
 }

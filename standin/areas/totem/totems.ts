@@ -38,7 +38,7 @@ const [HUISHOU, HECHENG, UPLV, UPSTAR, LIANJINZENGFU] = [33422, 200565, 200566, 
 
 const totem = (totemId: number, totemLv = 0, totemStar = 1): Totem => ({ totemId, totemLv, totemStar });
 
-/** The veteran's third one is complete; his suit of four is active. */
+/** Four of the veteran's totems make up a suit, and one of them has all levels and stars. */
 export const totems = part('totems', ({ isVeteran }) => ({
   owned: isVeteran ? [totem(1, 12, 2), totem(3, TOP_LEVEL, TOP_STAR), totem(5, 6, 3), totem(4, 3), totem(11)] : [],
 }));

@@ -41,7 +41,7 @@ function floor(type: number, number: number, count: number, [first, second]: [Gu
   return { row, npcs: [...first.rows, ...(second?.rows ?? [])] };
 }
 
-/** The main tower. It opens after checkpoint 10 with weaker enemies than there. Ten floors on, it takes ten more. */
+/** The main tower. It opens after checkpoint 10, with weaker enemies. Every ten floors take ten more checkpoints. */
 const main = upTo(MAIN_FLOORS).map((number) => {
   const isBoss = number % 10 === 0;
   const guards = guardsOf(number, {

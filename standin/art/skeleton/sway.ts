@@ -8,13 +8,13 @@ export interface Hanging {
   on: string;
   /** Cloth keeps its upper edge and leans; hair turns. */
   by: 'turn' | 'lean';
-  /** From the joint to where it is heaviest. */
+  /** How far below the joint the part is heaviest. */
   length: number;
-  /** Share of the carrier's turn that it follows at rest: 0 hangs straight down, 1 is stiff. */
+  /** The share of the carrier's turn that the part follows at rest: 0 hangs straight down, 1 is stiff. */
   stiff: number;
-  /** Degrees that the wind moves it while nothing else happens. */
+  /** How many degrees the wind moves the part while nothing else happens. */
   wind: number;
-  /** Degrees that it never swings beyond. */
+  /** How many degrees the part swings at most. */
   most: number;
 }
 
@@ -53,7 +53,7 @@ function swing(joints: readonly Joint[], { length, stiff, wind, most }: Hanging,
   const breeze = (i: number) => (loops ? (wind * Math.PI * Math.sin((i / count) * 2 * Math.PI)) / 180 : 0);
   let [angle, speed] = [0, 0];
   const angles: number[] = [];
-  // A loop has run itself in after two rounds.
+  // The first two rounds of a loop are left out: only then does its end swing on into its start.
   for (let i = loops ? -2 * count : 0; i <= count; i++) {
     const push = (at(i + 1).x - 2 * at(i).x + at(i - 1).x) / seconds ** 2 / length;
     const home = at(i).turn * stiff + breeze(i);

@@ -27,7 +27,7 @@ import {
 } from './notation.ts';
 import { freeze, silence } from './states.ts';
 
-/** The family of the skill that 灵珠童子 has while he has six arms. */
+/** The `skillId` of the skill that 灵珠童子 has while he has six arms. */
 export const SIX_ARMS = 3034;
 export const sixArms: SkillSketch = {
   name: '六臂齐攻',

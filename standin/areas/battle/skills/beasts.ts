@@ -69,7 +69,7 @@ const repertoires: Repertoires = {
 const FIRST_FAMILY = 9500;
 const familyOf = (beastId: number, slot: number): number => FIRST_FAMILY + beastId * 10 + slot;
 
-/** By family. */
+/** The skills by family, which is the `skillId` of all their levels. */
 export const beastSkills: Record<number, SkillSketch> = Object.fromEntries(
   Object.entries(repertoires).flatMap(([id, skills]) =>
     skills.map((skill, slot) => [familyOf(Number(id), slot + 1), skill] as const),

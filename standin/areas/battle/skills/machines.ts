@@ -54,7 +54,7 @@ const familyOf = (machineId: number): number => 9050 + machineId;
 /** The row that a machine's `skillId` names; 0: it has no skill. */
 export const machineSkillOf = (machineId: number): number => (machineId in sketches ? familyOf(machineId) * 10 + 1 : 0);
 
-/** By family. */
+/** The skills by family, which is the `skillId` of all their levels. */
 export const machineSkills: Record<number, SkillSketch> = Object.fromEntries(
   Object.entries(sketches).map(([id, it]) => [familyOf(Number(id)), { ...it, releaser: `${id}:${itemType.machine}` }]),
 );

@@ -33,7 +33,7 @@ const sketches: Record<number, SkillSketch> = {
 const familyOf = (mountId: number): number => 27_000 + mountId;
 export const mountSkillOf = (mountId: number, lv: number): number => familyOf(mountId) * 10 + lv;
 
-/** By family. */
+/** The skills by family, which is the `skillId` of all their levels. */
 export const mountSkills: Record<number, SkillSketch> = Object.fromEntries(
   Object.entries(sketches).map(([id, it]) => [familyOf(Number(id)), it]),
 );

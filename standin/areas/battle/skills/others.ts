@@ -17,7 +17,7 @@ import {
 } from './notation.ts';
 import { boost, shield, silence, stun } from './states.ts';
 
-/** By family: what a lead casts with a talisman. These cost no mana. */
+/** The skills that a lead casts with talismans, by `skillId`. They cost no mana. */
 export const talismanSkills: Record<number, SkillSketch> = {
   9001: active('青锋剑匣', 'sword-array:jade', 0, (n) => ({
     text: `飞剑斩向随机两名敌人，造成${n(130)}%攻击的伤害；之后有一半的机会再斩最虚弱的敌人。`,
@@ -81,7 +81,7 @@ export const talismanSkills: Record<number, SkillSketch> = {
   ),
 };
 
-/** By family: what the support hero brings when he enters. */
+/** The skills that a support hero brings when he enters, by `skillId`. */
 export const supportSkills: Record<number, SkillSketch> = {
   9011: passive('援军·锐', 'upgrade:red', (n) => ({
     text: `助战英雄行动前，攻击提升${n(15)}%。`,

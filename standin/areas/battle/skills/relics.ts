@@ -50,7 +50,7 @@ const sketches: Record<number, SkillSketch> = {
 
 export const skillFamilyOf = (relicId: number): number => 9020 + relicId;
 
-/** By family. */
+/** The skills by family, which is the `skillId` of all their levels. */
 export const relicSkills: Record<number, SkillSketch> = Object.fromEntries(
   Object.entries(sketches).map(([id, it]) => [
     skillFamilyOf(Number(id)),

@@ -1,4 +1,4 @@
-/** The tables of skills, logics, buffs and summons. A skill's row is its family times 10 plus its level. */
+/** The tables of skills, logics, buffs and summons. A skill's row has the id `skillId` times 10 plus the level. */
 import { CastType, CERTAIN, Occasion } from '../../../../src/game/battle/core/vocabulary.ts';
 import type { Pictures, Rows } from '../../../area.ts';
 import { skillIdOf } from '../../hero/heroes.ts';

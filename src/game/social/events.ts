@@ -26,7 +26,7 @@ export const events = [
   'SHUOXINBTN_UPDATA',
   /** Recommended or found players have arrived. */
   'FRIEND_SEARCH',
-  /** Applications were sent. */
+  /** Applications were sent, or one was refused. */
   'FRIEND_FLUSH',
   /** A feature has done an affair that the daily assistant may have asked for. */
   'MAID_TRANS_JKOK',
@@ -45,14 +45,14 @@ export const events = [
   'MARRIAGE_INIT',
   /** The notices on the wall have changed. */
   'MARRIAGE_WALL',
-  /** The player's own has been published. */
+  /** The player's own notice has been published. */
   'MARRIAGE_PUBLISHED',
   /** One of the floating red packets has changed: its slot. */
   'RMARRIAGE_REDCHANGE',
-  /** All of them have. */
+  /** All floating red packets have changed. */
   'MARRIAGE_REDPACK',
 
-  /** The couple dungeon: its state has come, the order was swapped, the tries have changed, a sweep or challenge is done. */
+  /** The couple dungeon: its state is there, the order or the tries have changed, a sweep or a challenge is done. */
   'ME_MSG',
   'ME_CHANGETHEORDER',
   'ME_BUYCOUNT',

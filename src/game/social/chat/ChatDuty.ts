@@ -8,7 +8,7 @@ import { nameWithServer } from '../../common/rankRow.ts';
 import type { Spoken } from './lines.ts';
 
 interface Opening {
-  /** Where on the stage it appears. */
+  /** Where on the stage the pop-up appears. */
   x: number;
   y: number;
   player: Pick<Spoken, 'userId' | 'serverId' | 'name'>;

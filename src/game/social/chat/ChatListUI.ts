@@ -20,7 +20,7 @@ import {
 import { lookAtShare, qualityOfShare } from './shareables.ts';
 
 const BUBBLE = { other: 'image/bubble/bubble1.png', own: 'image/bubble/bubble0.png' } as const;
-/** From the bubble's edges to what it holds. Its tail hangs below. */
+/** Between a bubble's edges and its content. The bubble's tail takes some of the room at the bottom. */
 const PADDING = { side: 20, top: 14, bottom: 28 } as const;
 /** From the cell's edge, on the speaker's side. */
 const MARGIN = { head: 4, name: 94, bubble: 88 } as const;
@@ -42,7 +42,7 @@ function markupOf(line: ChatMsgModel): string {
 
 /** One line of the chat, as high as it needs to be. */
 export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker> {
-  /** Words are broken there. */
+  /** The width at which words are broken into another line. */
   readonly #widest = this.x_words.width;
 
   constructor() {
@@ -120,7 +120,7 @@ export class ChatListUI extends sceneItem('Chat/ChatList')<ChatLine | TimeMarker
     else if (line.cmd === channel.system) {
       if (line.jumpType) getInstance('PackService').jumpView(line.jumpType);
     }
-    // A call for help is accepted, wherever it stands.
+    // In every channel, the link of a call for help accepts it.
     else if (isCallForHelp(line)) getInstance('PublicGame2Fun').setXJMZFriendCL(1, String(line.userId), true);
   }
 

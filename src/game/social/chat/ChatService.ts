@@ -49,7 +49,7 @@ export interface TickerEntry {
 }
 type Sent = Requests[typeof SEND] & {
   ended?: Ended | undefined;
-  /** A private one, which shows at once. */
+  /** The line itself if it is private: it shows before the server has answered. */
   line?: ChatLine | undefined;
   isTakenBack?: boolean;
 };
@@ -60,7 +60,7 @@ const GETMSG = 31600;
 const SHARE = 31602;
 const REMOVE_LINES = 10039;
 
-/** The most lines of a channel. All private talks share theirs. */
+/** The most lines that a channel keeps. All private talks share one limit. */
 const MOST_LINES = { open: 50, private: 150 } as const;
 const MOST_PARTNERS = 20;
 const MOST_TICKER = 12;
@@ -69,7 +69,7 @@ const MOST_POSTED = 100;
 const TICKER_PLACES = [11, 10, 8, 7, 5, 4, 2, 1] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
-/** A call for help in the wave event. At the login nobody knows yet whether the event runs. */
+/** A call for help in a wave event that isn't running. The device's calls are kept: a login tells of the event late. */
 const isOver = (line: ChatLine): boolean =>
   line.cmd !== channel.system && line.isXJMZZhuZhen !== 0 && !getInstance('PublicGame2Fun').isXJMZActivity();
 const isBlocked = ({ userId }: Spoken): boolean => getInstance('FriendService').getBlackInfo(userId) !== undefined;
@@ -81,25 +81,25 @@ export class ChatService {
   /** The partners in private, the latest first. */
   privateArr: Partner[] = [];
   privateObject: Partner | undefined;
-  /** By channel - 1: it is muted; it shows no red dot; lines wait unseen. */
+  /** Flags by channel - 1: the channel is muted; it shows no red dot; it has unseen lines. */
   shieldChat = channelFlags(() => false);
   shieldRed = channelFlags((id) => id !== channel.private);
   readonly showRed = channelFlags(() => false);
   /** The most characters of a line. */
   chat_num_restrict = 0;
-  /** Between two lines. Ours: the setting counts seconds. */
+  /** The pause between two lines. Ours: the setting counts seconds. */
   chat_interval = 0;
   /** What the player has picked to share. */
   shareInfo: ShareInfo | undefined;
   /** The hero of another player that is being looked at. */
   chatHeroInfo: HeroInfo | undefined;
-  /** His attributes and his power, as the other player's client has told them. */
+  /** The attributes and the power of a shared hero, as his owner's client has told them. */
   showShuxing: HeroNumbers = [0, 0, 0, 0, 0];
   /** The group of emojis that shows; -1: none yet. */
   selectEmoType = -1;
   /** The panel follows the newest line. */
   isMove = true;
-  /** Lines that have come while it didn't. */
+  /** How many lines have come while the panel didn't follow them. */
   jiShu = 0;
   /** The panel opens with a task's words in its input. */
   isTaskJump = false;
@@ -107,7 +107,7 @@ export class ChatService {
   readonly #chatInfo = new Map<Channel, ChatLine[]>();
   readonly #unreadFrom = new Set<number>();
   readonly #gate = new SendGate();
-  /** By channel, and in private by partner. */
+  /** What the player has typed and not sent yet, by channel; in private, by partner. */
   readonly #drafts = new Map<string, Draft>();
   #infoArr: TickerEntry[] = [];
   /** The words that left last, until the server has answered. */
@@ -207,7 +207,7 @@ export class ChatService {
     storeLines(cmd, this.linesOf(cmd));
   }
 
-  /** The oldest first. */
+  /** The lines of a channel, the oldest first. */
   linesOf(cmd: Channel): readonly ChatLine[] {
     return this.#chatInfo.get(cmd) ?? [];
   }
@@ -256,7 +256,7 @@ export class ChatService {
     this.isTaskJump = true;
     getInstance('ViewControl').addPanel('ChatControl');
   }
-  /** The panel shows the selected channel. */
+  /** Called when the panel shows the selected channel, whose lines are read with that. */
   markSeen(): void {
     this.showRed[this.select - 1] = false;
     if (this.select === channel.private && this.privateObject) this.#unreadFrom.delete(this.privateObject.userId);
@@ -276,7 +276,7 @@ export class ChatService {
   }
   #setFlags(muted: readonly unknown[], quiet: readonly unknown[]): void {
     this.shieldChat = channelFlags((id) => muted[id - 1] === true);
-    // A channel that is newer than what was stored is as quiet as most.
+    // A channel that came to the game after the flags were stored shows no red dot, as most don't.
     this.shieldRed = channelFlags((id) => quiet[id - 1] !== false);
   }
 
@@ -285,7 +285,7 @@ export class ChatService {
   /** Puts a partner first, whether he is new or not. */
   addPrivateObject({ userId, name, fashion, sex, frameId }: Partner): void {
     const others = this.privateArr.filter((it) => it.userId !== userId);
-    // The player may be writing to the last one.
+    // The selected partner stays, because the player may be writing to him.
     const stays = (it: Partner, i: number) => i < MOST_PARTNERS || it.userId === this.privateObject?.userId;
     this.privateArr = [{ userId, name, fashion, sex, frameId }, ...others].filter(stays);
     storePartners(this.privateArr);
@@ -316,7 +316,7 @@ export class ChatService {
 
   // ---- sending
 
-  /** What the player writes to the talk that is open. */
+  /** What the player is typing in the open channel or private talk. */
   get draft(): Draft {
     const talk = this.select === channel.private ? `with ${this.privateObject?.userId}` : `in ${this.select}`;
     const draft = this.#drafts.get(talk) ?? new Draft();
@@ -360,11 +360,11 @@ export class ChatService {
     return !reason && this.#gate.lets(words);
   }
   #transmit(type: Channel, text: string, { isShare = 0, ended, ...to }: Partial<Sent>): boolean {
-    // While it is out, the connection takes the same again for one.
+    // Until the server has answered, the connection wouldn't send the same words again.
     if (text === this.#sending) return false;
     const isPrivate = type === channel.private;
     const targetUserId = isPrivate ? to.targetUserId || (this.privateObject?.userId ?? 0) : 0;
-    // The server hands open lines back to their sender, but not private ones.
+    // A private line is added here, because the server hands only open ones back to their sender.
     const line = isPrivate ? spokenLine(type, { ...ownVoice(), text, isShare, targetUserId }) : undefined;
     this.#sending = text;
     this.#gate.close();
@@ -388,7 +388,7 @@ export class ChatService {
       TipsControl.show(error, true);
       return;
     }
-    // A private line is taken back without a word. When the answer was only late, it comes again.
+    // A private line is removed without a message. If the server's answer was only late, `#sendCall` adds it again.
     sent.isTakenBack = true;
     this.#remove(channel.private, (it) => it === line);
     Message.send(MsgCMD.CHAT_ADD_DATA, error);

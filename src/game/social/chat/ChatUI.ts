@@ -29,7 +29,7 @@ const EVENTS = [
   MsgCMD.LEVEL_RISEN,
   MsgCMD.GUILD_MSGALL,
 ];
-/** By so much the emojis push everything else up. */
+/** The height of the emojis, which push everything else up. */
 const EMOJI_ROOM = 290;
 /** The add button stands behind the last partner, and no further right than this. */
 const ADD_BUTTON = { step: 143, last: 533 } as const;
@@ -64,7 +64,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
   }
   override addViewHandler(): void {
     this.addMessage(...EVENTS);
-    // A private talk that begins opens the panel anew, also while it is open.
+    // A new private talk opens the panel again while it is open, so this may be the second call.
     TimeUtil.removeUpDate(this);
     TimeUtil.addUpDate(this.upDateFrame, this);
   }
@@ -76,7 +76,10 @@ export class ChatUI extends sceneView('Chat/Chat') {
     else if (cmd === MsgCMD.CHAT_ADD_DATA && typeof data === 'object') this.#hear(data);
     else timer.callLater(this, this.#showLines);
   }
-  /** Where many talk, lines come faster than frames, and soon push out what the player reads above the newest. */
+  /**
+   * Lines may come faster than frames, so they are drawn once a frame. While the player reads older lines, new ones
+   * aren't drawn at all, because they would soon push out what he reads.
+   */
   #hear(line: ChatLine): void {
     if (line.cmd !== chat().select) refreshTabDots(this.x_btnList);
     else if (isOwn(line)) this.#showFromEnd();
@@ -93,7 +96,7 @@ export class ChatUI extends sceneView('Chat/Chat') {
     const wait = chat().isCanSend();
     this.x_inputNum.text = `${Math.min(this.x_input.text.length, limit)}/${limit}`;
     this.x_sendLab.text = wait > 0 ? `${Math.ceil(wait / 1000)}s` : spaced(T.SEND);
-    // What has come while he read older lines is there when he gets to it.
+    // Draws the lines that have come while the player read older ones, now that he has reached the last of those.
     if (!chat().isMove && this.#lines.isAtEnd) this.#showLines();
     chat().isMove = this.#lines.isAtEnd;
     if (chat().isMove) chat().jiShu = 0;

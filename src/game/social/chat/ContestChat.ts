@@ -19,7 +19,7 @@ export interface ContestLine {
   txtStr: string;
 }
 
-/** How lines travel. */
+/** How the lines of a contest's chat are written for the server, and read when it sends them. */
 export interface LineForm {
   write(words: string): string;
   /** "server:name:words"; nothing for what isn't a line. */
@@ -40,13 +40,13 @@ const usual: LineForm = {
 };
 
 interface Options {
-  /** Of the requests. */
+  /** The chat's number in requests. */
   type: number;
-  /** Names its lines on the device. */
+  /** The name under which the device keeps the lines. */
   storeAs: string;
   /** Is raised when a line has come. */
   changed: EventId;
-  /** A line of the player's own has gone, for the task that counts it. */
+  /** Called when the server has taken a line of the player's own, for the task that counts such lines. */
   sent?(): void;
   form?: LineForm;
 }

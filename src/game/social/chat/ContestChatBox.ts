@@ -54,7 +54,7 @@ export class ContestChatBox {
     const { left } = this.#chat;
     this.#nodes.send.label = left > 0 ? `${Math.floor(left / 1000)}s` : T.SEND;
   }
-  /** Words ready to send, for a task. */
+  /** Puts words into the input, ready to send, for a task. */
   suggest(words: string): void {
     this.#chat.draft.suggest(words);
   }

@@ -4,27 +4,26 @@ import type { TextInput } from '../../../engine/TextInput.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { searchBanWords } from '../../../ui/tools/typedText.ts';
 
-/** Hears whether the server has taken the words. Where it seemed not to answer, it may say so later. */
+/** Hears whether the server has taken the words. If its answer is late, false comes first and true later. */
 export type Ended = (isTaken: boolean) => void;
-/** False when nothing went. */
+/** Sends the words. Returns false if they may not go. */
 type Send = (words: string, ended: Ended) => boolean;
 
-/** An input, also one that has closed, or nowhere in sight. */
+/** What holds a draft's words: an input, even after it has closed, or a plain record while no input shows them. */
 type Place = Pick<TextInput, 'text'> & Partial<Pick<TextInput, 'isEmpty'>>;
 
 const shown = new WeakMap<TextInput, Draft>();
 
 /**
- * What the player writes to one talk, or in one pop-up. It waits there while he looks at another talk or has closed the
- * chat, so that no other talk gets it; and what doesn't arrive comes back there.
+ * What the player is typing in one talk or one pop-up. It is kept while he looks at another talk or has closed the
+ * chat, so that no other talk gets it. Words that don't arrive come back to it.
  */
 export class Draft {
-  /** Where the words stand. */
   #place: Place = { text: '' };
-  /** What didn't arrive while he was writing more. Each comes back when there is room, the latest first. */
+  /** Words that didn't arrive while the player typed others. They come back to an empty input, the latest first. */
   #unsent: string[] = [];
 
-  /** Takes the place of the draft that stands there. */
+  /** Shows the draft in an input, in place of the one that stood there. */
   showIn(input: TextInput): void {
     const before = shown.get(input);
     if (before === this) return;
@@ -37,12 +36,12 @@ export class Draft {
     this.#place = place;
   }
 
-  /** Words ready to send, unless the player has begun something himself. */
+  /** Puts in words ready to send, unless the player has begun to type himself. */
   suggest(words: string): void {
     this.#place.text ||= words;
   }
 
-  /** Its words have arrived. */
+  /** Empties the draft, because its words have arrived. */
   clear(): void {
     this.#place.text = '';
   }
@@ -61,7 +60,7 @@ export class Draft {
       const { text, isEmpty = !text } = this.#place;
       if (isEmpty) this.#place.text = this.#unsent.pop() ?? '';
     };
-    // At once: the filter may answer late, and a second tap must not send them again.
+    // Before the filter answers, which may be late: a second tap must not send the words again.
     this.#place.text = '';
     searchBanWords(typed, (words, isAllowed) => {
       if (!isAllowed) TipsControl.show(`${T.CHAT1}！`);

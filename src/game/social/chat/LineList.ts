@@ -8,7 +8,7 @@ const GAP = 10;
 /** The lines of a channel below each other. A line keeps its cell while it is there. */
 export class LineList {
   readonly panel: ScrollPanel;
-  /** Markers are made anew each time, so they go by their time. */
+  /** By line. Time markers are made anew whenever the list is shown, so theirs are found by their time. */
   #cells = new Map<ChatLine | number, ChatListUI>();
 
   constructor(panel: ScrollPanel) {
@@ -19,7 +19,7 @@ export class LineList {
     const { value, max } = this.panel.vScrollBar;
     return value >= max - 1;
   }
-  /** A finger that lies on the list can still drag it from there. */
+  /** Scrolls to the newest line. A finger that lies on the list can still drag it from there. */
   toEnd(): void {
     if (!this.panel.isHeld) this.panel.stopScroll();
     this.panel.vScrollBar.value = this.panel.vScrollBar.max;
@@ -33,7 +33,7 @@ export class LineList {
     const rows = new Map(addTimeShow(lines).map((it) => ['cmd' in it ? it : it.time, it] as const));
     const read = [...before].find(([key, cell]) => rows.has(key) && cell.y >= scrolled)?.[1];
     const readAt = read?.y ?? 0;
-    // Making a cell takes much longer than filling one.
+    // The cells of lines that are gone serve for new ones, because making a cell takes much longer than filling it.
     const spare = [...before].filter(([key]) => !rows.has(key)).map(([, cell]) => cell);
     this.#cells = new Map();
     let y = 0;
@@ -45,14 +45,14 @@ export class LineList {
     }
     for (const cell of spare) cell.destroy();
     this.panel.refresh();
-    // When all that he has seen is gone, he goes on with the oldest that is left.
+    // If all the lines that he was reading are gone, the player goes on with the oldest that is left.
     const moved = read ? read.y - readAt : -scrolled;
     if (moved) bar.value = scrolled + moved;
   }
 
   #make(): ChatListUI {
     const cell = this.panel.content.addChild(new ChatListUI());
-    // The player's own lines stand at its right edge.
+    // No wider than the panel, because the player's own lines stand at the cell's right edge.
     cell.width = Math.min(cell.width, this.panel.width);
     return cell;
   }

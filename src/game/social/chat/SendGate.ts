@@ -9,7 +9,7 @@ const TIP_WAIT = 119;
 
 /** The pause between two lines and the limit of their length. The chat has one, and so has each contest's own chat. */
 export class SendGate {
-  /** By the page's clock, for the gate of a contest outlives a change of server. */
+  /** When the next line may go, by the page's clock: a contest's gate outlives a change of server. */
   #openAt = 0;
 
   /** Milliseconds until the next line may go; 0 or less: now. */
@@ -30,7 +30,7 @@ export class SendGate {
   close(): void {
     this.#openAt = timer.now + getInstance('ChatService').chat_interval * 1000;
   }
-  /** It has failed. */
+  /** The line has failed, so the next one needn't wait. */
   open(): void {
     this.#openAt = 0;
   }

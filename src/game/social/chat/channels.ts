@@ -8,15 +8,15 @@ const CHAT_SYSTEM = 200212;
 const CHAT_CROSS_SERVER = 200213;
 
 interface ChannelRecord {
-  /** Stands in its lines, in requests and in the keys of what is kept. Contests' own chats have 6, 7, 8 and 10. */
+  /** The channel's number in lines, requests and storage keys. The chats of contests have 6, 7, 8 and 10. */
   id: number;
   name: keyof typeof texts;
   pushes: readonly number[];
-  /** Its lines come back from the device. Without, the server tells them after each login. */
+  /** Whether the channel's lines come back from the device. If not, the server tells them after each login. */
   isRestored: boolean;
 }
 
-/** The chat's channels, in the order of their tabs. Whatever they all have or do loops over them. */
+/** The chat's channels, in the order of their tabs. */
 const records = {
   world: { id: 1, name: 'SHIJIE', pushes: [CHAT_RECEIVE], isRestored: true },
   crossServer: { id: 5, name: 'KUAFU', pushes: [CHAT_CROSS_SERVER], isRestored: false },
@@ -32,7 +32,7 @@ export const channelsById = channels.toSorted((a, b) => a.id - b.id);
 export type Channel = Records[keyof Records]['id'];
 export type SpokenChannel = Exclude<Channel, Records['system']['id']>;
 
-/** Their numbers. */
+/** The channels' numbers, by name. */
 export const channel = Object.fromEntries(Object.entries(records).map(([name, { id }]) => [name, id])) as {
   readonly [Name in keyof Records]: Records[Name]['id'];
 };

@@ -253,7 +253,7 @@ test('older lines can be reached and read where many talk, and what has come mea
     stage.fingerMove(x * scaleX, (y + way) * scaleX);
   }
   stage.fingerUp(x * scaleX, (y + 300) * scaleX);
-  // It runs on for a while.
+  // The list runs on for a while after the finger has left it.
   await game.passTime(3000);
   const shown = textsIn(list);
   for (let i = 66; i < 150; i++) say(`第${i}句`);

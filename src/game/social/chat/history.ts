@@ -6,13 +6,13 @@ import { type Channel, channel } from './channels.ts';
 import { knownFields, readJson } from './json.ts';
 import { type ChatLine, type Partner, spokenLine, systemLine } from './lines.ts';
 
-/** Begins the keys of what is kept on the device for one player on one server. */
+/** The beginning of all storage keys that belong to one player on one server. */
 export function getUseIdAndService(): string {
   const { user_id, serverId } = getInstance('UserDataModel');
   return `${user_id}_${serverId}_`;
 }
 
-/** Also kept where the device has room for nothing. */
+/** A list isn't cut to fewer entries than this, even if the device has no room for them. */
 const FEWEST = 50;
 
 /** Keeps a list whose newest part stands last. When the device is full, the older half goes. */

@@ -28,7 +28,7 @@ export type Partner = Pick<Spoken, 'userId' | 'name' | 'fashion' | 'sex' | 'fram
 /** What a player has said. `time` is in ms; `isXJMZZhuZhen` other than 0 marks a call for help in the wave event. */
 export interface ChatMsgModel extends Spoken {
   cmd: SpokenChannel;
-  /** The one that the sender wears, where his lines tell it. */
+  /** The bubble that the sender has chosen. Only the lines of some chats tell it. */
   bubble?: number;
   /** A coloured line that stands in place of the words. Only the game itself sets it, through `addChatInfo`. */
   sectWar?: string;
@@ -84,7 +84,7 @@ export const emojiOf = ({ text }: Spoken): number => knownFields(readJson(text) 
 
 /** A thing that a player shows to the others. */
 export interface ShareInfo {
-  /** The word for its kind. */
+  /** The word for the thing's kind. */
   indexName: string;
   propName: string;
   /** "id:type:1", for equipment and relics with their own id at the end. */

@@ -7,13 +7,13 @@ import { HeroInfo } from '../../hero/HeroInfo.ts';
 
 export const shareKind = { hero: 1, equip: 2, relic: 3 } as const;
 
-/** Nothing when the reply lacks the thing that was asked for. */
+/** The pop-up that shows a shared thing; undefined if the reply lacks it. */
 export function cardOf(reply: Replies[31602], shareType: number, ownerId: number): BaseSmallPanel | undefined {
   const { heroShare, equipShare, artifactShare } = reply;
   if (shareType === shareKind.hero && heroShare) {
     const hero = new HeroInfo({ ...heroShare, userId: ownerId });
     hero.refreshPower();
-    // What his equipment and his owner's growth add is known to the other player's client alone.
+    // Only the owner's client knows what equipment and the owner's own growth add to the hero.
     const [hp, atk, def, sp, power] = getInstance('ChatService').showShuxing;
     if (hp) Object.assign(hero, { hp, atk, def, sp });
     hero.power = power || getInstance('PowerUtil').getPower(hero);

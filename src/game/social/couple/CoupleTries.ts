@@ -45,7 +45,7 @@ export class CoupleTries {
   get boughtLeft(): number {
     return Math.max(0, this.buyCount - this.consumeCount);
   }
-  /** Without a try, the player reads these words and may buy some. */
+  /** Whether a try is left. If not, the player reads `words` and is offered tries to buy. */
   protected checkTry(words: string): boolean {
     if (this.freeLeft + this.boughtLeft > 0) return true;
     TipsControl.show(words);
@@ -53,7 +53,7 @@ export class CoupleTries {
     return false;
   }
 
-  /** How many may be bought in a day. */
+  /** How many tries may be bought in a day. */
   getCanCount(): number {
     return vipRows().find(({ lv }) => lv === getInstance('UserDataModel').vip)?.num ?? 0;
   }

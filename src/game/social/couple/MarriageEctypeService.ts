@@ -27,7 +27,7 @@ const ME_FIGHT = 31038;
 const FEATURE = 40;
 
 export type Stage = Readonly<Row<'yinyuanConfig'>>;
-/** A round of a stage, and the place of the spouse who fights it. */
+/** The number of a stage's round, and the place, in the couple's order, of the spouse who fights it. */
 export type Round = 1 | 2;
 
 const partner = () => getInstance('MarriageService').getModel();
@@ -64,20 +64,20 @@ export class MarriageEctypeService extends CoupleTries {
 
   // ---- stages
 
-  /** Past the last stage, the last one. */
+  /** The row of a stage, or that of the last stage if there are no further ones. */
   getSuoYin1(stage = this.customsPass): Stage | undefined {
     return Table.find('yinyuanConfig', 'yinyuanId', stage) ?? Table.getAll('yinyuanConfig').at(-1);
   }
   get isAllCleared(): boolean {
     return this.customsPass > (this.getSuoYin1()?.yinyuanId ?? 0);
   }
-  /** Of the highest cleared stage; "" before the first. */
+  /** The award of a sweep, which is that of the highest cleared stage; "" if none is cleared. */
   getSaoDangAward(): string {
     return this.customsPass > 1 ? (this.getSuoYin1(this.customsPass - 1)?.awardSaodang ?? '') : '';
   }
 
   saoDang(): void {
-    // A running challenge takes its try only at its end.
+    // The last try is kept for a running challenge, because that counts as a try only at its end.
     if (this.fightType && this.freeLeft + this.boughtLeft === 1) TipsControl.show(T.TRY_KEPT);
     else if (this.isMarried(true) && this.checkTry(T.ME2)) SocketControl.send(ME_SAODANG, {}, this.saoDangCall, this);
   }
@@ -107,7 +107,7 @@ export class MarriageEctypeService extends CoupleTries {
 
   // ---- the challenge
 
-  /** A challenge that runs in the background is shown instead. */
+  /** Begins a challenge, or shows the one that runs in the background. */
   fight(): void {
     if (this.fightType) fights().openFight(FightCMD.ME_FIGHT);
     else if (this.isAllCleared) TipsControl.show(T.ME3);
@@ -127,7 +127,7 @@ export class MarriageEctypeService extends CoupleTries {
     const lead = this.isPartnerAt(round) ? { ...card, mount: card.mountId, mountHxStage: card.mountStage } : null;
     fights().beginArena(FightCMD.ME_FIGHT, enemyFightHero, null, false, fightHero, lead);
   }
-  /** What an enemy has kept from the first round; nothing in that round itself. */
+  /** The hit points that an enemy has left after the first round; undefined during that round. */
   getNpcHpById(heroId: number): number | undefined {
     if (this.fightType !== 2) return undefined;
     return this.#npcTeamList.find((npc) => npc.heroId === heroId)?.nowHp ?? 0;
@@ -152,7 +152,7 @@ export class MarriageEctypeService extends CoupleTries {
     fights().openWin(FightCMD.ME_FIGHT, award);
     Message.send(MsgCMD.ME_FIGHT);
   }
-  /** A round doesn't come about. After the first, the challenge is lost with that. */
+  /** A round couldn't begin. If it is the second, the challenge is lost. */
   #failed(reason: string): void {
     if (this.fightType === 2) this.fightLose();
     this.fightType = 0;

@@ -42,7 +42,7 @@ export class MarriageEctypeShopService extends DealtShop {
   protected override requestRefresh(costType: number, failed: (reason: string) => void): void {
     SocketControl.send(MESHOP_RES, { costType }, this.refreshCall, this, failed);
   }
-  /** The reply tells neither the price nor when the next refresh is free. */
+  /** The reply tells neither the price nor when the next refresh is free, so the shop is loaded again. */
   refreshCall({ storeCommodity }: Replies[typeof MESHOP_RES], { costType }: Requests[typeof MESHOP_RES]): void {
     if (costType === refreshCost.paid) MaterilDataManager.sub(this.getCostStr(), USEIngotMsg.ARENA_SHOP_SUB);
     this.dealt(storeCommodity);

@@ -54,7 +54,7 @@ export class MarriageEctypeUi extends sceneView('MarriageEctype/MarriageEctype')
   refresh(): void {
     const stages = Table.getAll('yinyuanConfig');
     this.x_stageList.setData(stages, MarriageEctypeList);
-    // The current stage stands in the middle of the three.
+    // Three stages are in sight, the current one in the middle.
     this.#scrollTo(stages.findIndex(({ id }) => id === dungeon().getSuoYin1()?.id) - 1);
     this.x_awardList.show(dungeon().getSaoDangAward() || dungeon().getSuoYin1(1)?.awardSaodang);
     this.refreshNum();

@@ -16,7 +16,7 @@ import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { Round, Stage } from './MarriageEctypeService.ts';
 
 const FIGURE_SCALE = 0.72;
-/** The teams stand between the field and the choice of a skill. */
+/** The teams' distance from the bottom of the battle screen, where a skill is chosen. */
 const ABOVE_SKILLS = 294;
 const TEAM_COLOUR = { fighting: '#e0cc96', resting: '#aea3b5' } as const;
 
@@ -87,7 +87,7 @@ export class MarriageEctypeList extends MarriageEctypeListBaseItem<Stage> {
   }
 }
 
-/** Both teams, over the battle. In the second round the first has fallen. */
+/** Both spouses' teams, over the battle. In the second round, the first team shows as fallen. */
 export class CoupleTeams extends sceneNode('MarriageEctype/MarriageEctypeTeams') {
   constructor() {
     super();

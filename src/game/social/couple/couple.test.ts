@@ -41,7 +41,7 @@ describe('the dungeon', () => {
     const { game, playUntil } = await openDungeon();
     await game.tap('挑战');
     const fighting = battle().heroManager.arr.length;
-    // One of the two tries is the challenge's.
+    // Only one of the two tries can go to a sweep: the running challenge needs the other.
     for (let i = 0; i < 2; i++) {
       dungeon().saoDang();
       await game.settle();

@@ -14,7 +14,7 @@ import { COUPLE_SHOP } from './MarriageEctypeShopService.ts';
 const dungeon = () => getInstance('MarriageEctypeService');
 const shop = () => getInstance('MarriageEctypeShopService');
 
-/** Who is single is led to where he can marry. */
+/** Opens the couple dungeon. A single player comes to the page on which he can marry. */
 const openDungeon = (): void =>
   getInstance('ViewControl').addPanel(dungeon().isMarried() ? 'MarriageEctypeControl' : 'MarriageControl');
 

@@ -85,7 +85,7 @@ export class FriendService extends BaseControl {
     if (this.isCanOpen(true)) getInstance('ViewControl').addSmallPanel(makeView('FriendUi'));
   }
 
-  // ---- what there is
+  // ---- the lists of players
 
   get beApply(): readonly FriendCommonInfo[] {
     return this.#state.beApply;
@@ -149,12 +149,12 @@ export class FriendService extends BaseControl {
 
   // ---- what the server tells
 
-  /** The panel opens. */
+  /** Called when the friends panel opens. */
   getMsg(): void {
     Object.assign(this.#state, { isDeleting: false, nextFlush: 0 });
     Message.send(MsgCMD.FRIEND_SHUAXIN);
   }
-  /** All of it is new: a friendship may have ended while the player was away. */
+  /** Replaces all that was known: a friendship may have ended while the player was away. */
   getMsgCall(state: Replies[200300]): void {
     const { beApply, black } = state;
     Object.assign(this.#state, { beApply, black, friend: state.friend.map(friendRow), apply: new Set(state.apply) });
@@ -219,7 +219,7 @@ export class FriendService extends BaseControl {
       TipsControl.show(T.FRIEND_NOT_FOUND);
       return;
     }
-    // The recommended players are gone from the list, and may be asked for at once.
+    // The found player takes the place of the recommended ones, so these may be asked for again at once.
     this.#state.nextFlush = 0;
     this.#show([msg], true);
   }

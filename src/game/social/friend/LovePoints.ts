@@ -27,7 +27,7 @@ const tip = { nothingToExchange: 121, givenEnough: 198, takenEnough: 199 } as co
 /** The points that friends give each other, once a day. */
 export class LovePoints {
   readonly #friendIds: () => readonly number[];
-  /** Today's, by friend. */
+  /** The friends to whom points were given today, who have offered some, and whose points were taken. */
   readonly #today = playerData(() => ({
     given: new Set<number>(),
     offered: new Set<number>(),
@@ -95,7 +95,7 @@ export class LovePoints {
   ): void {
     this.#exchanged(award, [], [Number(targetUserId)]);
   }
-  /** With all friends. */
+  /** Gives points to all friends, and takes those that they have offered. */
   giveAndGetLove(isTips = true): void {
     if (this.giveRed()) SocketControl.send(FRIEND_FRIEND_GIVE_AND_GET_LOVE, {}, this.giveAndGetLoveCall, this);
     else if (isTips) TipsControl.showById(this.#mayGive || this.#mayTake ? tip.nothingToExchange : tip.takenEnough);

@@ -8,7 +8,7 @@ import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 
 type Counters = { x_propImg: Image } & Record<`x_friendNum${1 | 2 | 3}` | 'x_propNum' | 'x_sqLab', Label>;
 
-/** The love points, and how many friends there are, or blocked players. */
+/** Shows the love points and the number of friends, or that of blocked players. */
 export function showCounters(view: Counters, isBlackList = false): void {
   const friends = getInstance('FriendService');
   const settings = getInstance('GameConfigControl');

@@ -24,7 +24,7 @@ export const friendRow = (record: UserFriendInfo): FriendInfoModel => ({
 const powerSort = (a: UserFriendInfo, b: UserFriendInfo): number => b.friendFightNum - a.friendFightNum;
 const timeSort = (a: UserFriendInfo, b: UserFriendInfo): number => b.friendLastActiveTime - a.friendLastActiveTime;
 
-/** Friends who are online, the strongest on top; then the others, who left last on top. */
+/** Friends who are online, the strongest first; then the others, beginning with the one who left last. */
 export const inDisplayOrder = (friends: readonly FriendInfoModel[]): FriendInfoModel[] => [
   ...friends.filter((it) => it.friendLastActiveTime === 0).sort(powerSort),
   ...friends.filter((it) => it.friendLastActiveTime !== 0).sort(timeSort),

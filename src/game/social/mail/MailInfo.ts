@@ -11,7 +11,7 @@ export const mailStatus = { unread: 0, read: 1, claimed: 2 } as const;
 export const mailTab = { all: 0, normal: 1, important: 2, notices: 3 } as const;
 
 const FIRST_OPEN_MAIL = -1000;
-/** The id of the mail that comes with a feature. */
+/** The id of the mail that brings a gift when a feature opens. */
 export const openMailId = (feature: number): number => FIRST_OPEN_MAIL - feature;
 
 /** Days that a mail is kept, unless the setting "mail_keep_days" says otherwise. */
@@ -22,7 +22,7 @@ type Source = Pick<UserMailInfo, 'id' | 'type' | 'title' | 'status'> & Partial<U
 /** A mail from the server, or with a negative id one that the device has written. */
 export class MailInfo {
   readonly id: number;
-  /** Its tab. */
+  /** The tab that lists the mail, one of `mailTab`. */
   readonly type: number;
   readonly title: string;
   readonly reward: string;
@@ -44,14 +44,14 @@ export class MailInfo {
     this.#extra = extra;
   }
 
-  /** A mail without words of its own names a row of the tables in its title. */
+  /** The row of `mailConfig` with the mail's words. A mail without words of its own has the row's id as its title. */
   get #row(): Readonly<Row<'mailConfig'>> | null {
     return !this.#message && /^\d+$/.test(this.title) ? Table.get('mailConfig', this.title) : null;
   }
   get showTitle(): string {
     return this.#row?.headline ?? this.title;
   }
-  /** The values in `extra` fill the places of a row's text. */
+  /** The mail's words. The values in `extra` fill the places in a row's text. */
   get showMessage(): string {
     const row = this.#row;
     return row ? fillIn(row.msessage, this.#extra.split('#')) : this.#message;
@@ -67,7 +67,7 @@ export class MailInfo {
   getIsOpenMail(): boolean {
     return this.id <= FIRST_OPEN_MAIL;
   }
-  /** The feature that the mail came with. */
+  /** The feature whose opening has brought the mail. */
   getOpenMailId(): number {
     return FIRST_OPEN_MAIL - this.id;
   }
@@ -81,7 +81,7 @@ export class MailInfo {
     return this.status !== mailStatus.unread && !this.getBoxShow();
   }
 
-  /** In ms. Mails of the device never expire. Ours: the setting with the days of the others. */
+  /** Ms until the mail expires. Those that the device has written never do. Ours: the setting with the days. */
   get timeLeft(): number {
     if (this.isOnDevice) return Number.POSITIVE_INFINITY;
     const days = getInstance('GameConfigControl').getValToNum('mail_keep_days') || KEEP_DAYS;

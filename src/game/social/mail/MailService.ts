@@ -48,7 +48,7 @@ const bags: Record<number, { name(): string; isFull(): boolean; tab: TabIndex } 
 
 export interface MailNoticeInfo extends NoticeLoginInfo {
   isNew: boolean;
-  /** Its body shows. */
+  /** The announcement is open and shows its text. */
   isSelect: boolean;
 }
 type WithMail = { info: MailInfo };
@@ -67,7 +67,7 @@ export class MailService {
   readonly noticesTold = new Freshness();
   #openNotice: NoticeLoginInfo | undefined;
 
-  // ---- what there is
+  // ---- the mailbox
 
   /** Tells the views that the mails may have changed. */
   getMsg(): void {
@@ -84,7 +84,7 @@ export class MailService {
   getRedType(index: number): boolean {
     return this.#mailArr.some((it) => !it.isDone && isListed(it, index));
   }
-  /** Opens the mailbox, by default where something waits. */
+  /** Opens the mailbox, by default on a tab with something to read or claim. */
   addNoticePanel(first?: number): void {
     const waiting = [mailTab.normal, mailTab.important].find((it) => this.getRedType(it));
     getInstance('ViewControl').addSmallPanel(makeView('MailView', first ?? waiting ?? mailTab.normal));
@@ -263,7 +263,7 @@ export class MailService {
     const now = TimeUtil.now();
     return this.#noticeArr.filter((it) => it.startTime <= now && now <= it.overTime).sort(noticeSort);
   }
-  /** With `isSelect` the first one opens. */
+  /** The announcements on show. With `isSelect`, the first one is opened. */
   getNoticeArr(isSelect: boolean): MailNoticeInfo[] {
     const notices = this.getNoticeInfo();
     if (isSelect) this.#openNotice = notices[0];

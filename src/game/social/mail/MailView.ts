@@ -18,7 +18,7 @@ const TABS: readonly number[] = [mailTab.normal, mailTab.important, mailTab.noti
 const BAR = { height: 38, step: 44 } as const;
 /** From the top of an open announcement's bar to its text, and what stays free below it. */
 const BODY = { top: 50, bottom: 16 } as const;
-/** A bar that comes back into sight has so much room above it. */
+/** The room above a bar that is scrolled back into sight. */
 const ROOM_ABOVE = 60;
 const WITH_BREAKS_AND_SIZES = 4;
 
@@ -62,7 +62,7 @@ class NoticeBar extends sceneNode('Mail/MailNoticeBar') {
   }
 }
 
-/** The two tabs of mails, and the announcements. It is opened with its first tab. */
+/** Two tabs of mails, and one of announcements. `makeView` is given the tab that shows first. */
 export class MailView extends smallPanel('Mail/MailView')<number> {
   readonly #tabs = new TabRow(family(this, 'x_mailBtn'), TABS, { onChange: () => this.#showTab() });
   #bars: NoticeBar[] = [];
@@ -84,7 +84,7 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
   upDate(): void {
     if (this.#tabs.chosen !== mailTab.notices) return;
     const notices = mails().getNoticeArr(false);
-    // One may end in the moment in which another begins.
+    // Counting them isn't enough: one may end in the moment in which another begins.
     if (notices.length === this.#bars.length && notices.every((it, i) => it.configId === this.#bars[i]?.id)) return;
     this.addNoticeList(notices);
     this.x_noMail.visible = !notices.length;
@@ -131,7 +131,7 @@ export class MailView extends smallPanel('Mail/MailView')<number> {
     });
     panel.refresh();
   }
-  /** Returns its height, counted from the top of its bar. */
+  /** Shows the text of the open announcement. Returns the height of its bar and text together. */
   #showBody(text: string, y: number): number {
     const { x_content: words, x_contentBg: ground } = this;
     Object.assign(words, { visible: true, y: y + BODY.top, markup: getHtmlText(text, false, WITH_BREAKS_AND_SIZES) });

@@ -19,7 +19,7 @@ const MAIL_EDITIONS: readonly SDKSource[] = [
 export class OpenAwardService {
   /** Features whose gift is claimed. */
   #drawId = new Set<number>();
-  /** Features whose mail was added since the last whole list of mails. */
+  /** Features whose mail was added since the server last told all mails. */
   readonly #addOpenId = new Set<number>();
 
   getMsgCall({ systemOpenAward }: { systemOpenAward: string }): void {

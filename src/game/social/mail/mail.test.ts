@@ -73,7 +73,7 @@ test('attachments about to expire are warned of at login, and their row goes whe
     prepare: (player) =>
       sendMail(player, { title: '旧信', message: '。', reward: '1:1:5', addTime: player.now - 30 * DAY + HOUR }),
   });
-  // The gift for a first recharge greets him too, before or after.
+  // The gift for a first recharge opens by itself as well, before the warning or after it.
   await game.sees(/即将过期|首充礼包/);
   if (game.texts().includes('首充礼包')) await game.closePopUp();
   await game.sees(/即将过期/);
@@ -162,19 +162,19 @@ test.each([false, true])(
       .getMailData(mailTab.normal)
       .filter(({ id }) => !known.has(id));
     for (const { title } of letters) paid[title] = (paid[title] ?? 0) + 1;
-    // They name the place that has won it.
+    // Letters that name a rank name the one that has won the award.
     expect(letters.filter(({ showMessage }) => !/已经结算：(?!第 0 名)/.test(showMessage))).toEqual([]);
     expect(paid).toEqual({
       竞技场每日排名: 28,
       竞技场赛季排名: 4,
       段位赛赛季排名: 4,
-      异界首领伤害排名: 1, // He has hunted on the first day.
+      异界首领伤害排名: 1, // The player has hunted on the first day only.
       炼狱试炼每日排名: 28,
-      阵营试炼每日排名: 4, // The next camp begins after these.
+      阵营试炼每日排名: 4, // The next camp's trial begins after four days.
       跨服竞技场每日排名: 28,
       六道擂台赛季排名: 1,
-      皇城争霸每日: 5, // The next week begins without a place.
-      王座之战每日段位: 16, // Who hasn't fought in the next season has no grade.
+      皇城争霸每日: 5, // The next week begins without a place in the city, which brings nothing.
+      王座之战每日段位: 16, // In the next season the player hasn't fought, so he has no grade.
       王座之战赛季段位: 1,
       王座巅峰赛季排名: 4,
       组队竞技赛季: 1,
@@ -192,7 +192,7 @@ test.each([false, true])(
       烽火连城伤害排名: 1,
       天下布武积分排名: 1,
       仙界迷踪排名: 1,
-      巅峰竞技本轮排名: 1, // He has signed up for one round.
+      巅峰竞技本轮排名: 1, // The player has signed up for one round.
     });
   },
 );

@@ -3,7 +3,7 @@ import { getStorage, setStorage } from '../../../core/edition.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { alltime } from '../../../core/timeFormats.ts';
 
-/** Its marks hold for good; those of the other notice mails hold for a day. */
+/** The notice of the VIP service. Its marks hold for good, those of the other notices for a day. */
 const VIP_MAIL = -3;
 const DATE_ONLY = 2;
 

@@ -32,7 +32,7 @@ export class MarriageService extends MarriageWall {
   married_time = 0;
   /** Not 0: the partner is online. */
   state = 0;
-  /** The player has married, and not looked yet. */
+  /** The player has married, and hasn't opened the marriage page since. */
   marRedPoint = false;
 
   getMsgCall({ begModel, byBegModel, marriedTime, state, marriageCd }: Replies[1000227]): void {
@@ -57,7 +57,7 @@ export class MarriageService extends MarriageWall {
 
   // ---- weddings
 
-  /** Proposes to who has published a notice, and pays the bride price. False when he can't. */
+  /** Marries the player who has published a notice, for his bride price. False if that can't be done. */
   marry({ userId, award }: MarriageWallInfoModel): boolean {
     if (this.isMarriage()) TipsControl.show(T.MARRIAGE22);
     else if (this.marriageCD(true) && checkCost(award)) {
@@ -72,12 +72,12 @@ export class MarriageService extends MarriageWall {
     }
     return false;
   }
-  /** The notice may have changed, or gone. */
+  /** Asks for the notices again, because this one may have changed or be gone. */
   #notMarried(reason: string): void {
     TipsControl.show(reason, true);
     this.wallMsg();
   }
-  /** The couple comes by a push, to both of them. */
+  /** The couple itself comes with a push, which both spouses get. */
   marriageCall({ cost }: Replies[typeof GET_MARRIAGE]): void {
     MaterilDataManager.sub(cost, USEIngotMsg.MARRIAGE_COST);
     this.wallMsg();
@@ -98,7 +98,7 @@ export class MarriageService extends MarriageWall {
 
   // ---- divorce
 
-  /** `isCan`: the time has come from which the divorce has its cost. */
+  /** The terms of a divorce. `isCan`: the wedding is long enough ago that it has its cost. */
   getMyMarriageInfo(): { isCan: boolean; cost: string; hour: number } {
     const { after, cost } = divorceTerms();
     return { isCan: TimeUtil.now() > this.married_time + after, cost, hour: Math.floor(after / HOUR) };
@@ -144,7 +144,7 @@ function packetOf(news: MarriageNewsInfo, tier: Readonly<Row<'marriedPacketConfi
   };
 }
 
-/** Over the city, whatever is open now. */
+/** Opens the marriage page over the city, whatever else is open. */
 function openMarriage(): void {
   getInstance('ViewControl').setMainView(CITY);
   getInstance('ViewControl').addPanel('MarriageControl');

@@ -41,7 +41,7 @@ export const ownId = (): number => getInstance('UserDataModel').user_id;
 export class MarriageWall extends WeddingPackets {
   /** Until when the player can't look for a partner after a divorce, in ms. */
   marriageCd = 0;
-  /** The newest first. */
+  /** The notices on the wall, the newest first. */
   wallArr: MarriageWallInfoModel[] = [];
 
   readonly wallTold = new Freshness();

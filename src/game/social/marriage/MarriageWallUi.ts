@@ -37,7 +37,7 @@ class MarriageWallItem extends sceneItem('Marriage/MarriageWallItem')<MarriageWa
     showCost(this.price, award);
   }
   override touchTapHandler({ target }: Touch): void {
-    // The proposal shows the whole of a long notice.
+    // The wall cuts a long notice short. The proposal shows all of it.
     if (target === this.x_btn || target === this.x_text) marriage().openProposal(this.data);
   }
 }
@@ -120,7 +120,7 @@ export class MarriageInfoPanelUi extends smallPanel('Marriage/MarriageInfoPanel'
   #count(): void {
     this.x_count.text = `${this.x_input.text.length}/${this.x_input.maxChars}`;
   }
-  /** Who writes nothing publishes the prompt. */
+  /** Publishes what the player has typed, or the input's prompt if that is nothing. */
   #publish(): void {
     const tier = this.#tier.chosen;
     searchBanWords(typedWords(this.x_input.text) || this.x_input.prompt, (text, isAllowed) => {

@@ -35,7 +35,7 @@ export class WeddingPackets {
   showRedArr: (RedPacketInfo | null)[] = [];
   /** Packets taken today. */
   redNumOk = 0;
-  /** All that the player hasn't taken, in the order in which they came. */
+  /** All packets that the player hasn't taken, in the order in which they came. */
   #packArr: RedPacketInfo[] = [];
 
   constructor() {
@@ -60,7 +60,7 @@ export class WeddingPackets {
   getAddRed(): boolean {
     return this.redNumOk < marriageSetting('married_packet_max');
   }
-  /** It waits while no slot is empty. */
+  /** The packet waits while no slot is empty. */
   protected addPacket(packet: RedPacketInfo): void {
     if (!this.getAddRed()) return;
     this.#packArr = [...this.#packArr.filter(isTakeable), packet];
@@ -99,7 +99,7 @@ export class WeddingPackets {
     };
     SocketControl.send(GET_RP_AWARD, { identifying: info.identifying, index }, taken, this, refused);
   }
-  /** Everybody takes of a packet once. */
+  /** Removes a packet from which the player has taken, or was refused: he can't take from it again. */
   subRedPack(packet: RedPacketInfo): void {
     this.#packArr = this.#packArr.filter((it) => it !== packet);
     const index = this.showRedArr.indexOf(packet);

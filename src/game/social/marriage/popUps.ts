@@ -32,7 +32,7 @@ function player(): Person {
   return { name, sexId, frameId, fashion: getInstance('LeadActorService').getFashionId() };
 }
 
-/** The proposal. */
+/** The proposal to the player who has published a notice. */
 export class MarriagePanelUi extends smallPanel('Marriage/MarriagePanel')<MarriageWallInfoModel> {
   override initData(entry: MarriageWallInfoModel): void {
     showPerson(this.person1, player());

@@ -5,10 +5,10 @@ export const MARRIAGE_FEATURE = 13;
 
 const defaults = {
   married_packet_max: 10,
-  /** Seconds. */
+  /** Seconds for which a red packet can be taken. */
   married_packet_time: 360,
   married_packet_num: 3,
-  /** Minutes. */
+  /** Minutes until a player may publish another notice. */
   married_publish_time: 3600,
 } as const;
 
@@ -21,7 +21,7 @@ export const isMarriageOpen = (isTip = false): boolean => getInstance('OpenServi
 export const isWallClosed = (untilMidnight: number): boolean =>
   untilMidnight < HOUR || untilMidnight > DAY - 10 * MINUTE;
 
-/** From so many milliseconds after the wedding, a divorce has this cost for who was proposed to. */
+/** Once the wedding is `after` ms ago, a divorce has this cost for the spouse who was proposed to. */
 export function divorceTerms(): { after: number; cost: string } {
   const [seconds, cost = ''] = (getInstance('GameConfigControl').getVal('married_break_day') || '43200#1:1:520').split(
     '#',

@@ -12,7 +12,7 @@ const SPEED = 0.13;
 const MOST_WAITING = 5;
 const LOOK_AGAIN_MS = 1000;
 
-/** The lines that run along the top bar, one after the other. It is there only while one runs; in a fight it rests. */
+/** The bar in which lines run along the top of the screen, one after the other. It is hidden during a battle. */
 export class NoticeView extends sceneNode('Notice/NoticeBar') {
   #waiting: string[] = [];
 

@@ -9,7 +9,7 @@ import { NoticeView } from './NoticeView.ts';
 export const CHAT_NOTICES = 20408;
 const RUNNING_NOTICES = 20409;
 
-/** An end of 0 is none; a notice that names no servers is for all. */
+/** Whether a notice is on now and for this server. An end of 0 is none; a notice that names no servers is for all. */
 function isOn({ startTime, overTime, serverIdSet }: NoticeTalkInfo, now: number): boolean {
   const isOurs = !serverIdSet.length || serverIdSet.includes(getInstance('UserDataModel').serverId);
   return isOurs && startTime <= now && (!overTime || now <= overTime);
@@ -20,7 +20,7 @@ export class ServerNoticeService {
   #forChat: NoticeTalkInfo[] = [];
   /** Notices for the chat whose time is still to come. */
   #coming: NoticeTalkInfo[] = [];
-  /** By id, each with the time of its next run in ms. */
+  /** The notices that run at the top of the screen, by id, each with the time of its next run in ms. */
   readonly #running = new Map<number, { notice: NoticeRunInfo; next: number }>();
 
   constructor() {

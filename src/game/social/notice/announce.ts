@@ -5,7 +5,7 @@ import { channel } from '../chat/channels.ts';
 import { colouredLine, type Segment } from './colouredLine.ts';
 import { NoticeView } from './NoticeView.ts';
 
-/** Stands at the end of a line in the chat. */
+/** A link at the end of a line in the chat. */
 export interface Link {
   words: string;
   /** A skip id of `addWay`. It outlasts a restart, which `open` doesn't. */
@@ -18,7 +18,7 @@ export function postSystemLine(segments: readonly Segment[], link?: Link): void 
   getInstance('ChatService').recvScoketMsg({ text, fun: link?.open, jumpType: link?.jumpType }, channel.system);
 }
 
-/** At the top of the screen and in the chat: `announce([{ player: name }, T.TOOK, { place: city }])`. */
+/** Tells news at the top of the screen and in the chat: `announce([{ player: name }, T.TOOK, { place: city }])`. */
 export function announce(segments: readonly Segment[], link?: Link): void {
   NoticeView.refresh(colouredLine(segments, 'bar'));
   postSystemLine(segments, link);
@@ -27,7 +27,7 @@ export function announce(segments: readonly Segment[], link?: Link): void {
 export interface Prize {
   name: string;
   quality: number;
-  /** Left out for heroes and the like. */
+  /** The amount; left out for heroes and the like. */
   num?: number;
 }
 

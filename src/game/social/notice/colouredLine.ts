@@ -1,4 +1,4 @@
-/** Lines of the game's own, in the form that servers and storage have too: "colour:words" joined by "#". */
+/** Coloured lines, in the form in which servers send them and the device keeps them: "colour:words" joined by "#". */
 import { escapeMarkup, withoutMarkup } from '../../../engine/text/markup.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { getHtmlText } from '../../../ui/tools/colouredText.ts';
@@ -37,11 +37,11 @@ function write(segment: Segment, ground: Ground): string {
   return piece(Contents.nameColour(segment.quality, colours.nameColumn).slice(1), segment.name);
 }
 
-/** Dark colours for the chat, light ones for the bar at the top. */
+/** Writes a line, in dark colours for the chat or in light ones for the bar at the top. */
 export const colouredLine = (segments: readonly Segment[], ground: Ground): string =>
   segments.map((it) => write(it, ground)).join('#');
 
-/** For a rich text. A line that doesn't begin with a colour is plain words, such as a server's notice. */
+/** A line's markup for a rich text. If it doesn't begin with a colour, it is plain words, such as a server's notice. */
 export function markupOfLine(line: string): string {
   if (!/^#?[0-9a-f]{6}:/i.test(line)) return escapeMarkup(line);
   return getHtmlText(line).replace(/&amp;(amp|num|colon|lt);/g, (entity, name: string) => SHOWN[name] ?? entity);

@@ -1,5 +1,5 @@
 export const events = [
-  /** The mounts or their fragments are new; true: their order stays. */
+  /** The mounts or their fragments have changed. With `true`, the screen keeps them in their order. */
   'MOUNT_INFO',
   /** A mount was gained or has grown: its id. */
   'MOUNT_LVUP',
@@ -9,7 +9,7 @@ export const events = [
   /** The activated mount skins, or the worn one, have changed. */
   'MOUNTSKIN_ACTION',
   'MOUNTSKIN_SELECT',
-  /** The codex has other entries. */
+  /** Another hero is unlocked in the codex, or it may list others than before. */
   'ATLAS_MSG',
   /** A story's award was claimed. */
   'ATLAS_RSH',

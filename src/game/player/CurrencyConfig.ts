@@ -20,7 +20,7 @@ export class CurrencyConfig {
   getCurrencyByIdType(id: number, type: number): CurrencyRow | undefined {
     return id && type ? this.#rows.get(type)?.get(id) : undefined;
   }
-  /** What the bag lists. */
+  /** The currencies that the bag lists. */
   getByShow(): readonly CurrencyRow[] {
     return Table.findArrByObj('currencyConfig', { showMsg: 1 });
   }

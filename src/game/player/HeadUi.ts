@@ -32,8 +32,8 @@ export class HeadUi extends Node {
   }
 
   /**
-   * Players who never chose a frame have the first one. `ground` lies behind places that nobody has taken, and these
-   * have none. Without `isTouch`, taps do what the scene says.
+   * Shows a head. Players who never chose a frame have the first one. A `ground` marks a place that nobody has taken,
+   * which has no frame. Without `isTouch`, taps do what the scene says.
    */
   initHead<T extends object>(
     head: string,
@@ -66,7 +66,7 @@ export class HeadUi extends Node {
     }
     this.#placeFilm();
   }
-  /** Its wings may reach out further than those of a picture, so it has its own size. */
+  /** Places a moving frame. It may reach out further than a picture, so it has its own size. */
   #placeFilm(): void {
     const scale = this.#head.width / PICTURE;
     this.#film.scale = scale;

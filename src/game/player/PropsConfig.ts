@@ -19,7 +19,7 @@ export class PropsConfig {
     this.propsDict = new Map(inOrder.map((prop) => [prop.prop_id, prop]));
   }
 
-  /** A login names only the props that are held: those that were spent meanwhile must not stay. */
+  /** Sets all counts to 0 before a login, which doesn't name the props that were spent meanwhile. */
   clear(): void {
     for (const prop of this.propsArr) prop.prop_num = 0;
   }

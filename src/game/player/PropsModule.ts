@@ -10,7 +10,7 @@ export class PropsModule {
   readonly quality: number;
   /** What the bag does with it: the categories stand in `propCategory`. */
   readonly type: number | undefined;
-  /** What making one takes. */
+  /** What using the prop takes: a key, or a number of pieces. For a treasure map, the materials that make one. */
   readonly cost: string | undefined;
   readonly award: string | undefined;
 
@@ -33,7 +33,7 @@ export class PropsModule {
   getQuality(): number {
     return this.getConfig()?.quality ?? 0;
   }
-  /** Whether the count held is enough to make something of it. */
+  /** Whether the player holds enough pieces to make the whole thing. */
   isComRed(): boolean {
     const needed = this.cost?.split(':')[2];
     return needed !== undefined && this.prop_num >= Number.parseInt(needed, 10);

@@ -45,7 +45,7 @@ export class UserDataModel extends ServerRecord {
     if (Number(speed) > 0) getInstance('FightControl').speed = Number(speed);
     timer.once(LOGIN_PUSHES, this, this.setInfo);
   }
-  /** Everything that the player owns is known by now: the red dots can tell the truth. */
+  /** Refreshes the red dots, once the pushes of the login have told all that the player owns. */
   setInfo(): void {
     Message.send(MsgCMD.PACK_RED);
     getInstance('PanelControl').refreshRed();
@@ -64,7 +64,7 @@ export class UserDataModel extends ServerRecord {
   getMaxLv(): number {
     return this.#maxLv;
   }
-  /** Experience counts on, so a level is reached by the sum alone. */
+  /** Adds experience. It isn't used up by a new level: each level has a sum at which it is reached. */
   addExp(amount: number): void {
     const before = this.userLv;
     this.userExp = Math.max(0, this.userExp + amount);
@@ -121,7 +121,7 @@ export class UserDataModel extends ServerRecord {
     const name = this.#bySex(getInstance('LeadActorService').getFashionConfig()?.imageSkill, 'man_skill_1');
     return name === undefined ? '' : `image/SkillEffect/${name}.sk`;
   }
-  /** Fashions name the man's first, then the woman's. */
+  /** Picks one of two names by the player's sex. Fashions name the man's first, then the woman's. */
   #bySex(names: string | undefined, otherwise: string): string | undefined {
     if (!names) return otherwise;
     const [man, woman] = names.split('#');

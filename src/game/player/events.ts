@@ -10,7 +10,7 @@ export const events = [
   'LEVEL_RISEN',
   /** The player's name or sex has changed. */
   'USERNAME_CHANGE',
-  /** Feedback has reached the team. */
+  /** Feedback has reached those who run the game. */
   'FEEDBACK_SENT',
   'FEEDBACK_ANSWER',
 

@@ -41,7 +41,7 @@ const standing = on(darkPlate({ x: 12, y: 112, w: 696, h: 76 }), [
 
 const PLATE = { w: 224, h: 112 } as const;
 const FEET = 190;
-/** On the top of a pillar: who stands there, his rank and his strength. */
+/** A player on the top of a pillar, with his rank and his power. */
 function foe(n: number, x: number, y: number): Part {
   const node = piece<'box' | 'figure' | 'area' | 'name' | 'rank' | 'power' | 'note' | 'fight'>(`foe${n}`);
   const words = on(darkPlate({ x: 0, y: FEET + 14, ...PLATE, touch: true }), [
@@ -75,7 +75,7 @@ function foe(n: number, x: number, y: number): Part {
 const SHEET = { x: 8, bottom: 202, w: 704, h: 250, ground: 'silk' } as const;
 const ground = sheet({ left: 0, right: 0, top: 0, bottom: 0 });
 
-/** For whoever doesn't fight in this round, or not yet. */
+/** Shown to a player who doesn't fight in this round, or hasn't begun to. */
 const signUp = box(
   'x_signUpBox',
   [
@@ -111,7 +111,7 @@ const fights = box(
   { ...SHEET, hidden: true },
 );
 
-/** Pillars of rock above the clouds: whom the player may challenge, or the best of the last round. */
+/** The peak arena. On pillars above the clouds stand opponents to challenge, or the best players of the last round. */
 export default {
   ...view(
     [

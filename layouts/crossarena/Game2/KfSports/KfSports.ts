@@ -47,7 +47,7 @@ const foot = group(
   { x: 8, bottom: 202, w: 704, h: 168, ground: 'silk' },
 );
 
-/** The ladder between servers: whom the player may challenge, his challenges, and the ways to all the rest. */
+/** The cross-server ladder: opponents to challenge, how many challenges are left, and buttons to its other screens. */
 export default {
   ...view(
     [

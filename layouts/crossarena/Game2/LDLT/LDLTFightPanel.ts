@@ -50,7 +50,7 @@ const standing = on(darkPlate({ x: 12, y: 112, w: 696, h: 76 }), [
   ),
 ]);
 
-/** On both sides of the uppermost ring. */
+/** The round buttons on both sides of the uppermost ring. */
 const signs = [
   row([roundSign('x_shopBtn', '商店', 'two-coins:gold'), roundSign('x_recordBtn', '战报', 'tied-scroll:paper')], {
     left: 16,
@@ -66,7 +66,7 @@ const signs = [
 
 const CARD = { w: 224, h: 186 } as const;
 const FEET = 290;
-/** Who can be challenged: his figure, his name and his strength. */
+/** A player who can be challenged: his figure, his name, his points and his power. */
 function target(n: number): Part {
   const line = (caption: string, words: string, as: string, sample: string, y: number) =>
     hbox('', [label(caption, words, 'caption'), label(as, sample, 'strong')], { centerX: 0, y, gap: 4 });
@@ -93,7 +93,7 @@ function target(n: number): Part {
   );
 }
 
-/** The middles of the boxes on the bar, which is 360 long. */
+/** Where the middle of each box stands on the bar, which is 360 long. */
 const STOPS = [95, 223, 360] as const;
 const boxes = group(
   [
@@ -152,7 +152,7 @@ const foot = group(
   { x: 8, bottom: 202, w: 704, h: 282, ground: 'silk' },
 );
 
-/** The season's challenge screen: three targets on the rings, the boxes for a day's challenges, and the ways on. */
+/** The challenge screen of the six-ring arena: three targets, the boxes for a day's challenges, and further buttons. */
 export default {
   ...view([sixRingGround(), standing, ...signs, ...[1, 2, 3].map(target), foot]),
   shown: 'panel',

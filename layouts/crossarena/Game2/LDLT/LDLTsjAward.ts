@@ -2,7 +2,7 @@ import { column, fullPanel, hbox, label, text } from '../../../kit/index.ts';
 import { rankAwards } from '../../../shared/rank.ts';
 import { SIX_RING_WINDOW, sixRingGround } from '../../../shared/sixRing.ts';
 
-/** What the places win at the end of the season. */
+/** The awards for the ranks of the six-ring arena at the end of the season. */
 export default fullPanel({ title: '赛季奖励', window: SIX_RING_WINDOW, ground: sixRingGround() }, [
   column(
     [

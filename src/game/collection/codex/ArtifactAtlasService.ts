@@ -7,9 +7,9 @@ import type { RelicRow } from '../../relic/tables.ts';
 
 /** The codex of relics. */
 export class ArtifactAtlasService {
-  /** The best first. */
+  /** All relics that there are, the best first. */
   readonly rows: readonly RelicRow[] = Table.getAll('artifactConfig').toSorted((a, b) => b.quality - a.quality);
-  /** The chosen one. */
+  /** The relic that the player looks at. */
   artifact: RelicRow | undefined = this.rows[0];
 
   select(row: RelicRow): void {

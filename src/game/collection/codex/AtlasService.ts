@@ -20,7 +20,7 @@ import { Browsing, ownedFirst } from './Browsing.ts';
 
 type Entry = Readonly<Row<'handbookConfig'>>;
 
-/** Not every hero has one. */
+/** A hero's entry in the codex, which not every hero has. */
 export const codexEntryOf = (heroId: number): Entry | undefined => Table.findArrByObj('handbookConfig', { heroId })[0];
 
 /** The codex of heroes: whom the player has ever owned, and whose stories have paid their award. */
@@ -32,7 +32,7 @@ export class AtlasService {
   #claimed = new Set<number>();
 
   constructor() {
-    // Heroes and skins are listed from a day of the server on.
+    // At midnight the codex may grow: some heroes and skins are listed only from a certain day of the server on.
     TimeUtil.pushZeroPointFunction(() => Message.send(MsgCMD.ATLAS_MSG), this);
   }
 

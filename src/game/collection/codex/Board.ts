@@ -29,7 +29,7 @@ class AtlasHeader extends sceneItem('Atlas/AtlasHeader')<Group> {
 /** Cards in groups under headers. Only the cards in sight exist, and they are used again while it scrolls. */
 export class Board {
   readonly #panel: ScrollPanel;
-  /** As high as the whole board, whichever cards exist. */
+  /** Holds headers and cards, and is as high as the whole board, whichever cards exist. */
   readonly #ground = new Node();
   readonly #cells: HeroItem[] = [];
   #headers: AtlasHeader[] = [];

@@ -2,19 +2,19 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 
 const TOO_FAST = 7;
-/** Between two steps, in ms. */
+/** The shortest time between two steps, in ms. */
 const PAUSE = 500;
 
 /** Where the player is in a codex. It outlives the screens. */
 export class Browsing {
-  /** In the order of the board, as it was last built. */
+  /** The entries in the order in which the board last showed them. */
   ids: readonly number[] = [];
   chosen = 0;
   /** How far the board is scrolled. */
   currVal = 0;
   #lastTime = 0;
 
-  /** Chooses the previous or the next entry, round the ends. False when it stays as it is. */
+  /** Chooses the previous or the next entry; the first follows the last. False if the choice stays as it is. */
   step(by: -1 | 1): boolean {
     if (TimeUtil.now() - this.#lastTime < PAUSE) {
       TipsControl.showById(TOO_FAST);
@@ -28,7 +28,7 @@ export class Browsing {
   }
 }
 
-/** Keeps the order within both groups. */
+/** Puts the owned entries first, and keeps the order within both groups. */
 export const ownedFirst = <Entry>(entries: readonly Entry[], isOwned: (entry: Entry) => boolean): Entry[] => [
   ...entries.filter(isOwned),
   ...entries.filter((entry) => !isOwned(entry)),

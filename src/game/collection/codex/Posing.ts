@@ -8,7 +8,7 @@ import { KNOB, onTrack, zoomAt } from './zoom.ts';
 export interface Pose {
   /** The y of the slider's knob. */
   scale: number;
-  /** From where the figure stands at first. */
+  /** How far the player has dragged the figure from its first place. */
   heroX: number;
   heroY: number;
 }
@@ -20,7 +20,7 @@ const within = (value: number, most: number): number => clamp(value, 0, most);
 /** Lets the player zoom the figure of the story's scene with the slider, and drag it about. */
 export class Posing {
   readonly #view: StoryScene;
-  /** The drag that is going on. */
+  /** Moves the knob or the figure with the finger; undefined while neither is dragged. */
   #follow: ((touch: Touch) => void) | undefined;
 
   constructor(view: StoryScene) {

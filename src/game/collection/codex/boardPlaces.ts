@@ -3,7 +3,7 @@
 export interface Card {
   id: number;
   name: string;
-  /** Below the name. */
+  /** The words below the name. */
   note: string;
   picture: string;
   hero: { race: number; classes: number };

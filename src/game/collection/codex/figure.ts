@@ -5,7 +5,7 @@ import { showSkeleton } from '../../common/showSkeleton.ts';
 
 const FADE_MS = 200;
 
-/** Puts a figure into a box. One that has to be loaded first fades in, and an outline stands there until then. */
+/** Puts a figure into a box. If it has to be loaded first, an outline stands there until it fades in. */
 export function showFigure(box: Node, outline: Node, path: string): void {
   const figure = showSkeleton(box, path);
   outline.visible = figure !== undefined && !figure.mc;

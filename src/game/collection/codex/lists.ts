@@ -123,7 +123,7 @@ function explainBonus(): void {
   getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', text));
 }
 
-/** The best first. They stand under the headers of the heroes' qualities 5 to 1. */
+/** The grades of skins, the best first. Each has the header of a hero's quality, from 5 down to 1. */
 const GRADES = [1, 2, 3, 4, 5];
 
 export class AtlasSkinUi extends CodexList {

@@ -18,7 +18,7 @@ import { showFigure } from './figure.ts';
 const codex = () => getInstance('AtlasSkinService');
 const chosenSkin = (): SkinRow | null => Table.get('heroSkinConfig', codex().skinId);
 
-/** Some skins state their percentages in the plain columns. */
+/** What a skin adds to its hero. Some skins have percentages in the columns that are for plain numbers. */
 const ownBonus = (skin: SkinRow): Change[] =>
   bonusLines(skin).map((line) => (skin.valueType === skinValues.flat ? line : { ...line, unit: '%' }));
 
@@ -73,10 +73,10 @@ function openViewer(): void {
   getInstance('ViewControl').addSmallPanel(makeView('AtlasStorySamll', { figure: skin.imageAction, canZoom }));
 }
 
-/** Figures that fight are drawn small. */
+/** Enlarges the figure that fights, because it is drawn small. */
 const MODEL_SCALE = 1.5;
 
-/** A skin with the figure that fights. */
+/** A skin of the codex, with the figure that stands for it in battles. */
 export class AtlasSkinStory extends AtlasSkinDetails {
   constructor() {
     super();

@@ -59,7 +59,7 @@ export class MountInfoModel {
   mountHxStage = FIRST_STAGE;
   mountBlood = '';
   mountBloodLv = '';
-  /** The sum of all its parts, with the percentages not yet applied. */
+  /** The mount's attributes, summed up from level, stars, bloods and all else; percentages aren't applied yet. */
   prop = getInitPercentage();
   power = 0;
 
@@ -90,7 +90,7 @@ export class MountInfoModel {
     this.prop = this.#sum(0, 0);
     this.power = getInstance('PowerUtil').getScore(this.prop);
   }
-  /** What it gives to every hero, percentages applied, if it had so many more levels or stars. */
+  /** What the mount would give to every hero with so many more levels or stars, percentages applied. */
   attributesAfter({ levels = 0, stars = 0 } = {}): AttributeRecord {
     const sum = levels || stars ? this.#sum(levels, stars) : { ...this.prop };
     for (const key of mainKeys) {
@@ -110,7 +110,7 @@ export class MountInfoModel {
     ];
     return parts.reduce<AttributeRecord>((sum, part) => addProperty(sum, part), getInitPercentage());
   }
-  /** The talents of its active bloods. The heroes take those that are meant for them. */
+  /** The talents of the mount's active bloods. The heroes take those that are meant for them. */
   get talentIds(): number[] {
     const active = idsOf(this.mountBlood);
     return getBloodConfig(this.mountId).flatMap(({ id, talentId }) => (active.includes(id) ? idsOf(talentId) : []));
@@ -122,7 +122,7 @@ export class MountInfoModel {
     const row = levelsOf(this.quality).step(this.mountLv);
     return row ? canAfford(row.cost, isTip, TIP.material) : refuse(isTip, TIP.topLevel);
   }
-  /** Of the next star; "" at the top. */
+  /** The cost of the next star; "" at the top. */
   get starCost(): string {
     const row = starsOf(this.mountId).step(this.mountStar);
     return row && this.config ? `${this.config.starCost}:${row.cost}` : '';

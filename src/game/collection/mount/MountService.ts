@@ -25,7 +25,7 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** Names the mounts to whoever counts the power. */
+/** The number that names the mounts in `initPower`. */
 const MOUNT_POWER = 7;
 const NOTHING_TO_COMPOSE = 17;
 
@@ -110,7 +110,7 @@ export class MountService {
     this.#fragments.change(id, by);
   }
 
-  /** The skins have changed. Quietly, the player isn't told what became of his power. */
+  /** Called when the mounts' skins have changed. With `quietly`, the player doesn't see how that changes his power. */
   refreshPower({ quietly = false } = {}): void {
     for (const it of this.mountArr) it.refreshPower();
     if (quietly) getInstance('PowerUtil').initPower(MOUNT_POWER);
@@ -122,7 +122,7 @@ export class MountService {
   comIds(): string {
     return this.#fragments.composable.map(({ id }) => id).join(':');
   }
-  /** The mounts with these ids, or with `isOne` all that can be made. */
+  /** Makes the mounts with these ids from their fragments, or with `isOne` all for which there are enough. */
   compound(ids: string, isOne = false): void {
     if (!isOpen(true)) return;
     const mountId = isOne ? this.comIds() : ids;
@@ -210,7 +210,7 @@ export class MountService {
       getInstance('MountSkinService').redHandler()
     );
   }
-  /** The player owns a mount and walks. */
+  /** Whether the player owns a mount but doesn't ride. */
   rideRed(): boolean {
     return this.mountArr.length > 0 && !this.getMountRideId();
   }

@@ -41,7 +41,7 @@ export class MountSkinService extends BaseControl {
   get nowAddConfig(): Readonly<AttributeRecord> {
     return this.#state.sum;
   }
-  /** 0: none. A skin that has run out isn't worn, whatever the login said. */
+  /** The worn skin; 0: none. One that has run out doesn't count, even if the login named it. */
   get nowWear(): number {
     return this.isAction(this.#state.worn) ? this.#state.worn : 0;
   }
@@ -60,7 +60,7 @@ export class MountSkinService extends BaseControl {
   isWear(id: number): boolean {
     return this.nowWear === id;
   }
-  /** In ms; undefined for a skin that stays, or isn't activated. */
+  /** When a skin ends, in ms; undefined if it never does, or isn't activated. */
   endOf(id: number): number | undefined {
     return this.#state.ends.get(id) || undefined;
   }
@@ -99,7 +99,7 @@ export class MountSkinService extends BaseControl {
     Message.send(MsgCMD.MOUNTSKIN_ACTION);
   }
 
-  /** Once a second, while a skin has an end. */
+  /** Called once a second, as long as some skin has an end. */
   upDate(time: number): void {
     const over = this.skinArr.filter((id) => (this.endOf(id) ?? Infinity) <= time);
     if (!over.length) return;

@@ -30,7 +30,7 @@ export class Walker {
     this.#changeTime = CHANGE_TIME.least + CHANGE_TIME.spread * random();
   }
 
-  /** One frame. `lowest` is the largest y in the park. */
+  /** Moves the mount by one frame. `lowest` is the largest y in the park. */
   step(all: readonly Walker[], lowest: number): void {
     if (++this.#time < FRAMES_PER_SECOND * this.#changeTime) {
       this.#bump(all);
@@ -46,7 +46,7 @@ export class Walker {
   #anyDirection(): [Direction, Direction] {
     return [this.#random() < 0.5 ? -1 : 1, this.#random() < 0.5 ? -1 : 1];
   }
-  /** Always inwards: merely reversing would make a figure shake that has turned at the edge for another reason. */
+  /** Turns the mount inwards at an edge. Reversing it would make it shake if it had just turned for another reason. */
   #checkLimit(lowest: number): void {
     if (this.x <= EDGES.left) this.dir[0] = 1;
     if (this.x >= EDGES.right) this.dir[0] = -1;
@@ -54,7 +54,7 @@ export class Walker {
     if (this.y >= lowest) this.dir[1] = -1;
     this.y = Math.min(this.y, lowest);
   }
-  /** Turns away from the first one in its way, once for each contact. */
+  /** Turns away from the first other mount in the way, once for each contact. */
   #bump(all: readonly Walker[]): void {
     for (const other of all) {
       if (other === this) continue;

@@ -139,7 +139,7 @@ export class MountBloodAllPropItemUi extends sceneItem('Mount/MountBloodAllPropI
   }
 }
 
-/** What the bloods of a text of blood:level pairs give together. */
+/** What several bloods give together. They come as "id:level#id:level". */
 export class MountBloodAllPropUi extends smallPanel('Mount/MountBloodAllProp')<string> {
   override initData(levels: string): void {
     this.x_title.text = spaced(T.SHUXINGJIACHENG);

@@ -35,7 +35,7 @@ export function getBloodProp(bloodId: number, lv: number, isAddTalent = false): 
   );
 }
 
-/** The sum of a text of blood:level pairs, talents included. */
+/** What several bloods, as in "id:level#id:level", give together, talents included. */
 export const getBloodPropty = (levels: string): AttributeRecord =>
   ParseData(levels).reduce(
     (sum, [bloodId = 0, lv = 0]) => addProperty(sum, getBloodProp(bloodId, lv, true)),

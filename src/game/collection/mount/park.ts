@@ -17,13 +17,13 @@ import { EDGES, Walker } from './Walker.ts';
 const SADDLE = 'an';
 /** A mount in its first stage is drawn small, and nobody sits on it. */
 const PLAIN_SCALE = 1.5;
-/** How far ahead of such a mount the lead walks. */
+/** How far ahead of a mount in its first stage the lead character walks. */
 const LEAD_AHEAD = 130;
 const FIGURE_HEIGHT = 190;
 
 const mounts = () => getInstance('MountService');
 
-/** One mount, and the lead if he rides it. */
+/** One mount, and the lead character if he rides it. */
 class MountShowUi extends sceneNode('Mount/MountShow') {
   readonly walker: Walker;
   readonly #db: DB;

@@ -17,7 +17,7 @@ import { bonusLines, bonusWords } from '../bonusLines.ts';
 import { MountBloodAllPropItemUi } from './bloodViews.ts';
 import { FIRST_STAGE, type SkinRow } from './tables.ts';
 
-/** Any mount will do under a skin. */
+/** The figure needs some mount's id, though the skin hides how that mount looks. */
 const ANY_MOUNT = 1;
 const MARK = { worn: 'HeroSkin/img_skin_4.png', locked: 'HeroSkin/img_skin_2.png' } as const;
 
@@ -123,7 +123,7 @@ export class MountSkinShow extends smallPanel('MountSkin/MountSkinShow') {
 }
 registerView('MountSkinShow', MountSkinShow);
 
-/** What all activated skins give; the eight lines show also at zero. */
+/** What all activated skins give. All eight attributes are listed, even those at 0. */
 export class MountSkinTotal extends smallPanel('MountSkin/MountSkinTotal') {
   override initData(): void {
     const sum = skins().nowAddConfig;

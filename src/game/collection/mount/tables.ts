@@ -29,11 +29,11 @@ export const formOf = (mountId: number, stage: number): FormRow | undefined =>
 /** The ids of a list in which "0" stands for none. */
 export const idsOf = (list: string | undefined): number[] => idsIn(list).filter(Boolean);
 
-/** The level that a text of id:level pairs gives to an id. The last pair counts. */
+/** The level of an id in a text like "id:level#id:level". The last pair with the id counts. */
 export const levelIn = (pairs: string | undefined, id: number): number | undefined =>
   ParseData(pairs).findLast(([it]) => it === id)?.[1];
 
-/** The skill of the last entry of `starSkill` that a star has reached. */
+/** The skill that a mount has at a star: that of the last entry of `starSkill` which the star reaches. */
 export const skillAt = (row: MountRow | null, star: number): Readonly<Row<'skillConfig'>> | null =>
   Table.get('skillConfig', unlockedAt(row?.starSkill, star).at(-1) ?? 0);
 

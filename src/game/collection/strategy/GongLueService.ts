@@ -13,7 +13,7 @@ export const LINE_UPS = 5;
 
 /** The strategy guide: which of its chapters and pages is open. */
 export class GongLueService extends BaseControl {
-  /** 0: the first one. */
+  /** 0 stands for the first chapter, or the first page. */
   readonly #state = playerData(() => ({ chapter: 0, pageId: 0 }));
 
   constructor() {
@@ -51,7 +51,7 @@ export class GongLueService extends BaseControl {
   showXsgl(): void {
     getInstance('ViewControl').addSmallPanel(makeView('GongLue'));
   }
-  /** Brings the line-ups back, if the player has left them to look at one of their heroes. */
+  /** Opens the guide's line-ups again if the player has left them to look at one of their heroes. */
   reopenIfLeft(): void {
     if (!getInstance('RecommendBattleService').isRecommendBattle) return;
     this.setBtnRecommend();

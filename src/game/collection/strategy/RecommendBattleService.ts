@@ -10,7 +10,7 @@ import { openHeroPage } from '../codex/controls.ts';
 import { demonstrate } from '../codexFight.ts';
 
 export interface Recommended extends Readonly<Row<'battleArrayConfig'>> {
-  /** Each hero once. */
+  /** The heroes of the line-up, each once. */
   heroIds: readonly number[];
 }
 
@@ -32,7 +32,7 @@ export class RecommendBattleService {
   scrollerValue = 0;
   /** The player has gone to a hero's page, so the codex brings the guide back. */
   isRecommendBattle = false;
-  /** The guide closes for a demonstration or a hero's page, not for good. */
+  /** The guide closes only for a demonstration or a hero's page, so it will open again where the player was. */
   #isAway = false;
 
   guideOpened(): void {
@@ -55,7 +55,7 @@ export class RecommendBattleService {
   }
   showHero(heroId: number): void {
     this.#isAway = true;
-    // From the city he doesn't come back to the codex, where the guide would open some other time.
+    // Without a window, he was in the city and won't come back to the codex. The guide would open there some other time.
     this.isRecommendBattle = getInstance('PanelControl').selectControl !== undefined;
     openHeroPage(heroId);
   }

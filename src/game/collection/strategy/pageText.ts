@@ -23,7 +23,7 @@ export function getTxtColor(word: string, keywords: Keywords, textColour: string
   return colour;
 }
 
-/** Without "#". Of a colour that is too long, the first six digits count. */
+/** The configured colour, or else the usual one, without "#". Only the first six digits of a colour count. */
 export function getDefalutColor(usual: string, configured = ''): string {
   const digits = configured.trim().replace(/^#/, '');
   if (digits.length >= HEX_DIGITS) return digits.slice(0, HEX_DIGITS);
@@ -37,7 +37,7 @@ const settingsOf = (page: string): string[] => linesOf(page)[0]?.split(',') ?? [
 export const gongLueGetFontByText = (page: string): number => Number(settingsOf(page)[0]) || USUAL.size;
 export const gongLueGetLeadingByText = (page: string): number => Number(settingsOf(page)[1]) || USUAL.leading;
 
-/** These two signs would end a piece of coloured text. */
+/** Replaces the two signs that would end a piece of coloured text. */
 const safe = (words: string): string => words.replaceAll(':', '：').replaceAll('#', '＃');
 
 /** The page as coloured text with line breaks and sizes. */

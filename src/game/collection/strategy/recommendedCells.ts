@@ -27,14 +27,14 @@ function showHead(cell: Scenes['RecommendBattle/RecommendBattleItem1'], lineUp: 
   onTap(cell.x_Btn_2, () => lineUps().fight(lineUp));
 }
 
-/** Folded. */
+/** A folded line-up. */
 export class RecommendBattleItem1 extends sceneItem('RecommendBattle/RecommendBattleItem1')<Recommended> {
   override dataChange(lineUp: Recommended): void {
     showHead(this, lineUp);
   }
 }
 
-/** Unfolded. */
+/** An unfolded line-up, with its texts. */
 export class RecommendBattleItem2 extends sceneItem('RecommendBattle/RecommendBattleItem2')<Recommended> {
   override dataChange(lineUp: Recommended): void {
     showHead(this, lineUp);

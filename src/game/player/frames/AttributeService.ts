@@ -2,7 +2,7 @@ import { register } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { getPercenByName } from '../../hero/power/attributes.ts';
 
-/** Columns that hold a bonus, with the picture of each. Their order numbers them and is that of their names. */
+/** The columns with bonuses and their pictures, in the order of their ids and of their names in `LEADINGROLE_10`. */
 const icons = {
   leadingAtk: 'atk',
   leadingSp: 'sp',
@@ -59,7 +59,7 @@ export class AttributeService {
   getShowArrByConfig(row: BonusRow): AttributeEntry[] {
     return bonusKeys.filter((key) => row[key]).map((key) => entryOf(key, row[key]!, this.isPercent(key)));
   }
-  /** Adds up rows, or with `isReady` their entries. The first entry of each bonus takes in the others; 0.1 and 0.2 are 0.3. */
+  /** Adds up rows, or with `isReady` entries, of which the first of each bonus gets the sum. 0.1 and 0.2 give 0.3. */
   getAllAtt(list: readonly AttributeEntry[], isReady: true): Sum;
   getAllAtt(list: readonly BonusRow[], isReady?: false): Sum;
   getAllAtt(list: readonly (AttributeEntry | BonusRow)[], isReady = false): Sum {

@@ -44,12 +44,12 @@ export class ChatBubbleService {
     this.selectId = id;
     for (const bubble of this.bubbleArr) bubble.isDress = bubble.bubble_id === id;
   }
-  /** The panel begins with the worn one. */
+  /** Called when the panel opens: the worn bubble is selected at first. */
   initConfig(): void {
     this.#build();
     this.selectId = this.useId;
   }
-  /** Owned bubbles first, then those that can be had at once. */
+  /** Lists the owned bubbles first, then those that can be activated at once. */
   #build(): void {
     const bubbles = Table.getAll('bubbleConfig').map((row) => ({ ...ornamentOf(row), bubble_id: row.id, bg: row.bg }));
     for (const bubble of bubbles) {
@@ -79,7 +79,7 @@ export class ChatBubbleService {
     return this.bubbleArr.some(canActivate);
   }
 
-  /** Opens a bubble or closes it again; without one, closes all and keeps the selected one. */
+  /** Opens the details of a bubble or closes them again. Without an id, closes all and keeps the selected bubble. */
   setTouch(id = 0): void {
     for (const bubble of this.bubbleArr) bubble.isTouch = bubble.bubble_id === id && !bubble.isTouch;
     if (id) this.selectId = this.getBubble(id)?.isTouch ? id : this.useId;
@@ -114,7 +114,7 @@ export class ChatBubbleService {
     Message.send(MsgCMD.CHATBUBBLE_GET_MSG);
   }
 
-  /** Bubbles run out. */
+  /** Looks, once a second, whether bubbles have run out. */
   upDate(now: number): void {
     const left = this.bubbleMsg.filter(({ endTime }) => !endTime || endTime > now);
     if (left.length === this.bubbleMsg.length) return;
@@ -123,7 +123,7 @@ export class ChatBubbleService {
     this.#changed();
   }
 
-  /** The player holds more or less than before. */
+  /** Called when the player holds more or less than before, so that he may be able to pay for other bubbles. */
   recvMsg(..._: Received): void {
     for (const bubble of this.bubbleArr) {
       if (canActivate(bubble)) bubble.type = ownership.affordable;
@@ -135,7 +135,7 @@ export class ChatBubbleService {
     return this.bubbleMsg.find(({ bubble_id }) => bubble_id === id);
   }
   #changed(): void {
-    // One that ran out gives way to one that never will.
+    // If the worn bubble has run out, the player wears one that never will.
     if (!this.isActivation(this.useId)) this.setUseId(this.bubbleMsg.find(({ endTime }) => !endTime)?.bubble_id ?? 0);
     this.#build();
     Message.send(MsgCMD.CHATBUBBLE_GET_MSG);

@@ -26,7 +26,7 @@ const TAB = { width: 127, gap: 1 } as const;
 const CELL = { width: 146, height: 188, columns: 4, gapX: 6, gapY: 8 } as const;
 const COLOR = { enough: '#009b04', short: '#df0101', minor: '#75664f' } as const;
 
-/** What happens to the panel: it shows the new state, builds its cells anew, opens the details of the touched one. */
+/** What the panel does at each event, in this order. `#do` has the functions. */
 const reactions = {
   SELFAVATERBORDER_GET_MSG: ['rebuild'],
   SELFAVATERBORDER_UNLOCK: ['untouch', 'rebuild'],
@@ -192,7 +192,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     this.pushChatView = [];
   }
 
-  // ---- what lies over them
+  // ---- what lies over the cells
 
   /** Opens the details of the touched frame or bubble beside its cell. */
   addBorderContentViewNew(): void {
@@ -216,7 +216,10 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     }
     details.openView(isFirstRow ? this.x_listBg : panel.content, touched);
   }
-  /** The list stays where the player has scrolled it, and details that have closed meanwhile stay closed. */
+  /**
+   * Shows what the player can pay for now. The list stays where he has scrolled it, and details that have closed
+   * meanwhile stay closed.
+   */
   #followGain(): void {
     const { x_panel: panel, x_listBg: ground } = this;
     const at = panel.vScrollBar.value;
@@ -228,7 +231,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   closeContentView(): void {
     for (const parent of [this.x_panel.content, this.x_listBg]) SelfAvaterBorderSmallContent.removeFrom(parent);
   }
-  /** The details of a cell in the first row don't scroll with it. */
+  /** Closes the details of a cell in the first row, because they don't scroll with the cell. */
   changeScrollBarVal(): void {
     const chosen = this.index === FRAMES ? frames().selectId : bubbles().selectId;
     if (frames().getBorderArrById() && chosen <= CELL.columns) this.closeContentView();

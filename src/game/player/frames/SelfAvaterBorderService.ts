@@ -29,7 +29,7 @@ interface Tab {
 }
 
 const SORT_UP = 1;
-/** Names the caller to the combat power. */
+/** The number that names the frames in `initPower`. */
 const FRAMES = 10;
 
 /** The frames around the player's head: which there are, which he owns and which one he wears. */
@@ -89,7 +89,7 @@ export class SelfAvaterBorderService {
     const { btnArr, useId, borderArr } = this;
     return { btnArr, useId, borderArr, readAtt: this.getAttData() };
   }
-  /** Owned frames first, then those that can be had at once. */
+  /** Owned frames first, then those that can be activated at once. */
   getBorderArrBySort(): FrameEntry[] {
     const groups = Object.values(ownership).map((type) => this.borderArr.filter((it) => it.type === type));
     for (const group of groups) if (group.length) this.sortByParms(group, 'sequence', SORT_UP);
@@ -112,12 +112,12 @@ export class SelfAvaterBorderService {
 
   // ---- red dots
 
-  /** Of the panel's button. */
+  /** The red dot of the panel's button. */
   getBtnRed(): boolean {
     const frame = this.getBorderArrById() ?? this.getBorderArrById(this.useId);
     return frame !== undefined && canActivate(frame);
   }
-  /** Some frame can be had. */
+  /** Whether some frame can be activated. */
   getIconBtnRed(): boolean {
     return this.borderArr.some(canActivate);
   }
@@ -229,11 +229,11 @@ export class SelfAvaterBorderService {
 
   // ---- what the panel shows
 
-  /** Opens a frame or closes it again; mode 2 closes all. */
+  /** Opens the details of a frame or closes them again. Mode 2 closes those of all frames. */
   setTouch(id: number, mode = 1): void {
     for (const frame of this.borderArr) frame.isTouch = mode === 1 && frame.id === id && !frame.isTouch;
   }
-  /** Mode 1 falls back to the worn frame when the given one isn't open; mode 2 follows one that ran out. */
+  /** Selects a frame. In mode 1, the worn one is selected instead if the details of the given one are closed. */
   setSelectId(id = -1, mode = 1): void {
     if (id === -1) {
       console.log('No frame to select');
@@ -248,7 +248,7 @@ export class SelfAvaterBorderService {
     this.#takeOffEnded();
     this.selectId = id;
   }
-  /** Looks again whether a frame can be had. */
+  /** Notes that a frame can be activated now, if the player can pay for it. */
   setType(id = -1): void {
     const frame = this.getBorderArrById(id);
     if (!frame || !isAffordable(frame.cost)) return;
@@ -262,7 +262,10 @@ export class SelfAvaterBorderService {
   #lose(id: number): void {
     this.isUnlockArr = this.isUnlockArr.filter((it) => it !== id);
   }
-  /** The worn frame may also have run out while the player was away. He may just be putting on another one. */
+  /**
+   * Puts the default frame on if the worn one has run out, maybe while the player was away. `tell` looks at that again
+   * when the request leaves, because the player may just be putting on another frame.
+   */
   #takeOffEnded(): void {
     const hasEnded = () => this.useId !== this.#default && !this.isUnlockArr.includes(this.useId);
     const fields = () => (hasEnded() ? { headId: this.#default } : undefined);

@@ -29,7 +29,7 @@ abstract class OrnamentCell<Info extends Ornament> extends sceneItem('SelfAvater
     grid.addChild(this);
   }
 
-  /** A rim lies round the one that the panel's button is for. */
+  /** Shows a rim if the panel's button is for this frame or bubble. */
   showTouch(): void {
     this.x_select.visible = this.isSelected;
   }

@@ -150,7 +150,7 @@ test('a worn frame that runs out gives way to the first one', () => {
   expect(counted.mock.calls).toContainEqual([]);
   expect(frames.getBorderArrById(WEEK)?.type).toBe(ownership.affordable);
   expect(sent().at(-1)).toEqual([33062, { headId: DEFAULT }]);
-  // The list that once named it says nothing new.
+  // The frame doesn't come back with the old list, which is read again if no new one has come.
   frames.getMsgCall(undefined, {});
   expect(frames.isUnlockArr).not.toContain(WEEK);
 });
@@ -167,7 +167,7 @@ test('a worn frame that runs out takes no other one off, which the player is put
   expect(tell.mock.lastCall?.[1]()).toBeUndefined();
 });
 
-/** The panel of somebody who owns one frame, until then if it doesn't stay. */
+/** Opens the panel of a player who owns a frame until a moment in ms; 0: for ever. */
 function openPanel(id: number, until = 0) {
   const frames = player();
   const panel = makeView('SelfAvaterBorder');

@@ -13,30 +13,30 @@ import type { AttributeEntry } from './AttributeService.ts';
 export const ownership = { owned: 1, affordable: 2, locked: 3 } as const;
 type Ownership = (typeof ownership)[keyof typeof ownership];
 
-/** What the tables say of either. */
+/** The row of a frame or of a bubble. */
 type OrnamentRow = Readonly<Row<'frameConfig'> | Row<'bubbleConfig'>>;
 
 export interface Ornament {
   name: string;
   iconsource: string;
-  /** An award string; "0" for what only the server grants. */
+  /** What it costs to activate, as "id:type:num"; "0" for what only the server grants. */
   cost: string;
-  /** Days; 0: for ever. */
+  /** The days for which it lasts; 0: for ever. */
   time: number;
   /** How the player comes to it. */
   text: string;
   quality: number;
   sequence: number;
   type: Ownership;
-  /** Opened in the panel: at most one is. */
+  /** The panel shows its details. At most one is open. */
   isTouch: boolean;
   isDress: boolean;
-  /** How long an owned one lasts, in ms; 0 when it lasts for ever. */
+  /** How long it still lasts once it is owned, in ms; 0 if it lasts for ever. */
   readtime: number;
-  /** When an owned one runs out, in ms. */
+  /** When it runs out once it is owned, in ms. */
   endTime: number;
   timetxt: string;
-  /** How long it will last, before it is owned. */
+  /** The words for how long it will last, shown before it is owned. */
   notimetxt: string;
   iconInfoArr: AttributeEntry[];
   isAllzero: boolean;
@@ -66,14 +66,14 @@ export function ornamentOf(row: OrnamentRow): Ornament {
   };
 }
 
-/** Sets how long an owned one still lasts. */
+/** Sets how long an owned frame or bubble still lasts. */
 export function setTimeLeft(it: Ornament, ms: number): void {
   it.readtime = Math.max(0, ms);
   it.endTime = TimeUtil.now() + it.readtime;
   if (it.time) it.timetxt = activityTime(it.readtime);
 }
 
-/** How long an owned one still lasts, and any other one will. */
+/** Shows how long an owned frame or bubble still lasts, or how long another one will. */
 export function showTime(label: Label, { type, time, endTime, timetxt, notimetxt }: Ornament): void {
   if (type === ownership.owned && time) countdown(label, endTime);
   else label.text = type === ownership.owned ? timetxt : notimetxt;
@@ -86,7 +86,7 @@ export function isAffordable(cost: string): boolean {
 }
 export const canActivate = ({ type, cost }: Ornament): boolean => type !== ownership.owned && isAffordable(cost);
 
-/** Leads the player to what he lacks. */
+/** Shows the player where to get what he lacks. */
 export function showSource({ cost, text }: Ornament): void {
   if (cost === '0') {
     TipsControl.show(text);

@@ -19,11 +19,11 @@ import { SetMyHeroList } from './heroCells.ts';
 
 /** The feature that opens the avatar frames. */
 const FRAMES = 43;
-/** A frame or a chat bubble can be activated, and the way to them is open. */
+/** Whether a frame or a chat bubble can be activated, and the player has unlocked their panel. */
 export const isCardRed = (): boolean =>
   getInstance('OpenService').isCanOpen(FRAMES, false) &&
   (getInstance('SelfAvaterBorderService').getIconBtnRed() || getInstance('ChatBubbleService').getRed());
-/** Where the middle of the slider's knob can stand, and the length of the bar behind it. */
+/** The slider that fits the game to the screen: where the middle of its knob can stand, and the length of its bar. */
 const FIT = { from: 182, to: 596, bar: 459 } as const;
 const EXPERIENCE_BAR = 540;
 
@@ -121,7 +121,7 @@ export class SetUser extends smallPanel('SetUser/SetUser') {
     this.#showSwitches();
   }
 
-  /** The player moves the knob. */
+  /** Whether the player is moving the knob. */
   #isDragging = false;
   #drag({ stageX, stageY }: Touch): void {
     const { x } = this.globalToLocal({ x: stageX, y: stageY });

@@ -7,7 +7,7 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { untilTold } from '../../common/untilTold.ts';
 import { FEEDBACK_A_DAY } from './SetUserService.ts';
 
-/** The player writes to the team. */
+/** The player writes to those who run the game. */
 export class SetUserBack extends smallPanel('SetUser/SetUserBack') {
   /** 1 a fault, 2 a wish; 0: not chosen yet. */
   #kind = 0;

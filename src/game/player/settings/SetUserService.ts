@@ -31,10 +31,10 @@ export interface TeamPlace {
 
 const PAID = 1;
 const FEEDBACK = 'log/userFeedback';
-/** How often the player can write to the team on one day. */
+/** How often the player can write to those who run the game on one day. */
 export const FEEDBACK_A_DAY = 5;
 
-/** The player's name, and what he writes to the team. */
+/** The player's name, and his feedback to those who run the game. */
 export class SetUserService extends BaseControl<SetUserBack> {
   readonly SET_NAME = 32100;
   readonly SET_BACK = 32101;
@@ -58,11 +58,11 @@ export class SetUserService extends BaseControl<SetUserBack> {
   set fkCount(count: number) {
     this.#feedback.sentToday = count;
   }
-  /** What the team said last; empty: nothing yet. */
+  /** The last answer to the player's feedback; "": none yet. */
   get answer(): string {
     return this.#feedback.answer;
   }
-  /** What he writes stays when the pop-up closes, as it does with a lost connection. */
+  /** Shows what the player has typed before. It stays when the pop-up closes, as it does if the connection is lost. */
   showDraft(text: TextInput, contact: TextInput): void {
     this.#feedback.text.showIn(text);
     this.#feedback.contact.showIn(contact);
@@ -109,7 +109,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     }
     return canPay;
   }
-  /** The word filter's answer. */
+  /** Called with the word filter's answer. */
   sendMsg(text: string, isAllowed: boolean): void {
     if (!isAllowed || text !== this.#change.name) {
       this.#change.isFree = true;
@@ -167,7 +167,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     Message.send(MsgCMD.FEEDBACK_SENT);
   }
 
-  /** Asks what the team says to the player's feedback. */
+  /** Asks for the answer to the player's feedback. */
   getAnswer(): void {
     SocketControl.send(this.FK_MSG, null, this.#answered, this);
   }
@@ -188,7 +188,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
 
   // ---- the line-up, as the player shows it
 
-  /** The supporting hero comes last. */
+  /** The heroes of the line-up, the supporting one last. */
   handleMyTeam(): TeamPlace[] {
     const heroes = getInstance('HeroService');
     const places = heroes

@@ -1,6 +1,6 @@
 import { getInstance } from '../../../core/registry.ts';
 
-/** How far the player has come in his level, and how much it takes; full in the last one. */
+/** The experience gained in the player's level, and how much the level takes. In the last level, the bar is full. */
 export function getExpWidth(): { exp: number; exp1: number } | undefined {
   const player = getInstance('UserDataModel');
   const [level, next] = [player.getLvConfig(), player.getLvConfig(1)];

@@ -6,7 +6,7 @@ import type { EquipInfoModel } from '../../equip/EquipInfoModel.ts';
 import type { HeroInfo } from '../../hero/HeroInfo.ts';
 import type { TeamPlace } from './SetUserService.ts';
 
-/** A hero's head with his level; a tap shows him closely. */
+/** A hero's head with his level. A tap opens his details. */
 abstract class HeroCell extends sceneItem('Equip/EquipHeroList') {
   protected show(hero: HeroInfo, isSupport: boolean): void {
     showHeroHead(this, hero, isSupport);
@@ -27,7 +27,7 @@ function wornBy({ equip1, equip2, equip3, equip4, equip5, equip6 }: HeroInfo): E
   return [equip1, equip2, equip3, equip4, equip5, equip6].flatMap((id) => equipment.getById(id) ?? []);
 }
 
-/** One of the player's line-up. */
+/** A hero of the player's line-up. */
 export class SetMyHeroList extends HeroCell {
   declare data: TeamPlace;
   protected get shown(): { hero: HeroInfo; isSupport: boolean } {
@@ -38,7 +38,7 @@ export class SetMyHeroList extends HeroCell {
   }
 }
 
-/** Any hero. */
+/** Any hero, without the mark of a supporting one. */
 export class SetUserHeroList extends HeroCell {
   declare data: HeroInfo;
   protected get shown(): { hero: HeroInfo } {

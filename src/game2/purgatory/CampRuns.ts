@@ -81,7 +81,7 @@ export class CampRuns extends TrialRuns {
   /** The player has closed the result of a victory, and doesn't go on. */
   leave(): void {
     if (this.isOver || this.#isClosed()) {
-      this.#handBack();
+      this.#endRun();
       return;
     }
     this.startExit();
@@ -89,14 +89,14 @@ export class CampRuns extends TrialRuns {
   }
   leaveCall(reply: Replies[typeof FIGHT]): void {
     this.#backToStart(reply);
-    this.#handBack();
+    this.#endRun();
   }
   leaveRefused(reason: string): void {
     TipsControl.show(reason, true);
-    this.#handBack();
+    this.#endRun();
     this.getState();
   }
-  #handBack(): void {
+  #endRun(): void {
     this.runOver();
     fights().removeWinHandler(FightCMD.LIANYUTRIAL_CAMP);
   }

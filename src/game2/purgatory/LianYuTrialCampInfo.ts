@@ -9,7 +9,7 @@ import { type CampAward, type CampLevel, campName, isUpTo, levelOf, levelsOf } f
 /** The values of a round's `isChange`. */
 export const round = { closed: 1, open: 2 } as const;
 /** How long before its end a round is closed for fights, in ms. */
-const CLOSES = 30 * MINUTE;
+const CLOSED_BEFORE_END = 30 * MINUTE;
 
 export interface Chapter {
   nowChapter: number;
@@ -49,7 +49,7 @@ export class LianYuTrialCampInfo {
   /** Whether fights count: not in the last half hour of a round, if it ends today. */
   get isChange(): 1 | 2 {
     const left = this.nextStartTime;
-    const isEnding = left > 0 && left <= CLOSES && TimeUtil.isSameDay(this.overTime);
+    const isEnding = left > 0 && left <= CLOSED_BEFORE_END && TimeUtil.isSameDay(this.overTime);
     return isEnding ? round.closed : round.open;
   }
   getNextRace(): string {

@@ -4,6 +4,7 @@ import { lineups, mainLineup } from '../../../standin/areas/lineup/lineups.ts';
 import { camp } from '../../../standin/areas/purgatory/camp/trial.ts';
 import { nextTime } from '../../../standin/server/clock.ts';
 import { enterGame, type Game, playServer, START } from '../../../test/support/enterGame.ts';
+import { lineDies } from '../../../test/support/lineDies.ts';
 import { MsgCMD } from '../../core/events.ts';
 import { Message } from '../../core/Message.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
@@ -75,6 +76,16 @@ test.each(['cutBefore', 'cutAfter'] as const)(
     await fightBegins(game, 2302);
   },
 );
+
+test('a run goes on after a victory whose report was given up before the line died', async () => {
+  const game = await enterGame({ prepare: at(2301, 2300) });
+  await challenge(game, 2301);
+  game.loseNext(REPORT);
+  fights().jumpOver();
+  await lineDies(game);
+  await game.logInAgain();
+  await game.until(() => fights().isFighting && fights().passLv === 2302, 'The run has ended', MINUTE);
+});
 
 test('while the server has told nothing of the round, its screen makes nothing up', async () => {
   playServer();

@@ -25,9 +25,9 @@ interface Shown {
 const totems = () => getInstance2('TotemService');
 const BETWEEN = '     ';
 /** The space above and below the sections, in pixels. */
-const EDGE = 16;
+const SECTIONS_EDGE = 16;
 /** The pop-up's height for a few talents. Its scene is made for records, which need more room. */
-const LOW = 275;
+const TALENTS_HEIGHT = 275;
 
 /** Attributes as markup, two on a line. */
 const attributeText = (entries: readonly TotemAttribute[]): string =>
@@ -123,7 +123,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_bonus.visible = this.x_bonus.markup !== '';
     this.x_lvTitle.parent!.visible = this.x_lv.visible = this.x_lv.markup !== '';
     this.x_starTitle.parent!.visible = this.x_star.visible = this.x_star.markup !== '';
-    lowerPlate(this, this.x_paper, this.x_paper.height - this.x_sections.height - 2 * EDGE);
+    lowerPlate(this, this.x_paper, this.x_paper.height - this.x_sections.height - 2 * SECTIONS_EDGE);
   }
 
   override touchTapHandler({ target }: Touch): void {
@@ -156,7 +156,7 @@ export class TotemAttPreview extends smallPanel('Game2/Totem/TotemRecruitRecords
   override initData({ arr }: this['data']): void {
     this.x_title.text = T.TOTEM26;
     this.x_html.markup = talentLines(arr);
-    lowerPlate(this, this.x_plate, this.x_plate.height - LOW);
+    lowerPlate(this, this.x_plate, this.x_plate.height - TALENTS_HEIGHT);
   }
 }
 registerView('TotemAttPreview', TotemAttPreview);

@@ -104,7 +104,7 @@ class TotemItem extends sceneItem('Game2/Totem/TotemItem')<CollectionRow> {
 /** The collection of totems. */
 export class TotemUi extends sceneView('Game2/Totem/Totem') {
   /** The list scrolls to the chosen quality. That stays chosen even if the list can't scroll so far. */
-  #isGoing = false;
+  #isScrolling = false;
 
   override init(): void {
     EuiUtil.setListData(this.x_typeList, TotemCombo, totems().getTotemType());
@@ -143,12 +143,12 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
     this.#goTo(totems().getIndexByQuality(!ownsAny));
   }
   #goTo(index: number): void {
-    this.#isGoing = true;
+    this.#isScrolling = true;
     this.x_list.scrollTo(index);
-    this.#isGoing = false;
+    this.#isScrolling = false;
   }
   #scrolled(): void {
-    if (this.#isGoing) return;
+    if (this.#isScrolling) return;
     const quality = totems().getRecordYandQ(Math.max(0, this.x_list.scrollBar.value));
     if (quality < 0 || quality === totems().currQuality) return;
     totems().currQuality = quality;

@@ -15,9 +15,9 @@ import { folding } from './folding.ts';
 import type { Bars } from './layout.ts';
 
 /** Frames before the icons are laid out anew, so that several events in quick succession cause only one layout. */
-const PATIENCE = 30;
+const LAYOUT_DELAY = 30;
 /** Seconds after which each icon's red dot is worked out anew, because the clock alone may make something ready. */
-const LOOKS = 5;
+const CHECK_SECONDS = 5;
 /** New icons lie above the ground and the toggle, and below the older ones. */
 const ABOVE_GROUND = 2;
 
@@ -54,7 +54,7 @@ export class ActivityNodeUi {
 
   start(): void {
     for (const event of events) Message.add(event, this);
-    timer.every(1000, this, this.#lookAround);
+    timer.every(1000, this, this.#checkSomeDots);
   }
   end(): void {
     for (const event of events) Message.remove(event, this);
@@ -68,7 +68,7 @@ export class ActivityNodeUi {
     else if (cmd === MsgCMDCore.OPEN_PANEL) getInstance('AdService').activityShow = true;
     else if (cmd === MsgCMDCore.COST_PANEL) getInstance('AdService').activityShow = false;
     else if (getInstance('ViewControl').viewType !== this.mainViewType) this.refreshHome();
-    else timer.onceAfterFrames(PATIENCE, this, this.refreshHome);
+    else timer.onceAfterFrames(LAYOUT_DELAY, this, this.refreshHome);
   }
 
   /** Lays the icons out for the main view that shows. */
@@ -113,10 +113,10 @@ export class ActivityNodeUi {
   }
 
   /** Works out the red dots of some icons, since all at once would take too long for one frame. */
-  #lookAround(): void {
+  #checkSomeDots(): void {
     this.#seconds++;
     if (!this.viw.activitySp.visible) return;
-    for (const [i, button] of this.btns.entries()) if ((i + this.#seconds) % LOOKS === 0) button.lookAgain();
+    for (const [i, button] of this.btns.entries()) if ((i + this.#seconds) % CHECK_SECONDS === 0) button.lookAgain();
   }
 
   /** Folds the icons away (1) or out (2). When the last one has arrived, an event is sent. */

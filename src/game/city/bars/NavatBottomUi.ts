@@ -73,7 +73,7 @@ export class NavatBottomUi {
   #hasChat = false;
   readonly #lineBottom: number;
   /** The main button whose tap is just being answered. A window that opens now belongs to it. */
-  #wanted: number | undefined;
+  #tappedMain: number | undefined;
 
   constructor(ui: BottomBars) {
     this.ui = ui;
@@ -127,10 +127,10 @@ export class NavatBottomUi {
 
   touchTapHandler({ target }: { target: Node }): void {
     const tapped = this.#mains.indexOf(target);
-    if (tapped >= 0) this.#wanted = tapped;
+    if (tapped >= 0) this.#tappedMain = tapped;
     if (target !== this.ui.x_equipFgBtn) this.setVisCultivate(false);
     this.#taps.get(target)?.();
-    if (tapped >= 0) this.#wanted = undefined;
+    if (tapped >= 0) this.#tappedMain = undefined;
   }
 
   // ---- the chosen button
@@ -139,7 +139,7 @@ export class NavatBottomUi {
   windowOpened(): void {
     this.setVisCultivate(false);
     const tab = getInstance('PanelControl').selectControl?.panelInfo;
-    const chosen = (tab && mainOfWindow[tab.tabIndex ?? tab.control]) ?? this.#wanted;
+    const chosen = (tab && mainOfWindow[tab.tabIndex ?? tab.control]) ?? this.#tappedMain;
     if (chosen !== undefined) this.#choose(chosen);
   }
   mainViewShown(): void {

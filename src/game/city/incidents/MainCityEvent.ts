@@ -19,7 +19,12 @@ import { type CityEvent, type EventOf, eventType, getQuestions, getQuestionText,
 
 const PEDDLER = 'image/SkillIcon/halfimage215.png';
 /** The empty height above the buttons in the pop-up of each kind of event. It is cut out. */
-const SPARE = { [eventType.battle]: 190, [eventType.question]: 0, [eventType.store]: 124, [eventType.exchange]: 26 };
+const EMPTY_HEIGHTS = {
+  [eventType.battle]: 190,
+  [eventType.question]: 0,
+  [eventType.store]: 124,
+  [eventType.exchange]: 26,
+};
 
 const service = () => getInstance('MainCityEventService');
 const show = (...nodes: Node[]): void => {
@@ -35,7 +40,7 @@ export class MainCityEvent extends smallPanel('MainCityEvent/MainCityEvent')<Cit
 
   constructor(event: CityEvent) {
     super(event);
-    cutOut(this, this.x_btnBox.y, SPARE[event.type]);
+    cutOut(this, this.x_btnBox.y, EMPTY_HEIGHTS[event.type]);
   }
 
   get #outcome(): Outcome | undefined {

@@ -34,7 +34,7 @@ const hearths: Readonly<Record<number, Hearth>> = {
   },
 };
 /** The width for which the fires above are placed. In the city, buildings are smaller or larger. */
-const DRAWN = 260;
+const DRAWN_WIDTH = 260;
 
 /** Design units by which a layer moves when the city is pulled as far as it goes. Near things move the other way. */
 const DEPTHS = { x_farPeaks: 9, x_nearPeaks: 22, x_twig: -26 } as const;
@@ -63,15 +63,15 @@ export class CityLife {
       ...cranes(x_nearPeaks),
       ...glints(city.x_waterSp),
       ...mists(city.x_waterSp),
-      ...buildings.flatMap(({ number, image }) => this.#kindle(number, city[image])),
+      ...buildings.flatMap(({ number, image }) => this.#lightFires(number, city[image])),
       ...petals(city.x_airSp),
     ];
   }
-  #kindle(number: number, { x, y, width }: Image): Living[] {
+  #lightFires(number: number, { x, y, width }: Image): Living[] {
     const found = hearths[number];
     if (!found) return [];
     const hearth = this.#city.x_airSp.addChild(new Box());
-    Object.assign(hearth, { x, y, scale: width / DRAWN });
+    Object.assign(hearth, { x, y, scale: width / DRAWN_WIDTH });
     this.#hearths.set(number, hearth);
     return [...found.fires.flatMap((it) => fire(hearth, it)), ...(found.smoke ? smoke(hearth, found.smoke) : [])];
   }

@@ -23,14 +23,14 @@ import { sendWalkers } from './Walkers.ts';
 type Entrance = (typeof entrances)[number];
 
 /** Pixels after which a finger drags the city, and its touch isn't a tap any more. */
-const DRAG = 5;
+const DRAG_DISTANCE = 5;
 /** The light behind the buildings: its weakest alpha, and the ms in which it grows or fades. */
 const FAINT = 0.5;
-const BREATH = 1100;
+const BREATH_MS = 1100;
 /** How far the ground reaches beside the stage. Pictures farther out are only loaded for wide windows. */
 const GROUND_BESIDE = 360;
 /** Ms between two looks at who stands in front of whom. People walk slowly. */
-const SORT_EVERY = 500;
+const SORT_MS = 500;
 const FULL_CHEST = '4jieduan';
 const SECRET_REALM = 6;
 const HALO = 'MainCity/inletLight.png';
@@ -76,7 +76,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     this.InitMainCityEvent();
     sendWalkers(this.x_walkSp, this.x_farWalkSp);
     this.x_longBox.addChild(DBManager.createDragonByName('MainCity/long.sk')).play(DBCMD.STAND);
-    timer.every(SORT_EVERY, this, this.#sortWalkers);
+    timer.every(SORT_MS, this, this.#sortWalkers);
     watchClock(this, this.#lookAround);
     this.#life.start();
   }
@@ -185,7 +185,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   #shine(light: Image, waits: boolean): void {
     TweenManager.removeByTarget(light);
     light.alpha = FAINT;
-    if (waits) TweenManager.get(light, { loop: true }).to({ alpha: 1 }, BREATH).to({ alpha: FAINT }, BREATH);
+    if (waits) TweenManager.get(light, { loop: true }).to({ alpha: 1 }, BREATH_MS).to({ alpha: FAINT }, BREATH_MS);
   }
   isWxzhOpen(): boolean {
     return isPlaceOpen('summons');
@@ -266,7 +266,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
   }
   touchMove({ stageX }: Touch): void {
     if (!this.isTouchDown) return;
-    if (Math.abs(stageX - this.downStartX) > DRAG) this.isMove = true;
+    if (Math.abs(stageX - this.downStartX) > DRAG_DISTANCE) this.isMove = true;
     if (this.isMove) this.#life.pull(stageX - this.downStartX);
   }
   #touchUp(): void {

@@ -121,7 +121,7 @@ export class ShrineService {
   }
   cancelChoice(): void {
     this.decomposeId = [];
-    this.#chose();
+    this.#choiceChanged();
   }
 
   /** Chooses a thing, or takes it out of the choice. */
@@ -132,7 +132,7 @@ export class ShrineService {
     else if (this.#mayConvert(id)) {
       this.#add(id, quality >= VALUABLE.hero ? fillIn(T.SHRINE_RARE_HERO, [T.SHRINE_QUALITIES[quality] ?? '']) : '');
     }
-    this.#chose();
+    this.#choiceChanged();
   }
   #mayConvert(heroId: number): boolean {
     const hero = getInstance('HeroService').getHeroDataById1(heroId);
@@ -147,7 +147,7 @@ export class ShrineService {
       if (this.#isFull) TipsControl.showById(TIP.choiceFull);
       else this.decomposeId.push(id);
     };
-    if (question) ask({ text: question, yes, closed: () => this.#chose() });
+    if (question) ask({ text: question, yes, closed: () => this.#choiceChanged() });
     else yes();
   }
 
@@ -166,9 +166,9 @@ export class ShrineService {
   }
   #addAll(things: readonly Offering[]): void {
     for (const { id } of things) if (!this.#isFull && !this.decomposeId.includes(id)) this.decomposeId.push(id);
-    this.#chose();
+    this.#choiceChanged();
   }
-  #chose(): void {
+  #choiceChanged(): void {
     Message.send(MsgCMD.SHRINE_SELECT);
     refreshGuide();
   }

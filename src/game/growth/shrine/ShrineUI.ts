@@ -27,7 +27,7 @@ const TAB_STEP = 131;
 /** The row of icons with what comes back. With more than `most` icons, it scrolls. */
 const RETURN = { step: 102, gap: 8, most: 6 } as const;
 /** The colour of the counter when no more can be chosen: not red, because the player lacks nothing. */
-const FULL = '#414f64';
+const FULL_COLOUR = '#414f64';
 
 const shrine = () => getInstance('ShrineService');
 
@@ -172,7 +172,7 @@ export class ShrineUI extends sceneView('Shrine/Shrine')<ShrineTab | undefined> 
     this.x_fenJieBox.visible = !isRebirth;
     this.x_fenJieNum.text = chosen.length;
     paintEnough(this.x_fenJieNum, true);
-    if (chosen.length >= most) this.x_fenJieNum.color = FULL;
+    if (chosen.length >= most) this.x_fenJieNum.color = FULL_COLOUR;
     this.x_fenJieAllNum.text = `/${most}`;
 
     this.x_btn0.visible = this.x_btn2.visible = isDecomposing;

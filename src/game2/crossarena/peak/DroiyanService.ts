@@ -84,7 +84,7 @@ export class DroiyanService extends BaseControl {
     /** The health of wounded heroes, from 0 to 1. */
     health: new Map<number, number>(),
     /** How many fights the player had left when the server told that health. */
-    countThen: 0,
+    fightsWhenTold: 0,
     rivalId: 0,
     /** The player's changes to the main line-up, which hold for one challenge. */
     attack: {} as LineupRecord,
@@ -259,24 +259,24 @@ export class DroiyanService extends BaseControl {
     return numberSetting('dueltall_fight_max');
   }
   /** How long a spent fight takes to come back, in ms. */
-  get #every(): number {
+  get #recoveryTime(): number {
     return numberSetting('dueltall_fight_minutes') * MINUTE;
   }
   get #stock(): Stock {
-    return stockAt(this.#state.stock, TimeUtil.now(), { most: this.mostFights, every: this.#every });
+    return stockAt(this.#state.stock, TimeUtil.now(), { most: this.mostFights, every: this.#recoveryTime });
   }
   get fightCount(): number {
     return this.#stock.count;
   }
   /** How long it is until the next fight comes back, in ms. */
   get untilNext(): number {
-    return this.#stock.since + this.#every - TimeUtil.now();
+    return this.#stock.since + this.#recoveryTime - TimeUtil.now();
   }
   /** A number that changes with each spent fight, but not when one comes back. Undefined until the server tells it. */
   get spentFights(): number | undefined {
     if (!this.told.isKnown) return undefined;
     const { count, since } = this.#state.stock;
-    return since - count * this.#every;
+    return since - count * this.#recoveryTime;
   }
   #keepStock({ fightCount: count, lastRecoverTime: since }: { fightCount: number; lastRecoverTime: number }): void {
     this.#state.stock = { count, since };
@@ -305,13 +305,13 @@ export class DroiyanService extends BaseControl {
   }
   /** A hero's health, from 0 to 1. When a fight comes back, it heals all heroes. */
   healthOf(heroId: number): number {
-    const { health, countThen } = this.#state;
-    return this.fightCount > countThen ? 1 : (health.get(heroId) ?? 1);
+    const { health, fightsWhenTold } = this.#state;
+    return this.fightCount > fightsWhenTold ? 1 : (health.get(heroId) ?? 1);
   }
   healthCall({ heroHp, heroMaxHp }: Replies[typeof GET_HEALTH]): void {
     const full = new Map(heroMaxHp.map(({ key, value }) => [key, value]));
     this.#state.health = new Map(heroHp.map(({ key, value }) => [Number(key), value / (full.get(key) || 1)]));
-    this.#state.countThen = this.fightCount;
+    this.#state.fightsWhenTold = this.fightCount;
     this.health.renew();
     Message.send(MsgCMD.JUZHANDIANFENGHP);
   }

@@ -232,9 +232,9 @@ export class LDLTService {
   refreshTar(): void {
     if (fights().getFighting()) TipsControl.show(T.LDLT10);
     else if (!this.isCanFightByTime()) TipsControl.show(T.LDLT11);
-    else SocketControl.send(SIX_RING_FLUSH_TARGET, {}, this.refreshTarCall, this, this.#noOthers);
+    else SocketControl.send(SIX_RING_FLUSH_TARGET, {}, this.refreshTarCall, this, this.#targetsRefused);
   }
-  #noOthers(reason: string): void {
+  #targetsRefused(reason: string): void {
     TipsControl.show(reason, true);
     Message.send(MsgCMD.LDLT_RESH_TAR);
   }

@@ -18,7 +18,7 @@ import type { Spin } from './GuildYanWuZPService.ts';
 
 const SPINNING = 256;
 /** Ms for which a list of wins stays. Another one that comes in this time is left out. */
-const READING = 500;
+const READING_MS = 500;
 
 const wheel = () => getInstance2('GuildYanWuZPService');
 const token = (): string => textSetting('yanwu_recruit_prop');
@@ -97,7 +97,7 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
       records.map(({ name, awardId }) => ({ name, award: awardOf(awardId) })),
     );
     TweenManager.get(this.x_list)
-      .wait(READING)
+      .wait(READING_MS)
       .call(() => {
         this.#isNewList = false;
       });

@@ -102,7 +102,7 @@ export class WarFights {
   }
   readonly #noTeams = (text: string): void => {
     TipsControl.show(text, true);
-    this.#lookAnew();
+    this.#askWhetherHeWaits();
   };
 
   // ---- its fights
@@ -149,10 +149,10 @@ export class WarFights {
   }
   readonly #failed = (text: string): void => {
     this.series.fail(text);
-    this.#lookAnew();
+    this.#askWhetherHeWaits();
   };
   /** Forgets the opponent, and asks the server whether he still waits. */
-  #lookAnew(): void {
+  #askWhetherHeWaits(): void {
     this.#forget();
     war().getMsg();
   }

@@ -90,7 +90,7 @@ export class LeadRealm extends sceneView('LeadRealm/LeadRealm') {
     this.#showBreak(false);
     this.x_tuPoImg.visible = true;
     const animation = this.x_tuPoBox.addChild(DBManager.createDragonByName(BREAKTHROUGH));
-    // In the next frame, because `#animationEnded` gives the animation back to the pool, which is still playing now.
+    // Not at once: the animation is still running its handler, and `#animationEnded` gives it back to the pool.
     animation.setCompleteHandler(() => timer.once(0, this, this.#animationEnded), this);
     timer.once(LONGEST_ANIMATION, this, this.#animationEnded);
     animation.play(DBCMD.STAND, false);

@@ -107,7 +107,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
   }
   serverRefresh(): void {
     const shop = this.#shop;
-    // Until the stock is known, there is no refresh button: it would show neither goods nor a price.
+    // Until the stock is known, there is no refresh button, because the player sees neither goods nor a price yet.
     const stock = shop?.keeper().told.isKnown ? shop.stock?.() : undefined;
     this.x_refreshBox.visible = stock !== undefined;
     if (!stock) return;

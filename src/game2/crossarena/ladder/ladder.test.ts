@@ -61,7 +61,7 @@ test('who loses keeps his rank', async () => {
   const game = await onTheLadder({
     prepare(player) {
       const { holders } = onServer(player);
-      // The holder of rank 1 is so strong that the player always loses.
+      // The best player goes down to rank 19: against him, the veteran always loses.
       [holders[1], holders[19]] = [holders[19]!, holders[1]!];
     },
   });

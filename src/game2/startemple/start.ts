@@ -24,7 +24,7 @@ const views = () => getInstance('ViewControl');
 
 takePush(1000101, 'ZiWeiShenDianService', 'loginPush');
 takePush(1100143, 'HuanYuXingPanService', 'addEquipCall');
-// Both services are created at the login: from then on they answer the first package, and refill attempts each day.
+// Created at the login, so that other features can open their screens, and midnight refills the attempts.
 takeLogin(() => {
   copy();
   boss();

@@ -25,7 +25,7 @@ const IDLE_ENDING = /\.(png|json|sk)$/;
 const numbersIn = (name: string): number[] => (name.match(/\d+/g) ?? []).map(Number);
 
 /** The kind of a picture whose path fits no line: a ".jpg" is a ground, poster or banner, anything else a thing. */
-function otherwise(path: string, { width = 720, height = 1280 }: PictureHint): Kind {
+function kindOfUnknown(path: string, { width = 720, height = 1280 }: PictureHint): Kind {
   if (!/\.jpe?g$/i.test(path)) return 'thing';
   if (height >= 600) return 'panelGround';
   return width >= 2 * height ? 'poster' : 'banner';
@@ -39,7 +39,7 @@ function choose(path: string, name: string, hint: PictureHint): PictureHint & { 
   if (pageTitle) return { kind: 'pageTitle', word: pageTitle };
   const shown = path.replace(IDLE_ENDING, '');
   const [, kind, details] = LINES.find(([pattern]) => pattern.test(shown)) ?? [];
-  if (!kind) return { kind: otherwise(path, hint) };
+  if (!kind) return { kind: kindOfUnknown(path, hint) };
   return { kind, ...(typeof details === 'function' ? details(numbersIn(name)) : details) };
 }
 

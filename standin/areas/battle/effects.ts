@@ -27,7 +27,7 @@ const states = [
 ] as const;
 
 /** For each blow and help, the shape of a big skill that is made of it, and the colour of that and of its missile. */
-const greats: Record<keyof typeof blows | keyof typeof helps, string> = {
+const bigSkillLooks: Record<keyof typeof blows | keyof typeof helps, string> = {
   cut: 'blades_gold',
   frostCut: 'blades_blue',
   darkCut: 'blades_violet',
@@ -56,7 +56,7 @@ function numbered<Name extends string>(names: readonly Name[], firstId: number):
 }
 
 /** Ids of `effectConfig` by name. */
-export const Blow = numbered(Object.keys({ ...blows, ...helps }) as (keyof typeof greats)[], 101);
+export const Blow = numbered(Object.keys({ ...blows, ...helps }) as (keyof typeof bigSkillLooks)[], 101);
 export const State = numbered(states, 201);
 
 /** What flies or breaks out between a figure's action and its blow; 0: nothing. */
@@ -105,7 +105,7 @@ export const rows: Rows = {
     ...rowsFor(helps, (name, number) => row(Blow[name], `skillbuff${number}.sk`)),
     ...states.map((name) => ({ ...row(State[name], `state_${name}.sk`, 1), isExclusive: name === 'rage' ? 1 : 0 })),
     ...Object.entries(Blow).flatMap(([name, id]) => {
-      const great = greats[name as keyof typeof greats];
+      const great = bigSkillLooks[name as keyof typeof bigSkillLooks];
       return [
         { ...row(id + Attack.missile, `missile_${great.split('_')[1]}.sk`, 1), type: MISSILES },
         row(id + Attack.onOne, `small_${great}.sk`),

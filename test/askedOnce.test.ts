@@ -1,4 +1,4 @@
-/** What is asked once, and not each time, is asked again when it may have changed unseen. */
+/** State that a screen asks for only once is asked for again when it may have changed unseen. */
 import { expect, test } from 'vitest';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { shopOf } from '../src/game/shop/hub/shops.ts';
@@ -8,7 +8,7 @@ import { BOSS_CHALLENGE, LEVEL_SPRINT } from '../standin/areas/activity/ids.ts';
 import { DAY } from '../standin/server/clock.ts';
 import { enterGame } from './support/enterGame.ts';
 
-/** How a screen asks, by the command that it sends. */
+/** What screens call to ask for their state, by the command that is sent at the first call. */
 const questions: Partial<Record<keyof Requests, () => void>> = {
   30122: () => getInstance('HeroService').getDefendMsg(),
   31019: () => getInstance('ApplianceZhaoMuService').getMsg(),
@@ -25,7 +25,7 @@ const commands = Object.keys(questions).map(Number) as (keyof Requests)[];
 test('a new login, a midnight and a lost reply put answers out of date', async () => {
   const game = await enterGame();
   const counts = () => commands.map((command) => game.asked(command).length);
-  /** The commands that were sent while this happened and the screens opened again. */
+  /** Runs `happen`, makes all the calls again, and returns the commands that were sent meanwhile. */
   const sentAfter = async (happen?: () => Promise<void>) => {
     const before = counts();
     await happen?.();

@@ -4,7 +4,7 @@ import type { Requests } from '../src/schema/types.ts';
 import { RACE, RACE_GIFTS } from '../standin/areas/activity/ids.ts';
 import { enterGame } from './support/enterGame.ts';
 
-/** What tabs and pop-ups ask for: the command, and two choices. */
+/** Requests that tabs and pop-ups make for what the player chooses: the command, the call, and two choices. */
 const choices: readonly [command: keyof Requests, choose: (id: number) => void, one: number, other: number][] = [
   [33170, (race) => getInstance('ActivityRankService').getRankMsg(race), RACE_GIFTS, RACE],
   [31408, (type) => getInstance('RankService').getAward(type), 1, 2],

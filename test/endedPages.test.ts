@@ -1,4 +1,4 @@
-/** Pages stay open when their activity ends. Nothing on them may be had any more then, and the player reads why. */
+/** Pages stay open when their activity ends. From then on, nothing on them can be had, and the player reads why. */
 import { expect, test, vi } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { hitTest } from '../src/engine/hitTest.ts';
@@ -15,7 +15,7 @@ import { buttonsOn, shownTexts, topPopUp } from './support/finder.ts';
 import { rich } from './support/quickTaps.ts';
 
 const OFFER = /^(领取|免费|激活.*|购买.*|抽.*|兑换|\d\d+|\d+元)$/;
-/** To another window. */
+/** The words of buttons that lead to another window. */
 const LEADS_AWAY = /^(前往|充值|提升|进入|登台)/;
 
 const { SOUL_STORE, DISPATCH_COUNT, QUICK_IDLE_COUNT, ...withPages } = activities;
@@ -29,13 +29,13 @@ const names =
   };
 const pageNow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
 
-/** What else the player reads in red than the reason. */
+/** What the player reads in red, unless it is that the activity has ended. */
 const failureIn = ([text, isError]: Parameters<typeof TipsControl.show>) =>
   isError && text !== '活动已结束' ? String(text) : [];
-/** In ms. Pop-ups grow in. */
+/** How long a pop-up takes to open, in ms. */
 const OPENING = 400;
 
-/** Taps what offers something in a view as it is now, and says what still does. */
+/** Taps each button of a view that offers something, and returns those that still do anything but tell of the end. */
 async function offersIn(game: Game, activityId: number, view: Node): Promise<string[]> {
   const found: string[] = [];
   const { calls } = vi.mocked(TipsControl.show).mock;
@@ -56,7 +56,7 @@ async function offersIn(game: Game, activityId: number, view: Node): Promise<str
   return found;
 }
 
-/** The same for a page, its other tabs and its pop-ups. */
+/** Does what `offersIn` does for a page, and also for its other tabs and its pop-ups. */
 async function offersAround(game: Game, activityId: number, page: Node): Promise<string[]> {
   const found = await offersIn(game, activityId, page);
   const { calls } = vi.mocked(TipsControl.show).mock;
@@ -79,7 +79,7 @@ async function offersAround(game: Game, activityId: number, page: Node): Promise
 }
 
 const pages = Object.values(withPages);
-/** Of one visit. */
+/** How many pages are tried in one game, because entering it takes time. */
 const SHARED = 16;
 const visits = pages.flatMap((_, i) => (i % SHARED ? [] : [[pages.slice(i, i + SHARED)]]));
 test.each(visits)('open pages offer nothing once their activities have ended: %s', async (ids) => {

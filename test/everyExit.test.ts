@@ -6,7 +6,7 @@ import { fighters } from '../src/game2/battleevents/relay/heroes.ts';
 import { BATTLE } from '../src/ui/mainViews.ts';
 import { enterGame } from './support/enterGame.ts';
 
-/** Of the road and the city, where the player is then anyway; and of no mode. */
+/** Fights on the road and in the city, after which the player is there anyway, and fight types that no mode uses. */
 const WITHOUT_WAY_BACK = ['ADVENTURE', 'MAIN_EVENT', 'WJSDHUIFANG1', 'TEST1'];
 
 test('every mode leads back from its fights', async () => {

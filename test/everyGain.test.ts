@@ -1,4 +1,4 @@
-/** What the player gains while a window is open, from a letter that lies over it, shows there at once. */
+/** An open window shows at once what the player gains meanwhile, such as from a mail that lies over it. */
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { Table } from '../src/core/Table.ts';
@@ -14,7 +14,7 @@ test.each(PARTS)('the windows whose names match %s follow what the player gains 
   const game = await enterGame();
   const [open, anew]: [Sights, Sights] = [new Map(), new Map()];
   const props = Table.getAll('propsConfig').map(({ id }) => `${id}:5:7`);
-  // When the season has arrived, the guild battle leads on to the map.
+  // The guild battle is left out: once its season has arrived, it leads on to the map.
   for (const control of unlockedWindows('GuildBattle', part)) {
     for (const sights of [open, anew]) {
       getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);

@@ -1,4 +1,4 @@
-/** A window that another one has covered comes back as the player has left it, and nothing is built once more. */
+/** A window that another one has covered comes back as the player has left it. */
 import { expect, test } from 'vitest';
 import { isLive, ObjectPool } from '../src/core/ObjectPool.ts';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
@@ -9,10 +9,10 @@ import { sampleFor } from './support/anyView.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
 import { addSight, changesBetween, PARTS, type Sights, unlockedWindows } from './support/everyWindow.ts';
 
-/** More than lie in the pool. */
+/** More figures than lie in the pool. */
 const FIGURES = 300;
 
-/** Figures out of the pool, as others take them while a window is covered. Says whether all are still theirs. */
+/** Takes figures out of the pool, as other views do. Returns what tells later whether nobody else has used them. */
 function takeFigures(): () => boolean {
   const taken = Array.from({ length: FIGURES }, () => ObjectPool.pop(DB));
   return () => {
@@ -26,7 +26,7 @@ test.each(PARTS)('the windows whose names match %s come back from under another 
   const game = await enterGame();
   const [before, after]: [Sights, Sights] = [new Map(), new Map()];
   const thieves: string[] = [];
-  // The bag is what covers the others.
+  // The bag is left out, because it covers the other windows.
   for (const control of unlockedWindows('PackUi', part)) {
     getInstance('ViewControl').addPanel(control, sampleFor(control.uiView, control) as never);
     await addSight(before, game, control);
@@ -42,7 +42,7 @@ test.each(PARTS)('the windows whose names match %s come back from under another 
   expect(thieves, 'windows that come back with figures which are others’ by now').toEqual([]);
 });
 
-/** He has souls, a relic and a weapon that can be raised. */
+/** A hero with souls, a relic and a weapon that can be raised. */
 const WEARER = 102;
 
 const souls = () => getInstance('SoulService');

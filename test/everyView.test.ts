@@ -17,7 +17,7 @@ import { enterGame, type Game } from './support/enterGame.ts';
 import { areasOf, declared } from './support/registered.ts';
 
 const SLIP = /undefined|NaN|\[object /;
-/** Toasts and effects have ended by then, in ms. */
+/** Ms after which all toasts and effects have ended. */
 const CALM = 5000;
 
 const nodesIn = (node: Node): number => node.children.reduce((sum, it) => sum + nodesIn(it), 1);
@@ -42,7 +42,7 @@ async function visit(game: Game, name: string, control: BaseControl | undefined)
   await game.settle();
 }
 
-/** What grows with every visit. The city lives on meanwhile, so growing once says nothing. */
+/** The counts that grow with every visit. Growing once says nothing, because the city lives on meanwhile. */
 async function leaksOf(game: Game, visitAgain: () => Promise<void>): Promise<Counted[]> {
   let suspects = Object.keys(counts()) as Counted[];
   for (const pause of [0, CALM, CALM, CALM]) {
@@ -67,7 +67,7 @@ async function problemsOf(game: Game, name: string, control: BaseControl | undef
     );
   vi.mocked(console.error).mockImplementation(note);
   try {
-    // What the first visit leaves are the services that the view has asked for.
+    // The first visit isn't counted: it leaves behind the services that the view needs.
     await visit(game, name, control);
     for (const leak of await leaksOf(game, () => visit(game, name, control))) note(`leaves ${leak} behind`);
   } catch (error) {

@@ -19,11 +19,11 @@ import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
 import { bringIntoSight, coveredBy, shownDots, shownNodes, shownTexts, topPopUp } from './support/finder.ts';
 
 const CLOSED = 'closed';
-/** How far away the server is from whoever taps at once, and by when all has come that a login asks for, in ms. */
+/** Ms that an answer takes for a player who taps right after the login, and ms until all of the login's have come. */
 const LAG = 200;
 const LOGIN_TIME = 20_000;
 
-/** Offered, but without a tab or an icon that opens their own view for the veteran. */
+/** Features without a tab or an icon that opens their view for the veteran, and why. */
 const elsewhere = {
   SetUserService: "a button of the player's card",
   WuXianChouKaService: 'its icon claims at once',
@@ -38,7 +38,7 @@ const TO_RECIPES = 4304;
 
 const topWindow = () => topPopUp() ?? getInstance('PanelControl').selectControl?.view;
 
-/** What the player has in front of him. */
+/** The name of the view in front of the player, or `CLOSED` if he reads that it is closed. */
 function screen(): string {
   const { tips } = getInstance('TipsControl');
   if (tips.some((tip) => tip.says(T.PLACE_CLOSED) || tip.says(TxtCoreContents.HUODONGWEIKAIQI))) return CLOSED;
@@ -86,7 +86,7 @@ async function leafThrough(game: Game, seen: Set<object | undefined>): Promise<v
   }
 }
 
-/** The cells of all tables whose column, or whose setting, has such a name. */
+/** The contents of all columns and settings whose names match. */
 function cellsNamed(pattern: RegExp): string[] {
   return Object.entries<Record<string, unknown>[]>(allTables()).flatMap(([table, rows]) =>
     rows
@@ -117,7 +117,7 @@ test('every building, button, icon and tab leads to its screen', async () => {
     expect.soft(topWindow(), icon).toBeDefined();
     await leafThrough(game, seen);
   }
-  // Its icon claims an award before it leads there.
+  // This activity's icon claims an award before it leads to the page.
   getInstance('ActivityControl').openByAcitvityId(ActivityCMD.NITIANZHANHUN);
   await game.settle();
   await leafThrough(game, seen);
@@ -130,7 +130,7 @@ test('every building, button, icon and tab leads to its screen', async () => {
 test('every building, button and tab leads to its screen also before its data has come', async () => {
   const game = await enterGame();
   for (const [taps, expected] of doors) {
-    // Nothing more is on its way.
+    // The login begins anew once all answers are there, because the window should open while some are still to come.
     if (SocketControl.isIdle) await comeIn(game, LAG);
     await tapAll(game, taps);
     await game.until(() => screen() === expected || SocketControl.isIdle, taps, LOGIN_TIME);

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 /** From the top of the README's table down: each may import from those above it. */
 const FLOORS = ['engine', 'schema', 'core', 'ui', 'login', 'game', 'game2'];
-/** These load before the decoders of the records, so they know the records as types only. */
+/** Floors that load before the decoders of the records, so that they may import the records' types only. */
 const BEFORE_RECORDS = new Set(['engine', 'core', 'ui', 'login']);
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
@@ -33,7 +33,7 @@ test('every folder imports only from those above it', () => {
   expect(wrong).toEqual([]);
 });
 
-/** What an award or a cost is made of. The shared pieces stand on it; all else they are handed, or reach by name. */
+/** The folders with awards and costs. Of all features, the shared pieces may import only these. */
 const ITEMS = ['items', 'icon', 'gains'];
 
 test('what many features share imports no feature', () => {

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 
-/** Before any test or tour runs. */
+/** Makes the generated files anew, before any test or tour runs. */
 export function setup(): void {
   const stdio = ['ignore', 'ignore', 'inherit'] as const;
   const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: [...stdio] });

@@ -3,7 +3,7 @@ import { DAY } from '../standin/server/clock.ts';
 import { enterGame, START } from './support/enterGame.ts';
 import { topPopUp } from './support/finder.ts';
 
-/** Long enough for the next one to come. */
+/** Ms in which the next pop-up comes, if there is one. */
 const MOMENT = 2000;
 
 test.each([0, 1, 2, 3, 4, 5, 6])('%i days after a Wednesday, at most two pop-ups greet the veteran', async (days) => {

@@ -12,13 +12,13 @@ import { differences } from './support/books.ts';
 import { enterGame, type Game, START } from './support/enterGame.ts';
 import { changesBetween, lookAt, openEveryWindow, PARTS, takeWhatIsOffered } from './support/everyWindow.ts';
 
-/** Its end is that of the week too. */
+/** A Sunday, at whose end the week ends, too. */
 const SUNDAY = START + 4 * 86_400_000;
 
 const LEFT_OUT = [
-  // It stays on the day that the player is looking at.
+  // The seven-day targets stay on the day that the player is looking at.
   /^TargetSevenDayUi/,
-  // It is opened anew, and so only when it is the top window.
+  // The league's window is closed and opened again, but only if it is the top one.
   /^RankMatch/,
 ];
 
@@ -42,7 +42,7 @@ test.each(PARTS)('the open windows whose names match %s are renewed when a day a
   expect(changesBetween(evening, morning).length).toBeGreaterThan(10);
 });
 
-// Nobody taps for it, so nobody would ask again: that is what `SocketControl.fetch` is for.
+// No tap has caused these requests, so no tap would repeat them. `SocketControl.fetch` does.
 test('what midnight asks of the server is asked again after a refusal', async () => {
   const game = await enterGame({ time: SUNDAY });
   await game.passTime(TimeUtil.getTimeToZeroPoint() - 10_000);
@@ -56,7 +56,7 @@ test('what midnight asks of the server is asked again after a refusal', async ()
   expect(commands.filter((command) => timesAsked(command) === 1)).toEqual([]);
 });
 
-/** What happens some 40 seconds before midnight. */
+/** What happens to the player's phone some 40 seconds before midnight. */
 const troubles: Record<string, (game: Game) => void | Promise<void>> = {
   'sleeps, and the clock of the page stands still': (game) => game.sleep(4 * MINUTE),
   'sleeps, and the clock of the page runs on': (game) => game.sleep(4 * MINUTE, { clockRuns: true }),
@@ -72,14 +72,14 @@ const troubles: Record<string, (game: Game) => void | Promise<void>> = {
   },
 };
 
-// That the day is the right one shows when the test ends: then both sides have to hold the same.
+// Whether it is the right day shows at the end of the test, when the books of both sides are compared.
 test.each(Object.keys(troubles).flatMap((trouble) => [false, true].map((isCut) => [trouble, isCut] as const)))(
   'midnight comes once when the phone %s; logging in after that: %s',
   async (trouble, isCut) => {
     const game = await enterGame({ time: startOfDay(START) + DAY - MINUTE });
     const nights: number[] = [];
     TimeUtil.pushZeroPointFunction(() => nights.push(game.player.now), nights);
-    // The answer to a ping is on its way.
+    // The trouble comes while the answer to a ping is on its way.
     game.network.lag = 100;
     const pings = game.asked(PING).length;
     await game.until(() => game.asked(PING).length > pings, 'No ping leaves', 30_000);
@@ -88,7 +88,7 @@ test.each(Object.keys(troubles).flatMap((trouble) => [false, true].map((isCut) =
       game.network.lag = 4000;
       await game.logInAgain();
     }
-    // What midnight asks for takes seven minutes on the slow line; in one go, the frames would be too long for it.
+    // On the slow line, midnight's requests take seven minutes. Passed all at once, their frames would be too long.
     for (let turn = 0; turn < 4; turn++) await game.passTime(2 * MINUTE);
     TimeUtil.zeroPointArr.delete(nights);
     expect(nights).toEqual([expect.toSatisfy((night: number) => night >= startOfDay(START) + DAY)]);
@@ -99,7 +99,7 @@ test('midnight comes after a login that was told the old day and week', async ()
   const game = await enterGame({
     time: startOfDay(SUNDAY) + DAY - 10 * MINUTE,
     has: '1:1:900000',
-    // Only later the client hears until when that lasts.
+    // The player hasn't begun his round of the treasure dungeon, so the client doesn't know yet when that ends.
     prepare(player) {
       round(player).done = {};
     },

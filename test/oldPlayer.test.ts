@@ -16,10 +16,10 @@ import { takeWhatIsOffered } from './support/everyWindow.ts';
 import { describeFields } from './support/fields.ts';
 import { declared } from './support/registered.ts';
 
-/** The frame sets this one, the same for every player. */
+/** A field that the frame sets alike for every player. */
 const SHARED = 'panelInfo';
 
-/** Red dots and views fill the caches, and ask for what no push brings. Their errors are told by other tests. */
+/** Opens all views and works out all red dots, which fills the caches. Their errors are other tests' affair. */
 async function useEveryFeature(game: Game): Promise<void> {
   vi.mocked(console.error).mockImplementation(() => {});
   const controls = allControls(declared);
@@ -35,12 +35,12 @@ async function useEveryFeature(game: Game): Promise<void> {
   }
 }
 
-/** After the next login they know nothing any more. */
+/** Objects that forget everything at the next login. */
 const isFreshness = (it: object) => it instanceof Freshness || it instanceof FreshnessOf;
 const fieldsOf = (service: object) =>
   describeFields(service, (it) => it instanceof Node || it instanceof BaseControl || isFreshness(it));
 
-/** Puts a new service in the place of one that has stayed, and compares the two. */
+/** Puts a new service in the place of one that has outlived its player, and tells what the old one still knew. */
 function remainsIn(name: string, old: object): string[] {
   const kept = fieldsOf(old);
   silence(old);
@@ -86,7 +86,7 @@ const MAY_STAY = [
 ];
 
 const CLASS = /^(?:export )?(?:abstract )?class (\w+)[^\n]*\{\n([\s\S]*?)^\}/gm;
-/** One that can be set, or that begins as an empty list, map or set. */
+/** A field that can be set, or that begins as an empty list, map or set. */
 const CHANGING_FIELD =
   /^ {2}(?:protected |private )?(?:(#?\w+)[?!]?(?::| =)|readonly (#?\w+)\b.*= (?:new (?:Map|Set)(?:<.*>)?\(\)|\[\]);)/gm;
 const CHANGING_STATIC = /^ {2}static (#?\w+)[?!]?(?::| =)/gm;
@@ -95,7 +95,7 @@ const VARIABLE = /^(?:export )?let (\w+)/gm;
 const namesIn = (source: string, pattern: RegExp): string[] =>
   [...source.matchAll(pattern)].map((it) => it[1] ?? it[2]!);
 
-/** The features' classes, with the layers that they are built of. */
+/** The classes of features, which outlive a player, and all classes that they extend. */
 function lastingClasses(): Set<string> {
   const layers = (type: object): string[] =>
     type instanceof Function && type.prototype instanceof BaseControl
@@ -104,7 +104,7 @@ function lastingClasses(): Set<string> {
   return new Set(declared.flatMap(({ name }) => (isRegistered(name) ? layers(classOf(name)) : [])));
 }
 
-// No walk through the game taps everything, so this one reads the code.
+// The test above doesn't tap everything, so this one reads the code.
 test('what a tap could change stands in playerData, unless it ends with the player', () => {
   const lasting = lastingClasses();
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) =>

@@ -20,7 +20,7 @@ import { saveLineup } from '../standin/areas/lineup/lineups.ts';
 import { coverWindow } from './support/activities.ts';
 import { allComes, comeIn, enterGame, type Game, START } from './support/enterGame.ts';
 
-/** The guild battle is on. */
+/** A time at which the guild battle is on. */
 const NOON = START + 2 * HOUR;
 
 const views = () => getInstance('ViewControl');
@@ -139,7 +139,7 @@ const boards: Record<string, readonly [fightType: number, open: (game: Game) => 
 async function fightWithOwnTeam(game: Game, mode: LineupMode): Promise<number[]> {
   const editor = new LineupEditor(mode);
   const team = () => [...editor.team.slots.values()];
-  // Some take only heroes of their camp, and a number of them.
+  // Boards that don't take every team, such as one of a single camp, get the team that the game suggests.
   if (mode.maySave || !team().length) editor.handleAutoBattle();
   else for (const hero of team().slice(1)) editor.setBattleArr(hero);
   await Promise.all([editor.confirm(), game.settle()]);

@@ -1,4 +1,4 @@
-/** What the player does right after his arrival doesn't wait behind the many questions of his login. */
+/** What the player does right after his arrival doesn't wait behind the many requests of his login. */
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { SocketControl } from '../src/core/SocketControl.ts';
@@ -44,7 +44,7 @@ test('a window that he has closed opens again', async () => {
 
 test('whoever has tapped nothing waits for nothing', async () => {
   const game = await enterGame();
-  // The game lights them once it has counted the player's power.
+  // The player has lit no sky lanterns, so the game sends requests to light them once it has counted his power.
   Object.assign((game.player.parts.skyLanterns as { state: object }).state, { record: {} });
   await comeIn(game, LAG);
   let waited = 0;

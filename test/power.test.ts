@@ -36,7 +36,7 @@ import { differences } from './support/books.ts';
 import { enterGame, type Game } from './support/enterGame.ts';
 import { digitsIn } from './support/finder.ts';
 
-/** Of the veteran's heroes. All but the last are deployed. */
+/** Some of the veteran's heroes. All but the last are deployed. */
 const [NOVICE, STRONGEST, ASCENDING, MORTAL, IN_RESERVE] = [101, 102, 105, 205, 106];
 
 const LAUNCHED_MACHINE = 1;
@@ -61,7 +61,7 @@ function step(heroId: number, kind: GrowthStep): void {
   heroes().heroStarHandle(heroId, kind);
 }
 
-/** In this order, with the novice selected. */
+/** Ways to grow, played in this order with the novice selected. */
 const deeds: Record<string, () => unknown> = {
   breakthrough: () => heroes().heroBreakHandle(NOVICE),
   level: () => heroes().heroUpLvHandle(NOVICE),
@@ -176,7 +176,7 @@ function enrich(player: Player): void {
 
 const digitsOf = (text: string | number): string => String(text).replace(/\D/g, '');
 
-/** The hero's own screen, too, shows it. */
+/** A hero's power, which his own screen has to show, too. */
 async function powerOf(game: Game, heroId: number): Promise<number> {
   heroes().setSelectHeroId(heroId);
   await game.open('HeroUpLvControl');
@@ -241,7 +241,7 @@ test('the top bar, the heroes’ screens, the line-up, the own card and the figh
   await game.sees(`战力:${digitalConversion(power)}`, { within: await game.view('RankMatchInfoUi') });
 });
 
-/** By slot: 306 has his level from the hall, and the novice gains most. */
+/** The team by slot. Hero 306 has his level from the heroes' hall, and the novice gains most by the deeds. */
 const TEAM = { 1: STRONGEST, 3: MORTAL, 5: 302, 7: 306, 9: NOVICE };
 
 function deployEverywhere(player: Player): void {
@@ -258,7 +258,7 @@ function deployEverywhere(player: Player): void {
   round(player).party = [NOVICE];
 }
 
-/** What the server would answer to the player now. Nothing comes of it: a copy of him asks. */
+/** What the server would answer to the player now. A copy of him asks, so that nothing changes. */
 function answerTo<Command extends keyof Replies>(asker: Player, command: Command, request = {}): Replies[Command] {
   const copy = new Player(asker.world, asker.server, structuredClone(asker.parts));
   return readRecord(`S${command}`, writeRecord(`S${command}`, answers.get(command)!(request as never, copy)));
@@ -274,7 +274,7 @@ function arenaReplay(player: Player, isWon: boolean): readonly BackFightHeroInfo
   return ownSideOf(player, answerTo(player, 20703, { sign }).fightMsg!);
 }
 
-/** The player's side of the fights in which the server sends it. */
+/** The player's own side, in each mode in which the server sends it. */
 const sentSides: Record<string, (player: Player) => readonly BackFightHeroInfo[]> = {
   'camp tower': (player) => answerTo(player, 33691, { type: 2, pliesId: 2 }).userFightHero,
   'nightmare tower': (player) => answerTo(player, 33762, { tierNum: 2 }).userFightHero,
@@ -321,7 +321,7 @@ test('the own heroes whom the server sends have all that they have gained', asyn
     if (lead) expect.soft(fightsWith(lead), name).toEqual(fightsWith(leads[0].data!));
   }
 
-  // Whoever is alone has no bonds.
+  // In the treasure dungeon the novice fights alone, so he has no bonds.
   const location = 1 + mapNow(round(game.player)).findIndex(({ isFight }) => isFight);
   const [alone] = answerTo(game.player, 201921, { heroId: NOVICE, location }).userFightHero;
   const novice = hero(NOVICE);

@@ -1,4 +1,4 @@
-/** What the tables of the stand-in promise. Those of a real server are its own affair. */
+/** What the stand-in's design tables promise to players has to be true. */
 import { expect, test } from 'vitest';
 import { itemType } from '../src/game/bag/items/itemType.ts';
 import { propCategory } from '../src/game/bag/items/propCategory.ts';
@@ -11,7 +11,7 @@ import { loadAreas } from '../standin/server/load.ts';
 import { allTables, setting } from '../standin/server/tables.ts';
 
 const { counter, material, badge, featured, ...usedInTheBag } = propCategory;
-/** Columns and settings that say what players get, unless they say what it costs. */
+/** The names of columns and settings with awards, and with prices. A name that matches both has a price. */
 const [AWARDS, PRICES] = [/award|reward|gift|show|resolve/i, /cos[te]|price|consume|exchange|_prop$/i];
 
 /** Every text and number of all tables, or of some, with its column or the name of its setting. */
@@ -27,14 +27,14 @@ function* cells(wanted?: readonly string[]): Generator<[name: string, value: unk
 
 const thingOf = (id: number | string, type: number | string = itemType.prop): string => `${id}:${type}`;
 
-/** Which things the tables give, and which they ask for. */
+/** The things that the tables give to players, and those that they take. */
 function listed() {
   const [given, asked] = [new Set<string>(), new Set([Number.parseInt(ORDER, 10), TICKET].map((id) => thingOf(id)))];
   for (const [name, value] of cells()) {
     const isAward = AWARDS.test(name) && !PRICES.test(name);
     for (const [, id, type] of String(value).matchAll(/(?:^|#)(\d+):(\d+):\d+/g))
       (isAward ? given : asked).add(thingOf(id!, type));
-    // Some only list the ids of what raises a level.
+    // Some columns only list the ids of props that raise a level.
     if (/props?(Id)?$/.test(name)) for (const id of String(value).split('#')) asked.add(thingOf(id));
   }
   return { given, asked };
@@ -57,10 +57,10 @@ test('whatever names a source can be got', async () => {
   const { given } = listed();
   const isLost = (source: string, thing: string): boolean => source !== '0' && !given.has(thing);
   const props = rowsOf('propsConfig').filter(({ id, source }) => isLost(source, thingOf(id)));
-  // The first is there from the beginning, maps are made, orders are bought, and refining is hidden.
+  // In this order: players begin with it, make it, buy it, and the last is for refining, which is hidden.
   expect(props.map(({ name }) => name)).toEqual(['新手福袋', '藏宝图', '军令', '星露']);
   const currencies = rowsOf('currencyConfig').filter((it) => isLost(it.source, thingOf(it.currencyId, it.type)));
-  // Dice and tickets are bought, spices are made, and victories bring the last.
+  // Dice and tickets are bought, spices are made, and the last comes with victories.
   expect(currencies.map(({ name }) => name)).toEqual(['普通骰子', '如意骰子', '寻味签', '百味香料', '王座经验']);
 });
 
@@ -88,7 +88,7 @@ test('every currency buys something', async () => {
 const isWonFrom = (tables: readonly TableName[], thing: string): boolean =>
   [...cells(tables)].some(([column, value]) => AWARDS.test(column) && `#${value}`.includes(`#${thing}:`));
 
-/** Settings with what a mode shows as its gain, and the tables from which it pays. */
+/** Settings with the awards that a mode shows as its own, and the tables from which it pays awards. */
 const gains: Record<string, readonly TableName[]> = {
   secret_show: ['secretConfig'],
   daycopy_show: ['everydayConfig'],
@@ -106,7 +106,7 @@ const gains: Record<string, readonly TableName[]> = {
   thronepeak_show: ['thronepeakRankConfig'],
   association_boss_show: ['associationBossConfig', 'associationBossAwardConfig', 'associationBossTaskConfig'],
 };
-/** The tables behind the ways to things. */
+/** The ways to sources of things, by id, and the tables from which each source pays. */
 const places: Record<string, readonly TableName[]> = {
   2: ['checkpointConfig'],
   3: ['babelConfig'],
@@ -131,7 +131,7 @@ test('what a mode shows as its gain can be won there, and the way to a thing lea
   expect(lies.map(({ name, thing }) => `${name} ${thing}`)).toEqual([]);
 });
 
-/** In ingots. */
+/** What a copper coin and a yuan are worth, in ingots. */
 const COPPER = 0.0003;
 const YUAN = 10;
 const elementsIn = (award: string) =>

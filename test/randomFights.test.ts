@@ -1,4 +1,4 @@
-/** What has to hold in every fight, tried on thousands: of the sample heroes, and of rows made up at random. */
+/** Rules that every fight has to keep, tried on thousands: with the sample heroes, and with skills made at random. */
 import { describe, expect, test } from 'vitest';
 import { type Course, course, type FightStep, fightOut } from '../src/game/battle/core/course.ts';
 import { Fight } from '../src/game/battle/core/Fight.ts';
@@ -21,13 +21,13 @@ await loadAreas();
 
 const seeds = (count: number): number[] => Array.from({ length: count }, (_, seed) => seed);
 
-/** Follows one fight step by step, and throws at the first thing that must not be. */
+/** Follows one fight step by step, and throws at the first rule that is broken. */
 class Referee {
   readonly #fight: Fight;
   /** Hit points as the records have told them. */
   readonly #told = new Map<Actor, number>();
   readonly #turns = new Map<Actor, number>();
-  /** Who couldn't act when the last step ended. */
+  /** The units that couldn't act when the last step ended. */
   #stopped: Actor[] = [];
 
   constructor(fight: Fight) {
@@ -95,7 +95,7 @@ class Referee {
     this.must(new Set(places).size === places.length, 'no two living units share a place');
   }
 
-  /** Takes every buff off. */
+  /** Takes every buff off, after which all attributes have to be those of the beginning. */
   checkAttributes(): void {
     const { heroManager, illusions } = this.#fight;
     const actors = [...heroManager.arr, ...heroManager.userInfo];
@@ -105,7 +105,7 @@ class Referee {
   }
 }
 
-/** Plays one step at a time, with a player who picks now and then. */
+/** Plays a fight one step at a time. With `picks`, the player chooses a skill now and then. */
 class Run {
   readonly fight: Fight;
   readonly records: object[] = [];
@@ -118,7 +118,7 @@ class Run {
     this.#steps = course(this.fight);
     this.#picks = picks;
   }
-  /** False at the end. */
+  /** Plays the next step. False once the fight is over. */
   step(): boolean {
     const { done, value: step } = this.#steps.next(this.#pick);
     if (done) return false;

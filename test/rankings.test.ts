@@ -1,4 +1,4 @@
-/** Every ranking that comes in pages, against servers whose pages have another length. */
+/** Rankings that come in pages, tried with servers whose pages have other lengths. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { DAY } from '../src/core/calendar.ts';
@@ -19,7 +19,7 @@ const names = declared
   .filter(({ kind, name }) => kind === 'view' && sources.some((source) => source.includes(`registerView('${name}'`)))
   .map(({ name }) => name);
 
-/** The first activity that runs, and not one that is only announced. */
+/** The first run of a feature's activity that has begun, and not one that is only announced. */
 const runOf = (control: BaseControl & { openIds?(): number[] }) => control.openIds?.()[0] ?? control.activityId;
 
 /** Scrolls to the end until nothing more comes. */
@@ -79,7 +79,7 @@ test.each(['LDLTRankControl', 'TeamArenaRankControl'] as const)(
   '%s shows the new season, also when it was left open',
   async (control) => {
     const game = await enterGame();
-    // The list has to fill itself again.
+    // With short pages, the list needs several of them to fill itself again.
     game.player.world.rankPage = 5;
     await game.open(control);
     await game.settle();

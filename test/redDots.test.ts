@@ -33,12 +33,12 @@ const taps =
     he.taps(...targets);
 
 const greyButtons = [buttonSkin('grey'), buttonSkin('grey', true)];
-/** What can't be claimed or bought yet has its words on a grey button. */
+/** Whether a text stands on a grey button, which claims or buys nothing yet. */
 const isLocked = (node: Node | undefined): boolean =>
   node !== undefined &&
   ((node instanceof Image && (node.gray || greyButtons.includes(node.skin))) || isLocked(node.parent));
 
-/** In each tab and sub-tab of the open window. */
+/** Takes what is free in each tab and sub-tab of the open window. */
 const takesWhatIsFree: Deed = async (he) => {
   const free = () => findAll(/^(免费|领\s*取|每日免费)$/).find((it) => !isLocked(it) && spotOf(it));
   const take = () => he.doesAll(free, (button) => he.game.tap(button));
@@ -105,9 +105,9 @@ const wearsSouls: Deed = (he) =>
 
 interface Sitting {
   who: Beginning;
-  /** He has been away for so many days, and the features that open by the server's age are open. */
+  /** How many days the player was away before, so that features are open which need an older server. */
   days?: number;
-  /** In this order: what a deed brings may light a later dot. */
+  /** Played in this order, because what a deed brings may light a later dot. */
   rows: readonly Row[];
 }
 
@@ -178,7 +178,7 @@ async function isLit(he: Beginner, dot: string): Promise<boolean> {
   return shown.some((it) => it === dots[dot]);
 }
 
-/** The city is entered anew only when he has left it, because that would work out its dots anyway. */
+/** Closes all windows. He enters the city anew only if he has left it, because that would work out its dots anyway. */
 async function comesBack(he: Beginner): Promise<void> {
   await he.closesAll();
   await he.game.settle();

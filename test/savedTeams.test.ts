@@ -1,4 +1,4 @@
-/** Whoever goes to a saved line-up as soon as he has arrived finds it, and doesn't lose it. */
+/** A player who opens a saved line-up as soon as he has arrived finds it there, and doesn't overwrite it. */
 import { expect, test } from 'vitest';
 import { getInstance, getInstance2 } from '../src/core/registry.ts';
 import { HeroDmblCMD } from '../src/game/common/HeroDmblCMD.ts';
@@ -9,7 +9,7 @@ import { mainLineup } from '../src/game/lineup/modes/owned.ts';
 import { allComes, comeIn, enterGame, type Game } from './support/enterGame.ts';
 
 const LAG = 200;
-/** In ms. Most of what a login asks for is answered by then. */
+/** Ms after which most requests of a login are answered. */
 const LONG = 20_000;
 
 const nameOf = ({ key }: LineupMode): string =>
@@ -19,13 +19,13 @@ const teamsOf = (mode: LineupMode): string =>
 
 async function arrive(game: Game, lag: number): Promise<void> {
   await comeIn(game, lag);
-  // Some line-ups are those of what the player has looked at.
+  // Some line-ups belong to the tower or the run that the player has looked at.
   getInstance('TowerSubService').type = 4;
   const waves = getInstance2('XianJieMiZongService');
   [waves.activityId] = waves.openIds();
 }
 
-/** In each team stand two of those who are last in the list. */
+/** Saves a line-up with teams of its own: each has two heroes from the end of the list. */
 async function saveOwnTeams(game: Game, mode: LineupMode): Promise<string> {
   if (!mode.told?.().isKnown) mode.told?.().ask();
   await game.settle();

@@ -11,19 +11,19 @@ import { type Line, middle } from './line.ts';
 import { buildClient, openPhone } from './starting.ts';
 
 const ROUNDS = 3;
-/** A file that is as long as all that came over the socket. */
+/** A file as long as all that the game got over its socket, for the plain page to fetch. */
 const PUSHES = 'pushes.bin';
 
 interface Arrival {
   ms: number;
-  /** What has come since the tap. */
+  /** The files that were fetched since the tap. */
   files: string[];
   pushBytes: number;
 }
 
 interface Entering {
   waitsForPictures: boolean;
-  /** Ms. */
+  /** Ms from seeing the city to tapping it. */
   reaction: number;
 }
 

@@ -5,7 +5,7 @@ import { withPage } from '../../tools/browser.ts';
 import type { Line } from './line.ts';
 import type { Tables } from './page/inGame.ts';
 
-/** The window is small because only the script counts, not the drawing. */
+/** Measures in a small window, because only the script counts, not the drawing. */
 function measure(what: 'frames' | 'heap'): Promise<Line[]> {
   const args = ['--js-flags=--expose-gc', '--enable-precise-memory-info'];
   return withPage({ file: 'test/bench/page/battle.html', width: 144, height: 256, args }, async ({ page }) => {

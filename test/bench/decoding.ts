@@ -10,7 +10,7 @@ import { sampler, seededRandom } from '../../tools/schema/sample';
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const cache = join(root, '.cache', 'bench');
 
-/** Milliseconds for the same work, and ours as a share of the other's. */
+/** Milliseconds that our code and some other code take for the same work, and ours divided by the other's. */
 export interface Line {
   name: string;
   ours: number;
@@ -45,9 +45,9 @@ export interface Body {
 
 const ROUNDS = 15;
 
-/** Both end in plain records with every default set. They take turns, and the middle of the rounds counts. */
+/** Decodes with our code and with protobufjs, in turns, into plain records with all defaults. The median counts. */
 export function compareDecoding(name: string, types: Record<string, StaticType>, written: Body[]): Line {
-  // Plain arrays, as a browser gets them: Node's own buffers take another road.
+  // Plain arrays, as a browser gets them: for Node's own buffers, protobufjs has other code.
   const bodies = written.map((body) => ({ ...body, bytes: new Uint8Array(body.bytes) }));
   const ours: number[] = [];
   const other: number[] = [];

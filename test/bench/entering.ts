@@ -1,4 +1,4 @@
-/** The way into the built game without a probe beside it: the page has only the stage to go by. */
+/** Leads into the built game without the tours' probe: the page finds its buttons on the stage alone. */
 import type { Page } from 'playwright-core';
 import type { Node } from '../../src/engine/Node.ts';
 
@@ -12,17 +12,17 @@ declare global {
   }
 }
 
-/** Ms from seeing something new to tapping it. The game takes no tap sooner, and measurements leave them out. */
+/** Ms from seeing something new to tapping it. The game takes no tap sooner, so measurements leave this time out. */
 export const REACTION = 250;
 
-/** Without a graphics card the processor would do its work, and leave no time for the game's. */
+/** Switches drawing off: without a graphics card, the processor would draw and have no time for the game. */
 export const NO_DRAWING = `
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawElementsInstanced']) {
     WebGL2RenderingContext.prototype[name] = () => {};
   }
 `;
 
-/** Runs in the page. */
+/** Runs in the page: gives it functions that find and tap nodes. */
 function addFinger(): void {
   const find = (field: string, views: readonly Node[], depth: number): Node | undefined => {
     const shown = views.filter((it) => it.visible);
@@ -51,10 +51,10 @@ function addFinger(): void {
   };
 }
 
-/** Up to the choice of the server, with all its pictures and the agreements ticked. */
+/** Goes on to the choice of the server, waits for all its pictures, and ticks the agreements. */
 export async function signIn(page: Page, address: string): Promise<void> {
   const until = (isDone: () => unknown) => page.waitForFunction(isDone, null, { timeout: 120_000, polling: 200 });
-  // What names functions for the bundler is missing in the page.
+  // The bundler wraps functions in `__name`, which the page lacks.
   await page.addInitScript('globalThis.__name = (it) => it');
   await page.addInitScript(addFinger);
   await page.goto(`http://${address}/`);
@@ -65,5 +65,5 @@ export async function signIn(page: Page, address: string): Promise<void> {
   await page.waitForTimeout(1000);
 }
 
-/** Runs in the page. */
+/** Runs in the page: enters the chosen server. */
 export const tapEnter = (): void => window.tapOn('loginBtn');

@@ -16,13 +16,13 @@ const views = declared.filter(
   ({ kind, area, name }) => kind === 'view' && area !== 'frame' && !['MainCityUi', 'NavStuffBar'].includes(name),
 );
 const SLOWEST = 5;
-/** So many of the slowest are measured again: one opening alone may have met the garbage collector. */
+/** How many of the slowest windows are measured again: at a single opening, the garbage collector may have run. */
 const SUSPECTS = 20;
 const ROUNDS = 9;
-/** Passes, and frames, that are timed at a stretch. */
+/** How many passes over the red dots, or frames, are timed together. */
 const STRETCH = 100;
 
-/** Frames come by themselves until the probe is there, and from then on when it asks for one. */
+/** The page's frames come by themselves until the probe is there. From then on, they come when it calls `nextFrame`. */
 const FRAMES_BY_HAND = `
   let [time, waiting] = [0, []];
   window.requestAnimationFrame = (draw) => waiting.push(draw);
@@ -43,7 +43,7 @@ class Session {
   }
 
   async do<Name extends keyof Deeds>(deed: Name, ...given: Parameters<Deeds[Name]>): Promise<void> {
-    // In a task of its own, so that it doesn't count as work of the browser's tools.
+    // The deed runs in a task of its own, so that it doesn't count as work of the browser's tools.
     const expression = `new Promise((go) => setTimeout(go)).then(() => deeds.${deed}(...${JSON.stringify(given)}))`;
     const { exceptionDetails } = await this.#tools.send('Runtime.evaluate', { expression, awaitPromise: true });
     if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
@@ -114,7 +114,7 @@ export const dots = (): Promise<Line[]> =>
     return [{ name: 'dots (ms a pass, a frame)', ours, other, ratio: ours / other }];
   });
 
-/** Opens a window again and again, in turn with the bag. */
+/** Compares a window with the bag, by opening them in turn again and again. */
 async function againstBag(session: Session, name: string): Promise<Line> {
   const [window, bag]: [number[], number[]] = [[], []];
   for (let round = 0; round < ROUNDS; round++) {
@@ -125,7 +125,7 @@ async function againstBag(session: Session, name: string): Promise<Line> {
   return { name: `windows, ${name}`, ours, other, ratio: ours / other };
 }
 
-/** Script to open a window that has been open before, against the bag's: the slowest of all windows and pop-ups. */
+/** The windows and pop-ups whose second opening takes the most script, against the bag's. */
 export const windows = (): Promise<Line[]> =>
   inFullGame(async (session) => {
     const seconds: { name: string; ms: number }[] = [];

@@ -24,7 +24,7 @@ const heroColumns = {
   likeHeroAwardConfig: 'heroId',
 } as const satisfies { [Name in TableName]?: string };
 
-/** Nobody has a hero twice, so the tables get doubles of theirs, with the same skills and pictures. */
+/** Nobody has a hero twice, so each hero gets doubles in the tables, with new ids but the same skills and pictures. */
 function addDoubles(): void {
   const times = Math.ceil(HEROES / rowsOf('heroConfig').length);
   const tables = Object.entries(heroColumns).map(([name, column]) => {
@@ -45,7 +45,7 @@ function addHeroes(player: Player): void {
   }
 }
 
-/** Things that take a cell each, in the shares in which they pile up. */
+/** Things of which each takes a cell of the bag, in the shares in which they pile up. */
 const pieces = [
   ...Array.from({ length: 7 }, () => ['equipConfig', itemType.equip] as const),
   ['artifactConfig', itemType.relic],
@@ -53,7 +53,7 @@ const pieces = [
   ['childrenEquipConfig', itemType.childEquip],
 ] as const;
 
-/** A stack of every prop; the rest are pieces. What he had before comes on top. */
+/** Adds a stack of every prop, and as many pieces as `THINGS` leaves room for. */
 function addThings(player: Player): void {
   const props = rowsOf('propsConfig');
   for (const { id } of props) if (!held(player, id, itemType.prop)) grant(player, `${id}:${itemType.prop}:5`);

@@ -1,4 +1,4 @@
-/** One measurement against another in the same run. */
+/** What was measured of the game, and what it is compared with, which was measured in the same run. */
 export interface Line {
   name: string;
   ours: number;

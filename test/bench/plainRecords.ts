@@ -42,7 +42,7 @@ function plainRecord(text: string, start: number) {
   };
 }
 
-/** What `PropParsing` does, with every field filled at once. */
+/** Reads a cost as `PropParsing` does, but fills every field of each record at once. */
 export function plainRecords(text: string) {
   const records: ReturnType<typeof plainRecord>[] = [];
   for (let start = 0; start > -1; start = text.indexOf('#', start) + 1 || -1) {

@@ -4,7 +4,7 @@ import type { Line } from './line.ts';
 const FRAMES = 600;
 const PIXELS_EACH_FRAME = 23;
 
-/** Cells that get data and nodes that move in each frame while a list scrolls. */
+/** How many cells get new data, and how many nodes move, in each frame while a list scrolls. */
 export async function scrolling(): Promise<Line[]> {
   const { List } = await import('../../src/engine/List.ts');
   const { Node } = await import('../../src/engine/Node.ts');

@@ -14,7 +14,7 @@ const ROUNDS = 5;
 /** A phone on the road: bytes each second, and ms there and back. */
 const NETWORK = { offline: false, downloadThroughput: 1_250_000, uploadThroughput: 250_000, latency: 60 };
 
-/** The same first screen as plain HTML: nothing that looks like it can be there sooner. */
+/** The first screen as plain HTML: no page that looks the same can be there sooner. */
 const plainPage = `<!doctype html><head></head><body>
   <img src="/res/HtmlRes/logoImg_BTMEROL.jpg"><img src="/res/HtmlRes/logoImg2.png">
   <img src="/res/PublicImage/btn_public_yellow.png"><img src="/res/HtmlRes/logoImg3.png">
@@ -73,13 +73,13 @@ export async function openPhone(browser: Browser): Promise<Page> {
   return page;
 }
 
-/** The game as it is shipped; gives its folder. */
+/** Builds the game as it is shipped, and returns its folder. */
 export async function buildClient(): Promise<string> {
   await build({ logLevel: 'error', build: { outDir: client, emptyOutDir: true } });
   return client;
 }
 
-/** The first visit of a phone, and the next one. */
+/** A phone's first visit, with an empty cache, and its next one. */
 async function visit(browser: Browser, address: string): Promise<{ cold: Start; warm: Start }> {
   const page = await openPhone(browser);
   const visits = { cold: await open(page, address), warm: await open(page, address) };

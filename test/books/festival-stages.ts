@@ -5,7 +5,7 @@ import type { ClientBooks } from '../support/books.ts';
 export const books: ClientBooks = {
   festivalStages() {
     const festival = getInstance2('ActivityDWService');
-    // The page of a fair that is over still shows them.
+    // The page of a fair that is over still shows its tasks and stages, but the stand-in has forgotten them.
     if (!festival.runningIds().includes(FESTIVAL)) return { tasks: [], stages: [] };
     const progress = (type: 1 | 2) =>
       festival

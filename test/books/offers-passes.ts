@@ -6,11 +6,11 @@ import type { ClientBooks } from '../support/books.ts';
 const passes = {
   [itemType.dailyPass]: 'UnifyWarMakesService',
   [itemType.trialPass]: 'PenglaiWarMakesService',
-  // The throne war's, by its setting.
+  // The item type of the throne war's pass, which is a setting.
   264: 'WangZuoOrderService',
 } as const;
 
-/** Their points. The server isn't asked about a pass that is still closed. */
+/** The points of each pass. The client doesn't ask the server about a pass that is still closed. */
 export const books: ClientBooks = Object.fromEntries(
   Object.entries(passes).map(([type, name]) => [
     `item 1:${type}`,

@@ -14,7 +14,7 @@ function lineOf({ config, award, now_num, target }: TaskRecord) {
   return [config?.id ?? -1, award ? 'claimed' : isCompared ? Math.min(now_num, target) : 'open'];
 }
 
-/** A difference in these mostly means that the client feeds a deed which the stand-in's answer doesn't tell with `did`. */
+/** A difference mostly means that the client counts a deed for tasks, but the stand-in's answer doesn't call `did`. */
 export const books: ClientBooks = {
   tasks() {
     const { taskMain, branchArr, dailyArr, weekArr } = getInstance('TaskService');

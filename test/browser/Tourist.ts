@@ -9,12 +9,12 @@ import { serverOf, serverRecord } from '../../standin/servers.ts';
 import type { Sought } from '../support/finder.ts';
 import type { Visit } from './Visit.ts';
 
-/** Machines are shared: what takes a second alone may take many. */
+/** Ms to wait for anything. On a machine that others use, a second's work may take many. */
 const PATIENCE = 45_000;
 const HURRY = 8;
 
 interface Which {
-  /** Which of several, from 0, in the order of the list or the scene. */
+  /** Which of several matches, from 0, in the order of the list or the scene. */
   nth?: number;
 }
 
@@ -23,7 +23,7 @@ export class Tourist {
   readonly page: Page;
   readonly standin: Standin;
   readonly #visit: Visit;
-  /** The beginning of the paths of his pictures; without, he takes none. */
+  /** The beginning of the paths of the tourist's pictures. Without it, he takes none. */
   readonly #album: string | undefined;
   #pictures = 0;
 
@@ -42,11 +42,11 @@ export class Tourist {
   async seesNo(sought: Sought): Promise<void> {
     await this.#until((it) => !window.probe.isShown(it), sought, `"${sought}" is still shown`);
   }
-  /** Doesn't wait. */
+  /** Whether something shows at this moment. */
   isShown(sought: Sought): Promise<boolean> {
     return this.page.evaluate((it) => window.probe.isShown(it), sought);
   }
-  /** The pictures and figures on the screen; what isn't there says so. */
+  /** The paths of the pictures and figures on the screen. Those that haven't loaded are marked. */
   pictures(): Promise<string[]> {
     return this.page.evaluate(() => window.probe.pictures());
   }
@@ -62,7 +62,7 @@ export class Tourist {
       throw error;
     });
   }
-  /** He looks at the screen once all is there that he has asked for, also without an album. */
+  /** Waits until the screen is complete, and takes a picture if there is an album. */
   async picture(name: string): Promise<void> {
     await this.#calm();
     if (!this.#album) return;
@@ -72,7 +72,7 @@ export class Tourist {
 
   // ---- acting
 
-  /** Taps as soon as a finger can reach it. */
+  /** Taps something as soon as a finger can reach it. */
   async tap(sought: Sought, which: Which = {}): Promise<void> {
     await this.#click(await this.#spot(sought, which));
   }
@@ -97,7 +97,7 @@ export class Tourist {
     await this.sees('恭喜获得');
     await this.closePopUp();
   }
-  /** Taps what brings an award at once, and takes it. */
+  /** Taps something that brings an award at once, and closes the pop-up that shows it. */
   async gain(sought: Sought, which: Which = {}): Promise<void> {
     await this.tap(sought, which);
     await this.takeAward();
@@ -122,12 +122,12 @@ export class Tourist {
     await this.tap(field);
     await this.page.keyboard.insertText(text);
   }
-  /** As a tap on the place's building or button would. */
+  /** Goes to a place as a tap on its building or button would. */
   async goTo(place: Place): Promise<void> {
     await this.page.evaluate((it) => window.probe.goTo(it), place);
     await this.#frames();
   }
-  /** What no button leads to. */
+  /** Opens a window or a pop-up to which no button leads. */
   async opens(name: Parameters<typeof window.probe.open>[0]): Promise<void> {
     await this.page.evaluate((it) => window.probe.open(it), name);
     await this.#frames();
@@ -146,7 +146,7 @@ export class Tourist {
     return this.#frames(ms / 40);
   }
 
-  /** From the first screen into the game. */
+  /** Goes from the first screen into the game. */
   async signsIn(): Promise<void> {
     await this.tap('登录游戏');
     await this.tap('duiGouBg');
@@ -181,7 +181,7 @@ export class Tourist {
   #setPace(pace: number): Promise<void> {
     return this.page.evaluate((it) => void Object.assign(window, { pace: it }), pace);
   }
-  /** A page that loads anew has no frames to wait for. */
+  /** Waits for some frames, unless the page is loading anew, which has none. */
   async #frames(count = 2): Promise<void> {
     const pass = async (left: number) => {
       for (let i = 0; i < left; i++) await new Promise(requestAnimationFrame);
@@ -191,7 +191,7 @@ export class Tourist {
 
   async #until<Given, T>(look: (given: Given) => T | false | undefined, given: Given, complaint: string): Promise<T> {
     const options = { timeout: Number(process.env.PATIENCE ?? PATIENCE), polling: 40 };
-    // The type of what reaches the page is worked out only for known arguments.
+    // `waitForFunction` works out its types only for known arguments, and `Given` is any.
     const found = await this.page.waitForFunction(look as (given: unknown) => T, given, options).catch(() => undefined);
     if (found) return (await found.jsonValue()) as T;
     const texts = await this.page.evaluate(() => window.probe.texts()).catch(() => []);

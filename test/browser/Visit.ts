@@ -11,9 +11,9 @@ declare global {
   interface Window {
     /** Pictures and sounds aren't loaded. */
     isBlind: boolean;
-    /** The game is drawn. */
+    /** The game is drawn, for a picture. Otherwise drawing is switched off. */
     isWatched: boolean;
-    /** No frame comes, so that a picture costs one drawing only. */
+    /** No frames come, so that the game is drawn only once for a picture. */
     isStopped: boolean;
     /** How many times faster than usual the game's frames follow each other. */
     pace: number;
@@ -23,9 +23,9 @@ declare global {
 }
 
 /**
- * Without a graphics card, drawing leaves no time for the game itself: it takes fewer frames, and draws them only while
- * somebody looks. Each frame counts the same time, so that on a busy machine the game slows down and no request runs
- * out. `__name` is what the runner of TypeScript wraps functions in.
+ * Without a graphics card, drawing leaves no time for the game itself. So it gets fewer frames, and draws them only for
+ * pictures. Each frame counts the same time, so that on a busy machine the game slows down and no request runs out of
+ * time. `__name` is what the runner of TypeScript wraps functions in.
  */
 const PAGE = `
   window.__name = (it) => it;
@@ -46,10 +46,10 @@ const PAGE = `
   }
 `;
 
-/** A tour has switched the network off. */
+/** An error that isn't one: the tour itself has switched the network off. */
 const OFFLINE = /ERR_INTERNET_DISCONNECTED/;
 
-/** Players are so many ms away from their server. */
+/** Ms by which the stand-in's answers are late, as if it were far away. */
 const LAG = 100;
 
 /** Warnings that only tell of a slow machine without a graphics card, and of the files that a blind visit doesn't have. */
@@ -70,7 +70,7 @@ export interface VisitOptions {
   /** What the stand-in's clock shows at first, in ms. */
   time?: number | undefined;
   window?: BrowserWindow;
-  /** Without pictures and sounds, which take half of a visit's time. */
+  /** Loads no pictures and sounds, which take half of a visit's time. */
   isBlind?: boolean;
   /** The page lies on a host of its own, as docs/nginx.conf describes it. */
   isHosted?: boolean | undefined;
@@ -101,7 +101,7 @@ export class Visit {
     await page.addInitScript(
       `${PAGE}; window.isBlind = ${options.isBlind}; addEventListener('load', () => import('${PROBE}'));`,
     );
-    // Machines are shared: the game may take long to load.
+    // On a machine that others use, the game may take long to load.
     await page.goto(`http://${(host ?? standin).address}/`, { timeout: 120_000 });
     return new Visit(page, standin, host);
   }

@@ -6,13 +6,13 @@ import { standinPaths } from '../../standin/paths.ts';
 
 const CONFIGURATION = 'docs/nginx.conf';
 
-/** What the page's own host has of what the stand-in knows. */
+/** The paths of the stand-in that the page's own host has, too. */
 const OWN = ['/settings.json', '/shell.js', '/channel/', '/res/HtmlRes/logoImg_BTMEROL.jpg'];
 
 interface Rules {
-  /** For "Content-Security-Policy". */
+  /** The value of "Content-Security-Policy". */
   policy: string;
-  /** For "Cache-Control". */
+  /** The value of "Cache-Control" for a path. */
   keep(path: string): string;
 }
 
@@ -36,7 +36,7 @@ export interface Host {
   stop(): void;
 }
 
-/** `standin`: the address of one that has the built client too. */
+/** Opens a host beside a stand-in, whose address is given. The stand-in has the built client, too. */
 export async function openHost(standin: string): Promise<Host> {
   const { policy, keep } = await readRules(standin);
   const server = createServer(async ({ url = '/' }, response) => {

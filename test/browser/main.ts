@@ -18,7 +18,7 @@ import { type Chapter, chooseVisits } from './visits.ts';
 
 const { values, positionals } = parseArgs({ allowPositionals: true, options: { 'no-pictures': { type: 'boolean' } } });
 const takesPictures = !values['no-pictures'];
-/** Without pictures the tours have the machine to themselves. */
+/** How many tours are played at once. Pictures take much of the machine. */
 const SIDE_BY_SIDE = takesPictures ? 3 : availableParallelism();
 
 /** A page with the chapters that come to it, one after the other. */
@@ -27,7 +27,7 @@ class Venue {
   #problems = new Set<string>();
   #warnings: string[] = [];
 
-  /** What went wrong. A page in which something has is left, so that the next chapter isn't troubled by it. */
+  /** Plays a tour and returns what went wrong. If anything did, the next tour gets a new page. */
   async play(chapter: Chapter): Promise<string[]> {
     const folder = `.cache/tours/${chapter.name}/`;
     await rm(folder, { recursive: true, force: true });
@@ -48,7 +48,7 @@ class Venue {
     this.#visit = undefined;
   }
 
-  /** Where the books differ in the end. */
+  /** Plays a tour and returns where the books differ in the end. */
   async #follow({ tour, size }: Chapter, folder: string): Promise<string[]> {
     const known = this.#visit;
     this.#visit ??= await Visit.open({

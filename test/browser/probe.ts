@@ -1,4 +1,4 @@
-/** Runs in the page, beside the built game: all that tours and the explorer know of it. */
+/** Runs in the page, beside the built game. Through it, tours and the explorer learn all that they know of the game. */
 import { getGameObj, getInstance, makeView } from '../../src/core/registry.ts';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { Sprite } from '../../src/engine/Image.ts';
@@ -34,7 +34,7 @@ const onStage = ({ x, y }: Point): Point => ({
 
 let last: { frame: number; spot: Point | undefined } | undefined;
 
-/** The spot, once it has been the same in two frames, since lists slide and cards fly, and answers taps. */
+/** A spot to tap, once it takes taps and was the same in two frames: lists slide, and cards fly. */
 function whenStill(spot: Point | undefined): Point | undefined {
   if (timer.frame === last?.frame) return undefined;
   const before = last?.spot;
@@ -53,7 +53,7 @@ seeNotices();
 const probe = {
   look,
   texts: () => shownTexts(),
-  /** The pictures and figures that are to be seen; one that isn't there says so. */
+  /** The paths of the pictures and figures on the screen. Those that haven't loaded are marked. */
   pictures(): string[] {
     const told = shownNodes().flatMap((node) => {
       if (node instanceof Sprite && node.skin) return node.isLoaded ? node.skin : `${node.skin} (missing)`;
@@ -66,11 +66,11 @@ const probe = {
   isShown(sought: Sought, nth = 0): boolean {
     return findAll(sought).length > nth;
   },
-  /** Where a finger reaches it, in pixels of the page. */
+  /** Where a finger reaches the `nth` match, in pixels of the page. */
   spot: (sought: Sought, nth = 0) => whenStill(findAll(sought).flatMap((node) => spotOf(node) ?? [])[nth]),
   /** Where a point of the design lies in the page; below 0, y counts from the lower edge. */
   point: (place: Point) => inPage(onStage(place)),
-  /** The same, once a tap there counts. */
+  /** Where a point of the design lies in the page, once a tap there counts. */
   pointToTap: (place: Point) => (isTooSoonAt(onStage(place)) ? undefined : inPage(onStage(place))),
   /** What the player has asked for is there, and no pop-up is still growing in, or will open in the next frame. */
   isCalm(): boolean {
@@ -101,7 +101,7 @@ const probe = {
   fight: (fightType: number, ours: string, theirs: string) =>
     getGameObj('FightControl')?.demonstration(ours, theirs, fightType),
   goTo: async (place: Place) => (await import('../../src/game/city/places.ts')).goTo(place),
-  /** The window of a control, or a pop-up that opens without data. */
+  /** Opens the window of a control, or a pop-up that needs no data. */
   open(name: ControlName | 'ZwSdConvert'): void {
     const views = getInstance('ViewControl');
     if (name === 'ZwSdConvert') views.addSmallPanel(makeView(name));

@@ -7,11 +7,11 @@ export type { Tourist };
 export interface Tour extends SetUp {
   /** What the clocks show at first, in ms; by default a Wednesday morning. */
   time?: number;
-  /** For the frame alone: the tour is played in each of these. */
+  /** The sizes of window in which the tour is played, each by its name. Only the frame's tours need several. */
   windows?: Record<string, BrowserWindow>;
   /**
-   * It begins at the first screen, with the page on a host of its own, and may end on another server: the books aren't
-   * compared.
+   * The tour begins at the first screen, with the page on a host of its own. It may end on another server, so the books
+   * aren't compared.
    */
   isFromOutside?: boolean;
   play(tourist: Tourist): Promise<void>;

@@ -17,13 +17,13 @@ async function chaptersOf(name: string): Promise<Chapter[]> {
   return Object.entries(tour.windows).map(([kind, size]) => ({ name: `${name}-${kind}`, tour, size }));
 }
 
-/** Tours of an area share a page, unless their set-ups differ in more than the player: the rest is settled on loading. */
+/** Tours for which this is equal share a page: those of an area whose set-ups differ in nothing but the player. */
 function pageOf({ name, tour, size }: Chapter): string {
   const { as: _, level: __, has: ___, prepare: ____, play: _____, ...page } = tour;
   return tour.isFromOutside ? name : JSON.stringify([name.split('-')[0], size, page]);
 }
 
-/** Those with these names, and those like "hero-stars" for "hero"; all without any. The longest visits come first. */
+/** The tours to play, by page, the longest visits first. "hero" also names "hero-stars"; no names stand for all. */
 export async function chooseVisits(asked: readonly string[]): Promise<Chapter[][]> {
   const all = (await readdir(TOURS)).map((file) => file.replace(/\.ts$/, '')).sort();
   const names = all.filter((name) => !asked.length || asked.some((it) => `${name}-`.startsWith(`${it}-`)));

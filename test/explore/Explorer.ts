@@ -22,7 +22,7 @@ const DRAGS = [
   [-360, 0],
   [360, 0],
 ] as const;
-/** Taps on another server, whose books aren't kept, before the visit ends. */
+/** How many taps a visit goes on for on another server, whose books can't be compared. */
 const LONGEST_STAY_AWAY = 20;
 const TAPS_BETWEEN_COMPARISONS = 50;
 /** The taps that take a beginner to his next checkpoint, and so to new features; the best first. */
@@ -46,7 +46,7 @@ export interface Expedition {
   random: Random;
   /** The folder for pictures. */
   out: string;
-  /** By the machine's clock. Pictures move it: they don't count as time played. */
+  /** When the run ends, by the machine's clock. Each picture puts it off by the time that it took. */
   deadline: number;
   cuts: boolean;
   isBeginner: boolean;
@@ -71,7 +71,7 @@ export class Explorer {
     visit.page.on('websocket', (socket) => this.#sockets.push(socket.url()));
   }
 
-  /** Until the time is up, there is no way out, or it has spent some taps on another server. */
+  /** Goes on until the time is up, there is no way out, or some taps were made on another server. */
   async explore(): Promise<void> {
     const { journal, pathfinder, random } = this.#run;
     journal.figures['sign-ins']++;
@@ -138,13 +138,13 @@ export class Explorer {
   async #isStuck({ targets, scenes }: Sight): Promise<boolean> {
     const { journal, from } = this.#run;
     this.#standstill.see(targets);
-    // Who keeps off the bars sees the same things for long.
+    // An explorer that stays in one place doesn't tap the bars, so it sees the same things for long.
     if (from || !this.#standstill.isCertain) return false;
     if (journal.note('stuck', `no way out of ${scenes.join(', ')}`)) await this.#picture([`stuck-${journal.count}`]);
     return true;
   }
 
-  /** After a cut the client knows the truth only when it is back. */
+  /** Signs in again if the connection was cut. Only then can the books be compared. */
   async #comeBack(): Promise<void> {
     for (let tries = 0; tries < 20 && !(await this.#hasArrived()); tries++) {
       const backIn = backInOf(await this.#see());
@@ -156,7 +156,7 @@ export class Explorer {
     const { journal } = this.#run;
     if (this.#isAway || !(await this.#hasArrived())) return;
     const differences = await this.#visit.differences();
-    // A cut may have come meanwhile.
+    // If the connection was cut meanwhile, the differences say nothing.
     if (!(await this.#hasArrived())) return;
     this.#comparedAt = journal.figures.taps;
     journal.figures.comparisons++;
@@ -168,7 +168,7 @@ export class Explorer {
 
   // ---- acting
 
-  /** Returns the target, if it has tapped one. */
+  /** Taps or drags something, or goes back to the place to stay in. Returns the tapped target, if there is one. */
   async #act(sight: Sight): Promise<Target | undefined> {
     const { random, from } = this.#run;
     const targets = sight.targets.filter((it) => !(from && it.isOfBars));

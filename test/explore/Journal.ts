@@ -8,7 +8,7 @@ interface Finding {
   sort: Sort;
   what: string;
   times: number;
-  /** The last steps before it first happened. */
+  /** The last steps before the finding first came up. */
   after: string[];
 }
 
@@ -27,7 +27,7 @@ export class Journal {
     return this.count > this.#countOf('warning');
   }
 
-  /** True when it is the first of its kind, which is printed at once. */
+  /** Notes a finding. The first of its kind is printed at once, and gives true. */
   note(sort: Sort, what: string): boolean {
     const key = sort + what.split('\n')[0]!.replace(/\d+/g, '');
     const finding = this.#findings.get(key) ?? { sort, what, times: 0, after: this.trail.slice(-8) };

@@ -6,17 +6,17 @@ const WAY_OUT = /mask|return|back|close|cancel|exit|leave/i;
 /** Remembers what each tap led to, and chooses the next. */
 export class Pathfinder {
   readonly #random: Random;
-  /** Taps by id and by kind. A kind counts more for taps that change nothing, and begins anew when it leads to news. */
+  /** Taps by the targets' ids and kinds. For a kind, a tap that changes nothing counts more, and news sets it to 0. */
   readonly #tapped = new Map<string, number>();
   readonly #known = new Set<string>();
-  /** What could be tapped after a target was tapped last. */
+  /** By target: what could be tapped when it had been tapped the last time. */
   readonly #leadsTo = new Map<string, Target[]>();
 
   constructor(random: Random) {
     this.#random = random;
   }
 
-  /** New nodes come first, then new contents of known ones; ways out wait until the screen is exhausted. */
+  /** How little a tap promises. New nodes come first, then new contents of known ones; ways out come last. */
   wear({ id, kind }: Target): number {
     const isWayOut = WAY_OUT.test(kind.split(': ')[1]!);
     return 8 * this.#taps(id) + Math.log2(1 + this.#taps(kind)) + (isWayOut ? 2 : 0);

@@ -1,12 +1,12 @@
 import type { Target } from './sight.ts';
 
-/** After so many ms with nothing else in sight, and everything tried, there is no way out. */
+/** Ms after which the explorer is stuck, if nothing new has come into sight and everything was tried. */
 export const PATIENCE = 30_000;
 
 /** Notices when the same things stay in sight whatever is tapped. */
 export class Standstill {
   readonly #lastSeen = new Map<string, number>();
-  /** Since something came into sight that had not been there lately. */
+  /** When something last came into sight that had not been there lately. */
   #since = Date.now();
   #tried = new Set<string>();
 
@@ -21,7 +21,7 @@ export class Standstill {
     return this.#isRecent(kind) && !this.#tried.has(kind);
   }
 
-  /** Time to try everything once. */
+  /** The explorer may be stuck: it is time to try everything once. */
   get isSuspected(): boolean {
     return Date.now() - this.#since > PATIENCE / 3;
   }

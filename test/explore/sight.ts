@@ -10,7 +10,7 @@ import { stage } from '../../src/ui/stage.ts';
 import { shownNodes, textOf, topPopUp } from '../support/finder.ts';
 
 export interface Target extends Point {
-  /** Scene and node. */
+  /** The names of the scene and the node. */
   kind: string;
   /** The kind and what it shows, which tells the cells of a list apart. */
   id: string;
@@ -26,15 +26,15 @@ export interface Sight {
   scenes: string[];
   targets: Target[];
   texts: ShownText[];
-  /** Stays the same once no window grows any more. */
+  /** A text that stays the same once all windows have grown to their size. */
   motion: string;
   /** Nothing lies over the city. */
   isInCity: boolean;
 }
 
-/** Where in its box a node is tried, until a finger would reach it. */
+/** The places in a node's box, as shares of its size, at which a tap is tried until one reaches the node. */
 const SHARES = [0.5, 0.2, 0.8, 0.04].flatMap((down) => [0.5, 0.2, 0.8].map((across) => [across, down] as const));
-/** Larger nodes are grounds: what they hold doesn't tell them apart. */
+/** The area up to which a node is a button that its words tell apart. Larger nodes are grounds. */
 const LARGEST_BUTTON = 200_000;
 const BARS = 'NavigationBar/NavigationBar';
 
@@ -48,7 +48,7 @@ export function scenesShown(): string[] {
   return [...new Set(owners.map(({ scenePath }) => sceneName(scenePath)))];
 }
 
-/** The explorer's pages have one device pixel for each of their own. */
+/** A point of a node in pixels of the page, of which each is one pixel of the device here. */
 function spotIn(node: Node, across: number, down: number): Point {
   const { x, y } = node.localToGlobal({ x: node.width * across, y: node.height * down });
   return { x: Math.round(x * stage.scaleX), y: Math.round(y * stage.scaleY) };
@@ -94,7 +94,7 @@ class Walk {
     const isOfBars = scene === BARS && field !== undefined;
     this.targets.push({ ...at, kind, id: `${kind} (${this.#wordsOn(node, scene)})`, inList, isOfBars });
   }
-  /** The same button is new again when its window is about something else. */
+  /** The words on a button and some of those around it: in a window about something else, the button counts as new. */
   #wordsOn(node: Node, scene: string): string {
     const parts = node.width * node.height < LARGEST_BUTTON ? shownNodes(node) : [];
     const shown = parts.flatMap((it) => [skinOf(it).split('/').pop(), textOf(it)]).filter(Boolean);

@@ -1,4 +1,4 @@
-/** What a test has done to the game, so that it can be done again. */
+/** Records what a test does to the game, so that it can be done again. */
 import { vi } from 'vitest';
 import { classOf, instanceArr, isRegistered } from '../../src/core/registry.ts';
 import { Node } from '../../src/engine/Node.ts';
@@ -16,13 +16,13 @@ export interface Call {
 export interface Step {
   /** The game's clock, in ms. */
   time: number;
-  /** Whether there is still something to tap. */
+  /** Whether the button is still there. */
   isPossible(): boolean;
-  /** False when nothing to tap has come. */
+  /** Takes the step again. False if there was nothing to tap. */
   repeat(): Promise<boolean>;
 }
 
-/** The call that has entered the services and not returned yet. */
+/** The call that has led into a service and hasn't returned yet. */
 let running: Call | undefined;
 const traced = new WeakSet<object>();
 
@@ -47,7 +47,7 @@ export function traceMethods(prototype: object | null): void {
   traceMethods(Object.getPrototypeOf(prototype));
 }
 
-/** Opening a window leads through these, but is no request of theirs. */
+/** Whether a service belongs to the frame. Windows open through these, but the requests aren't theirs. */
 const isOfFrame = (name: string): boolean => declared.some((it) => it.name === name && it.area === 'frame');
 
 for (const { name, kind } of declared) {
@@ -55,7 +55,7 @@ for (const { name, kind } of declared) {
   if (prototype && !(prototype instanceof Node)) traceMethods(prototype);
 }
 
-/** The parts that services hand out, such as `HeroService.growth`, are known only when the service exists. */
+/** Traces the parts that services hand out, such as `HeroService.growth`. They exist only once the service does. */
 export function traceParts(): void {
   for (const service of instanceArr.values()) {
     if (traced.has(service) || !traced.has(Object.getPrototypeOf(service))) continue;
@@ -75,7 +75,7 @@ export class Deeds {
     const open = game.open.bind(game);
     vi.spyOn(game, 'tap').mockImplementation((on, where) => {
       const find = () => (on instanceof Node ? [on] : findAll(on, where?.within));
-      // When the button has gone, another with like words isn't the same.
+      // Once the button is gone, another one with the same words doesn't count as this one.
       const meant = find();
       const isThere = () => (meant.length > 0 ? meant : find()).some((node) => !node.destroyed && spotOf(node));
       return this.#take(() => tap(on, where), isThere);

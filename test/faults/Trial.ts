@@ -1,4 +1,4 @@
-/** One run of a test, in which mishaps befall one command. The test is left at that request. */
+/** One run of a test, up to the request of one command. That request meets the mishaps, and the test ends there. */
 import { vi } from 'vitest';
 import { hooks } from '../../src/core/hooks.ts';
 import { getInstance } from '../../src/core/registry.ts';
@@ -28,21 +28,21 @@ export interface Outcome {
 /** Times are the game's, in ms. */
 const LONG_FRAME = 500;
 const AFTERMATH = 3000;
-/** What a login asks may wait behind a question that nobody answers. */
+/** How long all requests may take after a mishap: those of a login may wait behind one that is never answered. */
 const LAST_QUESTION = 60_000;
 const LONGEST_FIGHT = 120_000;
-/** So many steps lead from a window to its request: the button, a choice, a question. */
+/** The most steps that lead from a window to its request: the button, a choice, a question. */
 const MOST_STEPS = 4;
 
-/** These aren't sent, without a word, when nothing is chosen: feeding a relic. */
+/** Commands that the client doesn't send if nothing is chosen, and says nothing: feeding a relic. */
 const NEEDS_CHOICE = new Set([31207]);
 
-/** While the request is under way, its test turns to another activity (31936), or the time for bets runs out. */
+/** Commands that can't be repeated: their test turns to another activity (31936), or the time for bets runs out. */
 const NOT_REPEATABLE = new Set([31936, 33808]);
 
 /**
- * A fight is reported once: only a new one sends that again. A trial's buff is chosen once: a refusal ends the run. The
- * assistant's run goes on with its next affair.
+ * Calls that rightly don't repeat their request. A fight is reported once. A trial's buff is chosen once, and a refusal
+ * ends the trial's run. The assistant goes on with its next affair.
  */
 const ONCE = /^(FightService\.|BuffStep\.getSelectBuff$|LittleMaidService\.transRun$)/;
 
@@ -53,7 +53,7 @@ const isCut = (mishap: Mishap): boolean => mishap === 'cutBefore' || mishap === 
 interface Cause {
   steps: Step[];
   time: number;
-  /** The call of a service, if a tap or the test made it, and not a timer or a reply. */
+  /** The call of a service that led to the request, if a tap or the test made it, and not a timer or a reply. */
   call: Call | undefined;
   isOfAssistant: boolean;
 }
@@ -69,11 +69,11 @@ export class Trial {
   #cause: Cause | undefined;
   #toasts: string[] = [];
   #sent = 0;
-  /** Since the last mishap was planned: the requests that have changed what the player holds on the server. */
+  /** The requests since the last planned mishap that have changed what the player holds on the server. */
   #paid: { fields: string; time: number }[] = [];
   #isInFrame = false;
 
-  /** For a test that plays the server, books aren't compared. */
+  /** `playsServer`: the test tells the client what no server has told it, so the books aren't compared. */
   constructor(game: Game, errors: string[], command: number, mishaps: readonly Mishap[], playsServer: boolean) {
     this.#game = game;
     this.#playsServer = playsServer;
@@ -81,7 +81,7 @@ export class Trial {
     this.#command = command;
     this.#mishaps = mishaps;
     this.#deeds = new Deeds(game);
-    // The test's own loss would come in place of the mishap.
+    // A reply that the test itself loses would come in place of the mishap.
     vi.spyOn(game, 'loseNext').mockReturnValue();
     this.#listen();
     this.#countPayments();
@@ -134,7 +134,7 @@ export class Trial {
     this.#plan(this.#mishaps[0]);
   }
 
-  /** In place of whatever trouble the test has planned. */
+  /** Plans a mishap for the command, in place of all trouble that the test has planned. */
   #plan(mishap: Mishap | undefined): void {
     const { world } = this.#game.player;
     world.troubles.clear();
@@ -153,7 +153,7 @@ export class Trial {
     throw new Error('The test is left here');
   }
 
-  /** The request that is repeated after one mishap meets the next. */
+  /** Lets the request meet the first mishap, repeats it to meet the next one, and so on. */
   async #tryAll(cause: Cause): Promise<void> {
     for (const [at, mishap] of this.#mishaps.entries()) {
       const outcome: Outcome = { command: this.#command, mishap, faults: [], isRepeated: false };
@@ -166,10 +166,10 @@ export class Trial {
       this.#plan(next);
       outcome.isRepeated = await this.#repeat(cause, isCut(mishap));
       if (!outcome.isRepeated) {
-        // The client has asked again by itself, and needs to no more.
+        // If the client has repeated the request by itself, it needn't be repeated any more.
         outcome.isRepeated = later.some((it) => it === request);
         if (outcome.isRepeated) return;
-        // What was chosen in a window goes with it, and the service then asks for a new choice.
+        // A cut closes the window, and with it goes the player's choice. Then the service rightly asks for a new one.
         const isChoiceGone =
           isCut(mishap) &&
           (NEEDS_CHOICE.has(this.#command) || topPopUp() || this.#toasts.some((text) => !text.includes('过快')));
@@ -180,7 +180,7 @@ export class Trial {
     }
   }
 
-  /** Waits, and comes back after a cut, as a player would. Returns what is wrong then. */
+  /** Waits, and logs in again after a cut, as a player would. Returns what is wrong then. */
   async #recover(mishap?: Mishap): Promise<string[]> {
     const faults: string[] = [];
     if (mishap === 'silence' || mishap === 'lateReply') await this.#wait(TOO_LATE);
@@ -188,14 +188,14 @@ export class Trial {
     const toasts = this.#toasts.splice(0);
     if (mishap && isCut(mishap)) {
       const comeBack = () => this.#game.logInAgain();
-      // What has waited for the login meets the mishap only then.
+      // A request that has waited for the login meets the mishap only then, and needs a second login.
       await comeBack()
         .catch(comeBack)
         .catch((error) => faults.push(`no way back: ${error.message}`));
       await this.#calmDown();
     }
     const books = this.#playsServer ? [] : await differences(booksOf(this.#game.player));
-    // Of two gifts, each is told.
+    // If the server has given something twice, two messages about it are right.
     const twice = mishap && this.#paid.length < 2 ? toasts.filter((text, at) => toasts.indexOf(text) < at) : [];
     const isResent = mishap && this.#isPaidTwice(mishap);
     return [
@@ -213,7 +213,7 @@ export class Trial {
     await this.#wait(AFTERMATH);
   }
 
-  /** The assistant rightly takes its next, equal step once the late reply has confirmed the last. */
+  /** Whether two equal requests were paid. The assistant may send the second one after the late reply to the first. */
   #isPaidTwice(mishap: Mishap): boolean {
     const [first, ...later] = this.#paid;
     if (!first || !isServed(mishap)) return false;
@@ -239,7 +239,7 @@ export class Trial {
       call?.repeat();
       await this.#wait(AFTERMATH, hasLeft);
     };
-    // First, for steps that open the window anew may also undo a tick that the service has kept.
+    // Before the steps, because those that open the window again may undo a choice that the service has kept.
     if (areWindowsClosed) await callAgain();
     let wasTapped = false;
     for (let count = 1; count <= steps.length && !hasLeft(); count++) {

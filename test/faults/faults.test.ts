@@ -30,7 +30,7 @@ test('a level-up comes through every mishap', async (context) => {
   ]);
 });
 
-/** Buys a ticket for the arena, and leaves it to each case what it does when that fails. */
+/** Buys a ticket for the arena. Each case plants a fault in what it does if that fails. */
 class CarelessService {
   isLocked = false;
   failed = (_text: string): void => {};

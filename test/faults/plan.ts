@@ -1,4 +1,4 @@
-/** Entering the game is what takes time, so a request that many tests make is troubled in only one of them. */
+/** Plans which test tries which requests. As entering the game takes long, each request is tried in only one test. */
 import type { Outcome } from './Trial.ts';
 
 /** The first request of a command in a test. */
@@ -6,7 +6,7 @@ export interface Sighting {
   command: number;
   /** The call of a service that made it, and whether a timer or a reply made that call. */
   sender: string;
-  /** So many frames into the test. */
+  /** How many frames the test had played by then. */
   frame: number;
 }
 
@@ -23,7 +23,7 @@ declare module 'vitest' {
   }
 }
 
-/** Each command once for each of its senders, in the test that gets there soonest. */
+/** Plans each command once for each method that sends it, in the test that gets there soonest. */
 export function planOf(sightings: readonly (Sighting & { testId: string })[]): Plan {
   const plan: Plan = {};
   const planned = new Set<string>();

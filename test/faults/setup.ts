@@ -1,4 +1,4 @@
-/** Puts the survey, or the sweep that was planned from it, in the place of each test. */
+/** Runs, in place of each test, a survey of its requests, or the sweeps that were planned from that. */
 import { beforeEach, inject, TestRunner } from 'vitest';
 import { survey, sweep } from './sweep.ts';
 

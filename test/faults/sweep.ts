@@ -10,7 +10,7 @@ import { runningCall, traceParts } from './Deeds.ts';
 import type { Sighting } from './plan.ts';
 import { type Outcome, Trial } from './Trial.ts';
 
-/** A cut closes the windows, so the cuts begin with a fresh game. */
+/** The mishaps that are tried in one game. A cut closes all windows, so the cuts come in another game. */
 const ROUNDS: readonly Mishap[][] = [
   ['refusal', 'silence', 'lateReply'],
   ['cutBefore', 'cutAfter'],
@@ -58,7 +58,7 @@ export async function sweep(context: TestContext, body: Body, command: number, r
         tried = new Trial(game, errors, command, left, playsServer).outcomes;
       });
       outcomes.push(...tried);
-      // A request that depends on chance may not come about again.
+      // If nothing was tried, the request depends on chance and hasn't come about again. Then this round ends.
       left = left.slice(tried.length || left.length);
     }
   }

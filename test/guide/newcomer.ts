@@ -29,9 +29,9 @@ const numberOf = (guideId: number): number => (guideId > 9999 ? Math.floor(guide
 export const guides = [...new Set(Object.keys(stepLists()).map((id) => numberOf(Number(id))))].sort((a, b) => a - b);
 const stepsOf = (guide: number): Step[] =>
   Object.entries(stepLists()).flatMap(([id, steps]) => (numberOf(Number(id)) === guide ? steps : []));
-/** These belong to a fight. */
+/** Guides that belong to a fight. */
 const OF_FIGHT = [17, 38];
-/** These lead to the next checkpoint. */
+/** Guides that lead to the next checkpoint. */
 const TO_NEXT_FIGHT = [1, 2, 3, 8, 9];
 
 type Place = 'level' | 'checkpoint' | 'story';
@@ -41,12 +41,12 @@ export type Mishap = (typeof mishaps)[number] | { lost: keyof Requests };
 const MOST_TAPS = 16;
 const HALFWAY = 3;
 const LONG = 600_000;
-/** The progress of the guide, the heartbeat, and the income of each minute. */
+/** Commands that the client sends by itself: the guide's progress, the heartbeat, and the income of each minute. */
 const BY_THEMSELVES: readonly number[] = [33080, 10035, 32001];
 
 const guide = () => getInstance('PlotGuideService');
 
-/** He has nothing left, and has used up what is free. */
+/** Takes away all that the player holds, and all that is free. */
 function loseAll(player: Player): void {
   arenaToday(player).free = Number(setting('arena_free_challenge'));
   recruits(player).senior.freeTime = player.now + DAY;
@@ -64,7 +64,7 @@ function loseAll(player: Player): void {
 /** A guide, and what happens to a player whom it leads. */
 export interface Lesson {
   number: number;
-  /** Where the operator's table has it. */
+  /** The event at which the operator's table starts the guide. */
   place?: Place;
   mishap?: Mishap;
   /** How many ms away his server is. */
@@ -82,13 +82,13 @@ function prepare(player: Player, { place, mishap }: Lesson): void {
   adventure(player).checkpoint = place === 'checkpoint' ? next - 1 : next;
 }
 
-/** The event that the row waits for. */
+/** Brings about the event that starts the guide. */
 async function reach(game: Game, place: Place): Promise<void> {
   if (place === 'checkpoint') await winCheckpoint(game);
   else await riseTo(game, getInstance('UserDataModel').userLv + 1);
 }
 
-/** He is led to the guide's end, through a broken line and through a fight if need be. */
+/** Lets the player follow the guide to its end, through a lost connection or a fight if need be. */
 async function follow(game: Game): Promise<string[]> {
   const isOver = () => !guide().getGuidForce() || SocketControl.isClose;
   const tapped: string[] = [];
@@ -107,7 +107,7 @@ async function endFight(game: Game): Promise<void> {
   await game.passTime(1000);
 }
 
-/** Nothing holds him any more: he goes home and looks into his bag. */
+/** The guide is over and holds the player no longer: he goes to the city and looks into his bag. */
 async function playsOn(game: Game): Promise<void> {
   const views = getInstance('ViewControl');
   const closeAll = async () => {
@@ -123,15 +123,15 @@ async function playsOn(game: Game): Promise<void> {
 }
 
 interface Led {
-  /** What he has tapped. */
+  /** What the player has tapped. */
   way: string[];
-  /** Features for which a button on his way asks, but not the guide: it doesn't wait until they are open. */
+  /** Features without which a button on his way doesn't work, though the guide doesn't wait until they are unlocked. */
   forgotten: number[];
-  /** What was asked of the server meanwhile. */
+  /** The commands that the client has sent meanwhile. */
   asked: (keyof Requests)[];
 }
 
-/** Brings him to the event that starts a guide, lets him follow it to its end, and play on. */
+/** Brings a player to the event that starts a guide, lets him follow the guide to its end, and play on. */
 export async function beLed(game: Game, { number, place = 'level', mishap, lag = 0 }: Lesson): Promise<Led> {
   const event =
     place === 'checkpoint'
@@ -173,7 +173,7 @@ export async function beLed(game: Game, { number, place = 'level', mishap, lag =
   return { way, forgotten, asked: [...asked].filter((it) => !BY_THEMSELVES.includes(it)) };
 }
 
-/** For `npm run guides`. */
+/** The tests of `npm run guides`: every guide with every mishap. */
 export function throughMishaps(place: Place): void {
   const cases = mishaps.flatMap((mishap) =>
     (mishap === 'quiz' || mishap === 'chest' ? TO_NEXT_FIGHT : guides).map((number) => [number, mishap] as const),

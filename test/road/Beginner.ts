@@ -5,18 +5,18 @@ import { BaseSmallPanel } from '../../src/ui/views/BaseSmallPanel.ts';
 import { Random } from '../../standin/server/random.ts';
 import type { Game } from '../support/Game.ts';
 
-/** In seconds. The skip button takes no tap at the very beginning of a fight. */
+/** Seconds of a fight: those at its beginning in which the skip button takes no tap, and the most that it may last. */
 const FIGHT = { unskippable: 2, longest: 900 };
 const FASTEST = 4;
 const MOST_IN_A_ROW = 200;
-/** He tries a lost fight again when his power has grown by this much. */
+/** The beginner tries again where he lost when his power has grown by this factor. */
 const BOLDER = 1.03;
 
-/** A new player's hands: what all his habits are made of. */
+/** A new player, with the simple actions that all his habits are made of. */
 export class Beginner {
   readonly game: Game;
   readonly fights = { won: 0, lost: 0 };
-  /** By fight type, his power when he last lost. */
+  /** The power that he had when he last lost, by fight type. */
   readonly #beatenAt = new Map<number, number>();
   readonly #chance = new Random(process.env.LUCK ?? 'beginner');
   /** What `Math.random` gives. It changes with each fight only, so walkers and sparks can't shift a fight's seed. */
@@ -41,7 +41,7 @@ export class Beginner {
     await this.game.passFrame(100);
     await this.#closePopUps();
   }
-  /** The same for whatever `find` comes up with, until it finds nothing. */
+  /** Makes the call for each thing that `find` returns, until it finds nothing more. */
   async doesAll<T>(find: () => T | undefined | false, call: (found: T) => unknown): Promise<void> {
     for (let count = 0; count < MOST_IN_A_ROW; count++) {
       const found = find();
@@ -69,11 +69,11 @@ export class Beginner {
       await this.game.passFrame(100);
     }
   }
-  /** In long frames, which are cheap. */
+  /** Lets seconds pass, in long frames, which are cheap. */
   async waits(seconds: number): Promise<void> {
     for (let i = 0; i < seconds; i++) await this.game.passFrame(1000);
   }
-  /** The page sleeps meanwhile, so what he sees afterwards is the client's own count. */
+  /** Stays away while the page sleeps. What he sees afterwards, the client has worked out by itself. */
   async isAway(ms: number): Promise<void> {
     this.#beatenAt.clear();
     await this.game.passFrame(ms);

@@ -1,4 +1,4 @@
-/** What the beginner is given. */
+/** Habits by which the beginner collects what he is given. */
 import { getInstance } from '../../src/core/registry.ts';
 import { Table } from '../../src/core/Table.ts';
 import { openActivity } from '../../src/game/city/places.ts';
@@ -8,7 +8,7 @@ import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../standin/areas/activity/i
 import type { Beginner } from './Beginner.ts';
 import type { Habits } from './habit.ts';
 
-/** In seconds. */
+/** Seconds of idle income for which he collects it. */
 const WORTH_COLLECTING = 600;
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const TABS = [1, 2, 3];

@@ -1,4 +1,4 @@
-/** Where the beginner fights. He goes on until he is beaten. */
+/** Habits by which the beginner fights. In each mode, he goes on until he is beaten. */
 import { getInstance } from '../../src/core/registry.ts';
 import { Table } from '../../src/core/Table.ts';
 import { checkpointKind, questionOf } from '../../src/game/adventure/checkpoints.ts';
@@ -15,7 +15,7 @@ async function takeCheckpoint(he: Beginner): Promise<void> {
   else await he.does(() => road.finishEvent(row.type, questionOf(row)?.correctAnswer));
 }
 
-/** The strongest whom he can expect to beat. */
+/** Challenges the strongest rival whom he can expect to beat. */
 async function chooseRival(he: Beginner): Promise<void> {
   const arena = getInstance('ArenaService');
   const rivals = arena.getEmenyArr().toSorted((one, other) => other.fightNum - one.fightNum);

@@ -1,4 +1,4 @@
-/** How the beginner gets stronger. */
+/** Habits by which the beginner gets stronger. */
 import { getInstance } from '../../src/core/registry.ts';
 import { callsNewHero } from '../../src/game/bag/pack/order.ts';
 import { goTo } from '../../src/game/city/places.ts';
@@ -16,7 +16,7 @@ const FIRST_MOUNT = 1;
 const FIRST_TALISMAN = `1:${itemType.talisman}`;
 const resetPrice = (): string => getInstance('GameConfigControl').getVal('hero_reset_cost');
 
-/** The lowest of his favourites, with the next step. */
+/** The favourite hero with the lowest level, and what his next level takes. */
 export function nextInTraining() {
   const hero = favourites().reduce((low, it) => (it.getLv() < low.getLv() ? it : low));
   return { hero, step: hero.getUpCost()! };
@@ -42,7 +42,7 @@ export const growing: Habits = {
             () => altar.recruit(kind, batch, false),
           );
       }
-      // This is what he saves his ingots for.
+      // He saves his ingots for ten senior recruits at once.
       await he.doesAll(
         () => canPay(paymentFor('senior', TEN, false).cost),
         () => {

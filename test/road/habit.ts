@@ -5,11 +5,11 @@ import type { Beginner } from './Beginner.ts';
 
 /** Something that the beginner does whenever he is in the game, by taps or by the calls that the buttons make. */
 export interface Habit {
-  /** The row of `systemOpenConfig` that opens it; without one it is open from the start. */
+  /** The feature that the habit needs, a row of `systemOpenConfig`; without one, he has the habit from the start. */
   feature?: number;
-  /** The request that shows that he has really done it. */
+  /** The request that shows whether he has really done it. */
   command: keyof Requests;
-  /** He tries it and is content. */
+  /** He does it once and never again. */
   isOnce?: boolean;
   does(he: Beginner): Promise<void>;
 }

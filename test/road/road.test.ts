@@ -1,6 +1,6 @@
 /**
- * The beginner's road, which the stand-in's awards, prices, foes and opening levels are tuned to. To see his diary, run it
- * with `DIARY=1`; with `LUCK=anything` his fights fall otherwise.
+ * A beginner plays his first days, and has to get on at the right pace. The stand-in's awards, prices, enemies and the
+ * levels at which features open are tuned to that. `DIARY=1` prints how he fares; `LUCK=anything` changes his fights.
  */
 import { Console } from 'node:console';
 import { expect, test, vi } from 'vitest';
@@ -62,7 +62,7 @@ test('a new player who comes twice a day reaches level 30, never stuck and never
   expect(last.floor).toBeGreaterThanOrEqual(first.floor + 10);
   expect(last.realm).toBeGreaterThanOrEqual(6);
 
-  // What opens, he can try before he leaves, and he is never refused.
+  // He can try each feature in the sitting in which it opens, and no request is ever refused.
   expect(last.open).toEqual(Object.keys(habits));
   expect(diary.flatMap(({ day, untried }) => untried.map((name) => `${name} on day ${day}`))).toEqual([]);
   expect(toasts.mock.calls.filter(([, isError]) => isError)).toEqual([]);

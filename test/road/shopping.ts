@@ -1,4 +1,4 @@
-/** What the beginner buys. */
+/** Habits by which the beginner buys things. */
 import { getInstance } from '../../src/core/registry.ts';
 import { canPay } from '../../src/game/common/cost.ts';
 import { shopGroup } from '../../src/game/shop/hub/shops.ts';
@@ -7,10 +7,10 @@ import type { Beginner } from './Beginner.ts';
 import { type Habits, thing } from './habit.ts';
 
 const ITEM_STORE = { type: shopGroup.items, id: 7 };
-/** He buys a lot of each when he holds less. */
+/** He buys more of these things when he holds less than this. */
 const STOCK = { [thing.pill]: 100, [thing.stone]: 20, [thing.iron]: 3 };
 
-/** One lot from the item store, if it is to be had. */
+/** Buys a thing once at the item store, if it has any and he can pay. */
 export async function buy(he: Beginner, wanted: string): Promise<void> {
   const shops = getInstance('ShopService');
   const ware = shops.getShopConfig(ITEM_STORE).find(({ award }) => award.startsWith(`${wanted}:`));

@@ -30,7 +30,7 @@ export async function sitDown(he: Beginner): Promise<Diary> {
   return diaryOf(he);
 }
 
-/** Where he stands when he leaves. */
+/** What he has reached and holds when he leaves. */
 function diaryOf(he: Beginner) {
   return {
     day: he.game.player.serverDay,

@@ -1,11 +1,11 @@
-/** What opens for the beginner beside the road: his guild, the secret realm, the daily dungeons and dispatches. */
+/** The beginner's habits in his guild, the secret realm, the daily dungeons and the dispatches. */
 import { getInstance } from '../../src/core/registry.ts';
 import { FightCMD } from '../../src/game/battle/FightCMD.ts';
 import { copyType } from '../../src/game/daily/dungeons/kinds.ts';
 import type { Beginner } from './Beginner.ts';
 import type { Habits } from './habit.ts';
 
-/** In seconds. */
+/** Seconds of income from the secret realm for which he collects it. */
 const WORTH_COLLECTING = 600;
 
 /** Fights the next level of a daily dungeon, or sweeps the last one where he would lose. */

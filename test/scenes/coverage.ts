@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
-/** In its folder, a tour or a run of the explorer lists the scenes that it had on the screen. */
+/** The file in which each tour, and each run of the explorer, lists the scenes that it had on the screen. */
 export const SCENES_FILE = 'scenes.txt';
 
 export const allScenes = (): string[] =>
@@ -9,7 +9,7 @@ export const allScenes = (): string[] =>
     Object.keys(JSON.parse(readFileSync(`generated/scenes/${it}.json`, 'utf8'))),
   );
 
-/** Those that a view or a cell is made of. The others wait for their features. */
+/** Those of the scenes that some view or cell uses. */
 export function namedInCode(scenes: readonly string[]): string[] {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) => /(?<!\.test)\.ts$/.test(it));
   const code = files.map((it) => readFileSync(join('src', it), 'utf8')).join('\n');

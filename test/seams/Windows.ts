@@ -13,7 +13,7 @@ interface Opening {
   data: unknown;
 }
 
-/** Looking at more takes too long. */
+/** How many windows are looked at again, the last ones, because more would take too long. */
 const MOST_WINDOWS = 5;
 
 /** Remembers the windows that a test opens, to look at them again. */
@@ -33,14 +33,14 @@ export class Windows {
   #note(view: BaseView): void {
     const { control, activityId, data } = view;
     if (!(control instanceof BaseControl) || view.parent !== getInstance('ViewControl').mainPanel) return;
-    // It shows what its opener hands it: the line-up of a mode, a hero.
+    // A window that was opened with an object can't be opened the same way on a new page.
     if (data instanceof Object) return;
-    // Each stays behind the one from which it was first reached, for that may have fetched what it shows.
+    // A window keeps its place behind the one from which it was first opened, which may have fetched what it shows.
     const name = control.constructor.name as ControlName;
     this.#openings.set(name, { control: name, activityId, data });
   }
 
-  /** Opens each anew, and tells what it shows. From then on, nothing more is remembered. */
+  /** Opens the remembered windows again, and tells what they show. From then on, no more windows are remembered. */
   readonly look: Look = async (game) => {
     this.leave();
     const sights: Sights = new Map();
@@ -51,7 +51,7 @@ export class Windows {
       getInstance('ViewControl').removeSmallPanel();
       const control = controlOf(opening);
       await addSight(sights, game, control);
-      // Some lead on to another window at once.
+      // Some windows lead on to another one at once.
       if (getInstance('PanelControl').selectControl !== control) sights.delete(opening.control);
     }
     closeAll();
@@ -67,7 +67,7 @@ export const windowsOf = (area: string): Look => {
     const windows = await openEveryWindow(game, new RegExp(`^(${names.join('|')})$`));
     const sights = lookAt(windows);
     windows.close();
-    // One that misses something may have led on to another.
+    // A window that misses something may have opened another one.
     closeAll();
     return sights;
   };

@@ -3,7 +3,7 @@ import { Table } from '../../src/core/Table.ts';
 import { standFor } from '../../src/ui/activity/standFor.ts';
 import { BaseControl } from '../../src/ui/BaseControl.ts';
 
-/** What the player has chosen to look at: the page that is loaded anew is to show the same. */
+/** Where services keep what the player has chosen to look at. It is chosen again on the page that is loaded anew. */
 const CHOICES = [
   'HeroService.selectId',
   'AtlasService.heroId',
@@ -35,7 +35,7 @@ const CHOICES = [
   'HeroDefendLineupControl.getSelectId',
   'GuildDogzService.selectDogz',
 ];
-/** These are chosen with a method of their service. */
+/** The methods by which some of the choices are made. The others are set. */
 const CHOOSERS: Readonly<Record<string, string>> = {
   'HuangChengZbService.selectBtn': 'selectCity',
   'TeamZBsaiChengService.page': 'select',
@@ -51,7 +51,7 @@ const CHOOSERS: Readonly<Record<string, string>> = {
 /** Choices of more than one value. Each function notes one, and returns what chooses the same again. */
 const LARGER_CHOICES: readonly (() => () => void)[] = [
   () => {
-    // Once on each day, a bracket that opens turns to the stage of the day. Only then the choice counts.
+    // Once a day, an opened bracket turns to the stage of the day. That comes first here, or it would undo the choice.
     getInstance2('ThronePeakService').followCourse();
     const { course, courseGroup } = getInstance2('ThronePeakCourseService').getCourseData();
     return () => {
@@ -97,14 +97,14 @@ function choose(choice: string, value: unknown): void {
 const runsOnView = (): [name: string, activityId: number][] =>
   [...instanceArr].flatMap(([name, it]) => (it instanceof BaseControl && it.activityId ? [[name, it.activityId]] : []));
 
-/** Returns what chooses the same again. */
+/** Notes all choices, and returns a function that makes the same ones again. */
 export function keepChoices(): () => void {
   const kept = CHOICES.map((choice) => [choice, chosen(choice)] as const);
   const larger = LARGER_CHOICES.map((note) => note());
   const runs = runsOnView();
   return () => {
     for (const [name, activityId] of runs) standFor(getGameObj(name) as BaseControl, activityId);
-    // Some are chosen within a run.
+    // After the runs, because some choices are made within a run.
     for (const [choice, value] of kept) choose(choice, value);
     for (const chooseAgain of larger) chooseAgain();
   };

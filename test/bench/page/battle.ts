@@ -21,7 +21,7 @@ declare global {
 }
 
 const TYPE = FightCMD.ATLAS;
-/** For what only has to have happened, few long frames will do. */
+/** The length of frames that aren't measured: with long ones, a fight takes few of them. */
 const LONG_FRAME_MS = 120;
 
 const pause = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve));

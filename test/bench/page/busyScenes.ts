@@ -85,7 +85,7 @@ async function onPixiAlone(): Promise<Side> {
 }
 
 function time({ draw, gl }: Side, from: number): number {
-  // Reading a pixel waits until the graphics card has nothing left to do: its backlog is not measured.
+  // Reading a pixel waits until the graphics card has done its earlier work, which isn't to be measured.
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   const start = performance.now();
   for (let i = 0; i < FRAMES; i++) draw(from + i);
@@ -94,7 +94,7 @@ function time({ draw, gl }: Side, from: number): number {
 
 const middle = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
-/** Both sides in turn, many times: the machine's other work then meets both. */
+/** Measures both sides in turn, many times, so that the machine's other work disturbs both alike. */
 function compare(name: string, mine: Side, theirs: Side): Measured {
   const pairs = Array.from({ length: PAIRS }, (_, i) => {
     const first = i % 2 ? time(theirs, i) : 0;

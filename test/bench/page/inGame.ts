@@ -41,7 +41,7 @@ export async function loadPictures(screen: Screen): Promise<void> {
 /** Ms of script for each frame: everything moves on, and the drawing is handed to the graphics card. */
 export function frameTime(screen: Screen): number {
   const { gl } = screen.renderer;
-  // Its backlog is not measured.
+  // Reading a pixel waits until the graphics card has done its earlier work, which isn't to be measured.
   gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   const start = performance.now();
   for (let i = 0; i < FRAMES; i++) {

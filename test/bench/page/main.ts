@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-/** Pictures of its own: what the stand-in draws is not measured here. */
+/** The page draws its own pictures, so that the stand-in's drawing isn't measured. */
 loader.fetch = async (path) => {
   const canvas = new OffscreenCanvas(94, 94);
   const context = canvas.getContext('2d')!;

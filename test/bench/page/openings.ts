@@ -18,7 +18,7 @@ function popup(): Node {
   return panel;
 }
 
-/** Bytes in use after opening and closing a window 500 times, against before. */
+/** The memory in use after a window was opened and closed 500 times, against that of before. */
 export async function openings(): Promise<Measured[]> {
   const stage = new Stage();
   const screen = await Screen.open(document.body, stage, { pixelRatio: 1 });

@@ -1,4 +1,4 @@
-/** Runs beside the built game, once the player has arrived: the deeds whose time `fullGame.ts` takes. */
+/** Runs beside the built game, once the player has arrived. `fullGame.ts` measures how long its functions take. */
 import { classOf, getInstance } from '../../../src/core/registry.ts';
 import { SocketControl } from '../../../src/core/SocketControl.ts';
 import { picturesPending } from '../../../src/engine/pictures.ts';
@@ -33,7 +33,7 @@ async function replies(): Promise<void> {
   while (!SocketControl.isIdle) await new Promise((resolve) => SocketControl.socket.once('message', resolve));
 }
 
-/** Each dot is asked by itself, also where the bars would stop at the first that is lit. */
+/** Works out every red dot, though the bars would stop at the first that is lit. */
 function askEveryDot(): void {
   for (const ask of Object.values(redDots)) ask();
   for (const place of Object.keys(places)) isWaitingAt(place as Place);
@@ -47,7 +47,7 @@ function askEveryDot(): void {
   }
 }
 
-/** A feature's window comes with its tabs and their dots, as after a tap. */
+/** Opens the chosen view. That of a feature comes with its tabs and their red dots, as after a tap. */
 function openNext(): BaseView | undefined {
   const { name, control, sample } = next;
   const type = classOf(name);
@@ -70,7 +70,7 @@ const deeds = {
     const control = controls.find(({ uiView }) => uiView === name);
     next = { name, control, sample: sampleFor(name, control) };
   },
-  /** Until it is drawn with what the server has answered. */
+  /** Opens the chosen view, until it is drawn with the server's answers. */
   async open(): Promise<void> {
     view = openNext();
     frames(1);

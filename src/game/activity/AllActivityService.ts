@@ -173,6 +173,10 @@ export class AllActivityService {
     for (const run of this.#runsOf(activityId)) run.msg = state;
   }
 
+  /** Whether the activity's state was written since the last login. Until then it is the default one. */
+  isTold(activityId: number): boolean {
+    return this.#told.of(activityId).isKnown;
+  }
   /** An activity without a default state answers null at first, and from then on an empty state. */
   getAcitvityMsg(activityId: number | undefined): object | null {
     if (!activityId) return null;

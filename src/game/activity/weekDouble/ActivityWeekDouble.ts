@@ -26,7 +26,7 @@ export class ActivityWeekDouble extends sceneView('ActivityWeekDouble/ActivityWe
   #scrolls: 'later' | 'now' | 'never' = 'later';
 
   override init(): void {
-    const isTold = () => gift().stateOf(this.activityId) !== undefined;
+    const isTold = () => getInstance('AllActivityService').isTold(this.activityId ?? 0);
     this.#scrolls = isTold() ? 'now' : 'later';
     this.x_timeLab.text = `${T.HUODONGSHIJIAN}:`;
     this.x_txLab0.text = T.CHAKANQUANBUJIANGLI;

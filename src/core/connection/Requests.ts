@@ -216,7 +216,7 @@ export class Requests {
   takeAll(): Written[] {
     const waiting = [...(this.#inFlight ? [this.#inFlight] : []), ...this.#sendMsg];
     const late = this.#late.findLast(({ request: { report } }) => report && !report.isQuestion)?.request;
-    const isLast = late && !waiting.some(({ command }) => command === late.command);
+    const isLast = late && !waiting.some(({ report, command }) => report && command === late.command);
     this.#inFlight = undefined;
     this.#sendMsg = [];
     this.#late = [];

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { adventure } from '../../../standin/areas/adventure/progress.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { lineDies } from '../../../test/support/lineDies.ts';
 import { winCheckpoint } from '../../../test/support/winCheckpoint.ts';
 import { getInstance } from '../../core/registry.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
@@ -110,12 +111,7 @@ test('a win whose report was given up before the line died is reported again', a
   const before = level();
   game.loseNext(REPORT);
   await winCheckpoint(game);
-  // Something has come since, so the line itself isn't given up yet.
-  await game.passTime(3000);
-  game.player.push(600603, { list: [] });
-  await game.passTime(100);
-  game.network.isSilent = true;
-  await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 100_000);
+  await lineDies(game);
   await game.logInAgain();
   await game.sees('战斗胜利');
   expect(level()).toBe(before + 1);

@@ -1,0 +1,11 @@
+import { LoginAgain } from '../../src/login/LoginAgain.ts';
+import type { Game } from './Game.ts';
+
+/** Something still comes after a request was lost, so that is given up before the line is. */
+export async function lineDies(game: Game): Promise<void> {
+  await game.passTime(3000);
+  game.player.push(600603, { list: [] });
+  await game.passTime(100);
+  game.network.isSilent = true;
+  await game.until(() => LoginAgain.isAdd, 'Nobody notices it', 100_000);
+}

@@ -28,7 +28,7 @@ import { loadClient, prepareClient } from './twin/index.ts';
 export interface Options {
   /** Without one, the system gives a free port. */
   port?: number | undefined;
-  /** Only this machine reaches us unless another address is named. */
+  /** Only this machine reaches the stand-in unless another address is named. */
   host?: string | undefined;
   /** The project's folder with the built client, if it is to be served too. */
   client?: string | undefined;
@@ -36,20 +36,20 @@ export interface Options {
   saves?: string | undefined;
   /** Lets a page ask for trouble and read the log. */
   tests?: boolean | undefined;
-  /** What its clock shows at the start, in ms; by default the machine's time. */
+  /** What the stand-in's clock shows at the start, in ms; by default the machine's time. */
   time?: number | undefined;
   /** Who plays; by default the veteran. */
   player?: SetUp | undefined;
-  /** How far away it is: after so many ms its answers arrive. Files come at once, as from a cache. */
+  /** After so many ms answers arrive, as from a server that is far away. Files come at once, as from a cache. */
   lag?: number | undefined;
 }
 
 export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | 'clock' | 'faults'> {
   /** The player on the server that the login service proposes at first. */
   readonly player: Player;
-  /** Another player takes his place: all others are forgotten. The client has to log in anew. */
+  /** Forgets all players and puts a new one in the place of `player`. The client has to log in anew. */
   replacePlayer(who: SetUp): void;
-  /** What he holds, for the comparison with the client. */
+  /** What the player holds, for the comparison with the client. */
   books(): Books;
   /** Such as "127.0.0.1:8080"; every path stands below it. */
   address: string;
@@ -57,10 +57,13 @@ export interface Standin extends Pick<World, 'players' | 'log' | 'misbehave' | '
 }
 
 const SECOND_CLIENT = 'The second client';
-/** Ms until `npm start` has seen that we are here, and starts the page's own server. Nobody waits for us meanwhile. */
+/**
+ * Ms until the second client is prepared, which keeps the stand-in busy for a while. By then `npm start` has found the
+ * stand-in and starts the page's own server, so nobody waits for an answer.
+ */
 const SEEN = 1000;
 
-/** For an address and all that comes before the body; as with the servers that players meet. */
+/** Bytes of an HTTP request before its body, address included; as with the servers that players meet. */
 const LONGEST_HEAD = 8192;
 
 function connect(socket: WebSocket, player: Player, lag: number): void {
@@ -139,12 +142,12 @@ async function main(): Promise<void> {
     },
   });
   const port = Number(values.port ?? 0);
-  // Stand-ins that run side by side have different ports, and so players of their own.
   const time = process.env.AT ? nextTime(process.env.AT, Date.now()) : undefined;
+  // Stand-ins that run side by side have different ports, and so players of their own.
   const saves = values.saves ?? (port && !time ? join(root, `.cache/players/${port}.json`) : undefined);
   const standin = await startStandin({ ...values, port, saves, time, lag: Number(values.lag ?? 0) });
   console.log(`The stand-in is ready at http://${standin.address}`);
-  // A source may be half written: then it is tried again when it is needed.
+  // This fails if a source file is half written just now. Then the second client is built when it is first needed.
   setTimeout(() => prepareClient().catch((error) => report(SECOND_CLIENT, error)), SEEN);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));

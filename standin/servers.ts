@@ -1,7 +1,7 @@
 /** The game servers and notices that the login service tells of. */
 import { type Clock, midnightAfter } from './server/clock.ts';
 
-/** As the client shows them: 流畅, 爆满, 维护. */
+/** The states of a server, which the client shows as 流畅, 爆满 and 维护. */
 const SMOOTH = 0;
 const FULL = 1;
 export const UPKEEP = 2;

@@ -8,11 +8,11 @@ interface ChannelShell {
   game?: { login(token: string): void };
 }
 
-/** Where this script comes from, there is the channel. */
+/** An address of the channel's services: they are on the host from which this script was loaded. */
 const channelAddress = (path: string): string => new URL(path, shellAddress).href;
 const shellAddress = (document.currentScript as HTMLScriptElement).src;
 
-/** What the game asks of the phone. Everything else it only tells. */
+/** The game's calls to which the shell reacts. With all others the game only tells it something. */
 const operations: Record<string, (text: string) => unknown> = {
   async login() {
     try {
@@ -29,7 +29,7 @@ const operations: Record<string, (text: string) => unknown> = {
 /** How long the channel keeps a late payment from the server, in ms. */
 const LATE = 10_000;
 
-/** Answers why the money was not taken, if it wasn't. */
+/** Returns why the money was not taken, or nothing if it was. */
 async function charge(order: string, delay: number): Promise<string | undefined> {
   try {
     const body = new URLSearchParams({ order, delay: String(delay) });
@@ -46,7 +46,7 @@ function element(tag: string, style: string, ...content: (Node | string)[]): HTM
   return made;
 }
 
-/** Lies over the game and offers every way in which a payment can end. The game hears of none of them from here. */
+/** Lies over the game and offers every way in which a payment can end. The game isn't told here how it has ended. */
 function showPaymentSheet(order: string): void {
   const { name, price } = JSON.parse(order) as { name: string; price: number };
   const notice = element('p', 'min-height:20px;margin:0 0 8px;color:#b03030');

@@ -10,7 +10,7 @@ export async function makeArchive(hasGuide = true): Promise<Uint8Array> {
   return zipSync({ protoConfig: writeTables(servedTables(hasGuide)) });
 }
 
-/** A currency has one face: the small sign beside its amounts shows what its tile shows. */
+/** The small signs beside the amounts of currencies. Each shows the same as the currency's tile. */
 function smallSigns(hints: Pictures): Pictures {
   const signs = rowsOf('currencyConfig').flatMap(({ type, currencyId, icon }) => {
     const sign = hints[icon]?.sign;
@@ -20,7 +20,7 @@ function smallSigns(hints: Pictures): Pictures {
   return Object.fromEntries(signs);
 }
 
-/** What the tables know of the pictures that they name: the quality of each thing, and what the files add. */
+/** What pictures that the tables name show: the quality of each thing, and what the areas' `pictures` say. */
 export async function tablePictures(): Promise<Pictures> {
   const { pictures } = await loadAreas();
   const things = Object.values(allTables()).flat() as { icon?: unknown; quality?: unknown }[];

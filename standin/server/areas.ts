@@ -1,4 +1,4 @@
-/** What the areas answer. Their files call these while they are loaded. */
+/** The functions by which areas enter their answers and pushes. Their files call them while they are loaded. */
 import type { LOGIN } from '../../src/core/frame.ts';
 import type { Replies, Requests } from '../../src/schema/types.ts';
 import type { Draft } from '../../tools/schema/server.ts';
@@ -10,7 +10,7 @@ type Reply<Command> = Command extends keyof Replies ? Draft<Replies[Command]> : 
 /** Without this, a misspelt field of a reply would compile. */
 type Only<Shape, Given> = Given & { [Name in Exclude<keyof Given, keyof Shape>]: never };
 
-/** `host` is the address under which the browser reached us. */
+/** `host` is the address under which the browser reached the stand-in. */
 type Service = (fields: Readonly<Record<string, string>>, world: World, host: string) => object;
 
 export const answers = new Map<number, (request: never, player: Player) => object>();
@@ -33,7 +33,10 @@ export function answer<Command extends number, Given extends Reply<Command>>(
 type Watcher = (request: never, player: Player) => (reply: never) => void;
 export const watchers = new Map<number, Watcher>();
 
-/** Sees what another area answers. It is called before, and what it returns afterwards, unless the player was refused. */
+/**
+ * Sees what another area answers. `watcher` is called before the answer, and the function that it returns afterwards,
+ * unless the player was refused.
+ */
 export function watch<Command extends number>(
   command: Command,
   watcher: (request: Request<Command>, player: Player) => (reply: Reply<Command>) => void,
@@ -50,7 +53,7 @@ export function atLogin<Command extends number, Given extends Reply<Command>>(
   enter(loginPushes, command, { push, isEarly: when === 'early' });
 }
 
-/** As a login sends them, one after the other. */
+/** The pushes of a login, in the order in which it sends them. */
 export const orderedPushes = () =>
   [...loginPushes].sort(([, one], [, other]) => Number(other.isEarly) - Number(one.isEarly));
 
@@ -62,8 +65,8 @@ interface TimedPush {
 export const timedPushes: TimedPush[] = [];
 
 /**
- * A push that comes by itself to whoever is connected. `timesOf` has its times of a day, which is told by its midnight.
- * The record is that of its own time: a page may have slept for days, and then hears of all that it has missed.
+ * A push that goes out by itself to every connected client. `timesOf` gives its times on a day, which is named by its
+ * midnight. The record always shows the state at that time: a page that has slept for days hears of all it has missed.
  */
 export function onTime<Command extends number, Given extends Reply<Command>>(
   command: Command,
@@ -72,7 +75,7 @@ export function onTime<Command extends number, Given extends Reply<Command>>(
 ): void {
   timedPushes.push({ command, timesOf, push });
 }
-/** Like `onTime`, where there may be nothing to tell. */
+/** Like `onTime`, but if `push` returns nothing, no push goes out. */
 export function maybeOnTime<Command extends number>(
   command: Command,
   timesOf: TimedPush['timesOf'],
@@ -96,7 +99,7 @@ export function loginShares(player: Player): LoginShare {
 
 export const beginnings: ((player: Player) => void)[] = [];
 
-/** Runs once for each player, before his first login: the place to `grant` what he starts with of others' things. */
+/** Runs once for each player, before his first login: the place to `grant` what he starts with of other areas. */
 export function atFirst(begin: (player: Player) => void): void {
   beginnings.push(begin);
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { nextTime } from './clock.ts';
 
-/** A Wednesday. */
+/** A time in June 2025, whose 11th is a Wednesday. */
 const at = (day: number, hours: number, minutes = 0) => new Date(2025, 5, day, hours, minutes).getTime();
 
 test.each([

@@ -2,9 +2,9 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** All clocks of the world change at quarters of an hour. */
+/** In every time zone, days begin and clocks are changed on the quarter of an hour. */
 const QUARTER = HOUR / 4;
-/** Midnights by the quarter in which a time lies: every look at an activity or a daily state asks for some. */
+/** Midnights by the quarter in which a time lies. They are kept because every look at a daily state needs some. */
 const midnights = new Map<number, number>();
 const MOST_KNOWN = 10_000;
 
@@ -16,11 +16,11 @@ export function startOfDay(time: number): number {
   return midnight;
 }
 
-/** Which day it is since a moment: 1 until its midnight. */
+/** 1 on the day of `since`, 2 on the next day, and so on. */
 export const dayNumber = (since: number, now: number): number =>
   Math.round((startOfDay(now) - startOfDay(since)) / DAY) + 1;
 
-/** The midnight that lies so many whole days after the start of a time's day. Its noon is safe from summer time. */
+/** The midnight so many days after that of a time's day. Found by its noon, because not every day has 24 hours. */
 export const midnightAfter = (time: number, days: number): number => startOfDay(startOfDay(time) + (days + 0.5) * DAY);
 
 const DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];

@@ -7,10 +7,10 @@ import type { Player } from './players.ts';
 import { duePushes } from './schedule.ts';
 import type { World } from './world.ts';
 
-/** Requests are small. */
+/** In bytes: all of the client's requests are small. */
 export const MAX_REQUEST = 1 << 16;
 
-/** How often a connection looks for pushes whose time has come. */
+/** Ms between two looks for pushes whose time has come. */
 const TICK = 1000;
 
 /** The client waits for no reply to these, so it would take one for a push. */
@@ -29,7 +29,7 @@ export function read(command: number, body: Uint8Array): never {
   }
 }
 
-/** The way to the client. Whoever has its other end calls `receive` and `leave`. */
+/** The way to the client. Whoever makes it calls the connection's `receive` and `leave`. */
 interface Line {
   write(bytes: Uint8Array): void;
   close(code?: number): void;
@@ -43,7 +43,7 @@ export class Connection {
   private readonly reader = new FrameReader(MAX_REQUEST);
   private held: Uint8Array[] | undefined;
   private ticking: NodeJS.Timeout | undefined;
-  /** Until when the client has been told what comes by itself. */
+  /** The client has got all pushes of `onTime` up to this time. */
   private toldUntil = 0;
 
   constructor(line: Line, player: Player, world: World) {
@@ -57,12 +57,12 @@ export class Connection {
     this.send(command, 'push', write(`S${command}`, record));
   }
 
-  /** Ends it when all that was written has left. */
+  /** Ends the connection when all that was written has left. */
   close(): void {
     this.line.close();
   }
 
-  /** Ends it at once, as a lost network does. */
+  /** Ends the connection at once, as a lost network does. */
   drop(): void {
     this.line.drop();
   }
@@ -83,7 +83,7 @@ export class Connection {
     }, ms);
   }
 
-  /** A sign of life, past what is kept back. */
+  /** Sends a heartbeat at once, also while `hold` keeps everything else back. */
   beat(): void {
     this.line.write(encodeFrame(HEARTBEAT, 'push'));
   }
@@ -139,7 +139,7 @@ export class Connection {
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
     for (const [command, { push }] of orderedPushes())
       this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
-    // Behind the pushes that follow others.
+    // In a microtask, to come after what the pushes above have sent with `pushAfter`.
     queueMicrotask(() => this.send(LOGIN_DONE, 'push'));
     this.toldUntil = now;
     this.ticking = setInterval(() => this.tick(), TICK);

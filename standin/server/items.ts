@@ -4,7 +4,7 @@ import { enter, refuse } from './areas.ts';
 import { type Player, part } from './players.ts';
 import { type Element, elementsOf, joined } from './things.ts';
 
-/** How many of each, by id. */
+/** How many of each thing a player has, by its id. */
 export type Counts = Record<number, number>;
 
 export interface ItemKind {
@@ -12,9 +12,9 @@ export interface ItemKind {
   ids: TableName | readonly number[] | (() => readonly number[]);
   count(player: Player, id: number): number;
   add(player: Player, id: number, num: number): void;
-  /** What a player gets when he is awarded these, for things that he can't have twice. */
+  /** For things that a player can't have twice: what he really gets when he is awarded them. */
   instead?(player: Player, id: number, num: number): string;
-  /** Absent where the things never go as a cost. */
+  /** Absent for things that are never a cost. */
   take?(player: Player, id: number, num: number): void;
 }
 
@@ -31,7 +31,7 @@ interface UniqueKind {
   ids: TableName;
   has(player: Player, id: number): boolean;
   add(player: Player, id: number): void;
-  /** What comes in place of one that is owned already. */
+  /** What a player gets in place of a thing that he has already. */
   fragments: { type: number; need(id: number): number };
 }
 /** Enters a type of things that nobody has twice, such as mounts: any further one comes as its fragments. */
@@ -61,7 +61,7 @@ function countedIn(counts: (player: Player) => Counts, ids: ItemKind['ids'], mos
 }
 const countsOf = (type: number, first: (player: Player) => Counts) => part(`items ${type}`, first);
 
-/** Enters a type whose things are only counted, with what a player holds at first. Gives the way to his counts. */
+/** Enters a type whose things are only counted, with what a player holds at first. Returns the way to his counts. */
 export function countedItems(
   type: number,
   ids: ItemKind['ids'],
@@ -73,7 +73,7 @@ export function countedItems(
   return counts;
 }
 
-/** Things of a type that no area has entered are counted too: neither lost nor free. */
+/** Things of a type that no area has entered are counted too. Else awards of them would be lost, and costs free. */
 function kindOf(type: number): ItemKind {
   const noneAtFirst = countsOf(type, () => ({}));
   return itemKinds.get(type) ?? countedIn(noneAtFirst, []);
@@ -81,7 +81,7 @@ function kindOf(type: number): ItemKind {
 
 export const held = (player: Player, id: number, type: number): number => kindOf(type).count(player, id);
 
-/** Gives back what the player got, for the reply: the award itself, unless something came instead of a thing. */
+/** Returns what the player got, for the reply: the award itself, unless something came instead of a thing. */
 export function grant(player: Player, award: string): string {
   const give = (element: string): string => {
     const [thing] = elementsOf(element);
@@ -92,7 +92,7 @@ export function grant(player: Player, award: string): string {
   return award.split('#').map(give).join('#');
 }
 
-/** Takes all of the cost, or refuses the request and takes nothing. Gives the cost back, for the reply. */
+/** Takes all of the cost, or refuses the request and takes nothing. Returns the cost, for the reply. */
 export function pay(player: Player, cost: string): string {
   const elements = elementsOf(joined([cost]));
   for (const { id, type, num } of elements) {

@@ -36,11 +36,11 @@ export class Player {
   get userId(): number {
     return 100_000 + this.server;
   }
-  /** For the veteran everything is open, and something can be done on every screen. The beginner starts from nothing. */
+  /** For the veteran everything is open, with something to do on every screen. The beginner starts from nothing. */
   get isVeteran(): boolean {
     return (serverOf(this.server)?.daysOpen ?? 0) >= VETERAN_DAYS;
   }
-  /** On his first day the veteran has done a part of what begins anew with a day, week or season; later, nothing of it. */
+  /** On his first day the veteran has done a part of what begins anew by day, week or season; later, nothing of it. */
   get isMidway(): boolean {
     const { begun } = this.parts as { begun?: { day?: number } };
     return this.isVeteran && begun?.day === startOfDay(this.now);
@@ -52,7 +52,7 @@ export class Player {
   get now(): number {
     return this.moment ?? this.clock.now;
   }
-  /** Looks at him as he was at that time, in so far as nothing has begun anew since. */
+  /** Calls `look` while `now` is that time. State that has begun anew since then stays as it is. */
   at<Seen>(time: number, look: () => Seen): Seen {
     const before = this.moment;
     this.moment = time;
@@ -126,7 +126,7 @@ export const weekly = renewed((time) => midnightAfter(time, 1 - weekday(time)));
 /** A part that is fresh on the first of every month. */
 export const monthly = renewed((time) => midnightAfter(time, 1 - new Date(time).getDate()));
 
-/** A burst of requests is saved once. */
+/** Ms from a change to its saving, so that a burst of requests is saved once. */
 const SAVE_DELAY = 200;
 
 const isRecord = (value: unknown): value is object =>
@@ -166,7 +166,7 @@ export class Players {
     }
   }
 
-  /** Among those who have been here since the start. */
+  /** Knows only players whose server was in use since the stand-in was started. */
   withId(userId: number): Player | undefined {
     return [...this.players.values()].find((player) => player.userId === userId);
   }
@@ -181,7 +181,7 @@ export class Players {
     return player;
   }
 
-  /** Whoever comes next is new, on every server. */
+  /** Whoever logs in next is a new player, on every server. */
   forgetAll(): void {
     this.players.clear();
     this.states = {};
@@ -200,7 +200,7 @@ export class Players {
     return this.saving;
   }
 
-  /** The old file stays whole until the new one is. */
+  /** Writes a new file and puts it in place of the old one only when it is complete. */
   private async write(): Promise<void> {
     const text = JSON.stringify(this.states);
     if (!this.file || text === this.saved) return;

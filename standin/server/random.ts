@@ -23,13 +23,13 @@ export class Random {
     return from[this.between(0, from.length - 1)]!;
   }
 
-  /** So many different ones. */
+  /** `count` different elements. */
   some<T>(from: readonly T[], count: number): T[] {
     const left = [...from];
     return from.slice(0, count).flatMap(() => left.splice(this.between(0, left.length - 1), 1));
   }
 
-  /** One of them, the heavier the likelier. */
+  /** One element: the greater its weight, the likelier. */
   weighted<T>(from: readonly T[], weightOf: (one: T) => number): T {
     let left = this.next() * from.reduce((sum, one) => sum + weightOf(one), 0);
     for (const one of from) {

@@ -10,7 +10,7 @@ const HINTS = join(root, 'generated/scenes/pictures.json');
 
 let hints: { written: number; of: Record<string, PictureHint> } = { written: 0, of: {} };
 
-/** What the design tables say about them. */
+/** What the design tables say about pictures. */
 let told: Promise<Record<string, PictureHint>> | undefined;
 
 async function readHints(): Promise<void> {
@@ -49,7 +49,7 @@ async function sound(path: string): Promise<Reply> {
   return makeSound(path);
 }
 
-/** With and without the guide. */
+/** The design tables, with and without the steps of the guide. */
 const archives = new Map<boolean, Promise<Uint8Array>>();
 
 async function tables(_path: string, hasGuide: boolean): Promise<Reply> {
@@ -58,7 +58,7 @@ async function tables(_path: string, hasGuide: boolean): Promise<Reply> {
   return { type: 'application/zip', body: await archive };
 }
 
-/** By the end of the path. */
+/** What makes a missing file, by the end of its path. */
 const makers: [RegExp, (path: string, hasGuide: boolean) => Promise<Reply>][] = [
   [/\.(png|jpg)$/i, picture],
   [/^[^.]+\.sk$/, skeleton],

@@ -4,7 +4,7 @@ import { enterGame } from '../../test/support/enterGame.ts';
 import { HOUR, MINUTE, onTime } from '../area.ts';
 import { timedPushes } from './areas.ts';
 
-/** Everywhere else this is a reply. */
+/** Everywhere else this command is only a reply, so no other push of it comes. */
 const PUSH = 31802;
 
 test('pushes come on time, each once and in order, also to a page that has slept for days', async () => {

@@ -6,7 +6,7 @@ import type { Player } from './players.ts';
 interface Due {
   command: number;
   time: number;
-  /** Nothing when there is nothing to tell. */
+  /** Returns nothing if the push has nothing to tell, and so doesn't go out. */
   record(): object | undefined;
 }
 

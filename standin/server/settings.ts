@@ -1,4 +1,4 @@
-/** What the client reads at its start; `host` is where the browser found us. */
+/** What the client reads at its start; `host` is the address under which the browser reached the stand-in. */
 export const settingsFor = (host: string, isQuiet = false) => ({
   deploy: {
     source: 'BT_MEROLKVET',

@@ -8,7 +8,7 @@ import { settingsFor } from './settings.ts';
 import { json, type Query, type Reply, text } from './web.ts';
 import type { World } from './world.ts';
 
-/** A failure has a text and a code other than 0. */
+/** Answers with a record. That of a refusal has its text and a code other than 0. */
 function serve(ask: () => object): Reply {
   try {
     return json(ask());

@@ -5,7 +5,7 @@ import type { PictureHint } from '../art/index.ts';
 
 /** Rows by the name of their table. A row without an id gets the lowest that is free. */
 export type Rows = Draft<Archive>;
-/** What pictures show whose path doesn't say it, by path. */
+/** What pictures show, by path, if the path alone doesn't say it. */
 export type Pictures = Readonly<Record<string, PictureHint>>;
 
 interface AnyRow {

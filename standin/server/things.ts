@@ -25,6 +25,6 @@ export function joined(given: readonly (string | Element)[]): string {
 export const times = (text: string, count: number): string =>
   joined(elementsOf(text).map((element) => ({ ...element, num: element.num * count })));
 
-/** Values by key, as the replies carry them whose maps hold texts. */
+/** A map in the form that it has in replies, with its values as texts. */
 export const textEntries = (map: Readonly<Record<string, unknown>>): { key: string; value: string }[] =>
   Object.entries(map).map(([key, value]) => ({ key, value: String(value) }));

@@ -86,7 +86,7 @@ export interface FrameTrouble {
   frame: keyof typeof frameTroubles;
   /** Waits for a frame of this command. */
   command?: number;
-  /** So many frames that it could happen to pass before. */
+  /** How many fitting frames pass unharmed before. */
   after?: number;
   /** For `delay`. */
   ms?: number;

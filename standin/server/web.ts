@@ -8,7 +8,7 @@ export interface Query {
   path: string;
   /** Of the address and of a posted form. */
   fields: Readonly<Record<string, string>>;
-  /** Host and port under which the browser reached us. */
+  /** Host and port under which the browser reached the stand-in. */
   host: string;
 }
 

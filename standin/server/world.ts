@@ -26,7 +26,7 @@ export class World {
   hasGuide = true;
   /** No pop-up comes by itself. */
   isQuiet = false;
-  /** Rows in a page of every ranking, for servers whose pages are shorter or longer; else each has its own number. */
+  /** How many rows a page of every ranking has, where a test sets it; else each ranking has its own number. */
   rankPage: number | undefined;
 
   constructor(saves?: string, time?: number) {
@@ -39,7 +39,7 @@ export class World {
     report(where, error);
   }
 
-  /** For an area's share of a login: one that fails keeps nobody out. */
+  /** Runs an area's share of a login or the like. If it fails, that is reported, and the player still gets the rest. */
   attempt<T>(what: string, work: () => T): T | undefined {
     try {
       return work();

@@ -1,6 +1,6 @@
 /**
- * The client without its page. It runs in a bundle (`index.ts`), where every module is there a second time: a test plays
- * the same game in the same process.
+ * The client without its page. It runs in a bundle (made by `index.ts`) with a copy of its own of every module, because
+ * a test plays the same game in the same process.
  */
 import start from '../../generated/scenes/start.json';
 import { forgetAnswers } from '../../src/core/Freshness.ts';
@@ -28,9 +28,9 @@ import '../../src/login/UserService.ts';
 import '../../src/login/packages/frame.ts';
 import '../../src/login/second/Game2Main.ts';
 
-/** A command of the server, and its body unless it couldn't be had. */
+/** A push of the login, with its body unless the stand-in failed to make it. */
 type Told = readonly [command: number, body: Uint8Array | undefined];
-/** Answers at once; nothing where it refuses. */
+/** Returns the reply's body at once, or nothing if it refuses the request. */
 type Server = (command: number, request: Uint8Array) => Uint8Array | undefined;
 
 addScenes(start as Record<string, SceneSpec>);
@@ -44,12 +44,12 @@ export function setTables(archive: Uint8Array): void {
   Table.setConfig(SelfProto.decode(archive, 'allConfig'));
 }
 
-/** A player comes in at that time, and is told all that a login tells. */
+/** Logs a player in: the client forgets the last one and takes `told`, all that a login tells at that time. */
 export function enter(told: Iterable<Told>, server: Server, time: number): void {
   forgetPlayer();
   TimeUtil.setServiceTime(time);
   forgetAnswers();
-  /** Requests leave when the login is over. */
+  /** Requests that the client makes meanwhile. They leave when the login is over. */
   const waiting: (() => void)[] = [];
   const ask = (command: number, params: object | null | undefined, handler: unknown, owner: unknown): void => {
     waiting.push(() => {
@@ -90,7 +90,7 @@ export function fightersOf(formationMsg: string, formationId = 0): OwnFighter[] 
 
 const idsOf = (skills: readonly Skill[]): number[] => skills.map(({ id }) => id);
 
-/** What goes into every fight with him, whatever stands in its line-up. */
+/** What the player has in every fight, whatever its line-up: his lead, and the skills of mount and support hero. */
 export function companyOf() {
   const { atk, sp, damage, crit, critiDamage, effectHit, skills } = ownLead(rulebook(), FightCMD.ADVENTURE).data!;
   return {
@@ -100,7 +100,7 @@ export function companyOf() {
   };
 }
 
-/** What only units with a design of their own have. */
+/** Fields that only NPCs fill: units of the computer with a design of their own. */
 type OfNpcs = 'lv' | 'name' | 'skillId' | 'ratio' | 'isBoss';
 export type OwnFighter = Omit<BackFightHeroInfo, OfNpcs>;
 

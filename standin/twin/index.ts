@@ -1,6 +1,6 @@
 /**
  * Only the client counts all that a player's heroes have gained, and it reports none of it. So the stand-in asks a
- * second client, without a page. That is told what a login would tell the player's own at this moment.
+ * second client, without a page. It is told what a login would tell the player's own client at this moment.
  */
 import { mkdirSync, readdirSync, renameSync, statSync, utimesSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -23,24 +23,24 @@ const esbuild = () => require('esbuild') as typeof import('esbuild');
 const BUNDLE = join(root, '.cache/twin/client.cjs');
 const IS_MODULE = /^src.game2?\b.*(?<!\.test|\bsamples)\.ts$/;
 
-/** With the folders, whose times tell of files that are gone. */
+/** Files and folders: a folder's time changes when a file in it is deleted. */
 const filesIn = (folder: string): string[] =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file));
 const changedAt = (file: string): number => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
 let builds = 0;
 
-/** The build that puts all modules of the client into one file. None is due while that was made of them as they are now. */
+/** The build that puts all modules of the client into one file; undefined while that file is up to date. */
 function dueBuild(): { options: BuildOptions; finish(): void } | undefined {
   const sources = filesIn('src');
   const files = [...sources, ...filesIn('standin/twin'), ...filesIn('generated/schema')];
-  // It bears the time of the latest of them. The clock won't do: in tests it shows another day.
+  // The bundle bears the time of its latest source, and not of its making: in tests the clock shows another day.
   const latest = Math.ceil(Math.max(...files.map(changedAt)));
   const made = statSync(BUNDLE, { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (Math.round(made) === latest) return undefined;
   const modules = sources.filter((file) => IS_MODULE.test(file)).sort();
   const imports = modules.map((file) => `import ${JSON.stringify(`./${file}`)};`);
-  // Others may be making it, too.
+  // A file of its own for each build, because other processes may make the same bundle just now.
   const outfile = `${BUNDLE}.${process.pid}.${threadId}.${++builds}`;
   mkdirSync(dirname(BUNDLE), { recursive: true });
   const options: BuildOptions = {
@@ -61,7 +61,7 @@ function dueBuild(): { options: BuildOptions; finish(): void } | undefined {
 
 let client: Client | undefined;
 
-/** Takes some seconds the first time. Where somebody plays in a browser, that happens before he needs it. */
+/** Takes some seconds the first time, unless `prepareClient` has done the work. */
 export function loadClient(): Client {
   if (client) return client;
   const build = dueBuild();
@@ -73,7 +73,7 @@ export function loadClient(): Client {
   client.setTables(writeTables(servedTables(false)));
   return client;
 }
-/** The same ahead of time. While the file is built, which takes longest, the stand-in answers. */
+/** Like `loadClient`, but ahead of time. During the build, which takes longest, the stand-in goes on answering. */
 export async function prepareClient(): Promise<void> {
   const build = client ? undefined : dueBuild();
   if (build) {
@@ -84,12 +84,12 @@ export async function prepareClient(): Promise<void> {
   loadClient();
 }
 
-/** Who has come in last, and what he had. */
+/** The player who is logged into the second client, and his state at that login. */
 let inside: { player: Player; state: string } | undefined;
-/** What the client is told while he comes in can't follow from what it knows. */
+/** While a player logs into the second client, what it is told can't depend on what it knows. */
 let isEntering = false;
 
-/** Nothing where he is refused. Whatever else fails has been reported at his own login. */
+/** A body for the second client; nothing if an area refuses or fails. The player's own login has reported that. */
 function bodyOf(command: number, answer: () => object | undefined): Uint8Array | undefined {
   try {
     return write(`S${command}`, answer() ?? {}) ?? new Uint8Array();
@@ -98,7 +98,7 @@ function bodyOf(command: number, answer: () => object | undefined): Uint8Array |
   }
 }
 
-/** A copy of the player comes in, so that he himself notices nothing. */
+/** Logs a copy of the player into the second client, because a login changes his state. */
 function enter({ world, server, parts, now }: Player): void {
   const copy = new Player(world, server, structuredClone(parts));
   const answer = (command: number, request: Uint8Array) =>
@@ -110,11 +110,11 @@ function enter({ world, server, parts, now }: Player): void {
   });
 }
 
-/** The client in which this player is. */
+/** The second client, with this player logged in as he is now. */
 export function clientOf(player: Player): Client {
   if (isEntering) refuse('尚未登录');
   const client = loadClient();
-  // Some of what he has ends with its time.
+  // With the hour, because some of what he has ends at a certain time.
   const state = `${Math.floor(player.now / HOUR)} ${JSON.stringify(player.parts)}`;
   if (inside?.player === player && inside.state === state) return client;
   inside = undefined;

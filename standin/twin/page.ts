@@ -1,13 +1,13 @@
 /** What the second client finds in place of a browser: all of these take the place of the globals of their names. */
 
 export const navigator = { userAgent: 'node' };
-/** Whoever plays keeps his own choices. */
+/** Keeps nothing: the player's choices stay in his own browser. */
 export const localStorage = { getItem: () => null, setItem: () => {}, removeItem: () => {} };
-/** Nobody looks or listens. */
+/** Never answers: the second client needs nothing from web services. */
 export const fetch = () => new Promise<never>(() => {});
 
 const say = () => {};
-/** Only errors are for us: all else the player's own client says, too. */
+/** Writes only errors: the player's own client says all else, too. */
 export const console = {
   error: (...words: unknown[]) => globalThis.console.error(...words),
   warn: say,

@@ -44,7 +44,7 @@ export class AwardPreview extends BaseSmallPanel {
 registerView('AwardPreview', AwardPreview);
 
 /**
- * Shows it with the usual scene.
+ * Shows what an award holds, on the usual scene.
  *
  *     previewAward({ award: row.award, title: T.AWARDS, note: T.WHEN_WON });
  */

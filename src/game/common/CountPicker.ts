@@ -12,8 +12,8 @@ export interface PickerNodes {
 }
 
 /**
- * Hands on a number with each digit that the player types, so that he sees what it costs before he taps. What was made of
- * it stands in the field when he has ended.
+ * Calls `take` with each digit that the player types, so that he sees what his number costs before he taps. When he
+ * leaves the field, it shows what was made of his number: `taken()`.
  */
 export function followTyping(input: TextInput, take: (typed: number) => void, taken: () => number): void {
   input.on('typed', () => {
@@ -46,7 +46,7 @@ export class CountPicker {
     whileHeld(more, () => this.#choose(this.#count + 1));
     least?.on('tap', () => this.#choose(1));
     most?.on('tap', () => this.#choose(this.#most));
-    // Stands in the emptied field.
+    // The number that counts while the field is empty.
     input.prompt = '1';
     followTyping(
       input,
@@ -59,7 +59,7 @@ export class CountPicker {
     return this.#count;
   }
 
-  /** Begins anew, and tells of the count like any change. */
+  /** Begins the choice anew with `count`, and calls `onChange` as every change does. */
   reset(most: number, count = 1): void {
     this.#most = most;
     this.#choose(count);

@@ -29,8 +29,8 @@ function sway(node: Node, from: Partial<Node>, to: Partial<Node>): void {
 }
 
 /**
- * Somebody speaks: the line is typed letter by letter beside his portrait. What follows a line is the story's own. It
- * calls `prepare()` and `begin(first)`, and says in `cost()` what follows a line: see `HeroMemoryPlotUi`.
+ * Somebody speaks: the line is typed letter by letter beside his portrait. A story extends this class, calls
+ * `prepare()` and `begin(first)`, and says in `cost()` what follows a line: see `HeroMemoryPlotUi`.
  */
 export class Dialogue<Data, Line extends DialogueLine> extends smallPanel('PlotGuide/PlotGuide', OPTIONS)<Data> {
   /** The line on the screen. */
@@ -38,7 +38,7 @@ export class Dialogue<Data, Line extends DialogueLine> extends smallPanel('PlotG
   override tapSeries: TapSeries = 'story';
   #typingSince = 0;
 
-  /** Before the first line. */
+  /** Shows the scene as it is before the first line. */
   protected prepare(): void {
     this.x_lineBox.visible = false;
     this.x_selectBox.visible = false;

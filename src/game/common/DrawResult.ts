@@ -27,23 +27,23 @@ interface ResultNodes {
 }
 
 export interface Drawn {
-  /** The reply has added it already. */
+  /** What was drawn. The reply has credited it already. */
   award: string;
-  /** Came with it, beside what was drawn. */
+  /** An award that comes with the draw, beside what was drawn. */
   extra?: string | undefined;
   /** A skeleton that plays once before the things show. */
   effect?: string | undefined;
   againWords: string;
   /** What the same draw costs now; empty when it is free. */
   cost(): string;
-  /** How often that is paid; once when left out. */
+  /** How often the cost is paid; once when left out. */
   times?: number;
   again(): void;
   /** There is no further draw. */
   isLast?: boolean;
   /** May give one of the things a tag, before they show. */
   mark?(thing: PropParsingTools): void;
-  /** The things have come into sight. */
+  /** Called when the things have come into sight. */
   revealed?(): void;
 }
 

@@ -3,19 +3,19 @@ import type { LateState } from './Told.ts';
 import { sayNotLoaded } from './whenKnown.ts';
 import { inSight } from './whileHere.ts';
 
-/** ms; whoever has waited longer has turned to something else. */
+/** Ms for which a tap waits. A player who has waited longer has turned to something else. */
 const PATIENCE = 5000;
 
 /**
  * After a login, the server may tell late how many tries the player has left, or which window a button leads to. A tap
- * waits for that, as long as the player waits where he has tapped. When it can't be had, he is told:
+ * waits for that, as long as the player stays where he has tapped. If the server doesn't tell it in time, he reads so:
  *
  *     readonly #tap = new EarlyTap(this, () => season().told);
  *     // in touchTapHandler
  *     this.#tap.take(() => season().challenge());
  *
- * So no service forgets such a state because the player has ordered something: his next tap would wait for that order's
- * answer, and then pay again.
+ * So a service mustn't forget the state when it sends a purchase: the player's next tap would wait for the answer, and
+ * then buy a second time.
  */
 export class EarlyTap {
   /** A view, or the service of a button that other windows have. */
@@ -40,7 +40,7 @@ export class EarlyTap {
     this.#act = act;
     this.#since = timer.now;
     this.#place = inSight();
-    // It ends with a view.
+    // If the owner is a view, the wait ends when it closes.
     timer.everyFrames(1, this.#owner, this.#look);
     this.#state().ask();
   }

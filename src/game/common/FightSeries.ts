@@ -1,6 +1,6 @@
 /**
- * Several fights in a row, one for each team, of which each is reported before the next begins. The mode's service keeps
- * the series and answers for its requests; the row of its fight type leads the fights back to it:
+ * Several fights in a row, one for each team, of which each is reported before the next begins. The mode's service
+ * keeps the series and sends its requests; the row of the fight type hands the end of each fight to the series:
  *
  *     readonly series = new FightSeries({
  *       fightType: FightCMD.WANGZUOZHENGBA,
@@ -31,16 +31,16 @@ interface ServerSides {
   own: readonly Fighter[];
   enemies: readonly Fighter[];
   enemy?: PlayerCard | undefined;
-  /** Where a team mate fights for the player. */
+  /** The card of a team mate who fights in the player's place. */
   self?: PlayerCard | undefined;
 }
-/** Against the enemies that the fight type's row names for `lv`, unless the server has sent some. */
+/** The enemies are those that the fight type's row names for `lv`, unless the server has sent `guards`. */
 interface GuardedSides {
   own: readonly Fighter[];
   lv: number;
   guards?: readonly Fighter[];
 }
-/** Teams of rows that the mode has made up. */
+/** Two teams of NPC rows that the mode has made up. */
 interface StagedSides {
   staged: readonly [own: NpcTeam, enemies: NpcTeam];
 }
@@ -83,7 +83,7 @@ export class FightSeries {
   get marks(): readonly FightMark[] {
     return this.#state.marks;
   }
-  /** More fights than he has lost: the verdict where the server tells only how each has ended. */
+  /** Whether more fights were won than lost. For servers that tell only how each fight has ended, not the series. */
   get hasWonMore(): boolean {
     const count = (mark: FightMark) => this.marks.filter((it) => it === mark).length;
     return count('won') > count('lost');
@@ -93,7 +93,7 @@ export class FightSeries {
     return this.#state.isWon;
   }
 
-  /** False while a series runs: the mode tells the player. */
+  /** Starts a series. Returns false if one still runs, of which the mode tells the player. */
   start(): boolean {
     if (this.isRunning) return false;
     const marks = Array<FightMark>(this.#length).fill('pending');
@@ -102,13 +102,13 @@ export class FightSeries {
     return true;
   }
 
-  /** The sides of the fight are there. */
+  /** Begins the fight, now that both sides are known. */
   begin(sides: SeriesSides): void {
     if (!this.isRunning) return;
     const { fightType } = this.#options;
     const battles = getInstance('FightControl');
     const isSkipped = this.#options.isSkipped?.() ?? false;
-    // Who has left between two fights isn't called back.
+    // A player who has left between two fights isn't called back to the battle screen.
     const isAway = this.fight > 1 && !isSkipped && !isWatching(fightType);
     if (isAway) battles.getFightService(fightType).isQieChu = true;
     if ('staged' in sides) battles.demonstration(...sides.staged, fightType);
@@ -116,7 +116,7 @@ export class FightSeries {
     else battles.beginArena(fightType, sides.enemies, sides.enemy, isSkipped, sides.own, sides.self);
   }
 
-  /** For the fight type's row. */
+  /** Called by the fight type's row when a fight has ended. */
   report(result: FightReport, isWin: boolean): void {
     const { marks, fight } = this.#state;
     marks[fight - 1] = isWin ? 'won' : 'lost';
@@ -125,7 +125,7 @@ export class FightSeries {
     this.#options.report(result, fight);
   }
 
-  /** On to the next fight, whose sides are asked for unless they are there. False when there is none left. */
+  /** Goes on to the next fight, and asks for its sides unless they are given. Returns false if no fight is left. */
   goOn(sides?: SeriesSides): boolean {
     if (!this.isRunning || this.fight >= this.#length) return false;
     this.#state.fight++;
@@ -136,8 +136,8 @@ export class FightSeries {
   }
 
   /**
-   * Shows how the series has ended, whatever the last fight was. `data` is for the result's pop-up. Whoever was led back
-   * without a result, since the reply was late, reads what it has brought.
+   * Shows how the series has ended, however the last fight did. `data` is for the result's pop-up. If the reply was
+   * late and the player has already been led back without a result, he only reads what he has won.
    */
   end(isWon: boolean, award = '', data?: unknown): void {
     if (!this.isRunning) {
@@ -148,9 +148,9 @@ export class FightSeries {
     getInstance('FightControl').openWin(this.#options.fightType, award, data);
   }
 
-  /** The error handler of all its requests: the player reads why, and may start anew. */
+  /** The error handler of all requests of the series: the player reads why, and may start anew. */
   readonly fail = (text: string): void => this.#stop(text, this.#state.isReporting);
-  /** The same for a mode that reports the result once more later: the player goes back to it without a verdict. */
+  /** Like `fail`, for a mode that reports the result again later: the player leaves the battle without a verdict. */
   readonly leave = (text: string): void => this.#stop(text, false);
   #stop(text: string, isLost: boolean): void {
     if (!this.isRunning) return;

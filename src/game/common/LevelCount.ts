@@ -37,7 +37,7 @@ class LevelCount extends smallPanel('PublicPanel/LevelCount')<LevelChoice> {
 }
 
 /**
- * Lets the player choose how many of the levels that he can pay for he wants. Check first that he can pay one.
+ * Asks the player how many levels he wants, up to as many as he can pay for. Check first that he can pay for one.
  *
  *     askLevels({ title, rows: chain.from(lv), raise: (count) => this.levelUp(count) });
  */

@@ -20,7 +20,7 @@ interface PassBuyNodes {
 export interface PassOffer {
   /** Stands above `now`. */
   text: string;
-  /** What the purchase brings at once, and over the whole pass. Asked again while the pop-up is open: days pass. */
+  /** What the purchase brings at once, and over the whole pass. A new day may change it while the pop-up is open. */
   now(): string;
   later(): string;
   /** On the button. */

@@ -30,7 +30,7 @@ export interface PrizeChoosing {
   options: readonly PrizeOption[];
   /** The option that was chosen before; 0 for none. */
   chosen: number;
-  /** Takes the marked one, and isn't asked without one. False keeps the pop-up open. */
+  /** Called with the marked option when the player confirms. False keeps the pop-up open. */
   choose(id: number): unknown;
 }
 
@@ -40,7 +40,6 @@ interface ShownOption extends PrizeOption {
   mark(): void;
 }
 
-/** One of several prizes. */
 class PrizeOptionCell extends sceneItem('LuckyCard/LuckyCardList')<ShownOption> {
   constructor() {
     super();
@@ -91,7 +90,7 @@ export class PrizeChoice extends BaseSmallPanel {
     this.#show();
   }
 
-  /** The server has told more. What the player has marked himself stays marked. */
+  /** Shows the options anew when the server has told more. What the player has marked himself stays marked. */
   protected refill(choosing: PrizeChoosing): void {
     if (this.#marked === this.#choosing.chosen) this.#marked = choosing.chosen;
     this.#choosing = choosing;

@@ -33,7 +33,7 @@ export interface Asking {
   title?: string;
   /** Runs once the pop-up is gone, so it may ask the next question. */
   yes?: (() => void) | undefined;
-  /** The same for the other button, where it is an answer of its own. */
+  /** Runs after the other button has closed the pop-up. Leave it out where that only means "cancel". */
   no?: () => void;
   /** Runs however the pop-up closes; after `yes`. */
   closed?: (() => void) | undefined;

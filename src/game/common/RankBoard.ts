@@ -11,7 +11,7 @@ import { EuiUtil } from '../../ui/views/EuiUtil.ts';
 import { RankCell, type RankEntry, type RankNodes, showRank } from './rankRow.ts';
 import { untilTold } from './untilTold.ts';
 
-/** A view whose scene has a `rankBoard`. Its `recvMsg` shows the ranking anew, also when the player's power has changed. */
+/** A view whose scene has a `rankBoard`. `recvMsg` shows the ranking anew, also when the player's power has changed. */
 export interface BoardView extends Subscriber {
   board: { list: List; loading: Node };
   /** Left out where the scene has a row of its own for the player. */
@@ -21,7 +21,7 @@ export interface BoardView extends Subscriber {
 interface BoardOptions<Entry> {
   /** Asks the server for a further page. The view asks for the first, and shows all that has come. */
   loadPage?(page: number): unknown;
-  /** Where the ranking ends, though the server has more. */
+  /** With so many rows the ranking ends, though the server has more. */
   mostRows?: number;
   /** A feature's own rows. */
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
@@ -29,7 +29,7 @@ interface BoardOptions<Entry> {
   rowsOf?(entry: Entry): readonly Entry[];
 }
 
-/** Milliseconds after which a page that hasn't come isn't promised any more. The player asks again at the end. */
+/** Ms after which `loading` hides though the page hasn't come. The player asks again by scrolling to the end. */
 const PATIENCE = 3000;
 function hide(this: Node): void {
   this.visible = false;
@@ -39,7 +39,8 @@ type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
 
 /**
  * A ranking that asks for the next page until its list is filled, and then when the player has scrolled to its end. At
- * midnight, when a season may have ended, it begins anew. When the player's power has changed, it calls the view's `recvMsg`.
+ * midnight, when a season may have ended, it begins anew. When the player's power has changed, it calls the view's
+ * `recvMsg`.
  *
  *     readonly #board = new RankBoard(this, { loadPage: (page) => service().getRank(page) });
  *     this.#board.show(rows.map((it) => ({ ...it, score: it.hurt })), ownEntry(rank, score), next);
@@ -47,12 +48,12 @@ type CellOf<Entry> = NonNullable<BoardOptions<Entry>['cell']>;
 export class RankBoard<Entry extends object = RankEntry> {
   readonly #view: BaseView & BoardView;
   readonly #options: BoardOptions<Entry>;
-  /** He has to leave the end before it asks again. */
+  /** The player is at the end of the list. He has to leave it before the next page is asked for again. */
   #isAtEnd = false;
   #isFilling = false;
   #count = 0;
   #nextPage: number | undefined;
-  /** So many rows there were when it last asked because the list wasn't filled. When no more come, that was all. */
+  /** How many rows there were when a page was last asked for to fill the list. If no more come, that was all. */
   #filledUpFrom = 0;
 
   constructor(view: BaseView & BoardView, options: BoardOptions<Entry> = {}) {
@@ -62,8 +63,8 @@ export class RankBoard<Entry extends object = RankEntry> {
   }
 
   /**
-   * All rows so far, and the page after them, mostly `next` of their `RankPages`; without it there is none. The list stays
-   * where it was scrolled to.
+   * Shows all rows so far. `nextPage` is the page after them, mostly `next` of `RankPages`; undefined if that was all.
+   * The list stays where it was scrolled to.
    */
   show(entries: readonly Entry[], own?: RankEntry, nextPage?: number): void {
     const { list, loading } = this.#view.board;
@@ -93,12 +94,12 @@ export class RankBoard<Entry extends object = RankEntry> {
     this.#askOn();
   }
 
-  /** Without a row, nobody knows whether the player is ranked before the list says that it is empty. */
+  /** Whether the player's own rank is known. Without any row it isn't, until the list says that it is empty. */
   get #isTold(): boolean {
     return this.#count > 0 || this.#view.board.list.getComponent(EmptyNotice)?.isShown !== false;
   }
 
-  /** Before it shows another ranking. */
+  /** Call it before the list shows another ranking. */
   toTop(): void {
     this.#view.board.list.scrollTo(0);
     this.#filledUpFrom = 0;

@@ -1,6 +1,6 @@
 /**
- * What has come of a ranking, page by page. The first page tells how many rows a full one has. While it changes, a place
- * can come on two pages: the first holds. Whoever has none yet stays.
+ * The pages of a ranking that have come. The first page tells how many rows a full one has. Since the ranking changes
+ * meanwhile, a rank can stand on two pages: then only its first row is kept. Rows without a rank all stay.
  */
 export class RankPages<Row extends { rank: number }> {
   readonly #pages: readonly (readonly Row[])[];
@@ -17,13 +17,13 @@ export class RankPages<Row extends { rank: number }> {
   }
 
   /**
-   * With one more page. Page 1 begins the ranking anew, a page that comes again replaces its rows, and one that doesn't
-   * follow the last is left out.
+   * The ranking with one more page. Page 1 begins it anew, a page that comes again replaces its rows, and one that
+   * doesn't follow the last is left out.
    */
   with(page: number, rows: readonly Row[]): RankPages<Row> {
     return page > this.#pages.length + 1 ? this : new RankPages(...this.#pages.slice(0, page - 1), rows);
   }
-  /** Until then nobody knows who is ranked. */
+  /** Whether any page has come. Before that, nobody knows who is ranked. */
   get isTold(): boolean {
     return this.#pages.length > 0;
   }

@@ -5,8 +5,8 @@ import { TipsControl } from '../../ui/TipsControl.ts';
 import { totalChanged } from '../../ui/tapRule.ts';
 
 /**
- * For what the server deals, and deals anew for a price: goods, missions, a board of prizes. Where the answer to a refresh
- * never comes, it may have been made all the same. Then the player sees what lies there before he pays again:
+ * For what the server deals, and deals anew for a price: goods, missions, a board of prizes. If a refresh is never
+ * answered, the server may have made it all the same. So the player has to see the present goods before he pays again:
  *
  *     readonly redeal = new Redeal(REFRESH, () => SocketControl.fetch(GET_MSG, this.getMsgCall, this));
  *
@@ -21,23 +21,23 @@ import { totalChanged } from '../../ui/tapRule.ts';
 export class Redeal {
   readonly #refresh: number;
   readonly #look: (gaveUp: () => void) => void;
-  /** What lies there: the player sees it, is about to, or sees it only after a refresh, since the server doesn't tell. */
+  /** Whether the player sees the present goods, soon will, or can't before a refresh: the server doesn't tell them. */
   #view: 'seen' | 'awaited' | 'untold' = 'seen';
 
   /**
-   * `look` asks what lies there. Where a server may not know that question, it hands on `gaveUp`: else the player couldn't
-   * refresh again until his next login.
+   * `look` asks the server for the present goods. If some servers don't know that request, `look` has to pass `gaveUp`
+   * on to `fetch`: otherwise the player couldn't refresh again until his next login.
    */
   constructor(refresh: number, look: (gaveUp: () => void) => void) {
     this.#refresh = refresh;
     this.#look = look;
   }
 
-  /** Whether the player sees what he would give up. If not, he reads why nothing happens. */
+  /** Whether the player sees what a refresh would take away. If not, he reads why nothing happens. */
   mayRefresh(): boolean {
     return this.#isSettled(this.#view !== 'awaited');
   }
-  /** Whether he sees what he would buy. A purchase names only a place, and would follow a refresh that is under way. */
+  /** Whether the player sees what he would buy: a purchase names only a place, where a refresh may put other goods. */
   mayBuy(): boolean {
     return this.#isSettled(this.#view === 'seen' && !SocketControl.mayStillAnswer(this.#refresh));
   }
@@ -45,19 +45,19 @@ export class Redeal {
     if (!isSettled) this.failed(TxtCoreContents.STILL_ASKED);
     return isSettled;
   }
-  /** The error handler of a refresh, and of such a purchase. */
+  /** The error handler of a refresh, and of a purchase that `mayBuy` has allowed. */
   readonly failed = (reason: string): void => {
     if (context().isUnanswered) this.doubt();
     TipsControl.show(reason, true);
-    // His next tap needn't wait for it.
+    // In the background, so that the player's next tap needn't wait for the reply.
     if (!SocketControl.isClose) inBackground(() => this.#look(this.#gaveUp));
   };
-  /** Other things may lie there than he sees. Whoever says so asks for them. */
+  /** The player may see goods that are gone. Whoever calls this has to ask for the present ones. */
   doubt(): void {
     this.#view = 'awaited';
   }
   told(): void {
-    // His finger may be down already.
+    // The player's finger may be down already, on a button that pays for other goods now.
     if (this.#view !== 'seen') totalChanged();
     this.#view = 'seen';
   }

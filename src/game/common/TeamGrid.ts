@@ -25,14 +25,14 @@ export interface ShownHero {
 /** A team's heroes; or it is kept secret. */
 export type ShownTeam = readonly ShownHero[] | 'hidden';
 
-/** The places as they are read. The front rows of both sides face each other. */
+/** The places in reading order, from the top left. The front rows of both sides face each other. */
 const ORDER = { left: [7, 4, 1, 8, 5, 2, 9, 6, 3], right: [1, 4, 7, 2, 5, 8, 3, 6, 9] } as const;
 export type Side = keyof typeof ORDER;
 
 const NOBODY = 'ZhengBa/ZhengBaImg17.png';
 const SECRET = 'Ldlt/ldlt_21.png';
 
-/** Nine nodes each, as they are read. */
+/** Nine nodes of each kind, in reading order. */
 export interface GridNodes {
   icons: readonly Image[];
   levels: readonly HBox[];

@@ -8,12 +8,12 @@ export interface LateState {
   ask(): void;
 }
 
-/** Each refusal is a toast, so a server that keeps refusing is left alone. */
+/** How often red dots ask for the state: a server that keeps refusing is left alone until the next login. */
 const MOST_TRIES = 3;
 
 /**
- * Such a state together with its request. Its service renews it in the reply, and whoever has to wait for it gets it as
- * it is:
+ * State that the server tells late, with the request that asks for it. The service calls `renew` in the reply, and
+ * views that have to wait for the state take the whole object:
  *
  *     readonly told = new Told(() => this.getMsg());
  *     // in a view
@@ -30,8 +30,8 @@ export class Told extends Freshness implements LateState {
   }
 
   /**
-   * For a red dot that lacks it, where nobody else asks. Dots are worked out often: it asks again only when its request
-   * has ended.
+   * Asks in the background, for a red dot whose state nobody else asks for. Dots are worked out often, so it asks again
+   * only when the last request has ended.
    */
   prefetch(): void {
     if (!this.#asked.isKnown) this.#tries = 0;

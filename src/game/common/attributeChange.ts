@@ -32,7 +32,7 @@ type Entry = Pick<AttributeEntry, 'name' | 'icon' | 'val' | 'bfh'>;
 
 const isSame = (one: Entry, other: Entry): boolean => one.name === other.name && one.bfh === other.bfh;
 
-/** Pairs the attributes of two steps. One that only one of them has is 0 in the other. */
+/** Pairs the attributes of two steps. An attribute that one of the steps lacks is 0 there. */
 export function changesOf(now: readonly Entry[], next?: readonly Entry[]): Change[] {
   const valueIn = (entries: readonly Entry[], entry: Entry) => entries.find((it) => isSame(it, entry))?.val ?? 0;
   const added = (next ?? []).filter((entry) => !now.some((it) => isSame(it, entry)));
@@ -57,7 +57,7 @@ export function showChange(nodes: ChangeNodes, { name, icon = '', now, next, top
   nodes.arrow.visible = next !== undefined && next !== now;
   nodes.next.text = next === undefined ? topWords : written(next, unit);
   paintEnough(nodes.next, (next ?? now) >= now);
-  // What a step leaves as it is isn't a gain.
+  // An attribute that the step doesn't change isn't coloured as a gain.
   if (next === now) nodes.next.color = nodes.now.color;
 }
 

@@ -12,7 +12,7 @@ import type { HeadUi } from '../player/HeadUi.ts';
  */
 export type Seats<Holder> = readonly (Holder | undefined)[];
 
-/** In a seat, nobody can be told from anybody else but by his id. */
+/** What every holder of a seat has. The id tells which seats hold the same player. */
 interface Held {
   id: number | string;
 }
@@ -41,9 +41,9 @@ export const canReplay = ({ one, other, winner }: Match<unknown>): boolean => Bo
 
 export interface BracketNodes {
   name1: Label;
-  /** The seal of who is out. */
+  /** The seal over a player who is out. */
   lost1: Image;
-  /** Lights up for who has gone on. */
+  /** Lights up if the player has gone on to the next round. */
   line1: Node;
   replay1: Node;
 }
@@ -59,7 +59,7 @@ const GROUND = { taken: 'PublicImage/img_head_bg.png', vacant: 'PublicImage/img_
 
 /** The head of a contestant. One without a name isn't known yet. */
 export function showContestant(node: HeadUi, { name, head = '', frameId = 0 }: Partial<SeatHolder> = {}): void {
-  // A head's round frame would let the corners of a ground show.
+  // No ground behind a head: its corners would show around the round frame.
   const ground = head ? '' : GROUND[name ? 'taken' : 'vacant'];
   node.initHead(head, frameId, undefined, undefined, undefined, ground);
 }

@@ -2,7 +2,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { FightHeroInfoManager } from '../battle/core/FightHeroInfoManager.ts';
 import type { Camp } from '../battle/core/vocabulary.ts';
 
-/** A camp goes by its lead's name. The computer's has none: it goes by its boss, or is just the enemy. */
+/** A camp is called after its lead. The computer's camp has no lead, and is called after its boss, or "the enemy". */
 export const campName = (roster: FightHeroInfoManager, camp: Camp): string =>
   roster.getUserByCamp(camp).data.name ||
   (camp === 1 && roster.bossInfo?.name) ||

@@ -4,8 +4,8 @@ import { ParseData } from '../../core/parse.ts';
 import type { CarriedMana, Fighter } from '../battle/core/setup.ts';
 
 /**
- * The team with the hit points and places that the last fight has left it. The fallen stay away. `hpInfo` is that of the
- * finished fight's `heroManager`: "heroId:position:hp" joined by "#".
+ * The team with the hit points and places that the last fight has left it. The fallen stay away. `hpInfo` is that of
+ * the finished fight's `heroManager`: "heroId:position:hp" joined by "#".
  */
 export function carriedTeam<F extends Partial<Fighter>>(team: readonly F[], hpInfo: string): F[] {
   const units = new Map(
@@ -13,7 +13,7 @@ export function carriedTeam<F extends Partial<Fighter>>(team: readonly F[], hpIn
   );
   return team.flatMap((fighter) => {
     const unit = units.get(fighter.heroId ?? 0);
-    // The lead is among the fighters, and no unit.
+    // The lead is one of the fighters, but isn't a unit with hit points.
     if (!unit) return [fighter];
     return unit.nowHp > 0 ? [{ ...fighter, ...unit }] : [];
   });

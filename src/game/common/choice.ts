@@ -26,7 +26,7 @@ export class Choice<Value> {
   get chosen(): Value {
     return this.#chosen;
   }
-  /** Setting it calls nobody. */
+  /** Setting it doesn't call `onChange`. */
   set chosen(value: Value) {
     this.#chosen = value;
     this.each((button, it) => this.#paint(button, it === value));
@@ -46,7 +46,7 @@ export class Choice<Value> {
 interface Changed<Value> {
   /** The player has chosen another one. */
   onChange(value: Value): void;
-  /** Refuses what is locked, and may tell the player why. */
+  /** Returns false for a locked value, and may tell the player why. */
   mayChoose?(value: Value): boolean;
 }
 

@@ -14,7 +14,7 @@ export interface ClearRecordNodes {
   replay: Node;
 }
 
-/** A clear of a stage that is worth a look. */
+/** One of the clears that the server keeps for a stage. */
 export interface ClearRecord {
   /** 2: by the least power, 3: the fastest, 4: the latest. */
   type: number;

@@ -69,7 +69,7 @@ const amounts = {
   WZDFS_CHAT: 67,
 } as const;
 
-/** Reported with where the player stands now. */
+/** Reported with the level that the player has reached. */
 const levels = { MAOXIAN_LEVEL: 1, SECERT_CLASS: 70, YUJIEPASS: 71 } as const;
 
 /** Reported once for each thing, with its quality. A task counts the things of exactly its own quality. */

@@ -28,7 +28,7 @@ export const totalOf = (things: string | undefined, times = 1): string =>
     .map((it) => it.getStr())
     .join('#');
 
-/** By the text of a cost, each thing once. */
+/** What a cost takes of each thing. */
 const needsOf = fromTables((cost: string) => {
   const needs: { id: number; type: number; num: number }[] = [];
   for (let start = 0; start > -1; start = nextElement(cost, start)) {
@@ -41,7 +41,7 @@ const needsOf = fromTables((cost: string) => {
   return needs;
 });
 
-/** Says nothing to the player: for red dots, which ask by the hundred and need no records, and the colours of buttons. */
+/** Tells the player nothing: for the colours of buttons, and for red dots, which ask by the hundred. */
 export const canPay = (cost: string | undefined, times = 1): boolean =>
   !isGiven(cost) || needsOf(cost).every(({ id, type, num }) => heldCount(id, type) >= num * times);
 
@@ -50,8 +50,8 @@ export const costsIngots = (cost: string | undefined): boolean =>
   isGiven(cost) && needsOf(cost).some(({ id, type }) => type === itemType.currency && id === INGOT);
 
 /**
- * The yes to a question, at the price that holds when the player is asked. Until he answers, midnight, the end of an event
- * or the assistant may change it: then he is told, and nothing is done unless it has become free.
+ * Ties the yes to a question to the present price. Before the player answers, midnight, the end of an event or the
+ * assistant may change the price: then he is told, and `act` runs only if it has become free.
  *
  *     ask({ text, yes: atThisPrice(() => priceOfNext(offer), () => this.refresh()) });
  */
@@ -106,7 +106,7 @@ export const costWords = (cost: string | undefined, times = 1): string =>
     .map((it) => priceNumber(it.num) + it.name)
     .join('、');
 
-/** "38亿/6000": of hundreds of millions, the rest doesn't matter. */
+/** "38亿/6000": what the player holds is shortened, because the exact number doesn't matter then. */
 export const heldOfNeeded = ({ myNum, num }: Pick<PropParsingTools, 'myNum' | 'num'>): string =>
   `${Tools.digitalConversion(myNum, false, false, 2)}/${priceNumber(num)}`;
 

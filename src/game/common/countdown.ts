@@ -3,13 +3,13 @@ import { activityTime } from '../../core/timeFormats.ts';
 import { Component } from '../../engine/Component.ts';
 import type { Label } from '../../engine/Label.ts';
 
-/** A moment on the server's clock, or what tells the milliseconds that are left. */
+/** A moment on the server's clock, or a function that tells the milliseconds that are left. */
 type End = number | (() => number);
 
 interface CountdownOptions {
   /** The text for the milliseconds that are left; "3天4小时" when left out. */
   format?: (left: number) => string;
-  /** Stands there when no time is left. */
+  /** The text when no time is left. */
   ended?: string;
   /** Runs when the time runs out before the player's eyes, not when it was over from the start. */
   onEnd?: () => void;
@@ -42,7 +42,7 @@ class Countdown extends Component {
     TimeUtil.removeTimer(this);
     super.detach();
   }
-  /** The clock knows only those on the stage: others may never come there, and so never leave it. */
+  /** Only labels on the stage are entered with the clock, because they are removed when they leave the stage. */
   protected override listen(label: Label): void {
     this.on('arrive', this.#run);
     this.on('leave', this.detach);

@@ -22,7 +22,7 @@ export interface DuelRecordNodes {
 }
 
 interface Duelist {
-  /** Nobody, while he isn't known. */
+  /** Left out while the duelist isn't known. */
   name?: string;
   /** The path of his head. */
   head?: string;

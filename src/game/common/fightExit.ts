@@ -5,20 +5,21 @@ import { TxtContents as T } from '../../core/texts.ts';
 import type { Node } from '../../engine/Node.ts';
 import { onTap } from '../../ui/tools/onTap.ts';
 
-/** Taps in the first seconds were meant for what stood there before. */
+/** Ms in which a new exit button takes no tap, because that was meant for what stood there before. */
 const GUARD_MS = 3000;
-/** Strong teams win a fight of a run in less: the button of the next one was there already. */
+/** Exit buttons that follow each other within so many ms are one to the player: strong teams win a fight in less. */
 const SAME_RUN_MS = 10_000;
 
-/** When the last button appeared, and the first one of its run; and when the next fight swept the question away. */
+/** When the last exit button appeared, and the first one of the run; and when the next fight closed the question. */
 const shown = playerData(() => ({ at: 0, first: 0, sweptAt: 0 }));
 
-/** A new run begins: neither a question from the one before nor its seconds count. */
+/** Call it when a new run begins, so that the last run's button and question don't count for it. */
 export const forgetExit = (): void => void Object.assign(shown, { at: 0, first: 0, sweptAt: 0 });
 
 /**
- * Lets the player leave a run of fights, where the battle screen has no way back: for the `fightExit` of the overlay that
- * the fight type's row names. He is asked first; when the next fight begins before he has answered, he is asked again.
+ * Lets the player leave a run of fights, where the battle screen has no way back. The button is a `fightExit` in the
+ * overlay that the fight type's row names. If the next fight begins before he has answered the question, he is asked
+ * again.
  *
  *     offerExit(this.x_exitBtn, { text: T.LEAVE_TRIAL, leave: () => trial().leave() });
  */

@@ -21,7 +21,7 @@ export abstract class FragmentStack<Row extends FragmentRow = FragmentRow> {
 
   abstract get config(): Readonly<Row> | null;
 
-  /** For things that nobody has twice: the player has it already. */
+  /** Whether the player has the whole thing, and can't have it twice. */
   get isOwned(): boolean {
     return false;
   }

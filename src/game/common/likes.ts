@@ -6,7 +6,7 @@ const tip = { given: 32, noneLeft: 33, oneself: 39 } as const;
 export interface Likes {
   /** The players who were liked today. */
   liked: readonly number[];
-  /** Likes for each day. */
+  /** How many players may be liked a day. */
   most: number;
 }
 

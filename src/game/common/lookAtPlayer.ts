@@ -6,8 +6,8 @@ const tip = { npc: 38, oneself: 58 } as const;
 const byArena = (userId: number): void => getInstance('ArenaService').lookEmenyMsg(userId);
 
 /**
- * A tap on a head in a ranking or a contest. Nobody has the id 0, and players of the computer are below it. `show` is for
- * modes whose players the arena doesn't know.
+ * Answers a tap on a head in a ranking or a contest. The id 0 stands for nobody, and ids below 0 for computer players.
+ * `show` is for modes whose players the arena doesn't know.
  */
 export function lookAtPlayer(userId: number | undefined, show = byArena): void {
   if (!userId) return;

@@ -70,7 +70,7 @@ export type OrderType = (typeof OrderType)[keyof typeof OrderType];
 /** The `type` of an ingot tier: when a purchase brings its bonus. */
 export const ingotBonus = { once: 1, always: 2, never: 3 } as const;
 
-/** The payment service counts the purchases of these itself: `getGiftBuyNum`. */
+/** The payment service itself counts the purchases of these types: `getGiftBuyNum`. */
 export const giftTypes: ReadonlySet<number> = new Set([
   OrderType.stageFund,
   OrderType.highStageFund,
@@ -88,7 +88,7 @@ export const giftTypes: ReadonlySet<number> = new Set([
   OrderType.millionIngots,
 ]);
 
-/** Who counts the price of every order, in the order in which they are told. */
+/** The features that count the price of every order, in the sequence in which they are told. */
 const counters = [
   'rechargeTask',
   'goldTree',
@@ -100,7 +100,7 @@ const counters = [
   'dailyRecord',
   'singleRecharge',
 ] as const;
-/** Who asks the server again after every order, in their order. */
+/** The features that ask the server for their state after every order, in the sequence in which they ask. */
 const followers = [
   'avatarFrames',
   'investmentGift',

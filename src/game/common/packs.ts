@@ -69,7 +69,7 @@ export const soldOutLast = <P extends Pack>(packs: readonly P[]): P[] => [
 export const hasFreePack = (packs: readonly Pack[]): boolean =>
   packs.some((pack) => pack.price.kind === 'free' && !isSoldOut(pack));
 
-/** Tests the limit before anything is paid. A pack for money goes to the payment service; for the others, `request` runs. */
+/** Tests the limit before anything is paid. Packs for money go to the payment service; for others, `request` runs. */
 export function buyPack(pack: Pack, orderType: OrderType, request: () => void, activityId = 0): void {
   const { id, price } = pack;
   if (isSoldOut(pack)) TipsControl.showById(TIP_SOLD_OUT);
@@ -77,7 +77,7 @@ export function buyPack(pack: Pack, orderType: OrderType, request: () => void, a
   else if (price.kind === 'free' || checkCost(price.cost, { tip: TIP_TOO_FEW })) request();
 }
 
-/** For the reply to that request. */
+/** Credits the award and takes the cost, for the reply to `request` of `buyPack`. */
 export function takePack({ award, cost }: { award: string; cost: string }, addReason: number, subReason: number): void {
   MaterilDataManager.add(award, addReason);
   if (isCost(cost)) MaterilDataManager.sub(cost, subReason);

@@ -23,7 +23,7 @@ export interface PassRules<Row> {
   isBought(): boolean;
   /** Sends the claim. Its reply handler calls `replaceMarks`, `addMarks` or `markClaimed`. */
   request(rows: readonly Row[]): void;
-  /** What is claimed, where the server doesn't always tell it by itself. */
+  /** Whether the server has told what is claimed. Left out if it always does so by itself. */
   told?: { readonly isKnown: boolean };
   /** Whether a reached row still has something for a buyer. Left out: while either award is unclaimed. */
   isOpenToBuyer?(claimed: Claimed): boolean;
@@ -46,7 +46,7 @@ export class Pass<Row extends PassRow> {
     this.rules = rules;
   }
 
-  /** Until it is, each reached row looks unclaimed. */
+  /** Whether the claims are known. Until then each reached row looks unclaimed. */
   get isKnown(): boolean {
     return this.rules.told?.isKnown ?? true;
   }

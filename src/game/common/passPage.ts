@@ -21,9 +21,9 @@ export interface PassPageNodes {
 
 export interface ShownPass<Row extends PassRow> {
   pass: Pass<Row>;
-  /** In the order in which they are listed. Left out, they stand in their own, and the list opens at what waits. */
+  /** The rows as they are listed. Left out: in the pass's order, and the list opens at the first claimable row. */
   rows?: readonly Row[];
-  /** The index at which the list opens, where that isn't the first row that waits. */
+  /** The index at which the list opens, if that isn't the first claimable row. */
   opensAt?(): number;
   cell: CellClass<ShownPassRow<Row>>;
   /** Over the column of the titles. */
@@ -37,7 +37,7 @@ export interface ShownPass<Row extends PassRow> {
   claimsAll?: boolean;
   /** A tap on a row that isn't reached. */
   unreached?(row: Row): void;
-  /** After the purchase something else stands in the offer's place. */
+  /** Whether something else stands in the offer's place after the purchase, so that the list doesn't grow into it. */
   keepsFoot?: boolean;
 }
 

@@ -28,15 +28,15 @@ export function phaseAt<Phase>(
   return ends.find(({ end }) => time < end);
 }
 
-/** By the clock on the wall, also where a day has 23 or 25 hours. */
+/** When the clocks show so many hours after a midnight, also where a day has 23 or 25 hours. */
 export const hoursAfter = (midnight: number, hours: number): number => midnight + timeToHour(midnight, hours);
 
 /** The midnight with which a time's week began, for schedules of a week. */
 export const startOfWeek = (time: number): number => hoursAfter(time, 24 * (1 - weekday(time)));
 
 /**
- * For the `upDate` of a contest's service: whether another stage has begun since the last look. At first the screens
- * know of the stage `first`, also after a change of server.
+ * For the `upDate` of a contest's service: the function tells whether another stage has begun since its last call. At
+ * first, and after a change of server, the screens show the stage `first`.
  */
 export function stageWatch<Stage>(first: Stage, stageNow: () => Stage): () => boolean {
   const known = playerData(() => ({ stage: first }));

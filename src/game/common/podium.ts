@@ -35,7 +35,7 @@ export interface SeatHolder {
   like?: { count: number; isGiven: boolean; give(): void };
 }
 
-/** Whom each figure shows: it isn't made anew for a like. */
+/** What each figure shows, so that it isn't made anew when only the likes have changed. */
 const shownLooks = new WeakMap<UserUi, string>();
 
 /**
@@ -71,7 +71,7 @@ function showSeat(seat: SeatNodes, holder: SeatHolder | undefined): void {
 }
 
 export type Looks = Pick<SeatHolder, 'sexId' | 'fashion' | 'mount' | 'mountHxStage' | 'mountSkinId' | 'title'> & {
-  /** A skeleton's path, for who isn't a player. */
+  /** The path of a skeleton, for somebody who isn't a player. */
   action?: string | undefined;
 };
 

@@ -17,7 +17,7 @@ import { powerWords } from './powerWords.ts';
 import { ask } from './Question.ts';
 
 const BOSS_RANK = 31305;
-/** After it, a draw shows what it has brought. */
+/** Ms after which the effect of a draw is over, and its result shows. */
 const EFFECT = 5000;
 const popUps = () => getInstance('ViewControl').smallPanel.numChildren;
 

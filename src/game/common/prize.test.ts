@@ -58,7 +58,7 @@ const draws: Record<string, Draw> = {
   },
 };
 
-/** Compasses, lamps, tokens; without vouchers, payments are payments. */
+/** The compasses, lamps and tokens that draws take. No vouchers, because payments would take those first. */
 const MEANS = '4251:5:2#60:5:2#243:5:2#1698:5:0';
 
 describe.each(Object.entries(draws))('%s', (_, { command, open, draw }) => {

@@ -6,10 +6,10 @@ import { viewEvents } from '../../ui/views/viewEvents.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
 import { PropParsingTools } from '../bag/items/PropParsingTools.ts';
 
-/** `isLate`: the page has closed before it was shown there. */
+/** Shows the prize. `isLate`: the draw's page has closed before it could. */
 type Reveal = (isLate: boolean) => void;
 
-/** Shown once, whatever happens to the page. */
+/** The player sees a prize once, whatever happens to the draw's page. */
 export class Prize {
   readonly #reveal: Reveal;
   #isTaken = false;
@@ -23,18 +23,18 @@ export class Prize {
     return this.#isTaken;
   }
 
-  /** For the page that plays the draw: when it has played it, it calls `show`. When it closes before, that is done here. */
+  /** For the page that plays the draw and calls `show` at the end. If the page closes before, the prize shows then. */
   playOn(page: BaseView): void {
     this.#isTaken = true;
     const closed = (view: BaseView): void => {
       if (view !== page) return;
       viewEvents.off('closed', closed);
-      // A window that opens in its place closes all pop-ups first.
+      // Not at once: a window that opens in the page's place is about to close all pop-ups.
       timer.callLater(getInstance('MaterilDataManager'), () => this.show(true));
     };
     viewEvents.on('closed', closed);
   }
-  /** For a page that shows it at once in its own way. */
+  /** Called by a page that shows the prize at once in its own way. */
   take(): void {
     this.#isTaken = true;
     this.#isSeen = true;
@@ -46,7 +46,7 @@ export class Prize {
   }
 }
 
-/** `tell` hands the prize to the page of the draw. When that isn't open any more, it is shown at once. */
+/** `tell` hands the prize to the draw's page. If that isn't open any more, the prize shows at once. */
 export function revealPrize(reveal: Reveal, tell: (prize: Prize) => unknown): void {
   const prize = new Prize(reveal);
   tell(prize);
@@ -54,7 +54,7 @@ export function revealPrize(reveal: Reveal, tell: (prize: Prize) => unknown): vo
 }
 
 /**
- * The same for a prize that the usual pop-up shows.
+ * Like `revealPrize`, for a prize that the usual pop-up shows.
  *
  *     MaterilDataManager.add(award, USEIngotMsg.MY_DRAW, SILENT);
  *     revealAward(award, (prize) => Message.send(MsgCMD.MY_DRAW, { place, prize }));
@@ -65,7 +65,7 @@ export function revealPrize(reveal: Reveal, tell: (prize: Prize) => unknown): vo
 export const revealAward = (award: string, tell: (prize: Prize) => unknown): void =>
   revealPrize(() => showWon(award), tell);
 
-/** Shows what the player has already. */
+/** Shows an award that the player has been given already. */
 export function showWon(award: string): void {
   if (award) MaterilDataManager.show(PropParsingTools.PropParsingNotGroup(award));
 }

@@ -11,11 +11,11 @@ import { costItems } from './cost.ts';
 const IDLE_STEP = 500;
 
 interface Run {
-  /** Where it stops, from 0 on. */
+  /** The place where the frame stops, from 0 on. */
   to: number;
-  /** It takes so many steps at least, and then goes on until it gets there. */
+  /** How many steps the frame takes at least, before it goes on to that place. */
   least?: number;
-  /** Milliseconds before a step, which are counted from 1 on. */
+  /** Milliseconds before a step. Steps are counted from 1 on. */
   pace?: (step: number, place: number) => number;
   ended: () => void;
 }
@@ -28,7 +28,8 @@ export function placesOnTheWay(next: number, to: number, count: number, least: n
 }
 
 /**
- * The frame stands beside the prizes, in the same box. A run ends without a word when its view closes or is covered.
+ * Runs a frame over prizes that lie in the same box. When the view closes or is covered, the run ends and never calls
+ * `ended`.
  *
  *     readonly #run = new PrizeRun(this.x_select, family(this, 'x_award'));
  *     this.#run.run({ to, least, pace, ended }); // in the reply's event; `to` counts from 0
@@ -48,17 +49,16 @@ export class PrizeRun {
     });
   }
 
-  /** Between two runs. */
   get isRunning(): boolean {
     return this.#isRunning;
   }
 
-  /** The place from 0 on to which its next step leads. */
+  /** The place, from 0 on, to which the frame's next step leads. */
   get next(): number {
     return this.#next;
   }
 
-  /** Goes on from place to place for ever, without haste. It never breaks off a run. */
+  /** Moves the frame slowly from place to place until the next run. Does nothing while a run goes on. */
   idle(): void {
     if (this.#isRunning) return;
     TweenManager.removeByTarget(this.#frame);
@@ -70,7 +70,7 @@ export class PrizeRun {
       });
   }
 
-  /** Puts it on a place, from which the next run begins. */
+  /** Puts the frame on a place, from which the next run begins. */
   startAt(place: number): void {
     this.#show(place);
     this.#next = (place + 1) % this.#prizes.length;
@@ -99,7 +99,7 @@ export class PrizeRun {
 
 export interface Won {
   name: string;
-  /** Left out when nobody knows it any more. */
+  /** Left out if the tables don't have the prize any more. */
   award?: string | undefined;
   /** The line also says how many. */
   isCounted?: boolean;
@@ -119,7 +119,7 @@ class XunBaoList extends sceneItem('XunBao/XunBaoList')<Won> {
 }
 
 /**
- * Fills `winLines` and shows the last of them. Without news they stay where the player has pulled them.
+ * Fills `winLines` and shows the last of them. Without new wins the list stays where the player has scrolled it.
  *
  *     showWins(this.x_list, [{ name, award, isCounted }]);
  */

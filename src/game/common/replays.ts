@@ -15,7 +15,7 @@ export interface Winner {
 
 const fightOf = (fightType: number) => getInstance('FightControl').getFightService(fightType);
 
-/** Who has won the last replay of a type on the field. */
+/** Who has won the last replay of a fight type, as it was played. */
 function winnerOfReplay(fightType: number): Winner {
   const replay = fightOf(fightType);
   const camp = replay.isWin() ? 0 : 1;
@@ -23,8 +23,8 @@ function winnerOfReplay(fightType: number): Winner {
 }
 
 /**
- * For the row of a replay's fight type. A player who took part sees his victory or defeat, an onlooker only who has won.
- * `winnerOf` says it where the record knows better than the field; none: a draw.
+ * For the row of a replay's fight type. A player who took part sees his victory or defeat, an onlooker only who has
+ * won. `winnerOf` names the winner if the record knows better than the replay as it was played; nobody: a draw.
  */
 export const replayResult = (
   winnerOf: (fightType: number) => Winner | undefined = winnerOfReplay,
@@ -65,7 +65,7 @@ export class ReplaySeries<Sign extends string | number = string> {
     this.#options = options;
   }
 
-  /** One that the player has left and that still runs ends without a word. */
+  /** Starts a series. If the player has left the last one while it ran, that ends without a result. */
   start(signs: readonly Sign[]): void {
     const { fightType } = this.#options;
     this.#state.left = [];
@@ -81,7 +81,7 @@ export class ReplaySeries<Sign extends string | number = string> {
   next(): void {
     const { left, hasBegun } = this.#state;
     const sign = left.shift();
-    // Who has left the replay doesn't want to see the rest of it.
+    // A player who has left the replay doesn't want to see the other fights.
     if (sign && (!hasBegun || isWatching(this.#options.fightType))) this.#options.load(sign);
     else this.#end();
   }

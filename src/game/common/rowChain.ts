@@ -22,7 +22,7 @@ export class RowChain<Step extends Link> {
   at(lv: number): Step | null {
     return this.rows.find((row) => row.lv === lv) ?? null;
   }
-  /** The row of a level from which one can rise. */
+  /** The row of a level that can still rise; null for the highest one. */
   step(lv: number): Step | null {
     const row = this.at(lv);
     return row && !isTopRow(row) ? row : null;

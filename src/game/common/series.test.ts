@@ -43,12 +43,12 @@ interface Plan {
   /** Whether the player's team is the stronger one in each fight. */
   wins: readonly boolean[];
   isSkipped?: boolean;
-  /** Also those after the decision. */
+  /** Whether the fights go on after the second victory. */
   playsAll?: boolean;
   failsAt?: 'ask' | 'report';
 }
 
-/** A mode whose server answers at once. It has won with the second victory. */
+/** A mode whose server answers at once. Two victories win the series. */
 function modeOf(
   { wins, isSkipped = false, playsAll = false, failsAt }: Plan,
   onTestFinished: (undo: () => void) => void,

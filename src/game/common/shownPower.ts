@@ -8,6 +8,6 @@ import { powerWords } from './powerWords.ts';
 export const shownPower = (userId: number | undefined, told: number): number =>
   userId === getInstance('UserDataModel').user_id ? getInstance('PowerUtil').getPlayerPower() : told;
 
-/** The same in words, for the row of a player. */
+/** `shownPower` in words, for the row of a player. */
 export const shownPowerWords = ({ userId, fightNum }: { userId: number; fightNum: number }): string =>
   powerWords(shownPower(userId, fightNum));

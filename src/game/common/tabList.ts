@@ -35,8 +35,8 @@ interface TabListOptions<Tab> {
 const openTabs = new WeakMap<ABaseList, unknown>();
 
 /**
- * Fills the kit's `tabList`. Where there are more tabs than fit, it moves only when another one is open, and only as
- * far as that one needs.
+ * Fills the kit's `tabList`. Where there are more tabs than fit, it scrolls only when another tab is open than before,
+ * and only until that tab is in sight.
  *
  *     showTabs(this.x_tabList, shops, { open, words: (it) => it.name, isRed: (it) => it.hasRed(), onChange });
  */

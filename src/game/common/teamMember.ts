@@ -43,7 +43,7 @@ export const inPlaces = <Given extends Face>(members: readonly Given[]): (Given 
   ...members,
   ...Array<Member>(Math.max(0, TEAM_SIZE - members.length)).fill(NOBODY),
 ];
-/** Who isn't there yet, and who is kept secret. */
+/** Pictures in place of a head: nobody is there yet, or the player is kept secret. */
 export const PLACE = { free: 'TeamArena/member_add.png', secret: 'Ldlt/ldlt_21.png' } as const;
 /** In place of a name and a power that are kept secret. */
 export const SECRET = '???';
@@ -92,7 +92,7 @@ export function showMember(nodes: MemberNodes, member: Member, look?: Look): voi
   nodes.power.text = digitalConversion(shownPower(member.userId, member.fightNum));
 }
 
-/** A `memberLine` of a match: by his name alone, or nothing of him at all. */
+/** A `memberLine` of a match, with the name but not its server. With `isSecret`, nothing of the player shows. */
 export function showFighter(nodes: MemberNodes, member: Member, isSecret = false): void {
   showMember(nodes, member);
   nodes.name.text = isSecret ? SECRET : member.name;

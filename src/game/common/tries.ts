@@ -27,14 +27,14 @@ export const priceOfNext = ({ price, bought }: Pick<TriesOffer, 'price' | 'bough
   typeof price === 'string' ? price : (price[bought] ?? price.at(-1) ?? '');
 
 /**
- * Whether a fight of this type runs, or the server may still answer its `report`. Only that takes the fight's try, so
- * until then whatever else uses the same tries leaves it one.
+ * Whether a fight of this type runs, or the server may still answer its `report`. Only that answer takes the fight's
+ * try, so until then anything else that uses the same tries has to leave one.
  */
 export const isUnsettled = (fightType: number, report: keyof Requests): boolean =>
   getInstance('FightControl').getFightService(fightType).isFighting || SocketControl.mayStillAnswer(report);
 
 /**
- * At one price the player chooses how many. Where the price rises he is asked for one.
+ * Sells tries. At a fixed price the player chooses how many; where the price rises, he is asked whether to buy one.
  *
  *     buyTries({ left, bought, limit, price, buy: (count) => this.buyNum(count), nextVip });
  */

@@ -7,8 +7,8 @@ type Place = Node | Readonly<Record<string, Node>>;
 const waits = new WeakMap<Node, () => boolean>();
 
 /**
- * For what a window can't say before the server has told: a place in a ranking, a count, whether the player may take part.
- * These nodes keep their places, but are empty until then:
+ * For what a window can't say before the server has told: a place in a ranking, a count, whether the player may take
+ * part. These nodes keep their places, but are empty until then:
  *
  *     override init(): void {
  *       untilTold(() => season().isTold, this.x_rank, this.x_signUpBtn, this.seat1);
@@ -23,6 +23,6 @@ export function untilTold(isTold: () => boolean, ...places: readonly Place[]): v
 
 function look(this: Node): void {
   this.isBlank = !waits.get(this)?.();
-  // A view that comes back says it again.
+  // A view that comes back to the stage calls `untilTold` again.
   if (this.isBlank && this.stage) timer.onceAfterFrames(1, this, look);
 }

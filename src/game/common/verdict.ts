@@ -6,7 +6,7 @@ import type { FightOutcome } from '../battle/fightTypes.ts';
 export const isWatching = (fightType: number): boolean =>
   getInstance('ViewControl').viewType === BATTLE && getInstance('FightControl').nowFightType === fightType;
 
-/** For `openResult` of a fight type: the usual pop-up, for a verdict that isn't that of the last fight on the field. */
+/** The usual pop-up with a result, for the `openResult` of fight types that aren't decided by the last fight alone. */
 export function showVerdict({ isWin, award, fightType, isQieChu, data }: FightOutcome): true {
   const popUp = isWin
     ? makeView('WinUi', award, fightType, isQieChu, data)

@@ -4,9 +4,9 @@ import { timer } from '../../engine/timer.ts';
 import { TipsControl } from '../../ui/TipsControl.ts';
 import type { LateState } from './Told.ts';
 
-/** In ms. When the server owes no answer for so long, nobody asks any more: `fetch` pauses for less between its tries. */
+/** Ms without an open request after which nobody asks any more: `fetch` pauses for less between its tries. */
 const SILENCE = 2500;
-/** In ms. A reply may take ten seconds, and is asked for again after them. */
+/** Ms for which a screen waits at most. A reply may take ten seconds, and is asked for again after them. */
 const PATIENCE = 15_000;
 
 interface Screen {
@@ -28,9 +28,9 @@ const waits = new WeakMap<Screen, Wait>();
  *       whenKnown(this, () => children().lineup, () => this.#show());
  *     }
  *
- * Until then the screen takes no tap, so `#show` also says what its buttons do. When the state can't be had, the player
- * is told, and the screen closes. Another call takes the place of one that still waits. What comes with the login needs
- * no `state`.
+ * Until then the buttons mustn't do anything, so `#show` also sets what they do. When the state can't be had, the
+ * player is told, and the screen closes. Another call takes the place of one that still waits. Without `state`, which
+ * is for what comes with the login, `show` runs at once.
  */
 export function whenKnown(screen: Screen, state: (() => LateState) | undefined, show: () => void): void {
   timer.clear(screen, look);
@@ -39,7 +39,7 @@ export function whenKnown(screen: Screen, state: (() => LateState) | undefined, 
     return;
   }
   waits.set(screen, { state, show, since: timer.now, silentSince: timer.now });
-  // It ends with the screen.
+  // The wait ends when the screen closes.
   timer.everyFrames(1, screen, look);
   state().ask();
 }
@@ -60,7 +60,7 @@ function look(this: Screen): void {
 
 const hasReadOfFailure = (since: number): boolean => TipsControl.failedAt >= since;
 
-/** To whoever has waited since then, unless he has read why. */
+/** Tells the player that what he has waited for hasn't come, unless he has read since then that a request failed. */
 export function sayNotLoaded(since: number): void {
   if (!hasReadOfFailure(since)) TipsControl.show(T.NOT_LOADED, true);
 }

@@ -55,7 +55,7 @@ interface Collection {
 const UNLOCK_BAR = 340;
 /** The plate behind the ways: its width for the first and each further one. Longer words widen it. */
 const WAYS = { first: 240, next: 100, edge: 20 } as const;
-/** The arrow goes when the icons are scrolled this near to their end. */
+/** The arrow disappears when the icons are scrolled this near to their end. */
 const NEAR_END = 30;
 
 /**

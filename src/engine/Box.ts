@@ -7,7 +7,7 @@ export class Box extends Node {
 
 type Across = 'start' | 'middle' | 'end';
 
-/** Share of the free room that lies before; both the words of rows and those of texts serve. */
+/** Share of the free room that lies before the children. Rows and texts have different words for the same. */
 const SHARE = { start: 0, left: 0, top: 0, middle: 0.5, center: 0.5, end: 1, right: 1, bottom: 1 } as const;
 
 /** Keeps its visible children one after the other and is as large as they need. */

@@ -2,7 +2,7 @@ import { guard } from './report.ts';
 import type { Stage } from './Stage.ts';
 import { timer } from './timer.ts';
 
-/** Ms: closer together than thumbs that tap in turn. Such fingers belong to one grasp, and only the first counts. */
+/** Ms within which fingers belong to one grasp, of which only the first counts. Tapping thumbs are slower. */
 const TOGETHER = 60;
 /** Ms after which a finger isn't tapping any more. */
 const LONGEST_TAP = 300;
@@ -29,13 +29,13 @@ interface Finger {
  */
 export class Fingers {
   readonly #stage: Stage;
-  /** Those that the stage has yet to be done with. */
+  /** The fingers that the stage isn't done with, in the order in which they came down. */
   #line: Finger[] = [];
-  /** The one that it has last heard of. */
+  /** The finger of which the stage has last heard. */
   #followed: Finger | undefined;
   /** A tap has yet to have its effect. */
   #isBusy = false;
-  /** When the last one came down by its event, and when we heard of it. */
+  /** When the last finger came down: the time of the event, and when the page heard of it. */
   #lastDown = { since: 0, heard: 0 };
 
   constructor(stage: Stage) {
@@ -45,9 +45,10 @@ export class Fingers {
   down({ pointerId: id, isPrimary, timeStamp: since }: Pointer, ...at: Place): void {
     const [last, heard] = [this.#lastDown, performance.now()];
     this.#lastDown = { since, heard };
-    // It is alone on the screen: of those before it, nobody has told when they went up.
+    // A primary finger is alone on the screen. Earlier ones have gone up, though no event has told it.
     if (isPrimary) for (const lost of this.#line.filter(({ isUp }) => !isUp)) this.#drop(lost);
-    // On iPhones, an event may tell when another finger has last moved. In a long frame, both are heard of at once.
+    // Either time alone may be wrong: on iPhones, an event may have the time when another finger has last moved, and
+    // after a long frame the page hears of both fingers at once.
     else if (since - last.since < TOGETHER && heard - last.heard < TOGETHER) return;
     this.#line.push({ id, from: at, at, since, until: since, isUp: false });
     this.#goOn();
@@ -65,14 +66,14 @@ export class Fingers {
     Object.assign(finger, { at, until, isUp: true });
     this.#goOn();
   }
-  /** The system took it away, or it was lifted elsewhere. */
+  /** The system took the finger away, or it was lifted outside the page. */
   gone({ pointerId }: Pointer): void {
     const finger = this.#find(pointerId);
     if (finger) this.#drop(finger);
   }
   #drop(finger: Finger): void {
     const isFollowed = finger === this.#followed;
-    // Who comes down while another one drags or holds something has only touched the screen.
+    // Fingers that came down while this one dragged or held something have only touched the screen by accident.
     this.#line = isFollowed && !this.#isFree ? [] : this.#line.filter((it) => it !== finger);
     if (isFollowed) this.#stage.fingerGone();
   }
@@ -80,7 +81,7 @@ export class Fingers {
     return this.#line.find((it) => it.id === id && !it.isUp);
   }
 
-  /** The stage hears of the first in the line, until that has gone up or gives way. */
+  /** Tells the stage of the first finger in the line, until that has gone up or gives way. */
   #goOn(): void {
     const [first, ...others] = this.#line;
     if (!first || this.#isBusy) return;
@@ -108,7 +109,7 @@ export class Fingers {
       this.#goOn();
     });
   }
-  /** The finger neither drags nor holds anything. */
+  /** The finger that the stage follows neither drags nor holds anything. */
   get #isFree(): boolean {
     return this.#stage.mayTap && !this.#stage.isHolding;
   }

@@ -11,7 +11,7 @@ declare module './Node.ts' {
   }
 }
 
-/** What lies beside the picture. The joint of each piece is the upper left corner of the whole. */
+/** The file beside the picture. The joint of each piece is the upper left corner of the whole frame. */
 export interface FrameFile {
   size: readonly [width: number, height: number];
   /** Ms for each frame. */
@@ -76,7 +76,7 @@ export class FrameAnimation extends Node {
     this.#playing = true;
     this.#show();
   }
-  /** Stays at the frame, and completes nothing. */
+  /** Stops at the present frame, without `complete`. */
   stop(): void {
     this.#playing = false;
   }

@@ -9,7 +9,7 @@ declare module './Node.ts' {
   }
 }
 
-/** The folder of the pictures that design tables name: heroes, things, places. All other pictures belong to controls. */
+/** Folder of the pictures that design tables name: heroes, things, places. All other pictures belong to controls. */
 const OF_THINGS = 'image/';
 
 /** Shows one picture, in its own size or stretched to the node's. */
@@ -50,7 +50,7 @@ export class Sprite extends Node {
   get isLoaded(): boolean {
     return this.#picture?.texture !== undefined;
   }
-  /** Whether the picture is there, or missing, has not turned out yet. */
+  /** The picture has neither arrived yet nor turned out to be missing. */
   get isPending(): boolean {
     return this.#picture?.isOnItsWay ?? false;
   }
@@ -112,7 +112,7 @@ export class Sprite extends Node {
   }
 
   readonly #settled = (): void => {
-    // One that was missing may have come after all.
+    // A picture that was missing may have come after all.
     if (this.#shown !== this.#picture || !this.#drawing?.visible) this.#show();
     if (this.isLoaded) this.emit('loaded', this);
   };

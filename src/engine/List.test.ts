@@ -139,7 +139,7 @@ test('a list that has grown stays where it was; another one begins at its top', 
   show(page);
   list.vScrollBar.value = 650;
   expect(show([...page, ...page])).toBe(650);
-  // As views do that another one covers.
+  // Views do so when another one covers them.
   list.clear();
   expect([show(page), show(page.map(() => ({})))]).toEqual([650, 0]);
 });

@@ -23,8 +23,8 @@ export type FillCell = (cell: Node, data: unknown, index: number) => void;
 const MARGIN = 1;
 
 /**
- * Shows one cell for each piece of data, but builds only those in sight and uses them again while it scrolls. Filled with
- * mostly the same things, it stays where the player has scrolled it.
+ * Shows one cell for each piece of data, but builds only those in sight and uses them again while it scrolls. Filled
+ * with mostly the same things, it stays where the player has scrolled it.
  */
 export class List extends ScrollPanel {
   /** Cells side by side in a list that goes down; as many as fit when 0. */
@@ -81,7 +81,7 @@ export class List extends ScrollPanel {
     this.emit('filled', this.#data.length);
   }
 
-  /** Ends all cells; the data stay as they are. */
+  /** Ends all cells and forgets the data, but not where the player has scrolled them. */
   clear(): void {
     if (this.#data.length) this.#left = { data: this.#data, at: this.scrollBar.value };
     const cells = [...this.#cells.values(), ...this.#spare];
@@ -155,7 +155,7 @@ export class List extends ScrollPanel {
     }
     for (let index = from; index < to; index++) {
       if (!this.#cells.has(index)) this.#place(index, lanes);
-      // Whoever hears of a cell may fill the list anew.
+      // Code that hears of a new cell may have filled the list anew.
       if (this.#make !== make) return;
     }
     for (const cell of this.#spare) cell.removeSelf();

@@ -44,7 +44,7 @@ test('what was lost on its way is asked for less and less often, and at once whe
   loader.askNow();
   await vi.advanceTimersByTimeAsync(2000);
   expect(asked.slice(6)).toEqual([20, 21]);
-  // What never comes lets nobody else wait.
+  // The long pauses of a file that never comes don't hold for other files.
   await vi.advanceTimersByTimeAsync(200_000);
   asked.length = 0;
   loader.load('late.txt', { isWanted: () => true });

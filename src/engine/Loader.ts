@@ -23,7 +23,7 @@ export interface LoadOptions {
 interface Wait {
   path: string;
   kind: FileKind;
-  /** Of all who wait for it; the lowest counts. */
+  /** The priorities of all who wait for the file; the lowest number counts. */
   priorities: Set<Priority>;
   cache: RequestCache;
   ends: ((content: unknown) => void)[];
@@ -36,7 +36,7 @@ export type Decode = (response: Response) => Promise<unknown>;
 
 /** Browsers open no more connections to a server: a file that waits for one would use up its patience. */
 const AT_ONCE = 6;
-/** Ms until a server has to answer, and then until its file has to be there; what hangs would hold its place for ever. */
+/** Ms in which a server has to answer, and then to send the file. What hangs would hold its place for ever. */
 const PATIENCE = { answer: 30_000, file: 180_000 } as const;
 /** Ms until what was lost on its way is asked for again, at first and at last. */
 const PAUSE = { first: 1000, last: 60_000 } as const;
@@ -68,12 +68,12 @@ export class Loader {
   #contents = new Map<string, unknown>();
   #waits = new Map<string, Wait>();
   #running = 0;
-  /** Those that wait for a place, the most urgent last. */
+  /** The files that have yet to be asked for, the most urgent last. */
   #line: Wait[] = [];
   #lineFrame = 0;
   /** What was lost on its way, each file with the ms until it is asked for again. */
   #lost = new Map<string, number>();
-  /** Calls of those who lack a lost file, each with its clock. */
+  /** The callbacks that `askLater` was given, each with the clock that will call it. */
   #lacking = new Map<() => void, ReturnType<typeof setTimeout>>();
 
   /** No load is running or waiting. */
@@ -91,13 +91,13 @@ export class Loader {
     this.#contents.delete(path);
   }
 
-  /** Whether it was lost on its way, so that it may come another time. One that the server doesn't have won't. */
+  /** Whether a file was lost on its way, so that another try may get it. Not so if the server doesn't have it. */
   isLost(path: string): boolean {
     return this.#lost.has(path);
   }
   /**
-   * For whoever lacks a lost file: calls him when it is worth another try. That is soon, then less and less often, and at
-   * once when the line is back.
+   * Calls `again` when a lost file is worth another try: soon at first, then less and less often, and at once when the
+   * connection is back.
    */
   askLater(path: string, again: () => void): void {
     clearTimeout(this.#lacking.get(again));
@@ -106,7 +106,7 @@ export class Loader {
       setTimeout(() => this.#ask(again), this.#lost.get(path)),
     );
   }
-  /** For when the line may be back. It may still need a moment, so the pauses begin anew. */
+  /** Call it when the connection may be back. It may still need a moment, so the pauses begin anew. */
   readonly askNow = (): void => {
     for (const path of this.#lost.keys()) this.#lost.set(path, 0);
     for (const again of [...this.#lacking.keys()]) this.#ask(again);
@@ -153,7 +153,7 @@ export class Loader {
 
   #startNext(): void {
     while (this.#running < AT_ONCE) {
-      // What lies on top changes from frame to frame, not with each file that has come.
+      // Once in a frame is enough: what lies on top doesn't change with each file that has come.
       if (!this.#line.length || this.#lineFrame !== timer.frame) this.#formLine();
       const next = this.#line.pop();
       if (!next) return;
@@ -165,7 +165,7 @@ export class Loader {
   #formLine(): void {
     const waits = [...this.#waits.values()].filter((it) => !it.running);
     const line = waits.map((wait) => ({ wait, priority: priorityOf(wait) }));
-    // The first to come stands last.
+    // Of equally urgent files, the one that has waited longest stands last.
     this.#line = line
       .sort((a, b) => a.priority - b.priority)
       .reverse()

@@ -319,8 +319,8 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   /**
-   * From now until it leaves the stage, the graphics card moves it as a whole, and what changes beside it doesn't have
-   * its contents sorted into batches anew.
+   * Until the node leaves the stage, the graphics card moves it as a whole. What changes beside the node then doesn't
+   * make the renderer sort its contents into batches anew.
    */
   drawAsGroup(): void {
     if (this.#stage) this.pixi.enableRenderGroup();
@@ -502,7 +502,7 @@ export class Node extends Emitter<NodeEvents> {
       if (withChildren) child.destroy(true);
     }
     this.destroyComponents();
-    // Pop-ups end themselves when they leave the stage.
+    // The node may have ended itself when it left the stage, as pop-ups do.
     if (this.#destroyed) return;
     this.endMask();
     this.#mask?.endMask();
@@ -516,7 +516,7 @@ export class Node extends Emitter<NodeEvents> {
 
   // ---- for subclasses
 
-  /** Puts a display object of the node's own below its children, on top of its others unless told where. */
+  /** Puts a display object of the node's own below its children, and above its earlier ones unless `at` says where. */
   protected draw<T extends Container>(drawing: T, at = this.#drawn): T {
     this.pixi.addChildAt(drawing, at);
     this.#drawn++;
@@ -528,7 +528,7 @@ export class Node extends Emitter<NodeEvents> {
     return drawing;
   }
 
-  /** The node reached the stage, or left it. For the node itself: listeners can be taken off by anyone. */
+  /** The node reached the stage, or left it. Subclasses use these, because anyone can take listeners off. */
   protected arrived(_stage: StageNode): void {}
   protected gone(_stage: StageNode): void {}
 
@@ -546,7 +546,7 @@ export class Node extends Emitter<NodeEvents> {
     this.emit('resize', this);
     this.#parent?.childBoxChanged();
   }
-  /** A child came, went, changed its size or its turn, or was hidden. */
+  /** A child came, went, was hidden, or changed its size or its place among the others. */
   protected childBoxChanged(): void {
     if (this.#width !== undefined && this.#height !== undefined) return;
     if (this.#anchorX || this.#anchorY) this.#turnPixi();

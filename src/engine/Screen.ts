@@ -41,7 +41,7 @@ export class Screen {
     measureWith(browserMeasure());
     const renderer = new WebGLRenderer();
     const look = { background: options.background ?? '#17334b', antialias: false, width: 1, height: 1 };
-    // All that we use is here already; it would load its own touches, page elements and screen reader as well.
+    // All that the game uses is imported already. The renderer would also load touches and a screen reader of its own.
     await renderer.init({ ...look, manageImports: false });
     return new Screen(parent, stage, renderer, () => options.pixelRatio ?? devicePixelRatio);
   }
@@ -105,7 +105,7 @@ export class Screen {
       isMissed = true;
       this.onGraphics(false);
     };
-    // A page in the background may get it back only after the player's return.
+    // A hidden page may get the graphics card back only after the player's return.
     const wait = () => {
       clearTimeout(clock);
       if (this.renderer.gl.isContextLost() && !document.hidden) clock = setTimeout(miss, RESTORE);

@@ -38,7 +38,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
   get value(): number {
     return this.#value;
   }
-  /** Set to where it stands, it also stays beyond an end to which the finger pulls it. */
+  /** Setting the value that it has changes nothing, also while the finger pulls the content beyond an end. */
   set value(value: number) {
     if (value !== this.#value) this.#go(this.#within(value));
   }

@@ -142,6 +142,6 @@ export class ScrollPanel extends Node {
 
 /** One pixel too much is no reason to scroll. */
 const rangeOf = (content: number, shown: number): number => (content - shown > 1 ? content - shown : 0);
-/** What it took to tell a drag from a tap doesn't move the content: it would jump. */
+/** How far a drag moves the content. The way that told it from a tap doesn't count, or else the content would jump. */
 const beyondSlop = (by: number): number => Math.sign(by) * Math.max(0, Math.abs(by) - SLIP);
 const canScroll = (bar: ScrollBar): boolean => bar.max > bar.min && bar.touchScrollEnabled;

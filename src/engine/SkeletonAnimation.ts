@@ -83,7 +83,7 @@ export class SkeletonAnimation extends Node {
   #sprites: readonly (Sprite | undefined)[] = [];
   #pose!: Pose;
   #places!: Places;
-  /** Its last pose stays when it has ended. */
+  /** What plays, or has played last: its last pose stays. */
   #run: Run | undefined;
   #lastStep = 0;
   #age = 0;
@@ -95,7 +95,7 @@ export class SkeletonAnimation extends Node {
     this.take(template);
   }
 
-  /** Also for a figure that lacked its picture or its file until now. What it plays goes on. */
+  /** Gives the figure its parts; also later, if its picture or file was missing at first. What it plays goes on. */
   take({ skeleton, textures }: SkeletonTemplate): void {
     this.#skeleton = skeleton;
     this.#textures = textures;
@@ -116,7 +116,7 @@ export class SkeletonAnimation extends Node {
 
   /**
    * Plays an action, or a stretch of it from `start` to `end` ms. Without `force` the same action just goes on.
-   * One that the skeleton lacks is complete at once.
+   * An action that the skeleton lacks is complete at once.
    */
   play(name: string, loop = true, force = true, start = 0, end = 0): boolean {
     if (this.destroyed) return false;
@@ -143,7 +143,7 @@ export class SkeletonAnimation extends Node {
     return true;
   }
 
-  /** Stays as it is, and completes nothing. */
+  /** Stops in the present pose, without `complete`. */
   stop(): void {
     if (this.#run) this.#run.stopped = true;
   }

@@ -13,7 +13,7 @@ interface Entry {
 export class SoundCache {
   readonly #decode: (file: ArrayBuffer) => Promise<AudioBuffer>;
   readonly #bytesKept: number;
-  /** The last asked for stands last. */
+  /** The sounds by their path. The one that was last asked for stands last. */
   #entries = new Map<string, Entry>();
 
   constructor(decode: (file: ArrayBuffer) => Promise<AudioBuffer>, bytesKept = BYTES_KEPT) {
@@ -31,7 +31,7 @@ export class SoundCache {
 
   async #load(path: string): Promise<AudioBuffer | undefined> {
     const file = await takeFile(path);
-    // What the server lacks, or has in a form that is no sound, isn't asked for again at every hit.
+    // Only a file that was lost on its way is asked for again. Otherwise, every hit would ask for one that doesn't exist.
     if (loader.isLost(path)) this.#entries.delete(path);
     if (!file) return undefined;
     try {

@@ -19,7 +19,7 @@ export interface Wheel {
 /** The root of everything shown, and where touches enter. One finger at a time. */
 export class Stage extends Node implements StageNode {
   #pressed: Node | undefined;
-  /** What lay around the pressed node, from inside. */
+  /** The nodes around the pressed one, from the inside out. */
   #around: Node[] = [];
   #pressedAt: Point = { x: 0, y: 0 };
   #mayTap = false;
@@ -58,7 +58,7 @@ export class Stage extends Node implements StageNode {
     this.#mayTap = !this.#dragOwner;
   }
 
-  /** All of these take physical pixels of the canvas. */
+  /** This method and all further ones take physical pixels of the canvas. */
   fingerDown(x: number, y: number): void {
     if (this.#pressed) this.fingerGone();
     const target = hitTest(this, { x, y }) ?? this;

@@ -6,11 +6,11 @@ import { TypingField } from './text/TypingField.ts';
 import type { TextStyle } from './text/typeset.ts';
 import { timer } from './timer.ts';
 
-/** The engine's own texts have theirs there, as a share of the size. */
+/** The base line of the texts that the engine draws, as a share of the size. */
 const BASE_LINE = 0.88;
 /**
- * Takes from an input element all that browser, shell and page do to their elements. Some darken pages, so that the letters
- * would turn pale, or enlarge texts.
+ * Takes from an input element all that browser, shell and page do to their elements. Some darken pages, so that the
+ * letters would turn pale, or enlarge texts.
  */
 const PLAIN = `position:fixed;left:0;top:0;transform-origin:0 0;box-sizing:border-box;margin:0;border:0;outline:0;\
 background:none;resize:none;scrollbar-width:none;font-kerning:none;color-scheme:only light;text-size-adjust:100%;\
@@ -28,7 +28,7 @@ declare module './Node.ts' {
 
 /** Text that the player changes. Meanwhile an input element of the page lies exactly over the node. */
 export class TextInput extends Label {
-  /** The one in which the player types. */
+  /** The input in which the player types. */
   static #open: TextInput | undefined;
   maxChars: number | undefined;
   /** Takes digits only. */
@@ -48,7 +48,7 @@ export class TextInput extends Label {
     this.on('leave', this.#end);
   }
 
-  /** The player is typing in any of them. */
+  /** Whether the player is typing in any input. */
   static get isTyping(): boolean {
     return TextInput.#open !== undefined;
   }
@@ -61,7 +61,7 @@ export class TextInput extends Label {
     this.#typing?.field.write(this.#text);
     this.#showTextOrPrompt();
   }
-  /** Nor does an input method hold letters that will be in the text when it is done. */
+  /** There is no text, and no letters either that an input method holds and will put into the text. */
   get isEmpty(): boolean {
     return this.#typing ? this.#typing.field.empty : !this.#text;
   }
@@ -72,7 +72,7 @@ export class TextInput extends Label {
     this.#color = color;
     this.#showTextOrPrompt();
   }
-  /** Stands there as long as there is no text. */
+  /** Shows as long as there is no text. */
   get prompt(): string {
     return this.#prompt;
   }

@@ -1,26 +1,26 @@
-/** A report that the server has yet to count; that it has counted; of which it has yet to tell since the last login. */
+/** Whether the server has yet to count a report, has counted it, or hasn't told yet since the last login. */
 export type Fate = 'due' | 'counted' | 'untold';
 
-/** For whom the game acts just now. What it asks of the server meanwhile, and what follows from the answers, is his, too. */
+/** On whose behalf the game acts. Requests that it makes meanwhile keep this, and so does what follows from them. */
 export interface Context {
   /**
-   * Nobody waits for it: it leaves while the player asks for nothing, shows no spinner, and fails without a word. So it
-   * is with a login, a push and a red dot.
+   * Nobody waits for the reply: the request leaves while the player asks for nothing, shows no spinner, and fails
+   * without a word. So it is with what follows from a login, a push or a red dot.
    */
   isBackground: boolean;
-  /** Who acts in the player's place, in whatever window he is. */
+  /** What acts in the player's place, such as the daily assistant, whatever window is open. */
   sender?: object | undefined;
   /** The fields of the request whose reply is being handled. */
   answered?: object;
-  /** No reply has come in time to the request whose failure is being handled. The server may still do it, and answer. */
+  /** The request whose failure is being handled got no reply in time. The server may still do it, and answer. */
   isUnanswered?: boolean;
-  /** How often what is known had been put in doubt when that request left. */
+  /** What `doubtCount` was when the request left whose reply is being handled. */
   doubts?: number;
-  /** The end of a fight is reported: that must neither be lost with the connection nor count twice. */
+  /** The requests report the end of a fight: they must neither be lost with the connection nor count twice. */
   report?: {
-    /** Without this nobody knows, and what has left once isn't sent again. */
+    /** Whether the server has counted the report. If nothing can tell, a report that has left isn't sent again. */
     fate?: (() => Fate) | undefined;
-    /** It only asks for the next fight: without an answer, its run has ended. */
+    /** The request only asks for the next fight of a run, which is over if no answer comes. */
     isQuestion?: boolean;
   };
 }
@@ -28,7 +28,7 @@ export interface Context {
 let current: Context = { isBackground: false };
 
 export const context = (): Readonly<Context> => current;
-/** What isn't given stays as it is. Timers keep only `isBackground`: when they call, the reply has been handled. */
+/** Runs `act` in a changed context. Timers keep only `isBackground`: when they call, the reply has been handled. */
 export function within(given: Partial<Context>, act: () => void): void {
   const before = current;
   current = { ...before, ...given };
@@ -39,9 +39,9 @@ export function within(given: Partial<Context>, act: () => void): void {
   }
 }
 
-/** With `isBackground` false it is the player's, also where a clock sets it off. */
+/** With `isBackground` false, `act` counts as the player's, also if a clock sets it off. */
 export const inBackground = (act: () => void, isBackground = true): void => within({ isBackground }, act);
 export const isInBackground = (): boolean => current.isBackground;
 
-/** What a series of fights asks for within this isn't lost with the connection: it is asked again after the next login. */
+/** Requests for the next fight of a series outlast the connection: they are made again after the next login. */
 export const acrossLogins = (act: () => void): void => within({ report: { fate: () => 'due', isQuestion: true } }, act);

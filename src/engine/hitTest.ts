@@ -18,7 +18,7 @@ export function hitTest(node: Node, parentPoint: Point): Node | undefined {
   return inside ? node : undefined;
 }
 
-/** The point is one of the node's own. */
+/** The point is in the node's own units. */
 export const isInBox = (node: Node, { x, y }: Point): boolean => x >= 0 && y >= 0 && x < node.width && y < node.height;
 
 /** Whether a line to the right of the point crosses the outline an odd number of times. */

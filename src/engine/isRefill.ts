@@ -7,10 +7,10 @@ interface Keyed {
 const isObject = (value: unknown): value is Keyed => typeof value === 'object' && value !== null;
 const isWord = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
 
-/** The ids alone don't tell two guilds of a server apart. */
+/** The name counts like an id, because the ids alone don't tell two guilds of a server apart. */
 const isIdName = (key: string): boolean => key.endsWith('Id') || key.endsWith('id') || key === 'name';
 
-/** Its `id`, or all others that it has, such as a `userId`, with its name; 0 is nobody's. Lists of heroes ask by the hundred. */
+/** A record's `id`, or else its other ids that aren't 0, such as a `userId`, and its name. Fast, for long lists. */
 function idsOf(record: Keyed): string {
   if (record.id !== undefined) return `${record.type}:${record.id},`;
   let ids = '';
@@ -33,14 +33,14 @@ export function thingOf(row: unknown): unknown {
   return named.map(idsOf).join('') || title;
 }
 
-/** What tells a row from the others. One of mere numbers and words is told by all of them. */
+/** What tells a row from the others. A row of mere numbers and words is told by all of these. */
 function keyOf(row: unknown): unknown {
   const thing = thingOf(row);
   if (thing !== undefined || !isObject(row)) return thing;
   return partsOf(row)[0] ?? (Object.values(row).filter(isWord).join('|') || row);
 }
 
-/** What a list has shown last, and how far that was scrolled: its window may have been covered meanwhile. */
+/** What a list has shown before its window was covered, and how far that was scrolled. */
 export interface LastShown {
   data: readonly unknown[];
   at: number;

@@ -1,4 +1,4 @@
-/** What the game uses of lists, and phones that stopped at iOS 15 or Chrome 109 lack. */
+/** Methods of arrays that the game uses, and that phones lack which stopped at iOS 15 or Chrome 109. */
 const missing: Partial<Record<keyof unknown[], unknown>> = {
   toReversed(this: unknown[]) {
     return [...this].reverse();

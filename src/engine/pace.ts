@@ -1,4 +1,4 @@
-/** Game steps a second. Faster screens leave some out, since speeds are given for each step. */
+/** Ms between two steps of the game. Faster screens leave frames out, since speeds are given for each step. */
 const STEP = 1000 / 60;
 /** Frames waver around their even times; one that comes so much too early, in ms, still counts. */
 const EARLY = 2;

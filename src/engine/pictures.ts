@@ -9,7 +9,7 @@ const PIXELS_EACH_FRAME = 600_000;
 /** Pixels of pictures that nobody shows any more and that are still kept. */
 const PIXELS_KEPT = 24_000_000;
 
-/** Larger ones, such as landscapes, have no thin lines that could break up. */
+/** Pixels. Larger pictures are never halved: landscapes have no thin lines that could break up. */
 const LARGEST_HALVED = 256;
 
 /** After so many ms, a picture that was missing is asked for again when somebody wants it. */
@@ -20,17 +20,17 @@ export interface Picture {
   texture: Texture | undefined;
   grey: Texture | undefined;
   half: Texture | undefined;
-  /** Whether it is there has not turned out yet. */
+  /** The picture has neither arrived yet nor turned out to be missing. */
   isOnItsWay: boolean;
-  /** When a missing one may be asked for again. */
+  /** When a missing picture may be asked for again. */
   nextTry: number;
   /** The nodes that show it, by the callback that tells each of them that it has arrived. */
   users: Map<() => void, Node>;
-  /** Priority of what they wait for: what lies on top comes first, and what isn't to be seen last. */
+  /** The priority of loading: pictures of the uppermost window come first, and those that nobody sees last. */
   readonly urgency: () => number;
-  /** Files that are only of use with it, and are let go with it. */
+  /** Files that are only of use with the picture, and are released with it. */
   readonly files: Set<string>;
-  /** One that was lost on its way may be had now. */
+  /** Tries again to get a picture that was lost on its way. */
   readonly again: () => void;
 }
 
@@ -97,7 +97,7 @@ export function greyTexture(picture: Picture): Texture | undefined {
 
 /** Physical pixels for each design unit. */
 let scale = 1;
-/** True when that has changed, so that each may need another texture. */
+/** Returns true if the scale has changed, so that every picture may need another texture. */
 export function drawPicturesAt(pixels: number): boolean {
   const isOther = pixels !== scale;
   scale = pixels;
@@ -105,8 +105,8 @@ export function drawPicturesAt(pixels: number): boolean {
 }
 
 /**
- * The picture as it is drawn `width` units wide. The graphics card looks at four pixels for each that it draws, so the
- * lines of one that is shown at less than half its size would break up: it gets a copy of half the size.
+ * The picture as it is drawn `width` units wide. The graphics card looks at four pixels for each that it draws, so
+ * lines would break up in a picture that is shown at less than half its size: a copy of half the size takes its place.
  */
 export function textureFor(picture: Picture, width: number): Texture | undefined {
   const { texture } = picture;
@@ -161,7 +161,7 @@ function dropUnused(): void {
     for (const path of [picture.path, ...picture.files]) loader.release(path);
     const bitmap: ImageBitmap | undefined = picture.texture?.source.resource;
     picture.texture?.destroy(true);
-    // Else its pixels stay until the browser looks for what nobody needs, which may take minutes.
+    // Otherwise the pixels stay in memory until the browser looks for what nobody needs, which may take minutes.
     bitmap?.close();
     picture.grey?.destroy(true);
     picture.half?.destroy(true);
@@ -169,8 +169,8 @@ function dropUnused(): void {
 }
 
 /**
- * The pixels of the picture, or of a smaller copy. They are no canvas, since the browser empties those when the graphics
- * process dies.
+ * The pixels of the picture, or of a smaller copy. They don't stay on the canvas, since the browser empties canvases
+ * when the graphics process dies.
  */
 function pixelsIn({ source }: Texture, size = 1): ImageData | undefined {
   const canvas = document.createElement('canvas');
@@ -189,7 +189,7 @@ function textureOf(resource: ImageData, resolution: number): Texture {
   return new Texture({ source });
 }
 
-/** It is as large as the picture, with half as many pixels for each unit. */
+/** A copy as large as the picture, with half as many pixels for each unit. */
 function halved(texture: Texture): Texture | undefined {
   const image = pixelsIn(texture, 0.5);
   return image && textureOf(image, texture.source.resolution / 2);

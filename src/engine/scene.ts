@@ -41,7 +41,7 @@ export interface Widgets {
   Sprite: Sprite;
   Button: Button;
   Label: Label;
-  /** The same class; flat cells take a new label for each use, but keep a text. */
+  /** The same class as `Label`. But a flat cell keeps its texts, and takes a new label each time that it is used. */
   Text: Label;
   RichText: RichText;
   ScrollPanel: ScrollPanel;

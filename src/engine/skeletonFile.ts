@@ -21,7 +21,7 @@ export interface PartFile {
   on?: string;
   /** The joint it turns about, in the resting skeleton. */
   at: readonly [x: number, y: number];
-  /** Shown one at a time. A part without is a place that others follow. */
+  /** Shown one at a time. A part without frames is a place that others follow. */
   frames?: readonly Cut[];
 }
 

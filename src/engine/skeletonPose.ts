@@ -50,7 +50,7 @@ export function blendFrom(pose: Pose, earlier: Pose, share: number): void {
   }
 }
 
-/** From values that hang on each other to the place and strength of each part. */
+/** Works out the place and the alpha of each part, which depend on those of the part that carries it. */
 export function placeParts({ parts, order }: Skeleton, pose: Pose, places: Places): void {
   for (const index of order) {
     const { carrier, x: jointX, y: jointY } = parts[index]!;

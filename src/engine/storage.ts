@@ -18,7 +18,7 @@ export function readStored(key: string): string {
   }
 }
 
-/** False: it lasts only as long as the page. */
+/** Whether the browser has taken the text under the key. If not, it lasts only as long as the page. */
 export const isKept = (key: string): boolean => !unsaved.has(key);
 
 export function store(key: string, text: string): void {

@@ -26,7 +26,7 @@ const LONGEST_CHAIN = 1000;
 /**
  * Delayed and repeated calls. Each belongs to an owner, which becomes its `this`.
  * Asking again for the same owner and function replaces the pending call; closures are always new ones.
- * What a tap puts off stays the player's. What `every` calls is the game's own, and in the background.
+ * What a tap puts off still counts as the player's. What `every` calls is the game's own, and in the background.
  */
 export class Timer {
   now = 0;

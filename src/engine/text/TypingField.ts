@@ -69,7 +69,7 @@ export class TypingField {
     canvas.after(element);
   }
 
-  /** Android leaves the caret in the field when the player puts the keyboard away by itself. */
+  /** Tells when the player has put the keyboard away. On Android, the caret stays in the field then. */
   #watchKeyboard(gone: () => void): void {
     const { visualViewport: view } = globalThis;
     // The keyboard of the field before may still be on its way out and back in: only what comes from now on counts.
@@ -85,7 +85,7 @@ export class TypingField {
     const element = this.#element;
     element.focus();
     this.#selectNumber();
-    // On phones, the tap that has opened the field ends with a click in it, which would put the caret beside the number.
+    // On phones, the tap that opened the field ends with a click in it, which would put the caret beside the number.
     element.addEventListener('click', this.#selectNumber, { once: true });
     element.addEventListener('pointerdown', () => element.removeEventListener('click', this.#selectNumber));
   }

@@ -16,7 +16,7 @@ const NOTICE = { x: 62, y: -40 } as const;
 const SCREEN_WIDTH = 720;
 
 const realms = () => getInstance('SecretService');
-type Number = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15;
+type RealmNumber = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15;
 
 /** All realms, and where the player's army stands. */
 export class SecretUi extends sceneView('Secret/Secret') {
@@ -36,7 +36,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
   }
 
   #showRealm({ id, nameImage }: Realm, isOpen: boolean): void {
-    const number = id as Number;
+    const number = id as RealmNumber;
     const holder = realms().getName(id);
     this[`x_img${number}`].skin = `Secret/landmark${id}${isOpen ? '' : '_0'}.png`;
     this[`x_titImg${number}`].skin = nameImage;
@@ -50,7 +50,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
     this.x_maxTip.visible = config !== null && realms().getAwradIcon() === FULL_CHEST;
     this.x_redImg.visible = realms().allRed();
     if (!config) return;
-    const { x, y } = this[`x_place${secretId as Number}`];
+    const { x, y } = this[`x_place${secretId as RealmNumber}`];
     this.x_userIcon.pos(Math.max(0, x + MARKER.x), y + MARKER.y);
     this.x_maxTip.pos(Math.min(x + NOTICE.x, SCREEN_WIDTH - this.x_maxTip.width), y + NOTICE.y);
   }
@@ -59,7 +59,7 @@ export class SecretUi extends sceneView('Secret/Secret') {
     // Enters the player's realm again, because the reply tells who else is there now.
     if (target === this.x_headUi) realms().getInto(realms().secretId);
     for (const realm of Table.getAll('secretConfig')) {
-      const number = realm.id as Number;
+      const number = realm.id as RealmNumber;
       if (target === this[`x_img${number}`] || target === this[`x_titImg${number}`]) choose(realm);
     }
   }

@@ -4,7 +4,7 @@ import { pathToFileURL } from 'node:url';
 import { reportProblem, writeGenerated } from './generated.ts';
 
 const COMMON_TEXTS = 'src/game/texts.ts';
-/** Numbers below belong to the frame. */
+/** Numbers below belong to `MsgCMDCore`. */
 const FIRST_EVENT = 1000;
 
 type Text = string | readonly string[];

@@ -91,7 +91,7 @@ export function runTypeScript(file, args = []) {
   run(process.execPath, ['--import', 'tsx', file, ...args]);
 }
 
-/** Ends the process with one readable line in place of a stack. */
+/** Runs `work`. If it fails, ends the process with one readable line in place of a stack. */
 export function ending(work) {
   Promise.resolve()
     .then(work)

@@ -107,7 +107,7 @@ function described(path: string, shows: Shows) {
   return own;
 }
 
-/** Drawn in another shape than usual, a picture would be distorted. */
+/** Whether a picture in its usual shape would be distorted in this place. */
 const isOtherShape = (own: { width: number; height: number }, w: number, h: number): boolean =>
   w > 0 && h > 0 && Math.abs(own.width * h - own.height * w) > 0.02 * own.width * h;
 
@@ -126,7 +126,7 @@ export const listGround = ground('PublicSource/listGround.png', 'listGround');
 export const rowGround = ground('PublicSource/rowGround.png', 'rowGround');
 /** The player's own row among others. */
 export const ownRowGround = ground('PublicSource/rowGroundOwn.png', 'ownRowGround');
-/** For texts in light colours. On paper it is azure by itself. */
+/** A ground for texts in light colours. On paper, `compile` puts an azure plate in its place. */
 export const darkPlate = ground('PublicSource/darkPlate.png', 'darkPlate');
 export const namePlate = ground('PublicSource/namePlate.png', 'namePlate');
 

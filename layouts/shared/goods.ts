@@ -40,7 +40,7 @@ interface Buying {
   color?: 'yellow' | 'blue';
 }
 
-/** The button keeps the price on it when it is closed, so that players know what to save for. */
+/** A button that shows the price even while it is locked, so that players know what to save for. */
 function buying(names: Names<Role> | undefined, { button: at, lock, soldOut, color = 'yellow' }: Buying): Part[] {
   const node = piece('goods', names);
   const price = [

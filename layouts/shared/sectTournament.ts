@@ -18,12 +18,12 @@ import {
 } from '../kit/index.ts';
 import { guildBadge } from './guildBadge.ts';
 
-/** Its sky is what taller screens show more of, so that the stage stays below the banners. */
+/** The ground of these screens. Taller ones show more of its sky, so that the stage stays below the banners. */
 export const tournamentGround = (): Part => panelGround('GuildYanWu/drillGround.jpg', 'sky');
 
 const LIST = { w: 214, h: 190 } as const;
 
-/** The zone that shows, and below it the list of all: `new ZoneChoice(this)`. It lies over what follows it. */
+/** The chosen zone, and the list of all zones that unfolds below it: `new ZoneChoice(this)`. */
 export const zoneChoice = (spot: Spot): Part =>
   box(
     '',

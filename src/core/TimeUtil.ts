@@ -83,7 +83,7 @@ export const TimeUtil = {
       take();
     });
   },
-  /** For what the server has told and the game can't take yet: whenever it does, the clock shows the time of now. */
+  /** For news that the game can't take yet: while `take` runs later, the clock shows the time of this call. */
   asOfNow<Given extends unknown[]>(take: (...given: Given) => void): (...given: Given) => void {
     const told = performance.now() - age;
     return (...given) => withAge(performance.now() - told, () => take(...given));

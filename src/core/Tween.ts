@@ -39,8 +39,8 @@ const FIRST_FRAME = 1000 / 60;
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
 /**
- * Steps that change, wait or call, one after the other, on one target. Taken from `TweenManager.get`; it belongs to
- * somebody else as soon as it has ended, so whoever keeps one drops it in its last call.
+ * Steps that change, wait or call, one after the other, on one target. Comes from `TweenManager.get`. The pool hands
+ * it out again once it has ended, so whoever keeps one forgets it in its last call.
  */
 export class Tween<T extends object = object> implements Pooled {
   selfClassName = '';

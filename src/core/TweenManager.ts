@@ -6,9 +6,9 @@ import { Tween, type TweenOptions } from './Tween.ts';
 
 const live = new Set<Tween>();
 
-/** Nearly all motion: `TweenManager.get(node).to({ scale: 1.1 }, 150).to({ scale: 1 }, 90).call(this.done, this)`. */
+/** Moves nodes: `TweenManager.get(node).to({ scale: 1.1 }, 150).to({ scale: 1 }, 90).call(this.done, this)`. */
 export class TweenManager {
-  /** A new sequence. Those that run on the target already go on. */
+  /** Starts a new sequence. Sequences that already run on the target go on. */
   static get<T extends object>(target: T, options?: TweenOptions): Tween<T> {
     const tween = ObjectPool.pop(Tween<T>, target, options);
     live.add(tween);

@@ -1,4 +1,4 @@
-/** What the frame asks of the channel through which the game is played. */
+/** What the game asks of the channel through which it is played. */
 export interface ChannelTexts {
   /** The channel's word filter. Answers once, with the text to use and whether it may be sent. */
   wordsVerify(text: string, done: (text: string, allowed: boolean) => void): void;

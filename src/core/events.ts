@@ -1,13 +1,13 @@
 import { MsgCMD as areas } from '../../generated/areas/events.ts';
 
-/** The events of the game: one that the frame raises, and the areas', joined by the build out of their `events.ts`. */
+/** The events of the areas, which the build joins out of their `events.ts`, and one of `src/ui/`. */
 export const MsgCMD = {
   ...areas,
   /** Another main view shows, or the same without its windows: the icons of the activities may have changed. */
   GET_ALLACTIVITY_MSG: 101,
 } as const;
 
-/** The events of the frame. The areas' numbers begin at 1,000. */
+/** The events of `src/core/`, `src/ui/` and `src/login/`. The areas' numbers begin at 1,000. */
 export const MsgCMDCore = {
   LOAD_NUM: 1,
   SELECT_SERVICE: 2,

@@ -1,4 +1,3 @@
-/** The frame's texts have a file of their own, so that the first screen doesn't wait for the game's. */
 type Texts = Readonly<Record<string, string | readonly string[]>>;
 /** A text's type is `string` and not its words, because a table for another language or edition may replace it. */
 type Open<T extends Texts> = { [K in keyof T]: T[K] extends string ? string : readonly string[] };
@@ -17,7 +16,7 @@ const operations = {
 
 export const textTable = <T extends Texts>(texts: T) => ({ ...texts, ...operations }) as Open<T> & typeof operations;
 
-/** The texts of the frame. */
+/** The texts of `src/core/` and `src/ui/`, kept apart so that the first screen doesn't wait for the game's texts. */
 export const TxtCoreContents = textTable({
   TIME_OUT: '请求超时：',
   COUNTED: '战斗结果已生效',

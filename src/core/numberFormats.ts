@@ -35,7 +35,7 @@ export function priceNumber(amount: number | undefined, letters = false): string
   return rounded !== amount && amount < SHORT_PRICES ? String(amount) : digitalConversion(rounded, letters);
 }
 
-/** Rounded to so many decimals; 0 for what is less than the last of them (0.01 with two), also below 0. */
+/** Rounds to so many decimals. Negative numbers and those below the last decimal (0.01 with two) become 0. */
 export function numberFixed(number: number, places: number): number {
   const scale = 10 ** places;
   return number < 1 / scale ? 0 : Math.round(number * scale) / scale;

@@ -48,7 +48,7 @@ export function getInstance2<K extends keyof All>(name: K): All[K] {
   return instanceOf(name) as All[K];
 }
 
-/** For the frame, which may ask before the package with the class has loaded. */
+/** For code that may ask before the package with the class has loaded. */
 export function getGameObj<K extends keyof All>(name: K): All[K] | undefined;
 export function getGameObj(name: string): object | undefined;
 export function getGameObj(name: string): object | undefined {

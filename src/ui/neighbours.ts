@@ -1,4 +1,4 @@
-/** What the frame needs from the city's bars and the guide, which it finds by name and can do without. */
+/** What `src/ui/` needs from the city's bars and the guide, which it finds by name and can do without. */
 import type { Node } from '../engine/Node.ts';
 import type { BaseControl } from './BaseControl.ts';
 import type { BaseView } from './views/BaseView.ts';

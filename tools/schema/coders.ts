@@ -15,7 +15,7 @@ export function writeCoders({ messages }: Schema): string {
   ].join('\n');
 }
 
-/** Above this, the browser's compiler needs seconds for a function with a variable for each field. */
+/** With more fields, the browser's compiler needs seconds for a function with a variable for each. */
 const MOST_VARIABLES = 200;
 
 /** For the archive of design tables, which is a record with hundreds of lists. */

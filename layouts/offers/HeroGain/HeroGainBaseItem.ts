@@ -1,7 +1,7 @@
 import { flatCell, image, label } from '../../kit/index.ts';
 import { claimRow } from '../../shared/claimRow.ts';
 
-/** What so many heroes, offerings or tasks bring. A round that isn't open yet has a lock. */
+/** An award for a number of heroes, offerings or tasks. A round that isn't open yet has a lock. */
 export default flatCell(690, 150, [
   ...claimRow({ title: '累计获得五星以上英雄' }),
   image('x_lockImg', 'PublicImage/img_unlock.png', { right: 76, y: 58, hidden: true }),

@@ -82,7 +82,7 @@ const races = [
   ...RACES.map((words, i) => text(words, { bold: true, x: raceX(i + 1), y: RACE_Y + 48, anchor: [0.5, 0] })),
 ];
 
-/** Code puts a `RecruitTab` into each. */
+/** Code puts a `RecruitTabUI` into each. */
 const strip = numbered('x_tab', 3, (as, number) =>
   box(as, [], { x: 68 + 200 * (number - 1), y: 0, w: 184, h: 140, touch: true }),
 );

@@ -1,6 +1,6 @@
 import { flatCell, image } from '../../kit/index.ts';
 
-/** An enemy among whom one is picked. */
+/** One of the enemies from whom the player picks one. */
 export default flatCell(106, 106, [
   image('x_di', 'Fight/FightImg11.png', { x: 11, y: 11, w: 84 }),
   image('x_head', 'image/HeroHead/herocircle12.png', { x: 11, y: 11, w: 84, touch: true }),

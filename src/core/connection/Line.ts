@@ -30,13 +30,13 @@ export class Line {
   silence = 0;
   /** Requests that can't leave yet. */
   readonly connectedMsg: Request[] = [];
-  /** It leaves at the server's next sign of life. */
+  /** The report of a fight that leaves at the server's next sign of life. */
   heldReport: Written | undefined;
-  /** Until its pushes have been taken. */
+  /** The login, until its pushes have been taken. */
   login: Login | undefined;
-  /** A login's wait until all have come, and all for the server's clock while that is awaited. */
+  /** A login's pushes wait here until all have come; and any push does while the server's clock is awaited. */
   readonly heldPushes: [command: number, push: object][] = [];
-  /** What our clock showed when the server was asked for its own, because ours may be wrong. */
+  /** The game's time when it asked the server for the right one, because its own may be wrong. */
   clockAskedAt: number | undefined;
 
   read(bytes: Uint8Array): Received[] {

@@ -32,7 +32,7 @@ export class Pushes {
     for (const give of held) this.#later(command, () => give(listener));
   }
 
-  /** Also a push that has to wait is taken by the time at which it came. */
+  /** If the push has to wait, its listener still sees the time at which it came. */
   receive(command: number, push: object): void {
     const give = TimeUtil.asOfNow((listener: Listener) => deliver(listener, push, command));
     // The state that an earlier push carries must not arrive after the newer one.

@@ -7,41 +7,41 @@ import { hooks } from '../hooks.ts';
 
 /** Whoever asks, and hears the answer. */
 interface Asker extends Pick<Context, 'isBackground' | 'sender'> {
-  /** Goes back to the handlers, with whatever it holds besides what the server gets. */
+  /** The fields of the request. The handlers get them back, with whatever else the caller has put in. */
   params: object;
   handler: ((reply: never, params: never) => void) | null | undefined;
   thisObj: object | undefined;
   errorHandler: ((text: string, params: never) => void) | null | undefined;
-  /** The player's next choice takes its place. */
+  /** The player has chosen what to look at. His next choice takes the place of this one. */
   isChoice?: boolean;
 }
 export interface Request extends Asker {
   command: number;
-  /** It changes nothing: the player needn't wait for it. */
+  /** The request changes nothing on the server, so the player's own requests may leave before it. */
   isRead?: boolean;
   report?: Context['report'];
   hasLeft?: boolean;
-  /** The fields as they are when it leaves; without any, there is nothing to tell any more. */
+  /** Gives the fields when the request is about to leave. If there are none, it doesn't. */
   latest?: () => object | undefined;
 }
 export interface Written extends Request {
   frame: Uint8Array<ArrayBuffer>;
-  /** How many doubts there were when it was asked, and then when it left. */
+  /** What `doubtCount` was when the request was made, or when it left if it has. */
   doubts: number;
-  /** The frame in which it was last asked. */
+  /** The frame in which the request was last made. */
   asked: number;
   /** Others who wait for the same answer. */
   joined: Asker[];
 }
 
-/** The login, the story guide's progress, the recount of the player's power. */
+/** Commands whose reply nobody waits for: the login, the story guide's progress, the recount of the player's power. */
 const notNeedCallBackCMD = new Set([10002, 33080, 30123]);
 
 const askersOf = (request: Request): Asker[] => [request, ...((request as Partial<Written>).joined ?? [])];
 
 export const hasHandler = (request: Request): boolean => askersOf(request).some(({ handler }) => handler);
 
-/** What a handler asks for has the same haste as what it was told, and the same sender. */
+/** Hands over the reply. What the handlers then ask for is as urgent as the request was, and has the same sender. */
 export function succeed(request: Written, reply: object): void {
   const { command, doubts } = request;
   for (const { isBackground, sender, params, handler, thisObj } of askersOf(request)) {
@@ -49,7 +49,7 @@ export function succeed(request: Written, reply: object): void {
     within({ isBackground, sender, answered: params, doubts }, () => guard(`reply ${command}`, take));
   }
 }
-/** `isUnanswered` where the line holds, but no reply has come. */
+/** `isUnanswered`: the connection holds, but no reply has come. */
 export function fail(request: Request, text: string, isUnanswered = false): void {
   for (const { isBackground, sender, params, errorHandler, thisObj } of askersOf(request)) {
     const tell = () => errorHandler?.call(thisObj, text, params as never);
@@ -62,12 +62,12 @@ export function refuse(request: Request, text: string): void {
   if (unheard.length) complain({ command: request.command, isBackground: unheard.every(isSilent) }, text);
   fail(request, text);
 }
-/** No reply has come, though the line holds. */
+/** No reply has come, though the connection holds. */
 export function giveUp(request: Request, text: string): void {
   complain({ command: request.command, isBackground: !isPlayers(request) }, text);
   fail(request, text, true);
 }
-/** Whoever has asked for nothing reads no complaint. */
+/** Tells the player why a request has failed, unless it was made in the background. */
 export function complain({ command, isBackground }: Pick<Request, 'command' | 'isBackground'>, text: string): void {
   if (isBackground) console.debug('failed', command, text);
   else hooks.toast(text, true);
@@ -77,7 +77,7 @@ const isSilent = ({ isBackground }: Asker): boolean => isBackground;
 export const isPlayers = (request: Request): boolean => !askersOf(request).every(isSilent);
 const isAnswered = ({ command }: Request): boolean => !notNeedCallBackCMD.has(command);
 const isAwaited = (request: Request): boolean => isPlayers(request) && isAnswered(request);
-/** It leaves while the player asks for nothing. */
+/** Whether a request lets all others go first. */
 const mayYield = (request: Request): boolean => request.isRead === true && !isPlayers(request);
 function showBusy(request: Request): void {
   if (isAwaited(request)) hooks.busy.add(request.command);
@@ -90,14 +90,14 @@ const isSameFrame = (one: Written, other: Written): boolean =>
   one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
 
 /**
- * Sends one request at a time: those of the player, and what changes something on the server, in the order asked, and
- * then what is only read in the background.
+ * Sends one request at a time. Those of the player, and those that change something on the server, leave in the order in
+ * which they were made. What is only read in the background comes after them.
  */
 export class Requests {
   #sendMsg: Written[] = [];
   #inFlight: Written | undefined;
   #waited = 0;
-  /** Those who were told that no reply came, and since when. It may still come. */
+  /** Requests that were given up because no reply came, and when. It may still come. */
   #late: { request: Written; since: number }[] = [];
   readonly #write: (request: Request) => Uint8Array<ArrayBuffer>;
   readonly #transmit: (request: Written) => void;
@@ -107,7 +107,7 @@ export class Requests {
     this.#transmit = transmit;
   }
 
-  /** The same question waits only once. */
+  /** Lets a request wait for its turn. If the same one waits already, both get its answer. */
   add(request: Request): void {
     const { command, isChoice, isBackground } = request;
     if (isChoice && !isBackground) this.#forgetChoices(command);
@@ -143,19 +143,19 @@ export class Requests {
   /** Whether the same owner has asked for the same. */
   #isSameQuestion(waiting: Written, asked: Written): boolean {
     if (waiting.thisObj !== asked.thisObj || !isSameFrame(waiting, asked)) return false;
-    // What the game tells may not leave at all.
+    // A request with `latest` may never leave.
     if (!waiting.latest !== !asked.latest) return false;
-    // What the player does twice may be a payment.
+    // Made twice, the player's request might be paid for twice.
     if (isPlayers(waiting) && !asked.isBackground) return true;
-    // What was read before a midnight tells of the day before.
+    // A reply to what was asked before a midnight tells of the day before.
     if (waiting.isRead || asked.isRead) return waiting !== this.#inFlight || waiting.doubts === asked.doubts;
     return waiting.handler === asked.handler;
   }
-  /** The answer is for both, but a handler hears it only once. */
+  /** Lets one answer serve two requests. A handler that both have is called only once. */
   #join(waiting: Written, asked: Written): void {
     if (!asked.isBackground) {
       waiting.asked = asked.asked;
-      // His last tap is followed by a wait, too: until it ends, the next one at that place doesn't count.
+      // The wait begins anew with this tap. Until it ends, a further tap at the same place doesn't count.
       endBusy(waiting);
       showBusy(waiting);
     }
@@ -167,7 +167,7 @@ export class Requests {
     }
     const same = askersOf(waiting).find((it) => it.handler === asked.handler);
     if (same && asked.isBackground) return;
-    // The player hears of a failure in his own way.
+    // From now on the player's request calls the handler. The one in the background keeps its error handler.
     if (same) same.handler = null;
     const wasAwaited = isAwaited(waiting);
     waiting.joined.push(asked);
@@ -183,11 +183,11 @@ export class Requests {
     }
   }
 
-  /** Nobody waits for it any more, but the server may still do what was asked, and answer. */
+  /** Whether a request of this command was given up that the server may still carry out, and answer. */
   mayStillCome(command: number): boolean {
     return this.#late.some(({ request }) => request.command === command);
   }
-  /** Whom a reply is for. Servers answer in order, so an overdue one comes first. */
+  /** The request to which a reply belongs. Servers answer in order, so an overdue request comes first. */
   takeFor(command: number): Written | undefined {
     const late = this.#late.findIndex(({ request }) => request.command === command);
     return late < 0 ? this.#finish(command) : this.#late.splice(late, 1)[0]?.request;
@@ -210,7 +210,7 @@ export class Requests {
   }
 
   /**
-   * Everybody who waits, the first in front. Nobody does afterwards. The last fight whose report was given up is among
+   * Removes and returns all requests that wait, the first in front. The last report of a fight that was given up is among
    * them, unless a later one is being reported: the next login shows whether it has counted.
    */
   takeAll(): Written[] {
@@ -258,7 +258,7 @@ export class Requests {
       if (!next) return;
       this.#waited = 0;
       if (isAnswered(next)) this.#inFlight = next;
-      // The answer before it may change what is true, and has yet to be taken.
+      // The reply before may change what `latest` gives, and has yet to be handled.
       if (next.latest) timer.callLater(next, () => this.#leaveAsOfNow(next));
       else this.#leave(next);
     }

@@ -43,8 +43,9 @@ export const events = [
   'DENGXIAN_RUSH_BTN',
   /** The award of an ascension task is claimed. */
   'HERO_DENGXIAN_TASK',
-  /** A skill slot of ascension has opened; a skill is chosen for one. */
+  /** A hero's skill slot of ascension has opened. */
   'HERO_DENGXIAN_SKILL_LOCK',
+  /** A skill was chosen for such a slot. */
   'HERO_DENGXIAN_SKILL',
   /** The player has chosen other materials for a hero's next star or ascension step. */
   'RUSH_STAR_COST_PANEL',

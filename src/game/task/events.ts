@@ -20,7 +20,7 @@ export const events = [
   'QIANLONGLIYING_GET',
   'QIANLONGLIYING_GET_FINAL',
 
-  /** Online awards: some were claimed, a second has passed, the pop-up's countdown has run out. */
+  /** Online awards: some were claimed, a second has passed. */
   'ONLINE_REWARDS',
   'ONLINE_REWARDS_TIME',
 

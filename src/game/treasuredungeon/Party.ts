@@ -45,7 +45,7 @@ export class Party {
     Message.send(MsgCMD.ASGARD_REFRESH_HERO);
   }
 
-  /** Undefined for a hero who hasn't been hit yet. */
+  /** 0 for a hero who is unhurt, -1 for one who has fallen; undefined for a hero outside the party. */
   damageOf({ heroId }: HeroInfo): number | undefined {
     return this.#harmHero.get(heroId);
   }

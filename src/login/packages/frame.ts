@@ -1,4 +1,4 @@
-/** The modules of the frame that only the game itself needs, and not the screens in front of it. */
+/** Shared modules that only the game itself needs, and not the screens in front of it. */
 import '../../core/GameConfigControl.ts';
 import '../../ui/activity/ActivityControl.ts';
 import '../../ui/panels/PanelControl.ts';

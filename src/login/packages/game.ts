@@ -1,4 +1,4 @@
-/** The game's own package: its scenes, its areas, and the parts of the frame that only they need. */
+/** The game's own package: its scenes, its areas, and the shared modules that only they need. */
 import { addScenes, type SceneSpec } from '../../engine/scene.ts';
 import './frame.ts';
 import './gameAreas.ts';

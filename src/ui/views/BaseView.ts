@@ -60,7 +60,7 @@ export class BaseView<Data = unknown> extends SceneView {
     parent.addChild(this);
     if (isThere) this.open();
   }
-  /** Called by close buttons and by the frame. A view may override it to ask the player first. */
+  /** What close buttons call. A view may override it to ask the player first. */
   cost(): void {
     this.costView();
   }

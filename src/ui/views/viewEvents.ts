@@ -1,7 +1,7 @@
 import { Emitter } from '../../engine/Emitter.ts';
 import type { BaseView } from './BaseView.ts';
 
-/** Tells the frame and the guide, which views can't import, that views open and close. */
+/** Tells that views open and close, to modules that the views can't import, such as `ViewControl`. */
 export const viewEvents = new Emitter<{
   /** A full view has opened. */
   opened: BaseView;

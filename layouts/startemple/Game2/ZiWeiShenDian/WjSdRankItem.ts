@@ -4,7 +4,7 @@ import { replay } from '../../../shared/replay.ts';
 const line = (caption: string, words: string, value: string, number: string, y: number) =>
   row([label(caption, words, 'caption'), label(value, number, 'good')], { gap: 4, x: 216, y });
 
-/** A player by how many guards of the temple's boss he has beaten. */
+/** A player, ranked by how many guards of the temple's boss he has beaten. */
 export default flatCell(636, 116, [
   rowGround(),
   image('x_rankImg', 'PublicImage/img_rank_1.png', { x: 14, y: 25, sample: false }),

@@ -13,7 +13,7 @@ export class AdPanelControl extends BaseControl<AdPanelUi> {
     super('AdPanelUi');
   }
 
-  /** What to load before the first opening: the land where the player stands. The frame then unsets it. */
+  /** What to load before the first opening: the land where the player stands. `ViewControl` then unsets it. */
   get res(): readonly string[] | undefined {
     const here = getInstance('AdService').getIdleConfig();
     return this.#state.isLoaded ? undefined : ['Adventure/Ad_door.png', ...landPictures(here ? chapterOf(here) : 1)];

@@ -16,7 +16,7 @@ import type { CardGift } from './LuckyCardGiftService.ts';
 const flop = () => getInstance('LuckyCardService');
 const gifts = () => getInstance('LuckyCardGiftService');
 
-/** The grand prize of the round. */
+/** Lets the player choose the grand prize of the round. */
 export class LuckyCardAwardPanel extends PrizeChoice {
   constructor() {
     super('LuckyCard/LuckyCardAwardPanel', {

@@ -1,4 +1,4 @@
-/** Where the points of the two route maps lie. */
+/** A point on one of the two route maps. */
 export interface Spot {
   readonly x: number;
   readonly y: number;

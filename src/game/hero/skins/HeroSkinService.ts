@@ -160,7 +160,7 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
 
   /**
    * His own look, then the skins that can be activated, the activated and the locked ones. Selects one of them: the
-   * `chosen` one if there is one.
+   * skin for which the screen was opened, else the `chosen` one, else the worn one.
    */
   getDataArr(heroId: number, chosen?: number): SkinEntry[] {
     const skins = skinsOf(heroId);

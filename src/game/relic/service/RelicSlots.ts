@@ -68,7 +68,7 @@ export class RelicSlots extends RelicStock {
   getTargetLvByExp(exp: number, relic = this.getArtifactData()): LevelRow | null {
     return (relic && levelsOf(relic.getQuailty()).rows.findLast(({ costExp }) => costExp <= exp)) ?? null;
   }
-  /** The level that it works toward with some more experience; the top one at last. */
+  /** The next level for a relic that has gained some more experience; the top level once that is reached. */
   handleExpBarShow(myExp: number, moreExp: number, quality: number): LevelRow | null {
     const levels = levelsOf(quality);
     return levels.rows.find(({ costExp }) => costExp > myExp + moreExp) ?? levels.top;

@@ -46,7 +46,7 @@ interface Onlooker {
 /** The cross-server boss with the players who hunt him, whose blows everybody sees. */
 export class ServerBossFightUI extends sceneView('ServerBoss/ServerBossFight') {
   #others: readonly Onlooker[] = [];
-  /** Without the boss's level nobody knows which enemies to show. */
+  /** Taps on the fight button wait for the boss's level, which decides the enemies. */
   readonly #tap = new EarlyTap(this, () => ({ isKnown: bosses().bossLv > 0, ask: () => bosses().getEnterMsg() }));
   #showsOthers = true;
 

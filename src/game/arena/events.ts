@@ -21,7 +21,7 @@ export const events = [
   'ARENA_SHOP_RED',
   /** The list of the servers that play together has come. */
   'CHALLENGE_KFXQMSG',
-  /** The first places of a tab, or a page of a leaderboard, have come. */
+  /** The first places of a tab, or a page of a leaderboard, have come or couldn't be loaded. */
   'RANK_MSG',
   /** A page of a leaderboard has come. */
   'RANK_HERO',

@@ -1,7 +1,7 @@
 export const events = [
   /** The list of talismans or of their fragments has changed; 1: its order stays. */
   'TALISMAN_MSG',
-  /** 1: the selected talisman was improved; -1: it was composed. */
+  /** 1: a talisman was improved, or the main talisman set was saved; -1: talismans were composed. */
   'TALISMAN_UP',
 
   /** War souls were loaded or won. */
@@ -16,7 +16,7 @@ export const events = [
 
   /** The relics have changed. */
   'ARTIFACT_GET_MSG',
-  /** The choice in the shrine has changed. */
+  /** The choice in the shrine has changed, or the day's rebirths were counted. */
   'SHRINE_SELECT',
   /** The top heroes of the god-of-war hall have changed. */
   'WUSHENDIAN_MSG',

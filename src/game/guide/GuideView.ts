@@ -80,7 +80,7 @@ export class GuideView extends sceneView('PlotGuide/GuideView', false, true) {
     this.#clearStrip(target);
   }
 
-  /** Moves the words below the target's pop-up and its strip, because the player may want to read the pop-up. */
+  /** Moves the words below the target's pop-up and its closing strip, so that the player can read the pop-up. */
   #clearStrip(target: Node): void {
     const strip = popUpAround(target)?.backImg;
     if (!strip) return;

@@ -38,7 +38,7 @@ import { Turns } from './Turns.ts';
 export type PlotRow = Readonly<Row<'plotConfig'>>;
 
 const CHANGESPEED = 33080;
-/** As `triggerType`: with the parameter 0 the guide is off, and with this one it waits for the next event. */
+/** The `triggerType` while nothing runs. With the parameter 0 the guide is off, with `IDLE` it waits for an event. */
 const IDLE = 999;
 const TAPS_TO_SKIP = 5;
 /** Events at which the fight stands still until their story is over. */
@@ -273,7 +273,7 @@ export class PlotGuideService {
     if (!isReady || this.#story || isHeld || this.getGuidIndex() === GUIDE_OFF) return;
     const row = this.#row;
     if (row?.type === starts.guide && !stepsOf(row, this.trigger_speed)) {
-      // The event after it starts something at the next search.
+      // A guide without targets is over at once. What follows it starts at the next search.
       this.#happened(trigger.guideOver);
       getInstance('GuideController').refreshGuide();
     } else if (row?.type === starts.story && (skipsStories() || canRun(this.#state, row))) this.#tell(row);

@@ -1,5 +1,5 @@
 export const events = [
-  /** A story or a guide has started. */
+  /** The guide's state has changed, so a story or a guide may have started. */
   'RUSH_GUIDEFORCE',
   /** A story has ended. */
   'COST_PLOT_GUID',

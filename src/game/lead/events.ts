@@ -3,7 +3,7 @@ export const events = [
   'RUSH_LEAD_RED',
   /** The lead's fashion, mount or main talisman set has changed. */
   'LEAD_GETMSG_SUCCESS',
-  /** 1: the main talisman set was saved. */
+  /** 1: the main talisman set was saved, or a talisman was improved; -1: talismans were composed. */
   'TALISMAN_UP',
 
   /** A fashion was unlocked, put on or has ended, with its row. */

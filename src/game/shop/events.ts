@@ -1,7 +1,7 @@
 export const events = [
-  /** A shop's purchases are loaded. */
+  /** A shop's purchases have come or couldn't be loaded, or the player's progress may have unlocked goods. */
   'SHOP_GET_MSG',
-  /** A purchase in the hub has succeeded, with the commodity's id if its shop tells it. */
+  /** A purchase in the hub has succeeded, with the commodity's id. */
   'SHOP_BUY_SUCCESS',
   /** A shop's stock was dealt anew. */
   'SERVERBOSSSTORE_REFRESH',
@@ -16,7 +16,7 @@ export const events = [
 
   /** The server has told the player's hero skins, on which the skin sale depends. */
   'LIMIT_SALE_GETMSG',
-  /** Another skin is chosen, or one was bought. */
+  /** A skin was bought. */
   'LIMIT_SALE_SELECT',
   /** A skin's free award was claimed, with the offer's id. */
   'LIMITSALEFREEAWARD',

@@ -1,5 +1,5 @@
 export const events = [
-  /** The state of the team arena has come, or the day's counts have begun anew. */
+  /** The state of the team arena has come, or has changed after a match or at midnight. */
   'TEAMARENA_MSG',
   /** The player has bought challenges. */
   'TEAMARENA_BUYFIGHTCOUNT',

@@ -17,7 +17,7 @@ export const events = [
   'LDLT_ZAN',
   /** The season of the six-ring arena has come or changed. */
   'LDLT_MSG',
-  /** New targets for challenges in the six-ring arena have come. */
+  /** New targets for challenges in the six-ring arena have come, or were refused. */
   'LDLT_RESH_TAR',
   /** The best three of the six-ring arena's last season have come. */
   'LDLT_TOPTHREE',

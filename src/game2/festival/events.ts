@@ -30,7 +30,7 @@ export const events = [
   'FIRECITY_INCOME_SUCCESS',
   /** A page of a ranking has come. */
   'FIRECITY_GETRANKMSG',
-  /** The store has sold something. */
+  /** The store has sold something, or its limits have begun anew. */
   'FIRECITY_STORE_BUY_SUCCESS',
 
   // ---- recipes
@@ -50,7 +50,7 @@ export const events = [
   'FF_GET',
   /** The player has bought gifts. */
   'FF_BUY',
-  /** A friend has received a gift from another player. */
+  /** The counts of gifts that friends have received have changed. */
   'FF_GIVESOCKET',
   /** A friend has given the player a gift. */
   'FF_GETSOCKET',

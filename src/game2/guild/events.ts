@@ -5,22 +5,28 @@ export const events = [
   'GUILD_YANWU_MSG',
   /** The sect tournament has ended. */
   'GUILDYANWU_END',
-  /** The teams of the player's guild have come, or their order has changed; a team was hidden or shown. */
+  /** The teams of the player's guild have come, or their order has changed. */
   'GUILDYANWU_ZRMSG',
+  /** A team of the player's guild was hidden or shown. */
   'GUILDYANWU_SET',
-  /** A bracket has come, or matches were decided. */
+  /** A bracket has come, another of its groups was chosen, or matches were decided. */
   'GUILDYANWU_MSG',
-  /** All matches of a stage are over. */
+  /** All matches of a stage are over, or another tournament begins. */
   'GUILDYANWU_STAGE',
   /** The fights of a match have come. */
   'GUILDYANWU_LX',
-  /** Changes of the match to bet on; of its bets; a line of chat that somebody has sent; the player's past bets. */
+  /** The match to bet on has come, or was decided. */
   'GUILDYANWU_JC_MSG',
+  /** The bets on the match have changed. */
   'GUILDYANWU_JC_JC',
+  /** The player has sent a line that runs across the screen. The event brings it. */
   'GUILDYANWU_JC_DM',
+  /** The player's past bets have come. */
   'GUILDYANWU_JC_RECORD',
-  /** The wheel: its latest prizes, tokens were bought, it was spun. */
+  /** The latest prizes of the tournament's wheel have come. */
   'GUILDYANWUZP_MSG',
+  /** Tokens for the wheel were bought. */
   'GUILDYANWUZP_BUY',
+  /** The wheel was spun. */
   'GUILDYANWUZP_RECRUIT',
 ] as const;

@@ -47,7 +47,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     gloryKing: undefined as RankGeneralInfo | undefined,
     /** The players who hold places, of all cities. `rankData` is the place. */
     infoShwo: [] as readonly RankGeneralInfo[],
-    /** The cities whose holders have come. */
+    /** The cities whose holders the server has told. */
     toldCities: new Set<number>(),
     teamNum: 3,
     selectBtn: 1,
@@ -78,7 +78,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
   }
   #newDay(): void {
     if (!this.isCanOpen()) return;
-    // Counted here, because some servers tell the player's own state only at the login.
+    // Reset here, because some servers tell the player's own state only at the login.
     this.change({ number: numberSetting('hczb_num') || this.standing.number, buyCount: 0 });
     this.cityMsg();
   }

@@ -54,7 +54,7 @@ offerActivityPage(
 );
 onOrderDone(OrderType.machinePass, () => machinePass().buyOkHandlerByQX());
 
-// Heroes in a garrison get the attributes of their machine.
+// All heroes get the attributes of the core and of recycling. Those in a garrison also get their machine's.
 sharePower('machines', ({ heroId }) => ({
   flat: [
     core().getAppNucleAtt(),

@@ -48,7 +48,7 @@ export const events = [
   'ACTIV_REACH_TASK_SUCC',
   /** The player has bought or gained a skin. */
   'FASHIONSHOP_REFRESH',
-  /** A gift after a merge of servers was claimed. */
+  /** A gift after a merge of servers was claimed, or a new day has another one. */
   'SERVER_INTEGRATE_SIGN',
   /** The lists of the discount cart have come. */
   'SUBTRACTIONDISCOUNTS_GETMSG',

@@ -12,7 +12,7 @@ const BUFF = 33399;
 
 const trial = () => getInstance2('LianYuTrialCampService');
 
-/** The step before each fight of the camp trial. */
+/** The step before each fight of the camp trial, in which the player may choose a buff. */
 export class LianYuTrialCampBuffService extends BuffStep {
   constructor() {
     const { LIANYUTRIAL_CAMP_BUFF_GETMSG: arrived, LIANYUTRIAL_CAMP_BUFFSELECT_GETMSG: chosen } = MsgCMD;

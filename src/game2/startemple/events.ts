@@ -1,15 +1,15 @@
 export const events = [
-  /** The state of a temple: its grades and who leads. */
+  /** The state of a temple has come or changed: its grades and who leads. */
   'ZWSD_MSG',
   /** Attempts of the star temple were spent or gained. */
   'ZWSD_CHALLENGE',
-  /** The day's chests of the star temple, with the list. */
+  /** The day's chests of the star temple have come, with the list. */
   'ZWSD_BOXMSG',
-  /** First clears of the star temple, or an award for one was claimed. */
+  /** First clears of the star temple have come, or an award for one was claimed. */
   'ZWSD_FIRSTRECIVE',
-  /** The records of a temple's floors. */
+  /** The records of a temple's floors have come. */
   'ZWSD_RECORD',
-  /** The ranking of a temple boss. */
+  /** The ranking of a temple boss has come. */
   'WJSD_RANK',
   /** Pieces of the star maps were worn, taken off or gained. */
   'HYXPBATTLECHANGE',

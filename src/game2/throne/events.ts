@@ -5,13 +5,13 @@ export const events = [
   'WZDFS_GETMSG_SUCCESS',
   /** A page of the throne peak's ranking has come. */
   'WZDFS_RANK_SUCCESS',
-  /** The player's duel on the throne peak, or who has won it. */
+  /** The player's duel on the throne peak has come or was decided. */
   'WZDFS_CONTEST_RUSH',
   /** The power of one side in the player's duel has changed. */
   'WZDFS_RUSHEMENYMYPOWER',
   /** The player's duels have come. */
   'WZDFS_BISAI_MSG',
-  /** The duel to bet on, its bets, or who has won it. */
+  /** The throne peak's duel to bet on has come or was decided, or its bets have changed. */
   'WZDFS_CAIMSG_CHANGE',
   /** The player's bets have come. */
   'WZDFS_JINGCAI_MSG',
@@ -22,7 +22,7 @@ export const events = [
   'WZDFS_COURSEGETMSG',
   /** The season of the throne war has come, or the player's standing in it has changed. */
   'WANGZUO_MSG',
-  /** The player has bought tries for the throne war. */
+  /** The number of the player's tries for the throne war has changed. */
   'WANGZUO_BUY_NUM',
   /** The award of a grade was claimed. */
   'WZDW_AWARDREC',
@@ -30,7 +30,7 @@ export const events = [
   'WZ_RANK_MSG',
   /** The player's reports of the throne war, or past matches of the team cup, have come. */
   'WZ_ZHANBAO',
-  /** The pairs to bet on in the throne war, or the bets on them. */
+  /** The pairs to bet on in the throne war have come, or the bets on them have changed. */
   'WZJINGCAI_MSG',
   /** The player's bets on the throne war have come. */
   'WZ_JINGCAI_MSG',

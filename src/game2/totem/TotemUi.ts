@@ -131,7 +131,7 @@ export class TotemUi extends sceneView('Game2/Totem/Totem') {
     else if (target === this.x_passBtn) getInstance2('TTZLService').open();
   }
 
-  /** Leaves out the blank rows: only a list that shows the chosen row in its middle needs them, and not at the top. */
+  /** Leaves out the blank first and last rows: they are for a list that shows the chosen row in its middle. */
   #showType(): void {
     const rows = totems().getTotemByType().slice(1, -1);
     const qualities = totems().getTotemQuality(true);

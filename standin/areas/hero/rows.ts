@@ -45,7 +45,7 @@ function basics(hero: Hero, multiple: number) {
 /** By quality. */
 const shardsNeeded: Readonly<Record<number, number>> = { 2: 10, 3: 20, 4: 40, 5: 60 };
 export const shardsOf = (heroId: number, num: number): string => `${heroId}:${itemType.heroShard}:${num}`;
-/** Anybody can be recruited; the race shop has shards from quality 4 on. */
+/** All heroes can be recruited. The race shop has shards from quality 4 on. */
 const sourceOf = ({ quality }: Hero): string => (quality < 4 ? '20' : '20#5');
 
 const PASSIVE_SKILL_LEVEL = 30;

@@ -76,7 +76,7 @@ export function clawMachine(): string {
   return pic.end(width, height, parts.join(''));
 }
 
-/** The cable with the head to which the halves are hinged, in its lowest 60. */
+/** The cable, and in its lowest 60 pixels the head to which the claw's halves are hinged. */
 export function clawArm(): string {
   const pic = new Pic();
   const steel = pic.lin({ 0: '#9aa7b5', 0.4: '#f4f7f9', 1: '#7d8a9a' }, 0, 0, 1, 0);

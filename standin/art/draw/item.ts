@@ -3,7 +3,7 @@ import { ITEMS, type Motif, SKILLS } from './motifs.ts';
 import { bead, C, dot, flat, group, inTurn, light, line, mix, numberOf, oval, Pic, qualityTone } from './paint.ts';
 import { object, tile, toneOf } from './tile.ts';
 
-/** Steps through the list so that neighbouring numbers differ, and later runs pair them anew. */
+/** Picks a motif by the icon's number. Neighbours differ, and each time round the list the order is shifted. */
 export function itemMotif(name: string): Motif {
   const number = numberOf(name);
   return inTurn(ITEMS, number * 37 + Math.floor(number / ITEMS.length) * 13);

@@ -86,7 +86,7 @@ export class DayCopyUI extends sceneView('DayCopy/DayCopy') {
     this.x_numLab.text = dungeons().getFreeNum();
     paintEnough(this.x_numLab, dungeons().getFreeNum() > 0);
     EuiUtil.setListData(this.x_list, DayCopyListUI, copyType);
-    // Scrolls to the level before the next one, so that this, which can be swept, stays in sight.
+    // The list begins with the last cleared level, because the player can sweep it.
     this.x_levelList.nowDataIndex = Math.max(0, dungeons().getSuoYin() - 1);
     this.x_levelList.setData(dungeons().getArr(), DayCopyLevelListUI);
     refreshGuide();

@@ -119,7 +119,6 @@ export class LeadingTitleService extends BaseControl {
     if (!isWearing) this.dress(titleId);
     Message.send(MsgCMD.TITLE_MSG, titleChange.marks);
   }
-  /** Called by features that give the player a title. */
   addTitle(id: number, endTime = endFromNow(id)): void {
     if (this.getTitleData(id)) return;
     this.#state.titles.add(id, endTime);

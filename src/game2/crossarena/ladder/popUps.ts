@@ -100,7 +100,7 @@ class KfSportsMyWarList extends sceneItem('Game2/KfSports/KfSportsMyWarList')<Cr
       },
       isAttack,
       isWin: record.winUserId === ownId(),
-      // A player who had no rank before the fight, or has none after it, has risen or fallen by no number.
+      // Without a rank before the fight or after it, there is no number of ranks to show.
       points: before > 0 && after > 0 ? before - after : 0,
       time: record.addTime,
       replay: () => ladder().playRecord(record),

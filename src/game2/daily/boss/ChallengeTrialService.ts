@@ -82,7 +82,7 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
 
   // ---- the activity's state
 
-  /** Asks for the state, once a day. If it is fresh, the event that it has come is sent at once. */
+  /** Asks for the state unless it is fresh. Either way, `CHALLENGE_TRIAL_GET_MSG` follows. */
   getMsg(activityNum = this.activityId): void {
     if (!activityNum) return;
     if (this.toldOf(activityNum).isFresh) this.#changed(activityNum);

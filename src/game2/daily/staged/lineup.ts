@@ -5,7 +5,7 @@ import { stagedCandidates } from '../../../game/lineup/modes/trials.ts';
 import { stagedTrial } from './DunJiaService.ts';
 import { TRIAL_TEAM } from './TrialTeam.ts';
 
-/** The lead character's number for this kind of line-up. */
+/** The number by which the lead character's talismans know this line-up. */
 export const TRIAL_TALISMANS = 5;
 
 const team = () => stagedTrial().team;

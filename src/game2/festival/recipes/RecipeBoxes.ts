@@ -14,7 +14,7 @@ import type { FourFoodService } from './FourFoodService.ts';
 const OPEN = 33737;
 /** The boxes at the top are for a number of learned recipes, those at the bottom for all recipes of a group. */
 const boxKind = { top: 1, bottom: 2 } as const;
-/** The bar below the top boxes, in pixels. */
+/** How much of the bar below the top boxes each reached box fills, in pixels. */
 const STEP = 136;
 const WHOLE = 4 * STEP;
 

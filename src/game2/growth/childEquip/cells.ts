@@ -68,7 +68,7 @@ export function showSuits(nodes: { name: Label; list: List }, piece: ZiNvEquipIn
   EuiUtil.setListData(nodes.list, ZiNvEquipSuitItem, lines);
 }
 
-/** One thing of a cost. `held` is how many the player has, if not all that he has can be used. */
+/** One thing of a cost. `held` is how many of it the player can use, if he can't use all that he has. */
 export interface StarCost {
   item: string;
   held?: number;

@@ -23,7 +23,7 @@ class ZiWeiShenDianXiangQingList extends ZiWeiShenDianXiangQingListBaseItem<Rank
   }
 }
 
-/** Who has cleared a floor of the temple first, in their order. */
+/** The first players who have cleared a floor or beaten a boss of the temple, the earliest first. */
 export class ZiWeiShenDianXiangQing extends smallPanel('Game2/ZiWeiShenDian/ZiWeiShenDianXiangQing')<
   readonly FirstPassInfo[]
 > {

@@ -92,7 +92,7 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
     Object.assign(this.#state, { historyRank, statusRank });
     this.#teams.store(asked.group, rankModel);
   }
-  /** A new season has begun. A `statusRank` of 0 changes nothing. An open page asks for the teams again. */
+  /** A new season has begun. A `statusRank` of 0 keeps the old one. An open page asks for the teams again. */
   reset(statusRank: number): void {
     this.#teams.clear();
     this.#state.statusRank = statusRank || this.#state.statusRank;
@@ -139,7 +139,7 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
     const rows = Table.findArrByObj('teamPeakRankConfig', { type });
     return rows.map(({ min: from, max: to, award }) => ({ from, to, award }));
   }
-  /** The award for the place of the player's team; empty if it has none in the group that was asked for last. */
+  /** The award for the place of the player's team in a group; "" without a place, or if another group is shown. */
   getRankAward(type: Group): string {
     const rank = type === this.#teams.chosen ? (this.ownTeam?.rank ?? 0) : 0;
     return rank > 0 ? (bandOf(this.awardsOf(type), rank)?.award ?? '') : '';

@@ -22,7 +22,7 @@ export class TPDmblService {
     this.set.store([deployModel1, deployModel2, deployModel3]);
   }
 
-  /** Teams can't be changed while they are bet on and fight. The player is told so. */
+  /** Whether teams may be changed now. If not, because of bets or duels, a toast says so. */
   mayChange(): boolean {
     const mayChange = getInstance2('ThronePeakService').getNowTimePlan();
     if (!mayChange) TipsControl.showById(TEAMS_ARE_FIXED);

@@ -35,7 +35,7 @@ const lastDay: Schedule<PeakPhase> = [...everyDay.slice(0, 3), ['settlement', 21
 export const phaseOf = (season: Season, now: number): PhaseNow<PeakPhase> | undefined =>
   isRunning(season, now) ? phaseAt(seasonDay(season, now) === SEASON_DAYS ? lastDay : everyDay, now) : undefined;
 
-/** Teams can't be changed while they are bet on and fight. */
+/** Teams can't be changed during bets and duels. */
 export function mayChangeTeams(season: Season, now: number): boolean {
   const phase = phaseOf(season, now)?.phase;
   return phase !== 'bets' && phase !== 'fights';

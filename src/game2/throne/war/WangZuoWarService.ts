@@ -86,7 +86,7 @@ export class WangZuoWarService extends BaseControl<WangZuoWar> {
   load(): void {
     if (this.isCanOpen()) this.getMsg();
   }
-  /** Called when the main view opens. */
+  /** Called when the screen of the throne war opens. */
   enter(): void {
     this.#state.isEnter = !this.#state.wasAsked;
     this.getMsg();

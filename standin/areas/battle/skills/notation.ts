@@ -103,7 +103,7 @@ export const atOpening = when(CastType.opening);
 
 // Buffs
 
-/** How long a buff lasts: until its bearer has acted `time` times, for `time` rounds, to the end, or for a moment. */
+/** How long a buff lasts: until its bearer has acted `time` times, for `time` rounds, for good, or for one effect. */
 export const turns = (time: number): Effect => ({
   survivalType: Survival.rounds,
   timeType: TimeType.bearersAction,

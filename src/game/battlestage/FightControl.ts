@@ -31,8 +31,8 @@ const RATES: Record<number, number> = { 1: 1.1, 2: 1.8, 4: 3 };
 const NEXT_SPEED: Record<number, number> = { 1: 2, 2: 4 };
 
 /**
- * The door into every battle, and out of it through its result. It keeps one `FightService` for each fight type, and
- * passes on to the battle screen what the one that is shown asks of it. `docs/fights.md` tells a mode what to call.
+ * The door into every battle, and out of it through its result. It keeps one `FightService` for each fight type. What
+ * the one on the screen asks for, it passes on to the battle screen. `docs/fights.md` tells a mode what to call.
  */
 export class FightControl extends BaseControl<FightUi> implements FightStage {
   readonly #state = playerData(() => ({
@@ -72,8 +72,8 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
   // Entries. While a fight of the type runs, each of them shows that one instead.
 
   /**
-   * Against the enemies that the fight type's row names for `lv`, unless the server has sent them. It is skipped, or
-   * starts in the background.
+   * Begins a fight against the enemies that the fight type's row names for `lv`, unless the server has sent them. With
+   * `isJumpOver` it is skipped, with `isQieChu` it starts in the background.
    */
   beginCheck(
     fightType: number,
@@ -91,7 +91,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     if (isJumpOver || isQieChu) service.startSkill();
   }
 
-  /** Against a line-up that the server has sent. */
+  /** Begins a fight against a line-up that the server has sent. */
   beginArena(
     fightType: number,
     enemyInfos: readonly Fighter[],
@@ -119,7 +119,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     this.#take(FightCMD.TEST1)?.runTestJson(dump, FightCMD.TEST1);
   }
 
-  /** The service, ready for a new fight. A series that runs in the background stays there. */
+  /** The service for a new fight; none while one still runs. A series that runs in the background stays there. */
   #take(fightType: number, isJumpOver = false): FightService | undefined {
     const service = this.getFightService(fightType);
     if (service.isFighting) {
@@ -163,9 +163,9 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     openResult(this.#outcomeOf(fightType, award, data));
   }
   /**
-   * The lose pop-up, whatever happened on the field: for a report that has failed, or a series that is lost. Nobody knows
-   * of a loss where no reply has come: it may be late, or only the next login tells. If the player is in the next fight by
-   * then, that goes on.
+   * Shows the lose pop-up, however the last fight went: for a report that was refused, or a series that is lost. If no
+   * reply has come, it doesn't show, because a late reply or the next login may still tell of a victory. If the player
+   * is in the next fight already, that goes on.
    */
   openLose(fightType: number, data?: unknown): void {
     const { isFighting, isQieChu } = this.getFightService(fightType);
@@ -179,7 +179,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
       afterTyping(show);
     }
   }
-  /** Whoever comes back after a lost connection stays on the battle screen: its fight runs, or is being reported. */
+  /** Whether the player stays on the battle screen after a lost connection: its fight runs, or is being reported. */
   get isWatched(): boolean {
     const { isFighting, awaitsResult } = this.getFightService();
     const isOnScreen = getInstance('ViewControl').viewType === BATTLE;
@@ -189,7 +189,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     const service = this.getFightService(fightType);
     return { fightType, isWin: service.isWin(), isQieChu: service.isQieChu, award, data };
   }
-  /** The end of a fight in the background isn't that of the one on the screen. */
+  /** A fight has ended. One in the background leaves the battle screen and the tutorial alone. */
   #fightEnded(fightType: number): void {
     this.getFightService(fightType).awaitsResult = false;
     this.#screenOf(fightType)?.ui.closePopUps();
@@ -202,7 +202,7 @@ export class FightControl extends BaseControl<FightUi> implements FightStage {
     if (isJump || this.#screenOf(fightType)) this.winJump(fightType, isWin);
   }
 
-  /** Leads to the mode. The battle screen closes, and sends a fight that still runs on it into the background. */
+  /** Leads back to the mode. The battle screen closes, and sends a fight that still runs on it into the background. */
   winJump(fightType: number, isWin = false): void {
     const views = getInstance('ViewControl');
     if (views.viewType === BATTLE) views.setMainView(views.lastHome);

@@ -11,7 +11,7 @@ const Kind = { single: 0, circling: 1, numbered: 2, wholeField: 3 } as const;
 /** A figure has so many places that circle it. */
 const MOST_CIRCLING = 6;
 
-/** What is seen of one effect on one unit, for as long as any layer shows it. Each layer is a stack. */
+/** One effect on one unit, for as long as any of its buff layers show that effect. Each layer is a stack. */
 export class FightBuffEffect {
   buffs: readonly FightBuffInfo[] = [];
 

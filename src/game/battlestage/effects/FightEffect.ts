@@ -11,7 +11,7 @@ export const Placing = { target: 1, missile: 2, missiles: 3, caster: 4, camp: 5,
 export const getIsLoopByType = (type: number): boolean => type === Placing.missile || type === Placing.missiles;
 
 export interface EffectWatcher {
-  /** Its own frames have dealt so many blows. */
+  /** The frames of the effect have dealt so many blows by now. */
   struck?(blows: number): void;
   ended?(): void;
 }
@@ -27,14 +27,14 @@ export class FightEffect {
   readonly #gone: () => void;
   #films: Film[] = [];
 
-  /** `gone` is called however it ends. */
+  /** `gone` is called however the effect ends. */
   constructor(row: EffectRow, watcher: EffectWatcher, gone: () => void) {
     this.isMissile = getIsLoopByType(row.type);
     this.#watcher = watcher;
     this.#gone = gone;
   }
 
-  /** Places it by the type of its row. Without a target it plays on the caster. */
+  /** Places the effect by the type of its row. Without a target it plays on the caster. */
   init(row: EffectRow, caster: FightHero, targets: readonly FightHero[], layer: Node): void {
     const [target = caster] = targets;
     if (this.isMissile) {
@@ -78,7 +78,7 @@ export class FightEffect {
     for (const film of this.#films) film.setSpeed(rate);
   }
 
-  /** Ends it silently. */
+  /** Ends the effect, of which its watcher doesn't hear. */
   removeThis(): void {
     for (const film of this.#films.splice(0)) film.release();
     this.#gone();

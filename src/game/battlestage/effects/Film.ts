@@ -16,7 +16,7 @@ interface Listeners {
 /** What a row of `effectConfig` shows, be it a skeleton or a frame animation. It runs at the battle's speed. */
 export class Film {
   readonly node: DB | FrameAnimation;
-  /** A frame animation's, at speed rate 1; 0 until it has loaded. */
+  /** Ms for each frame of a frame animation at speed rate 1; 0 until it has loaded. */
   #interval = 0;
 
   constructor(row: Omit<EffectRow, 'type'>, parent: Node, { completed, event }: Listeners = {}) {

@@ -26,28 +26,28 @@ const COLOURS = { good: '#81ff3b', bad: '#ff9c8a', skill: '#ffe9a6' } as const;
 /** Heights of digits; a digit is narrower than high by `SHAPE`, and overlaps its neighbour a little. */
 const SIZE = { plain: 36, crit: 50, mark: 30, word: 26 } as const;
 const SHAPE = { glyph: 0.8, step: 0.64 } as const;
-/** Ours: they stand longer than half a second, and beyond this speed rate nobody could read them. */
+/** Ours: numbers stand longer than half a second, and no faster than at this speed rate, or nobody could read them. */
 const READABLE = 1.7;
-/** So many stand over one unit at most. */
+/** How many numbers and words stand over one unit at most. */
 const MOST = 4;
-/** Units this close in height stand side by side. What rises from two of them keeps `apart`. */
+/** Pixels. Units whose heights differ by less than `down` stand side by side; their numbers stay `apart`. */
 const NEIGHBOUR = { down: 40, apart: 6 } as const;
-/** Of two who stand on the same spot. */
+/** The smallest scale of numbers, however near to each other their units stand. */
 const LEAST_SCALE = 0.4;
-/** From the edges of the screen. */
+/** Pixels between the numbers and the edges of the screen. */
 const MARGIN = 8;
-/** What comes at once over one unit shows at this distance in time, at the battle's usual speed. */
+/** Ms between numbers that come at once over one unit, at speed rate 1. */
 const IN_TURN_MS = 110;
 
 /**
- * The numbers and words that rise from units, below their names and bars. They come one after the other; a new one pushes
- * the older ones of its unit upwards.
+ * The numbers and words that rise from units, below their names and bars. They come one after the other; a new one
+ * pushes the older ones of its unit upwards.
  */
 export class Floats {
   readonly #layer: Node;
   /** The holders over each sprite, oldest first. */
   readonly #labels = new Map<FightHero, Node[]>();
-  /** When the next may show over a sprite. */
+  /** When the next number may show over a sprite. */
   readonly #turns = new WeakMap<FightHero, number>();
 
   constructor(layer: Node) {
@@ -104,7 +104,7 @@ export class Floats {
       .call(() => this.#removeFnt(holder, sprite));
   }
 
-  /** Of one sprite, or of all. */
+  /** Removes the numbers and words over one sprite, or over all. */
   clear(only?: FightHero): void {
     for (const [sprite, holders] of this.#labels) {
       if (!only || sprite === only) for (const holder of holders) this.#removeFnt(holder, sprite);
@@ -123,7 +123,7 @@ export class Floats {
     return holder;
   }
 
-  /** Ms at the tween's own pace. */
+  /** Ms until the sprite's next number may show, in the time of its tween, which runs at the battle's speed. */
   #waitOf(sprite: FightHero): number {
     const rate = Math.min(speedRate(), READABLE);
     const turn = Math.max(this.#turns.get(sprite) ?? 0, timer.now);
@@ -131,7 +131,7 @@ export class Floats {
     return (turn - timer.now) * rate;
   }
 
-  /** The numbers of two neighbours would read as one. */
+  /** Shrinks the numbers of neighbours, which would read as one if they touched. */
   #makeRoom(sprite: FightHero): void {
     const near = [...this.#labels].filter(([{ y }]) => Math.abs(y - sprite.y) < NEIGHBOUR.down);
     for (const [{ x }, holders] of near) {

@@ -33,7 +33,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   /** The record that is being played. */
   #action: FightAction | undefined;
   #shown: FightService | undefined;
-  /** Owns the waits for entrances. */
+  /** The owner of the tweens that wait until entrances are over. */
   readonly #entrances = {};
 
   constructor() {
@@ -42,7 +42,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
   }
 
   protected override open(): void {
-    // Effects and numbers come and go all the time beside these.
+    // So these layers aren't prepared anew whenever effects and numbers come and go beside them.
     for (const layer of [this.ui, this.heroSp, this.heroUiSp]) layer.drawAsGroup();
     super.open();
   }
@@ -164,7 +164,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
 
   // The fight
 
-  /** Plays a record. One that has outlasted the fight's patience ends now. */
+  /** Plays a record. If the last one still plays, the fight hasn't waited for it, and it ends now. */
   showSKill(record: FightHitInfo1, isOver: boolean): void {
     this.#action?.cutShort();
     this.#action = new FightAction(this, record, isOver);
@@ -193,7 +193,7 @@ export class FightUi extends sceneView('Fight/Fight')<FightService> {
     this.effects.setSpeed(rate);
   }
 
-  /** The rest of the fight was skipped. */
+  /** Shows how the fight has ended, because the rest of it was skipped. */
   showOutcome(): void {
     const service = this.fightService;
     this.clear();

@@ -10,14 +10,14 @@ import { paced, pacedAnew, speedRate, stopTweens } from './paced.ts';
 import { FIELD, facingOf, HEIGHT } from './places.ts';
 
 const STRIPS = { from: 720, to: -3368, fastMs: 511, slowMs: 855 } as const;
-/** Ours: it stays for 760 ms, and not for 360, in which nobody can read it. */
+/** Ours: the caption stays for 760 ms, and not for 360, in which nobody can read it. */
 const CAPTION = { width: 340, above: 330, highest: 200, inMs: 60, stayMs: 760, outMs: 240 } as const;
 const ZOOM = 1.03;
 const SHAKE = { big: 7, small: 3 } as const;
 
 /** What makes a big skill look big: the dark with its rushing strips, the glint, the caption, zoom and shake. */
 export class Spotlight {
-  /** Who stands in it. */
+  /** The caster in the spotlight. */
   specialHero: FightHero | undefined;
 
   readonly #ui: FightUi;
@@ -59,7 +59,7 @@ export class Spotlight {
     this.#yunJing(1);
   }
 
-  /** Ends everything at once. */
+  /** Ends the spotlight and all that belongs to it at once. */
   clear(): void {
     const { skillEffectSp, mainSp, zhenDongSp, skillNameBg } = this.#ui;
     this.specialHero = undefined;

@@ -12,7 +12,7 @@ export function paced<T extends object>(target: T, most = Number.POSITIVE_INFINI
   return tween;
 }
 
-/** The same, in place of the target's other tweens. */
+/** A tween at the battle's speed, in place of the target's other tweens. */
 export function pacedAnew<T extends object>(target: T): Tween<T> {
   TweenManager.removeByTarget(target);
   return paced(target);

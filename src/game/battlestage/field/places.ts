@@ -5,15 +5,15 @@ import { Anchor, Scope, Walk } from '../../battle/core/vocabulary.ts';
 
 export const FIELD = { width: 720, height: 1280 } as const;
 export const MIDDLE: Point = { x: 360, y: 764 };
-/** Where what covers the whole field has its foot. */
+/** The foot of effects that cover the whole field. */
 export const OVER_ALL: Point = { x: 360, y: 760 };
-/** From the feet of a figure of ordinary size. */
+/** Heights above the feet of a figure of ordinary size. */
 export const HEIGHT = { number: 84, chest: 110, head: 212 } as const;
 
 /** How far from its target an attacker stands. */
 const REACH = 104;
 
-/** In which the names of both sides are written. */
+/** The colours in which the names of either side are written. */
 export const SIDE_COLOURS = ['#b8f5c8', '#ffb3a3'] as const;
 
 const sided = (camp: Camp, x: number, y: number): Point => ({ x: camp === 0 ? x : FIELD.width - x, y });

@@ -41,7 +41,7 @@ class BossInfoTipItem extends sceneItem('Fight/BossInfoTipItem')<Skill> {
   }
 }
 
-/** Ms for which it shows in a mode that fights on and on by itself. */
+/** Ms for which the pop-up shows in a mode that fights on and on by itself. */
 const UNATTENDED = 2000;
 
 interface Introduction {
@@ -70,7 +70,7 @@ export class BossInfoTipUi extends smallPanel('Fight/BossInfoTips')<Introduction
     this.x_tanImg.x = this.x_skillInfoBox.globalToLocal({ x: skill.x, y: 0 }).x;
   }
 
-  /** Whatever closes it may still be at work on the screen. */
+  /** The fight goes on only after this frame, because what has closed the pop-up may still be changing the screen. */
   override removeViewHandler(): void {
     const { service } = this.data;
     timer.callLater(service, () => {

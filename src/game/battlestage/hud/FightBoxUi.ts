@@ -80,7 +80,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
     return this.#field.fightService;
   }
 
-  /** Sets it up for a fight. It stays hidden until the entrances of a new one are over. */
+  /** Sets the display up for a fight. It stays hidden until the entrances of a new fight are over. */
   show(service: FightService): void {
     this.#showTime = TimeUtil.now();
     this.visible = service.uiIsStart;
@@ -169,7 +169,7 @@ export class FightBoxUi extends sceneNode('Fight/FightBox') {
       .wait(TOTAL_SHOWS_MS)
       .call(() => this.restartHitNum());
   }
-  /** The next damage is another action's. */
+  /** The next damage belongs to another action, so its sum begins at 0. */
   restartHitNum(): void {
     stopTweens(this.allHitBg);
     this.allHitBg.visible = false;

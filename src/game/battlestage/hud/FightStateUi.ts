@@ -62,7 +62,7 @@ export class FightStateUi extends smallPanel('Fight/FightState')<readonly FightH
 }
 registerView('FightStateUi', FightStateUi);
 
-/** What will end comes first, the newest on top. A unit with many states takes several rows. */
+/** States that will end come first, the newest on top. A unit with many states takes several rows. */
 function rowsOf({ info: { side, data }, bars, maxHp, signs, isDead }: FightHero): Standing[] {
   const states = statesOf(isDead ? [] : signs).reverse();
   states.sort((a, b) => Number(a.lasts) - Number(b.lasts));

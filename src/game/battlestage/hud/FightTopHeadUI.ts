@@ -9,7 +9,7 @@ import type { FightBoxUi } from './FightBoxUi.ts';
 
 const SIZE = 76;
 const SMALL = 0.7;
-/** So many fit on the plate; the others wait unseen behind the last. */
+/** How many heads fit on the plate; the others wait unseen behind the last. */
 const SLOTS = 8;
 const SLIDE_MS = 222;
 const FADE_MS = 444;
@@ -17,7 +17,7 @@ const FADE_MS = 444;
 const xOf = (slot: number): number => (slot ? 58 * Math.min(slot, SLOTS) - 20 : -50);
 const placeOf = (slot: number) => ({ x: xOf(slot), scale: slot ? SMALL : 1, alpha: slot < SLOTS ? 1 : 0 });
 
-/** Who acts, then who has yet to in this round, then who has. */
+/** First the actor whose turn it is, then those who have yet to act in this round, then those who have. */
 export function turnOrder<T>(bySpeed: readonly T[], acting: T | undefined, hasActed: (actor: T) => boolean): T[] {
   const rank = (actor: T) => (actor === acting && hasActed(actor) ? 0 : hasActed(actor) ? 2 : 1);
   return bySpeed.toSorted((a, b) => rank(a) - rank(b));

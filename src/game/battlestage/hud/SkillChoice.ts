@@ -18,9 +18,9 @@ const SLOTS = [0, 1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
 
 const PATIENCE_MS = 30_000;
-/** Between two frames, more than this is a page that has slept: nobody could choose meanwhile. */
+/** The most ms of a frame that count. If there were more, the page has slept, and nobody could choose meanwhile. */
 const LONGEST_FRAME_MS = 1000;
-/** The tutorial points at the normal attack and at the big skill by these names. */
+/** Points of the funnel, by the names that the tutorial gives to the normal attack and to the big skill. */
 const FUNNEL: Record<string, number> = { guidSkill1: 2014, guidSkill3: 2015 };
 
 /** The skills from which the player picks. Held down, one shows its tip. After 30 seconds the fight turns automatic. */
@@ -32,7 +32,7 @@ export class SkillChoice {
   constructor(hud: FightBoxUi, field: FightUi) {
     this.#hud = hud;
     this.#field = field;
-    // Who taps steadily chooses for one unit after the other, and between them hits the ground.
+    // A player who taps steadily chooses for one unit after the other. In between, his taps hit the ground.
     field.bg.tapSeries = 'skill';
     for (const slot of SLOTS) {
       hud[`skill${slot}`].tapSeries = 'skill';

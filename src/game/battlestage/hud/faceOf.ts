@@ -2,7 +2,7 @@ import type { FightHeroInfoManager } from '../../battle/core/FightHeroInfoManage
 import type { Camp } from '../../battle/core/vocabulary.ts';
 import { campName } from '../../common/campName.ts';
 
-/** Who stands for a side of the screen. A camp without a lead goes by its boss, or by its first unit. */
+/** The head and the name for a side of the screen: those of its lead, or else of its boss or its first unit. */
 export function faceOf(roster: FightHeroInfoManager, side: Camp): { icon: string; name: string } {
   const { camp, data: lead } = roster.getUserOn(side);
   const boss = camp === 1 ? roster.bossInfo : undefined;

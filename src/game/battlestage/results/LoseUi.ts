@@ -28,7 +28,7 @@ export interface ScoreRecord {
 }
 const isScore = (data: unknown): data is ScoreRecord => typeof data === 'object' && data !== null && 'score1' in data;
 
-/** Around what stands on the ground, and between it. */
+/** Pixels around the parts that stand on the ground, and between them. */
 const [EDGE, GAP] = [20, 12] as const;
 const WAY = { width: 100, gap: 28 } as const;
 

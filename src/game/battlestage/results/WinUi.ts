@@ -35,11 +35,11 @@ const FIRST_WIN_REPORT = 16;
 
 /** The result of a won fight: awards, experience, who fought, and the way on. */
 export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false })<FightOutcome> {
-  /** It leads on to the next fight of its mode. */
+  /** Whether the pop-up leads on to the next fight of its mode. */
   #isNext = false;
-  /** The player has closed it, or its countdown has. */
+  /** Whether the player or the countdown has closed the pop-up. */
   #isClosed = false;
-  /** While the next fight is about to begin by itself. */
+  /** Set while a countdown runs, after which the next fight begins by itself. */
   #stopCountdown: (() => void) | undefined;
 
   constructor(award: string, fightType: number, isQieChu: boolean, data?: unknown) {
@@ -64,7 +64,7 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     Message.send(MsgCMD.MAOXIAN_AUTO_SWITCH);
   }
 
-  /** What the mode tells takes the place of the experience, or of awards that there aren't. */
+  /** Lines of the mode take the place of the experience, or of the awards if there are none. */
   #showLines(lines: string, award: string): void {
     this.x_lines.text = award ? lines : '';
     this.x_expBox.visible = !this.x_lines.text;
@@ -92,7 +92,7 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
     this.x_fntRunTime.rushFntHBox(this.x_lvBox, text, FntCMD.PROP_WHITE);
   }
 
-  /** After a fight in the background it goes on by itself: to the next fight, or away. */
+  /** After a fight in the background the pop-up goes on to the next fight by itself, or closes. */
   #refresh({ fightType, isQieChu }: FightOutcome): void {
     const { nextFight, hasNextFight, wayBack, isContinuous } = this.#row;
     this.#isNext = nextFight !== undefined && (hasNextFight?.() ?? true);

@@ -29,5 +29,5 @@ export function takeDefaultChoice(result: CampResult | undefined): void {
 /** On the screen or in the background, wherever the last fight was. */
 export const goToNextFloor = (): void => getInstance('PublicGame2Fun').getBuffAndFightMsg(true);
 
-/** The trial ends a run that was going well on the server, and then leads off the battlefield. */
+/** The player doesn't go on: the trial also ends the run on the server, and then leads off the battlefield. */
 export const leaveRun = (): void => getInstance('PublicGame2Fun').campFight();

@@ -39,8 +39,8 @@ export function closeByItself(popUp: BaseSmallPanel, fightType: number, title: L
 }
 
 /**
- * A result has gone. The next fight of its type must not start in the background because this one ran there; one that has
- * begun there already stays.
+ * Called when a result has closed. The next fight of its type must not start in the background because this one ran
+ * there. If it has already begun there, it stays.
  */
 export function endBackground(fightType: number): void {
   const service = getInstance('FightControl').getFightService(fightType);

@@ -12,7 +12,7 @@ const BOSS_HUNTS: readonly number[] = [FightCMD.SERVER_BOSS, FightCMD.GUILD_BOSS
 /** Ms between two looks whether the player still types. */
 const PAUSE = 300;
 
-/** He may be writing to somebody when a fight in the background ends. */
+/** Waits while the player types: he may be writing to somebody when a fight in the background ends. */
 export function afterTyping(show: () => void): void {
   if (TextInput.isTyping) timer.once(PAUSE, getInstance('FightControl'), () => afterTyping(show));
   else show();

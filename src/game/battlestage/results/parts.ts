@@ -53,7 +53,7 @@ export function showHeroes(heroSp: Node, aceImg: Node, heroes: readonly FightHer
   heroSp.addChild(aceImg).x = left + heroes.findIndex(({ allAtkNum }) => allAtkNum === most) * HEAD.step;
 }
 
-/** Which mode has fought in the background. */
+/** The title of a result in the background. It names the mode, because the player may be anywhere. */
 export const titleOf = (fightType: number): string => {
   const name = fightTypeOf(fightType).name?.();
   return name ? `${T.NOW_FIGHT}:${name}` : '';

@@ -29,7 +29,7 @@ export class FightAction implements Onlooker {
   readonly #actor: FightHero | undefined;
   readonly #targets: FightHero[];
 
-  /** The segments that haven't been shown, and the number of the next. */
+  /** The segments that haven't been shown yet, and how many blows have. */
   #hits: readonly FightHitInfo2[];
   #harmI = 0;
   /** Blows that have been dealt, also those that wait for a missile. */
@@ -60,7 +60,7 @@ export class FightAction implements Onlooker {
     }
     this.#field.markActor(actor);
     if (opensSkill) this.#field.ui.restartHitNum();
-    // Also where a buff casts it. Between the steps of one skill the light stays on.
+    // Also if a buff casts the big skill. Between the steps of one skill the light stays on.
     const isBig = skill?.special === 1 && !actor.info.isLead && spotlight.specialHero !== actor;
     if (skill && (isBig || (opensSkill && actor.info.isLead))) spotlight.refreshSpecialPosition(actor, skill);
     if (isBig) {
@@ -78,7 +78,7 @@ export class FightAction implements Onlooker {
     this.#actor?.figure.playStand();
     this.#field.specialOver();
   }
-  /** Ends it without a word to anybody. */
+  /** Ends the action without handing the record back. */
   stop(): void {
     this.#stage = 'ended';
     stopTweens(this);
@@ -105,7 +105,7 @@ export class FightAction implements Onlooker {
     if (!figure.act(action, this, withMount)) this.#waitAndOver();
   }
 
-  /** For a record that has nobody to act it. One of which nothing can be seen takes no time. */
+  /** Shows a record that nobody can act. If there is nothing to see in it, that takes no time. */
   #waitAndOver(): void {
     const { config, expired } = this.#record;
     const isWorthALook = expired !== undefined || this.#hits.some(isSeen);
@@ -198,7 +198,7 @@ export class FightAction implements Onlooker {
     });
   }
 
-  /** How long it takes until those who fall or come have done so. */
+  /** Ms until the units that fall or enter have done so. */
   #aftermath(): number {
     const segments = this.#record.getInfos();
     const hits = segments.flatMap(({ hitInfo }) => hitInfo);

@@ -14,7 +14,7 @@ import { modelOf } from './skins.ts';
 
 const LEAD_SCALE = 0.72;
 const FALL_MS = 1000;
-/** The ground below a unit has its side's colour; that of who acts shines. */
+/** The ring on the ground below a unit, in the colour of its side. Below the unit that acts, it is large and bright. */
 const Ring = {
   usual: { width: 122, height: 48, alpha: 0.6 },
   acting: { width: 176, height: 70, alpha: 1 },
@@ -35,7 +35,7 @@ export class FightHero {
   readonly ratio: number;
   readonly maxHp: number;
   bars: Bars;
-  /** The buff layers that it is seen to bear. */
+  /** The buff layers that the records have shown on it so far. */
   layers: readonly FightBuffInfo[] = [];
   /** Illusions of its own camp, whomever they work on. */
   #illusions: readonly FightBuffInfo[] = [];
@@ -46,11 +46,11 @@ export class FightHero {
   readonly #ground = new Node();
   readonly #ring: Image;
   readonly #bar: UnitBar | undefined;
-  /** A layer's end may be told before its beginning. */
+  /** Layers that have ended. A record may tell of that before another tells that the layer has begun. */
   readonly #ended = new WeakSet<FightBuffInfo>();
   #isInTheDark = false;
 
-  /** A summon has the hit points that its entry tells. */
+  /** `summonHp` are the hit points that a summon's entry in the record tells. */
   constructor(info: Actor, field: FightUi, summonHp?: number) {
     this.info = info;
     this.#field = field;
@@ -137,7 +137,7 @@ export class FightHero {
   set isMarked(isMarked: boolean) {
     Object.assign(this.#ring, isMarked ? Ring.acting : Ring.usual);
   }
-  /** A big skill is cast, and not on this one. */
+  /** A big skill is cast, in which this unit has no part. */
   get isInTheDark(): boolean {
     return this.#isInTheDark;
   }

@@ -7,7 +7,7 @@ import type { Actor } from '../../battle/core/FightActor.ts';
 import { paced, speedRate, stopTweens } from '../field/paced.ts';
 import { facingOf } from '../field/places.ts';
 
-/** Who waits for an action. */
+/** Hears of the events and of the end of a figure's action. */
 export interface Onlooker {
   eventHandler(name: string): void;
   completeHandler(): void;
@@ -18,7 +18,7 @@ const STRUCK_MS = 110;
 const SADDLE = 'an';
 /** The first form of a mount only walks beside its rider. */
 const FIRST_FORM = 1;
-/** It steps back by this much, so that the two share the middle of their cloud. */
+/** Such a mount walks so many pixels behind the rider, and the two share the middle of their cloud. */
 const ASIDE = 62;
 
 /** The skeleton of a unit, or those of a lead and its mount. Its origin is between its feet. */
@@ -35,7 +35,7 @@ export class Figure extends Node {
 
   readonly #shaped: () => void;
 
-  /** `shaped` hears when its skeleton is there, and when another has taken its place. */
+  /** `shaped` is called when the skeleton is there, and when another one has taken its place. */
   constructor(actor: Actor, ratio: number, shaped: () => void) {
     super();
     this.#shaped = shaped;
@@ -79,7 +79,7 @@ export class Figure extends Node {
     this.nowAction = path;
     this.db.addLoadHandler(this.#shaped, this);
     this.db.setSource(path);
-    // The action that it was in has gone with the old skeleton.
+    // The action that was playing has gone with the old skeleton.
     timer.callLater(this, this.#completed);
   }
 
@@ -95,7 +95,7 @@ export class Figure extends Node {
     if (this.#mountDb) this.#mountDb.speed = rate;
   }
 
-  /** Plays an action for somebody who waits for its end. False while there is no skeleton that has it. */
+  /** Plays an action, of which `onlooker` hears. Returns false if the skeleton isn't there yet, or lacks the action. */
   act(action: string, onlooker: Onlooker, withMount: boolean): boolean {
     if (!this.db.mc || !this.db.play(this.#isRiding ? DBCMD.ZUOQI_ATK : action, false, true)) return false;
     this.#onlooker = onlooker;
@@ -103,7 +103,7 @@ export class Figure extends Node {
     if (withMount) this.#mountDb?.play(DBCMD.ATK, false, true);
     return true;
   }
-  /** Nobody waits for its action any more. */
+  /** The onlooker doesn't want to hear of the action any more. */
   forget(onlooker: Onlooker): void {
     if (this.#onlooker === onlooker) this.#onlooker = undefined;
   }
@@ -114,7 +114,7 @@ export class Figure extends Node {
   loop(action: string): void {
     if (!this.#isFallen) this.db.play(action, true, false);
   }
-  /** Afterwards it stands, also if it lay before. */
+  /** Plays an action, after which the figure stands, also if it lay before. */
   playOnce(action: string): void {
     this.#isFallen = false;
     if (!this.#isRiding) this.db.play(action, false, true);
@@ -129,7 +129,7 @@ export class Figure extends Node {
       .call(() => this.#restTint());
     if (!this.#onlooker && !this.#isFallen && !this.#isBingDong) this.playOnce('hit');
   }
-  /** An action that it was in counts as ended when it lies. */
+  /** Lets the figure fall. When it lies, the action that it was playing counts as ended. */
   fall(): void {
     this.isBingDong = false;
     this.#isFallen = true;
@@ -144,7 +144,7 @@ export class Figure extends Node {
     const onlooker = this.#onlooker;
     const wasStanding = this.db.mc && [DBCMD.STAND, DBCMD.ZUOQI_STAND].some((it) => it === this.db.nameOrIndex);
     this.#onlooker = undefined;
-    // A skeleton that can't even stand completes that at once, too.
+    // A skeleton that lacks the standing action, too, completes it at once, and would do so for ever.
     if (!wasStanding) this.playStand();
     onlooker?.completeHandler();
   }

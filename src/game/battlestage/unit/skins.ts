@@ -8,7 +8,7 @@ import type { FightBuffInfo } from '../../battle/core/FightBuffInfo.ts';
 import { groupsIn } from '../../battle/core/Rulebook.ts';
 import { BuffType } from '../../battle/core/vocabulary.ts';
 
-/** Their `changeAction` names something else than a figure. */
+/** Types of buffs whose `changeAction` names something else than a figure. */
 const NO_FIGURE: readonly number[] = [BuffType.summon, BuffType.illusion, BuffType.castSkill];
 
 /** The skeleton of an actor who bears these layers: the newest transformation holds. */

@@ -49,7 +49,7 @@ const FIRST_POINTS = 1000;
 const RIVALS = 4;
 const KEPT_RECORDS = 20;
 const STREAK = 5;
-/** The places of a season that a frame is for. */
+/** Up to this rank, the end of a season brings a frame. */
 const FRAMED = 100;
 const [WON, LOST] = [20, -10];
 const AWARD = { won: '7:1:20#2:1:5000', lost: '7:1:10#2:1:2000', like: '2:1:2000' };
@@ -60,7 +60,7 @@ interface Outcome {
   isWin: boolean;
   seed: number;
   fightMap?: string;
-  /** Who fought, while the player may have changed his line-up since. */
+  /** The player's heroes in that fight: he may have changed his line-up since. */
   heroes?: readonly Fighter[];
 }
 interface Fought extends Outcome {
@@ -191,7 +191,7 @@ const LEAD_POWER = { veteran: 79_000, beginner: 1264 };
 
 /** An estimate, near enough to rank him. */
 export const powerOfPlayer = (player: Player): number => powerOfTeam(player, HeroDmblCMD.MAOXIAN);
-/** The same with the team of another line-up. */
+/** An estimate of his power with the team of another line-up. */
 export const powerOfTeam = (player: Player, key: number): number =>
   ownTeam(player, key)
     .filter(({ position }) => position !== SUPPORT_SLOT)
@@ -213,7 +213,7 @@ function fightersOfRival(userId: number, camp: Camp): Fighter[] {
   return npcFighters(rowOf('arenaNpcFormationConfig', -userId)?.npc ?? '', (id) => rowOf('arenaNpcConfig', id));
 }
 
-// Players with about his points, or about his power while his points lag behind it, and the computer's team that is next below him.
+// Players near his points (or near those that fit his power, if they are more), and the computer's next lower team.
 answer(20706, (_, player) => {
   const { points } = arena(player);
   const worth = Math.max(points, pointsOf({ power: powerOfPlayer(player) / 2 }));
@@ -312,7 +312,7 @@ answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => r
 
 /**
  * A record of the player's line-up `key` against a rival, who is made weaker or stronger until the right side wins.
- * It does so whoever attacks, since the league replays a defence with the sides exchanged.
+ * A defence also ends so with the sides exchanged, because the league replays it like that.
  */
 export function stagedFight(player: Player, key: number, outcome: Outcome, lineup = lineups(player)[key]) {
   const { rivalId, isAttack, isWin, seed, fightMap, heroes = ownFighters(player, ownTeam(player, key)) } = outcome;
@@ -337,7 +337,7 @@ answer(20703, ({ sign }, player) => {
 
 // ---- the servers that play together
 
-/** The features of their contests. */
+/** The features in which several servers play together. */
 const CROSS_SERVER = [54, 53, 73, 75];
 /** When a server is old enough for a feature. */
 function opensAt(player: Player, feature: number): number {

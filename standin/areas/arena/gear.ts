@@ -43,7 +43,7 @@ export function leadBeside(heroes: readonly Fighter[], camp: Camp, skills: reado
   return skills.length ? [leadFighter(camp, atk, LEAD_SPEED, skills)] : [];
 }
 
-/** With the skill of the mount that he rides, at its first level. */
+/** Another player's lead, with the skill of his mount at its first level. */
 function leadOf(other: Other, heroes: readonly Fighter[], camp: Camp): Fighter[] {
   const { mountId } = looksOf(other);
   const mountSkills = mountId ? [mountSkillOf(mountId, 1)] : [];
@@ -69,21 +69,21 @@ export function shownHero(hero: Omit<SeenHero, 'place'> & { position: number }):
   return { place, heroId, heroLv, heroStar, godActivation, godBXActivation, skinId };
 }
 
-/** One of his three teams, from 1, as others see it. In some contests teams have fewer than five heroes. */
+/** One of a player's three teams, from 1, as others see it. In some contests teams have fewer than five heroes. */
 export const shownTeamOf = (other: Other, team: number, size = 5): ThroneTargetInfo => ({
   fightNum: powerOfTeam(other, team),
   list: (teamsOf(other)[team - 1] ?? []).slice(0, size).map(shownHero),
 });
-/** One of his three teams in a fight, with his lead. */
+/** One of a player's three teams in a fight, with his lead. */
 export function oneOfThreeInFight(other: Other, team: number, camp: Camp, size = 5): Fighter[] {
   const heroes = fightersOf(other, teamsOf(other)[team - 1]?.slice(0, size), powerOfTeam(other, team));
   return [...heroes, ...leadOf(other, heroes, camp)];
 }
 
-/** Many of the seasoned ride, and the best wear a title. */
+/** The mounts and titles of the other players: many of a high level ride, and the best wear a title. */
 export const looksOf = ofCrowd('looks', ({ level, userId }, random) => {
   const mountId = level >= 55 && random.between(0, 2) > 0 ? random.pick(rowsOf('mountConfig')).id : 0;
-  // Those who stand beside each other on a podium have different ones.
+  // Players who stand beside each other on a podium have different titles.
   const titles = rowsOf('leadingTitleConfig');
   const title = level >= 84 ? titles[userId % titles.length]!.id : 0;
   return { mountId, mountStage: mountId && random.between(1, 2), title };

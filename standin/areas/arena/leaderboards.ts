@@ -45,12 +45,12 @@ const heroScores: Scores = {
   other: (other, parameter) => powerOfAttributes(heroOn(fightersOf(other), parameter) ?? {}),
 };
 const powerScores: Scores = { own: powerOfPlayer, other: ({ power }) => power };
-/** Each has grown some mounts and talismans further than others, and lacks a quarter of them. */
+/** Each other player has grown some mounts and talismans further than the rest, and lacks a quarter of them. */
 const growthScores: Scores = {
   other: ({ power, userId }, id) => Math.round((power * ((userId + id) % 4)) / (50 + id)),
 };
 
-/** Not everybody is as good as his level, and each board has other leaders. */
+/** Scores of the other players by their level, less something by chance, so that each board has other leaders. */
 const byLevel = (name: string, share: number, from = 0) =>
   ofCrowd(name, ({ level }, random) => Math.max(0, Math.floor((level - from - random.between(0, 14)) * share)));
 

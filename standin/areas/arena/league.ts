@@ -49,7 +49,7 @@ const { PAIWEILS, HEROFJPWLS } = HeroDmblCMD;
 const { win, loss, draw } = matchResult;
 const MONDAY = 1;
 const APPLICANTS = 136;
-/** From 0. */
+/** The player's place among the members of his group, from 0. */
 const OWN_SEAT = 4;
 const DIVISIONS = [
   ['黑铁', 'medal:steel'],
@@ -114,7 +114,7 @@ const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).
 const career = part('leagueCareer', ({ isVeteran }) => ({ divisions: [{ from: 0, division: isVeteran ? 3 : 1 }] }));
 const divisionOf = (player: Player): number =>
   career(player).divisions.findLast(({ from }) => from <= player.now)!.division;
-/** Above the lowest division the server signs up who hasn't by the end of Monday. */
+/** Above the lowest division, the server signs up a player who hasn't done so by the end of Monday. */
 const isSigned = (player: Player): boolean =>
   leagueWeek(player).isSigned || (divisionOf(player) > 1 && nowOf(player).day !== MONDAY);
 
@@ -125,7 +125,7 @@ function groupOf(player: Player): number[] {
   return others.toSpliced(OWN_SEAT, 0, player.userId);
 }
 
-/** The veteran counts as much as the second of the others, a beginner as the last: what is fought doesn't follow his growth. */
+/** The player gets the power of one of the others. With his own, past results would change as he grows. */
 const powerIn = (player: Player, userId: number): number =>
   (otherOf(userId) ?? otherOf(groupOf(player).at(player.isVeteran ? 1 : -1)!)!).power;
 
@@ -139,7 +139,7 @@ function matchesOf(player: Player, userId: number) {
 }
 
 function resultOf(player: Player, ls: number, userId: number, rivalId: number): number {
-  // A replay has a winner.
+  // Only others draw: the player can replay his own matches, and a replay has a winner.
   if ((ls * 7 + userId + rivalId) % 5 === 0 && otherOf(userId) && otherOf(rivalId)) return draw;
   const powers = [[powerIn(player, userId), powerIn(player, rivalId)]] as const;
   return winnerOf(userId, rivalId, powers, `league ${ls}`) === userId ? win : loss;
@@ -224,7 +224,7 @@ mailAward('段位赛赛季排名', everySunday, (player) => {
   const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === division);
   return [bands.find(({ start, end }) => start <= rank && rank <= end)?.award, rank];
 });
-/** Whoever rises or falls does so with the new week. */
+/** The player rises or falls with the new week, if his rank says so. */
 function moveOn(player: Player, rank: number): void {
   const { divisions } = career(player);
   const { division } = divisions.at(-1)!;

@@ -40,7 +40,7 @@ import { ownTeam, powerOfPlayer } from './arena.ts';
 import { looksOf, teamInFight } from './gear.ts';
 
 const HOLDER = -1;
-/** In ms after a week's beginning, at which the client empties the posts. */
+/** The client empties the posts when a week begins. So many ms later the crowd has taken them. */
 const TAKEN = 3000;
 const STARS = [1, 2, 3, 4, 5];
 const LIKE_AWARD = '2:1:3000';
@@ -110,7 +110,7 @@ interface Attempt {
 }
 
 export const postVisits = part('postVisits', () => ({
-  /** The login's state names the holders, which brings up the podium. Otherwise they follow in a push. */
+  /** The login's state names the holders, so that the podium comes up. Otherwise only the push after it does. */
   showsPodium: false,
 }));
 const postSeason = weekly('postSeason', (player) => {
@@ -192,7 +192,7 @@ onTime(
 answer(33651, ({ saveTalisman }, player) => saveTalismans(player, GUANZHIZD, saveTalisman));
 answer(33652, (team, player) => ({ deployModel: saveLineup(player, GUANZHIZD, team) }));
 guardLineUps((player) => {
-  postSeason(player); // A new week drops the defence.
+  postSeason(player); // Comes first, because a new week drops the defence.
   const defence = lineups(player)[GUANZHIZD];
   return defence ? { [HEROFJGZZD]: lineupString(defence) } : {};
 });
@@ -223,7 +223,7 @@ answer(33654, ({ dutyId }, player) => {
     postSeason(player).held === dutyId
       ? { heroList: ownTeam(player, GUANZHIZD), fightNum: powerOfPlayer(player) }
       : other && { heroList: teamOf(other), fightNum: other.power };
-  // Somebody else may have taken it since.
+  // Somebody else may have taken the post since the client was told.
   player.pushAfter(800013, { fightModelMap: holdersOf(player) });
   return { freeNum, buyNum, consumeBuyCount, ...defence };
 });

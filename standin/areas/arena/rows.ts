@@ -96,7 +96,7 @@ const tabs = [
   ['每日', 'present:red'],
   ['赛季', 'trophy-cup:gold'],
 ] as const;
-/** With its sign and the place that its card shows. */
+/** Each contest with its sign and the place that its card shows. */
 const contests = [
   ['竞技场', 'crossed-swords:steel', 'duelHall'],
   ['争霸赛', 'trophy-cup:gold', 'cauldron'],

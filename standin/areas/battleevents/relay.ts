@@ -47,7 +47,7 @@ const TAKE = 33573;
 
 const LOSSES = 3;
 const LEAST_HEROES = 5;
-/** The first pool holds two who come together, all others three of whom one comes. */
+/** Pools of heroes in a draft. The player may take both heroes of the first, and of each other pool one of three. */
 const POOLS = 8;
 const SPOILS = 0;
 const PLACES = [
@@ -66,7 +66,7 @@ interface PastRun {
 const emptyTeam = () => ({ ...noLineup(), formationId: 1, saveTalisman: '', dressAppliance: 0 });
 const newRun = () => ({
   heroes: [] as number[],
-  /** Drawn and not confirmed yet. */
+  /** The heroes that were drawn for the draft, by pool, until the player has confirmed his choice. */
   pools: {} as Record<number, string>,
   teams: [emptyTeam(), emptyTeam()],
   wins: 0,
@@ -98,7 +98,7 @@ export const relay = ofRun(DRAFT_RELAY, (player) => ({
   day: startOfDay(player.now),
 }));
 
-/** With what midnight has brought since. */
+/** The state, with a ticket for each midnight since it was last read. */
 function stateOf(player: Player) {
   const state = relay(player);
   const most = Number(setting('challenge_max'));
@@ -250,7 +250,7 @@ answer(REMATCH, ({ activityNum }, player) => {
 });
 
 const [BEGIN, RESULT] = [1, 2];
-/** Either may come again, when its reply was lost. */
+/** Either report may come again, when its reply was lost. */
 answer(TXBWFIGHT, ({ activityNum, type, winUserId }, player) => {
   const state = opened(player, activityNum);
   const { run } = state;

@@ -4,18 +4,18 @@ import { npcRow } from '../battle/foes.ts';
 import { heroes } from '../hero/heroes.ts';
 import { looksOf } from '../hero/rows.ts';
 
-/** Wins that complete a run: few, so that one is soon settled. */
+/** Wins that complete a run: few, so that it is soon over. */
 export const WINS = 3;
 const VERSION = 1;
 
-/** Everybody may be drafted, and stands on the other side in a weaker shape: the later, the less so. */
+/** Each hero has a row for the draft, and then weaker ones for opponents: the more wins, the stronger. */
 const tiers = [
   { strength: 1.3, star: 6 },
   { strength: 0.75, star: 2 },
   { strength: 0.9, star: 3 },
   { strength: 1.05, star: 4 },
 ] as const;
-/** The row of a hero, drafted (0) or on the other side after so many wins (from 1 on). */
+/** The row of a hero. `tier` is 0 for the draft, and for an opponent the player's wins plus 1. */
 export const rowIdOf = (heroId: number, tier = 0): number => 10_000 * (Math.min(tier, tiers.length - 1) + 1) + heroId;
 
 const LEVEL = 90;

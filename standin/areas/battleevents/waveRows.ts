@@ -22,7 +22,7 @@ const waves = Array.from({ length: WAVES }, (_, i) => {
   return { row: { id: 100 + lv, lv, npc: foes.npc, nextId, map: `map${1 + (lv % 5)}.jpg`, version }, foes: foes.rows };
 });
 
-/** The first day on which each holds. */
+/** What a day asks of the line-up, as "race:heroes" pairs, by the first day on which it holds. */
 const conditions = {
   1: '1:2',
   2: '2:2',

@@ -69,7 +69,7 @@ export const event = ofRun(WAVES, ({ isVeteran }) => ({
   lineup: undefined as DeployInfo | undefined,
   /** The wave to fight; 0: no run is open. */
   wave: OVER,
-  /** Who fights it, and with which mana. */
+  /** The run's team as the last wave has left it, and its mana. */
   team: [] as Fighter[],
   mana: undefined as CarriedMana | undefined,
 }));
@@ -87,7 +87,7 @@ export const today = daily('waveEvent', (player) => {
     accepted: 0,
     asked: [] as number[],
     applications,
-    /** When the player has called for help in a channel. */
+    /** When the player has last called for help in a channel, by the kind of the call. */
     calls: {} as Record<number, number>,
   };
 });
@@ -103,7 +103,7 @@ function backerOf(player: Player, userId: number): XjmzzzModelInfo {
 }
 const isComplete = (player: Player): boolean =>
   today(player).backers.length >= Number(setting('activity_xjmz_backers'));
-/** The friend whose help is wanted most has none left today. */
+/** How often a friend has helped today: the first of the list as often as he may, all others never. */
 const timesBacked = (player: Player, userId: number): number => (friends(player).friend.indexOf(userId) === 0 ? 3 : 0);
 
 const scoreOf = ofCrowd('waves', ({ level }, random) =>
@@ -241,7 +241,7 @@ function joins(player: Player, userId: number): void {
   backers.push(userId);
   player.pushAfter(BACKER, { zzmsg: backerOf(player, userId) });
 }
-/** Somebody of the crowd who is no friend reads the call. */
+/** Calls for help in a channel. A player who is no friend reads it and helps. */
 function call(player: Player, type: number): void {
   const last = today(player).calls[type] ?? 0;
   if (player.now - last < MINUTE) refuse('求助过于频繁，请稍后再试');
@@ -270,7 +270,7 @@ answer(XJMZ_F_APPLY, ({ activityNum, targetUserId, type }, player) => {
     refuse('无法向他求助');
   for (const id of targets.filter((it) => !asked.includes(it))) {
     asked.push(id);
-    // Who is online helps at once.
+    // Friends who are online help at once.
     if (!personOf(id).awayFor && !timesBacked(player, id)) joins(player, id);
   }
   return {};

@@ -70,7 +70,7 @@ interface Fought {
   after: number;
   isAttack: boolean;
   isWin: boolean;
-  /** None of what was before the player came. */
+  /** Absent for fights from the time before the player came. */
   fight?: Reported;
 }
 
@@ -101,12 +101,12 @@ export const ladder = part('ladder', (player) => ({
 }));
 export const ladderToday = daily('ladderToday', () => ({ left: Number(setting('cross_arena_num_max')), bought: 0 }));
 
-/** 0: none. */
+/** The rank of a user; 0: none. */
 export const rankOf = (player: Player, userId: number): number =>
   Number(Object.entries(ladder(player).holders).find(([, holder]) => holder === userId)?.[0] ?? 0);
 
 const STEPS = [1, 2, 4, 7, 11];
-/** The first can only defend his rank against those below him. */
+/** The ranks that the player may challenge: some above his own, or the next ones below if he is the first. */
 function targetsOf(player: Player): number[] {
   const rank = rankOf(player, player.userId) || LAST_RANK + 1;
   return rank === 1 ? [2, 3, 4] : STEPS.map((step) => rank - step).filter((it) => it > 0);
@@ -126,7 +126,7 @@ function stateOf(player: Player) {
   };
 }
 
-// The ranks come in two parts, and the rest with the second.
+// The ranks come in two pushes, and all other state with the second.
 atLogin(MAIN, (player) => {
   const holders = holdersOf(player);
   player.pushAfter(MAIN, { ...stateOf(player), rankUserMap: holders.slice(30) });
@@ -276,7 +276,7 @@ function recordOf(player: Player, fought: Fought) {
   };
 }
 
-// Each evening, the next player below tries to take his rank, and fails.
+// Each evening, the next one below the player tries to take his rank, and fails.
 maybeOnTime(
   1100113,
   (day) => [day + 20 * HOUR],

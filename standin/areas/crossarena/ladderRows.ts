@@ -1,7 +1,6 @@
 import type { Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
 
-/** The ranks that the ladder has. */
 export const LAST_RANK = 100;
 
 const settings = {

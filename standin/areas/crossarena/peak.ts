@@ -58,7 +58,7 @@ const GET_HEALTH = 21021;
 const DEFENCE = HeroDmblCMD.JUEZHANDIANFENG;
 const OPPONENTS = 5;
 const KEPT_LOGS = 20;
-/** The others fight once in such a time. */
+/** Ms between two fights of the other players. */
 const PACE = HOUR / 2;
 const [STREAK, ENDED] = [1, 2];
 
@@ -69,7 +69,7 @@ const stockRules = () => ({
   most: Number(setting('dueltall_fight_max')),
   every: Number(setting('dueltall_fight_minutes')) * MINUTE,
 });
-/** Others meet the player's defence. */
+/** The player's power is that of his defence, because others meet that. */
 const powerOf = (player: Player, userId: number): number => otherOf(userId)?.power ?? powerOfTeam(player, DEFENCE);
 
 interface Fought {
@@ -77,25 +77,25 @@ interface Fought {
   userId: number;
   beUserId: number;
   isWin: boolean;
-  /** The challenger's, afterwards, and the places that he has risen. */
+  /** The challenger's rank after the fight, and by how many places he has risen. */
   rank: number;
   rankChange: number;
-  /** The challenger's: with this win, or the one that has ended. */
+  /** The challenger's wins in a row: with this one, or those that his defeat has ended. */
   streak: number;
-  /** Of the player's own challenges. */
+  /** Only the player's own challenges have it. */
   fight?: Reported;
 }
 
 /** Who took part in the last round, the best first. */
 const hall = part('peakHall', () => ({ order: [] as number[] }));
 
-/** With the player below all who are stronger. */
+/** The ranks once the player has joined: he stands below all who are stronger. */
 function enter(player: Player, order: readonly number[]): number[] {
   const above = order.filter((id) => powerOf(player, id) > powerOfPlayer(player));
   return [...above, player.userId, ...order.slice(above.length)];
 }
 
-/** The veteran takes part when he first comes while a round is fought. */
+/** If the veteran first comes while a round is fought, he takes part in it already. */
 export const round = weekly('peakRound', (player) => {
   const others = entrants.filter((_, i) => i % 2 === 0).map(({ userId }) => userId);
   const isIn = player.isMidway && stageOf(player.now) === 'fights';
@@ -103,7 +103,7 @@ export const round = weekly('peakRound', (player) => {
     isIn,
     /** All who take part, the first rank first. */
     order: isIn ? enter(player, others) : others,
-    /** Until when the others have fought. */
+    /** The fights of the others are worked out up to this time. */
     until: startOfWeek(player.now) + signUpHours() * HOUR,
     wins: {} as Record<number, number>,
     streaks: {} as Record<number, number>,
@@ -112,14 +112,14 @@ export const round = weekly('peakRound', (player) => {
     logs: [] as Fought[],
     ownLogs: [] as Fought[],
     streakLogs: [] as Fought[],
-    // The player's own.
+    // From here on, the state is the player's own.
     stock: { count: stockRules().most, since: player.now } as Stock,
-    /** Hit points left and full, of who has lost some. */
+    /** Hit points left and full, by hero, of those who have lost some. */
     wounds: {} as Record<string, readonly [number, number]>,
     opponents: [] as number[],
     dealtAt: 0,
     challenged: 0,
-    /** With whom he fights. */
+    /** The line-up of his present challenge. */
     team: noLineup(),
     freeAt: 0,
   };
@@ -130,7 +130,7 @@ const bandOf = (rank: number) =>
   rowsOf('dueltallRankConfig').find(({ min, max }) => min <= rank && rank <= max) ?? refuse('没有这个名次');
 const streakRow = (streak: number) => rowsOf('dueltallWinConfig').find(({ killstrrak }) => killstrrak === streak);
 
-/** The winner takes the better rank. */
+/** Enters a fight into the round: the winner takes the better rank. */
 function settle(player: Player, now: Round, { time, userId, beUserId, isWin, fight }: Omit<Fought, Derived>): Fought {
   const { order, wins, streaks, bestStreaks, safeUntil } = now;
   const [from, to] = [order.indexOf(userId), order.indexOf(beUserId)];
@@ -165,7 +165,7 @@ function settle(player: Player, now: Round, { time, userId, beUserId, isWin, fig
 }
 type Derived = 'rank' | 'rankChange' | 'streak';
 
-/** One of the eager ones challenges somebody near him; now and then it is the player whom somebody challenges. */
+/** One of the eager players challenges somebody near him. Now and then, somebody challenges the player instead. */
 function othersFight(player: Player, now: Round, time: number): void {
   const random = new Random(`peak ${time}`);
   const { order, safeUntil } = now;
@@ -181,7 +181,7 @@ function othersFight(player: Player, now: Round, time: number): void {
   settle(player, now, { time, userId, beUserId, isWin });
 }
 
-/** The round as it stands now. Each fight that has come back has healed everybody. */
+/** The round as it stands now. Each challenge that the player has got back with time has healed his heroes. */
 function roundOf(player: Player): Round {
   const now = round(player);
   while (now.until + PACE <= player.now) {
@@ -195,7 +195,7 @@ function roundOf(player: Player): Round {
   return now;
 }
 
-/** One from each stretch of ranks above the player. Where there are too few, those below him fill the rest. */
+/** Deals the player's opponents: one from each stretch of ranks above him, and if they are too few, the next below. */
 function deal(player: Player, now: Round): void {
   const own = now.order.indexOf(player.userId) + 1;
   const { intterval: step } = bandOf(own);
@@ -235,7 +235,7 @@ function roundState(player: Player) {
 atLogin(1000243, signUpState);
 atLogin(1000244, roundState);
 
-/** With the week's beginning, and with that of the fights. */
+/** When the week begins, and when its fights do. */
 const begins = (day: number): number[] =>
   [startOfWeek(day), startOfWeek(day) + signUpHours() * HOUR].filter((time) => time >= day && time < day + DAY);
 onTime(1000243, begins, signUpState);
@@ -271,7 +271,7 @@ function refuseOutsiders(player: Player): Round {
 answer(CHANGE_DEFENCE, ({ cost: agreed, ...team }, player) => {
   const now = refuseOutsiders(player);
   const price = player.now < now.freeAt ? setting('dueltall_deploy_cost') : '';
-  // Another device may have changed it.
+  // Another device may have changed the defence since, so that a change costs something now.
   if (price && price !== agreed) return { nextFreeTime: now.freeAt };
   const cost = price && pay(player, price);
   now.freeAt = player.now + hours('dueltall_deploy_hours');
@@ -326,7 +326,7 @@ answer(GET_TEAM, ({ targetUserId, ...team }, player) => {
   return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
 });
 
-/** As he goes into his next fight. */
+/** A fighter with the hit points that earlier fights have left him. */
 function woundedIn({ wounds }: Round, fighter: Fighter): Fighter {
   const [left, full] = wounds[fighter.heroId ?? 0] ?? [1, 1];
   return { ...fighter, nowHp: Math.ceil((fighter.hp ?? 0) * (left / full)) };
@@ -343,7 +343,7 @@ answer(REPORT, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap,
     if (heroId && full) now.wounds[heroId] = [left ?? 0, full];
   const oldRank = now.order.indexOf(player.userId) + 1;
   const isWin = winUserId === player.userId;
-  // Else one defeat would lose him his further fights, too.
+  // A defeat heals everybody. Else the player would lose all further fights, too.
   if (!isWin) now.wounds = {};
   const fight = { own, seed, fightMap };
   const fought = settle(player, now, { time: player.now, userId: player.userId, beUserId, isWin, fight });
@@ -364,7 +364,7 @@ answer(REPORT, ({ targetUserId: beUserId, winUserId, randomSeed: seed, fightMap,
 
 // ---- rankings, and what they win
 
-/** Who has any, the most first. */
+/** The players with a score, the highest first. */
 const ranked = ({ order }: Round, scores: Record<number, number>): number[] =>
   order.filter((id) => scores[id]).sort((a, b) => scores[b]! - scores[a]!);
 function standings(player: Player, scores: Record<number, number>) {

@@ -11,7 +11,7 @@ const settings = {
   dueltall_deploy_cost: '1:1:50',
 };
 
-/** With the ranks from one opponent to the next. */
+/** First and last rank of a band, and how many ranks lie from one opponent to the next there. */
 const BANDS = [
   [1, 1, 1],
   [2, 2, 1],

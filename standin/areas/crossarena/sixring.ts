@@ -75,7 +75,7 @@ interface Fought {
   isAttack: boolean;
   /** Whether the player has won each fight. */
   wins: boolean[];
-  /** None of what was before he came. */
+  /** Absent for challenges from the time before the player came. */
   fights?: Reported[];
   /** Points before, and what they changed by. */
   points: number;
@@ -112,7 +112,7 @@ const hall = part('sixRingsHall', ({ isVeteran }) => ({
 const hasFoughtSince = (player: Player, start: number): boolean => recordsOf(player).some(({ time }) => time >= start);
 
 const numberOf = (player: Player): number => Math.floor((player.now - sixRings(player).since) / SEASON_STEP);
-/** Whoever asks for the times of a season to come doesn't begin it. */
+/** When the season began. Unlike `seasonOf`, this begins no new one, so it also serves for times that are to come. */
 const startOf = (player: Player): number => sixRings(player).since + numberOf(player) * SEASON_STEP;
 /** The state, which begins anew with each season. */
 function seasonOf(player: Player) {
@@ -137,7 +137,7 @@ function refuseOutsideHours(player: Player): void {
 // ---- the other players
 
 const pointsOf = ({ power }: Pick<Other, 'power'>): number => Math.round(700 + Math.log(power) * 60);
-/** How each of them defends himself. */
+/** Some players show all teams of their defence, some hide one, and some have none. */
 const defences = ['open', 'hidden', 'none'] as const;
 const defenceOf = ofCrowd('six rings', ({ userId }) => defences[userId % 3]!);
 
@@ -186,7 +186,7 @@ answer(SIX_RING_MSG, (_, player) => {
   };
 });
 
-// One of the computer's, one who hides a team, and one without a defence.
+// Three targets: one of the computer's, a player who hides a team, and one without a defence.
 answer(SIX_RING_FLUSH_TARGET, (_, player) => {
   refuseOutsideHours(player);
   const power = powerOfPlayer(player);

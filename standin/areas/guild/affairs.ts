@@ -80,7 +80,7 @@ inLogin((player) => ({
   userModel: { associationAffairLv: level(player).lv, associationAffairExp: expCounts(player)[1] ?? 0 },
 }));
 
-/** The better an affair, the rarer. */
+/** Draws an affair. The better it is, the rarer. */
 function deal(player: Player): number {
   const all = rowsOf('associationAffairConfig').flatMap(({ id, probability }) =>
     Array<number>(probability / 10).fill(id),
@@ -89,7 +89,7 @@ function deal(player: Player): number {
 }
 
 const today = daily('guildAffairsToday', () => ({ refreshes: 0 }));
-/** The veteran finds one in each state, and a second rare one that waits. */
+/** The veteran finds an affair in each state, and a second rare one to start. */
 const dealt = part('guildAffairsDealt', (player) => ({
   day: startOfDay(player.now),
   affairs: Array.from({ length: A_DAY }, (_, i) => ({
@@ -98,7 +98,7 @@ const dealt = part('guildAffairsDealt', (player) => ({
     state: player.isVeteran ? ([player.now - HOUR, IDLE, player.now + 2 * HOUR, COLLECTED][i] ?? IDLE) : IDLE,
   })),
 }));
-/** A new day brings new ones in the place of those that nobody has started or whose award is collected. */
+/** A new day replaces the affairs that nobody has started and those whose award is collected. */
 function affairsOf(player: Player) {
   const state = dealt(player);
   if (state.day < startOfDay(player.now)) {

@@ -22,13 +22,13 @@ function awardIn(player: Player, id: number): string {
   return awards[(id * 7 + numberOf(chests(player).battle)) % awards.length]!.award;
 }
 
-/** Of the last battle, until the next one begins. Every third member never comes for his. */
+/** The chests of the last battle, until the next one begins. Every third member never opens his. */
 function chestsOf(player: Player): { members: Member[]; drawn: Chest[] } {
   const state = chests(player);
   const [last] = daysPast(player.now, 1);
   const { id: guild, since } = guildState(player);
   if (!guild || !last || phaseAt(player.now) === 'open') return { members: [], drawn: [] };
-  // Who comes back to a guild is as new there as in another one.
+  // A player who comes back to his guild is as new there as in any other, so the chests begin anew.
   if (state.battle !== last || state.since !== since) Object.assign(state, { battle: last, since, drawn: [] });
   const hasFought = since <= hourOf(last, battleHours.to);
   const members = defendersOf(player, guild).filter(({ userId }) => hasFought || userId !== player.userId);

@@ -1,4 +1,4 @@
-/** The course of a guild battle. What others do follows from the clock, so it is the same whenever the player comes in. */
+/** The course of a guild battle. What others do follows from the clock, and not from when the player logs in. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
 import { ATTACKS_A_DAY, battleHours } from '../../../src/game/guild/battle/schedule.ts';
 import { MINUTE, type Player, part, setting, startOfDay } from '../../area.ts';
@@ -6,7 +6,7 @@ import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, oppone
 
 interface Attack {
   time: number;
-  /** For which guild; only of the player's own, who may have left it since. */
+  /** The player's guild at that time, which he may have left since. Only his own attacks have it. */
   guild?: number;
   by: number;
   isOnUs: boolean;
@@ -24,10 +24,10 @@ export const attacksOn = (player: Player, day = startOfDay(player.now)): readonl
   ownAttacks(player).attacks.filter(({ time }) => startOfDay(time) === day);
 
 const AT_ONCE = 10;
-/** When the others come, in minutes after noon. */
+/** Minutes after noon at which the others make their later attacks. */
 export const LATER = [1, 2, 3, 4, 5, 6, 7, 8].map((turn) => 47 * turn);
 
-/** The first come at noon, so that there is a battle to be seen from the first minute on. They leave the last city alone. */
+/** The others' attacks. The first come at noon, so that there is something to see at once. The last city is spared. */
 function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them', Member[]>): Attack[] {
   const us = sides.us.filter(({ userId }) => userId !== player.userId);
   const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
@@ -43,13 +43,13 @@ function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them',
       isOnUs,
       rank: 1 + (turn % attacked),
       star,
-      // There is a ruin from the beginning, and now one side wins the day, now the other.
+      // There is a ruin from the beginning. The rest differs from day to day, so that now one side wins, now the other.
       isWin: star === RUIN || (3 * i + numberOf(day)) % 4 !== 0,
     };
   });
 }
 
-/** What the city has promised before the attack. A ruin is worth one star, a defeat a tenth of it. */
+/** The feats that an attack brings, by the city's stars before it. A ruin counts as one star, a defeat for a tenth. */
 function featsFor(attacker: Member, defender: Member, star: number, isWin: boolean): number {
   const base = Number(setting('faction_feats_num')) * (defender.power / Math.max(attacker.power, 1) + 1);
   return Math.floor(base * Number(setting(`faction_feats_coefficient${star}`)) * (isWin ? 1 : 0.1));

@@ -22,7 +22,7 @@ export interface Member {
   fashion: number;
   sexId: number;
 }
-/** Each holds a city: the strongest the first. */
+/** The members of a guild, who defend one city each: the strongest the first. */
 export function defendersOf(player: Player, guildId: number): Member[] {
   const { server, userId } = player;
   const { petName: name, dressFashion: fashion, sexId } = role(player);
@@ -68,7 +68,7 @@ export const ownRank = (player: Player): number =>
 
 export const hourOf = (day: number, hour: number): number => day + hour * HOUR;
 export const isBattleDay = (day: number): boolean => openDay.includes(weekday(day));
-/** The battle that is fought, or comes next. */
+/** The day of the battle that is fought, or comes next. */
 export const dayAhead = (now: number): number =>
   [0, 1, 2, 3].map((days) => startOfDay(now + days * DAY)).find(isBattleDay) ?? startOfDay(now);
 /** Days of battle that are over, the last first. */
@@ -76,7 +76,7 @@ export const daysPast = (now: number, count: number): number[] =>
   Array.from({ length: 3 * count + 3 }, (_, days) => startOfDay(now - days * DAY))
     .filter((day) => isBattleDay(day) && hourOf(day, battleHours.to) <= now)
     .slice(0, count);
-/** Counts the battles. */
+/** The number of a day's battle, counted through all weeks. */
 export const numberOf = (day: number): number =>
   3 * Math.floor((Math.round(day / DAY) + 3) / 7) + openDay.indexOf(weekday(day));
 
@@ -88,7 +88,7 @@ export function seasonStart(time: number): number {
   return daysAgo(monday + 7 * ((numberOf(daysAgo(monday)) / 3) % 4));
 }
 
-/** Whoever meets it has a bye. */
+/** Stands in a pairing for a missing guild: its opponent has a bye. */
 const NOBODY = 0;
 
 export function pairingsOn(player: Player, day: number): [number, number][] {

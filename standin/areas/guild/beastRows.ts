@@ -4,7 +4,7 @@ import { familiesOf } from '../battle/skills/beasts.ts';
 import { ladder } from '../common/ladder.ts';
 
 const FOOD = 2801;
-/** The row of `gainWayConfig` that leads to the guild, whose pavilion sells them. */
+/** The row of `gainWayConfig` that leads to the guild, whose pavilion sells the food. */
 const GUILD_WAY = 10;
 const FOOD_ICON = 'image/PropIcon/beastFood.png';
 export const food = (num: number): string => `${FOOD}:${itemType.prop}:${num}`;
@@ -12,7 +12,7 @@ export const food = (num: number): string => `${FOOD}:${itemType.prop}:${num}`;
 export const TOP_LEVEL = 40;
 const FREE = { cost: '0', taskCondition: '-1' } as const;
 
-/** `look` is the drawing; the first is free, the last is sold for money. */
+/** The beasts. `look` is the number of a drawing. The first beast is free, and the last is sold for money. */
 const designs = [
   { name: '九天麒麟', quality: 4, look: 12, sign: 'stag-head:gold', ...FREE },
   { name: '白虎监兵', quality: 4, look: 5, sign: 'tiger-head:steel', cost: food(20), taskCondition: '-1' },

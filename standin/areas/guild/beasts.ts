@@ -14,12 +14,12 @@ const EXP_OF_FEEDING = 100;
 const FREE = '0';
 const UNCONDITIONAL = '-1';
 const TIGER = 2;
-/** One feeding before its second realm. */
+/** The veteran's tiger is one feeding away from its second realm. */
 const almostTen: FactionBossInfo = { bossId: TIGER, bossLv: 9, bossExp: 5450 };
 
 atFirst((player) => void (player.isVeteran && grant(player, food(68))));
 
-/** By guild: founded ones begin without any. */
+/** The beasts by guild. One that the player founds begins without any. */
 const beasts = part('guildBeasts', (player) => ({
   ofGuild: (player.isVeteran ? { 1: [{ ...almostTen }] } : {}) as Record<number, FactionBossInfo[]>,
 }));
@@ -39,7 +39,7 @@ export function beastsOf(player: Player): FactionBossInfo[] {
 const levelAt = (factionId: number, lv: number) =>
   rowsOf('factionBossLvConfig').find((row) => row.factionId === factionId && row.lv === lv);
 
-/** All members hear of it, the player too. */
+/** A push tells all members, also the player, how the beast is now. */
 function tellMembers(player: Player, beast: FactionBossInfo): FactionBossInfo {
   player.pushAfter(PUSH, { model: { ...beast } });
   return { ...beast };

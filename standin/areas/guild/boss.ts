@@ -36,9 +36,9 @@ const RANKING = 31726;
 const CLAIM = 31728;
 const DRAW = 31729;
 
-/** What the members have left of it in the morning. */
+/** The share of the boss's hit points that other members have left when the veteran comes. */
 const WOUNDED = 0.6;
-/** A boss with so little left falls at once, and the next one follows. */
+/** If the player beats a boss that had only this share of its hit points left, he fights the next one at once. */
 const NEARLY_DEAD = 0.05;
 
 export const boss = part('guildBoss', ({ isVeteran }) => ({ lv: isVeteran ? 5 : 1 }));
@@ -49,7 +49,7 @@ export const bossToday = daily('guildBossToday', ({ isMidway }) => ({
   claimed: isMidway ? [1] : [],
   draws: isMidway ? 1 : 0,
   fights: 0,
-  /** Awards of bosses that fell quickly; they come with the next result. */
+  /** Awards for bosses after which the player has fought the next one at once. They come with that one's result. */
   owed: '',
 }));
 
@@ -65,7 +65,7 @@ function hpOf(player: Player): Record<number, number> {
 const fallen = (hp: Record<number, number>) => Object.fromEntries(Object.keys(hp).map((id) => [id, 0]));
 const total = (hp: Record<number, number>): number => Object.values(hp).reduce((sum, it) => sum + it, 0);
 
-/** Somebody is always at it. */
+/** Who fights the boss just now: one of the members always does. */
 const challengers = (player: Player) =>
   membersOf(player)
     .slice(0, 1)

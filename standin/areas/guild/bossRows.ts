@@ -3,7 +3,7 @@ import type { Rows } from '../../area.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { rows as heroRows } from '../hero/rows.ts';
 
-/** Heroes gone wild. `escort` are the two beside each. */
+/** The bosses, who look like heroes. `escort` are the two heroes beside each. */
 const designs = [
   { heroId: 502, name: '山魈', lv: 30, guildLv: 1, escort: [404, 305] },
   { heroId: 204, name: '牛头', lv: 45, guildLv: 2, escort: [203, 501] },
@@ -16,7 +16,7 @@ const designs = [
 ].map((design, i) => ({ id: i + 1, ...design }));
 const TOP_BOSS = designs.length;
 
-/** Many members have to come many times. */
+/** How many times the usual hit points a boss has, so that many members have to fight it many times. */
 const STAMINA = 150;
 const teams = designs.map(({ id, heroId, escort, name, lv }) =>
   npcTeam({ firstId: 100 * id + 1, heroIds: [heroId, ...escort], lv, strength: 1.2, boss: name }),
@@ -39,7 +39,6 @@ const raised = (award: string, by: number): string => {
   return `${id}:${type}:${num! * by}`;
 };
 
-/** Heroes of other races share the faces of the first. */
 const figureOf = (heroId: number): string =>
   `image/HeroBigAction/${heroRows.heroConfig!.find(({ id }) => id === heroId)!.imageAction}`;
 

@@ -23,7 +23,7 @@ interface Member {
 interface Settings {
   name: string;
   mark: string;
-  /** Of the badge, 1 to 4. */
+  /** The colour of the badge, 1 to 4. */
   colour: number;
   exp: number;
   audit: number;
@@ -47,7 +47,7 @@ const expOf = (lv: number): number => 500 * (lv - 1) * lv;
 const atLevel = (lv: number): number => expOf(lv) + 380 * lv;
 const levelOfGuild = (exp: number): number => rowsOf('associationLvConfig').findLast((row) => row.exp <= exp)?.lv ?? 1;
 
-/** In the order of `guilds`. One is full; two take anybody at once. */
+/** The settings of the server's guilds, in the order of `guilds`. One is full; two take anybody at once. */
 const known: readonly Omit<Settings, 'name'>[] = [
   { mark: '凌', colour: 1, exp: atLevel(7), audit: audit.needed, power: 100_000, manifesto: '凌霄之上，共赴云阙' },
   { mark: '雪', colour: 2, exp: atLevel(4), audit: audit.none, power: 0, manifesto: '听雪煮酒，随缘而聚' },
@@ -59,7 +59,7 @@ const known: readonly Omit<Settings, 'name'>[] = [
 
 const weekOf = ofCrowd('guildWeek', (_, random) => 10 * random.between(0, 84));
 
-/** Its strongest member leads. */
+/** The members of a guild from the crowd. The strongest leads it. */
 function crowdIn(guildId: number): Member[] {
   const members = crowd.filter(({ guild, isForeign }) => guild?.id === guildId && !isForeign);
   const posts = [duty.leader, duty.deputy, duty.elite, duty.elite];
@@ -74,7 +74,7 @@ const templateOf = (guildId: number) => ({
 type Own = Settings & {
   /** 0: the player has no guild. */
   id: number;
-  /** When the player has come to it; 0: before he is first seen. */
+  /** When the player has joined; 0: before his first login. */
   since: number;
   duty: number;
   /** All but the player. */
@@ -101,7 +101,7 @@ const none = (): Own => ({
 
 function veterans(): Own {
   const { members, ...settings } = templateOf(VETERAN_GUILD);
-  // Who led the guild before is his deputy now.
+  // The leader until now becomes the veteran's deputy.
   const others = members.map((it) => (it.duty === duty.leader ? { ...it, duty: duty.deputy } : it));
   const tricky = { userId: trickster.userId, duty: duty.member, week: 90 };
   const applicants = crowd.filter(({ guild, isForeign }) => !guild && !isForeign).slice(1, 5);
@@ -120,7 +120,7 @@ export const guildState = part('guild', (player) => (player.isVeteran ? veterans
 /** His contribution of the week. */
 export const contribution = weekly('guildContribution', ({ isMidway }) => ({ week: isMidway ? 420 : 0 }));
 
-/** He enters a guild, as its last member, or founds one. */
+/** The player enters a guild, as its last member, or founds one. */
 export function enterGuild(
   player: Player,
   guildId: number,
@@ -139,7 +139,7 @@ export const membersOf = (player: Player): Other[] => guildState(player).members
 
 const ownPower = (player: Player): number => Math.round(powerOfPlayer(player));
 
-// ---- as records
+// ---- guilds and members as records
 
 const ONLINE = 1;
 
@@ -152,7 +152,7 @@ const asMember = (player: Player, { userId, duty: post, week }: Member): Associa
     sex: sexId,
     fightNum: power,
     duty: post,
-    // So much of it as the week has brought.
+    // The part of the week's contribution that belongs to the days until now.
     week: Math.floor((week * weekday(player.now)) / 70) * 10,
     state: awayFor ? player.now - awayFor : ONLINE,
     day: 0,
@@ -191,7 +191,7 @@ export interface GuildOnServer {
   name: string;
   lv: number;
   card: BackAssociationInfo;
-  /** How many there are, and their combat power together. */
+  /** How many members the guild has, and their combat power together. */
   members: number;
   fightNum: number;
   leader: { name: string; fashion: number };

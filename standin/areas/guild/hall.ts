@@ -1,4 +1,4 @@
-/** The guild list, founding and joining; then the hall: builds, members, applications, recruiting, settings, leaving. */
+/** The guild list, founding and joining; then the hall: builds, members, newcomers, recruiting, settings, leaving. */
 import { PLAIN_SETTINGS, settingKind } from '../../../src/game/guild/hall/settings.ts';
 import {
   answer,
@@ -71,7 +71,7 @@ export const rows: Rows = {
     association_mark_cost: '1:1:200',
   }).map(([name, value]) => ({ name, value: String(value) })),
 };
-/** Experience of the guild and contribution of the week. */
+/** What each build of a day adds to the guild's experience and to the week's contribution. */
 const EXP_OF_BUILD = [30, 60, 90];
 
 const today = daily('guildToday', () => ({
@@ -81,7 +81,7 @@ const today = daily('guildToday', () => ({
   /** When the leader of a guild answers the last application, in ms; 0: none waits. */
   answerAt: 0,
 }));
-/** Leaders take their time, and then take everybody. */
+/** How long a leader takes to answer an application. He accepts everybody. */
 const LEADERS_PAUSE = 2 * MINUTE;
 
 export const mustBeIn = (player: Player): void => {
@@ -175,7 +175,7 @@ answer(GUILD_FOUND, ({ name, identification: mark, colour }, player) => {
 
 // ---- the hall
 
-/** A new member is counted, and learns what he can do for his guild. */
+/** Tasks count that the player has joined a guild, and pushes tell him what he can do for it. */
 function pushDuties(player: Player): void {
   did(player, TaskDataMsg.ADDGUILD);
   player.pushAfter(1000295, buildsOf(player));
@@ -189,7 +189,7 @@ answer(GUILD_MSG, (_, player) => ({
   associationMember: guildState(player).id ? memberList(player) : [],
 }));
 
-/** Everybody builds once for free; two have paid as well. */
+/** Today's builds. Some members have built once for free, and two of them also for ingots. */
 function buildLog(player: Player) {
   const others = membersOf(player)
     .slice(0, 4)
@@ -226,7 +226,7 @@ answer(GUILD_MANAGE, ({ targetUserId, type, duty: post }, player) => {
   if (type === 2) guild.members = guild.members.filter((it) => it !== member);
   else {
     member.duty = post;
-    // There is one leader.
+    // A guild has one leader, so the player hands his post over.
     if (post === duty.leader) guild.duty = duty.deputy;
   }
   return { associationMember: memberList(player) };
@@ -323,7 +323,7 @@ const words = [
 ];
 const PAUSE = 11_000;
 
-/** A greeting when he comes in; then his fellow members speak in turn until he has left. */
+/** The player's fellow members speak in turn until he has left. */
 function keepTalking(player: Player): void {
   let i = 0;
   const timer = setInterval(() => {

@@ -4,7 +4,7 @@ import { limitKind, shopCounter, waresOf } from '../shop/counter.ts';
 
 const { ever, day, week, none } = limitKind;
 
-/** Sold for what members contribute, the later ones with the realm of the lead character. */
+/** Goods for contribution. The later ones also need a realm of the lead character. */
 const pavilion = waresOf(
   ['121:5:20', '18:1:50', day, 5],
   ['2801:5:10', '18:1:60', day, 5],

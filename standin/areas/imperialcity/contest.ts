@@ -49,7 +49,7 @@ const TARGET_TEAMS = 33856;
 
 const FEATURE = 54;
 const KEPT_REPORTS = 20;
-/** So many victories win a place, of two fights and of three. */
+/** So many victories win a place, whether two or three teams fight for it. */
 const NEEDED = 2;
 const HONOUR = 1;
 /** Thursday: after it nobody can be challenged until Monday. */
@@ -61,7 +61,7 @@ interface Fought {
   rivalId: number;
   placeId: number;
   wins: boolean[];
-  /** None of what was before the player came. */
+  /** Absent for challenges from the time before the player came. */
   fights?: Reported[];
 }
 
@@ -78,7 +78,7 @@ export const contest = weekly('imperialCity', (player) => {
 });
 const today = daily('imperialToday', () => ({ number: Number(setting('hczb_num')), bought: {} as Counts }));
 export const past = part('imperialPast', () => ({
-  /** What a test may set: a look at a city tells nothing of the player himself. */
+  /** A test may set it: then the reply about a city tells nothing of the player himself. */
   isTerse: false,
   challenge: undefined as { placeId: number; wins: boolean[]; fights: Reported[] } | undefined,
   reports: undefined as Fought[] | undefined,
@@ -94,15 +94,15 @@ atFirst((player) => {
 const placeOf = (placeId: number): Place =>
   rowsOf('hczbSuitConfig').find(({ suitId }) => suitId === placeId) ?? refuse('没有这处关隘');
 
-/** From the middle of the crowd in the first city to its best in the last, each once. */
+/** The rank in the crowd of a place's holder: from the middle in the first city to the best in the last, each once. */
 const rivalAt = (id: number): number => 33 - id + Math.floor(id / 3);
-/** Another player, the higher the stronger; one of three places is left to its guards. */
+/** The other player who holds a place: the higher it is, the stronger. One of three places has only its guards. */
 function holderOf(player: Player, { suitId, id }: Place) {
   if (contest(player).place === suitId || contest(player).taken.includes(suitId)) return undefined;
   if (suitId === KING.seat) return crowd[0];
   return id % 3 === 0 ? undefined : crowd[rivalAt(id)];
 }
-/** He hides his second team. */
+/** Whether the holder of a place hides his second team. */
 const hidesTeam = ({ suitId }: Place): boolean => suitId % 10 === 2;
 
 function shownHolder(player: Player, userId: number, { suitId }: Place) {
@@ -143,7 +143,7 @@ atLogin(1000100, (player) => ({
   borrow: cityTeams(player).borrow,
   teamNum: cityTeams(player).teamNum,
 }));
-/** What the city brings that the player guards. */
+/** The awards of the city in which the player holds a place. */
 function held(player: Player) {
   const { place } = contest(player);
   return place ? rowsOf('hczbRankConfig').find(({ cityId }) => cityId === placeOf(place).city) : undefined;
@@ -294,9 +294,9 @@ answer(REPORTS, (_, player) => ({
   }),
 }));
 
-/** The least power, the fastest, the latest. */
+/** Of each place there are three recorded victories: that with the least power, the fastest and the latest. */
 const KINDS = [2, 3, 4] as const;
-/** The weaker one is, the further behind in the crowd. */
+/** Whose victory is recorded. The winner with the least power comes from far behind in the crowd. */
 const recordHolder = (placeId: number, kind: number) => crowd[[30, 4, 16][kind - 2]! + (placeId % 9)]!;
 answer(VIDEOS, ({ placeId }, player) => ({
   allVideo: KINDS.map((type, i) => {

@@ -53,7 +53,7 @@ function saveSet(player: Player, type: SetType, teams: readonly TeamFields[], sa
   if (type === setType.defence && new Set(heroIds).size < heroIds.length) refuse('英雄不能重复上阵');
   sets[type] = [...saved, ...sets[type].slice(teamNum).map((it) => ({ ...noLineup(), saveTalisman: it.saveTalisman }))];
 }
-/** Only the teams that are fought. */
+/** The teams of a set, but no third one if each side has only two. */
 const asSaved = (player: Player, type: SetType) => {
   const { sets, teamNum } = cityTeams(player);
   const [deployModel1, deployModel2, deployModel3] = sets[type].slice(0, teamNum);
@@ -114,7 +114,7 @@ answer(SAVE_ATTACK, (fields, player) => {
   return asSaved(player, setType.attack);
 });
 
-/** The player's attack team in a fight, with whom friends have lent. */
+/** The player's attack team in a fight, with the heroes that friends have lent him. */
 export function attackers(player: Player, team: number): Fighter[] {
   const lenders = lendersIn(cityTeams(player).borrow[team - 1] ?? '');
   const lineup = teamOf(player, setType.attack, team);
@@ -122,7 +122,7 @@ export function attackers(player: Player, team: number): Fighter[] {
   const lent = [...lenders].map(([positionAtt, friendId]) => ({ ...lentBy(personOf(friendId)), positionAtt }));
   return [...ownFighters(player, own), ...lent];
 }
-/** A challenge begins. */
+/** Called when a challenge begins: each friend's hero in the attack teams has fought once more. */
 export function countLoans(player: Player): void {
   const lenders = cityTeams(player).borrow.flatMap((text) => [...lendersIn(text).values()]);
   for (const friendId of new Set(lenders)) loans(player)[friendId] = (loans(player)[friendId] ?? 0) + 1;

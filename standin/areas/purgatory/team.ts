@@ -10,13 +10,13 @@ import { checkedSet } from '../lead/actor.ts';
 import { checkedTeam, lineups, noLineup } from '../lineup/lineups.ts';
 import type { supportDesk } from './infernal/support.ts';
 
-/** What the fights before have left, by hero, and the buff that everybody has. */
+/** The hit points that earlier fights have left, by hero, and the buff of the whole team. */
 interface Condition {
   hp?: Record<number, number>;
   buff: number;
 }
 
-/** `buff` is a row of `talentConfig`. Who is wounded stays so in the same measure. */
+/** Raises a fighter's attributes by the row `buff` of `talentConfig`. Wounded, he keeps his share of the hit points. */
 export function withBuff(fighter: Fighter, buff: number): Fighter {
   const row = rowOf('talentConfig', buff);
   if (!row) return fighter;
@@ -63,7 +63,7 @@ export function trialTeam(name: string, key: LineupKey, support: ReturnType<type
       lineups(player)[key] = deployModel;
       return { deployModel };
     },
-    /** Who has fallen stays away. */
+    /** The team in its next fight. Heroes with 0 hit points left don't appear there. */
     fighters(player: Player, { hp = {}, buff }: Condition): Fighter[] {
       const slot = loanSlot(player);
       const borrowed = support.borrowedOf(player);

@@ -108,7 +108,7 @@ const boughtThisWeek = weekly('weekGifts', ({ isMidway }): Counts => (isMidway ?
 const boughtThisMonth = monthly('monthGifts', (): Counts => ({}));
 const allBought = part('allBoughtDays', ({ isVeteran }) => ({ days: isVeteran ? DAYS_NEEDED - 1 : 0 }));
 
-/** Sells the paid packs, and gives the answer that takes the free one. */
+/** Sells the paid packs, and returns the answer to a request for the free one. */
 function giftShop(
   orderType: OrderType,
   packs: readonly Gift[],

@@ -28,7 +28,7 @@ export { OrderType };
 
 const VOUCHER = 1698;
 
-/** What the game asks for. */
+/** What the player wants to buy from the seller of an order's type. */
 export interface Wish {
   id: number;
   activityId: number;
@@ -52,7 +52,7 @@ interface Offer {
 type Seller = (wish: Wish, player: Player) => Offer;
 const sellers = new Map<number, Seller>();
 
-/** Sells the orders of a type. The seller is asked when an order is placed and again when it is paid, and may refuse. */
+/** Sells the orders of a type. The seller is asked when an order is placed and when it is paid, and may refuse. */
 export function sell(type: OrderType, seller: Seller): void {
   enter(sellers, type, seller);
 }
@@ -74,7 +74,7 @@ const ledger = part('orders', (player) => ({ orders: early(player) }));
 
 /** The player's paid orders, the oldest first. */
 export const paidOrders = (player: Player): Order[] => ledger(player).orders.filter(({ paidAt }) => paidAt > 0);
-/** Those that still count: what was bought in an activity can be bought again in its next run. */
+/** Paid orders, but not those of an activity's earlier runs: what was bought in one can be bought again in the next. */
 const ordersOfRuns = (player: Player): Order[] =>
   paidOrders(player).filter(({ activityId, paidAt }) => paidAt >= startOfRun(player, activityId));
 export const timesBought = (player: Player, type: OrderType, activityId = 0): number =>
@@ -140,7 +140,7 @@ export function payOrder(world: World, payMsg: string): void {
   world.players.changed();
 }
 
-/** The pack may have been bought once more meanwhile, or be sold no longer: then the channel keeps no money. */
+/** The pack may be bought up or no longer sold by now: then the channel returns the money. */
 export function payLate(world: World, payMsg: string): void {
   try {
     payOrder(world, payMsg);
@@ -157,7 +157,7 @@ service('/channel/pay', ({ order = '{}', delay }, world) => {
   return {};
 });
 
-// ---- what a login tells of them
+// ---- what a login tells of orders
 
 const sum = (orders: readonly Order[]): number => orders.reduce((total, { price }) => total + price, 0);
 const realMoney = (player: Player): number => sum(paidOrders(player).filter(({ byChannel }) => byChannel));

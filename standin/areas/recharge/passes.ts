@@ -97,7 +97,7 @@ const kinds = {
 } as const;
 /** Some privileges cost ingots. */
 const BUY_FOR_INGOTS = 33021;
-/** One of the others buys each day. */
+/** How many players of the server have bought it: one each day, and perhaps the player. */
 const countOf = (player: Player, type: 1 | 2 | 3): number => player.serverDay + Number(kinds[type].isBought(player));
 
 for (const type of serverAwardTypes) {

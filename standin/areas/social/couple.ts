@@ -96,10 +96,10 @@ export const rows: Rows = {
 export const dungeon = part('coupleDungeon', (player) => ({
   customsPass: player.isVeteran ? 16 : 1,
   isPartnerFirst: false,
-  /** Of the running challenge; 0: none. */
+  /** The round of the running challenge; 0: none runs. */
   round: 0,
 }));
-/** Of the highest cleared stage. */
+/** A sweep's award is that of the highest cleared stage. */
 export const sweepAward = (player: Player): string | undefined => stages[dungeon(player).customsPass - 2]?.awardSaodang;
 
 export const tries = daily('coupleTries', () => ({ freeCount: 0, buyCount: 0, consumeCount: 0 }));
@@ -154,11 +154,11 @@ const teamOfPlayer = (player: Player) =>
 
 answer(ME_FIGHT1, ({ type: round }, player) => {
   const [state, partner] = [dungeon(player), partnerOf(player)];
-  // It may come again, when its reply was lost.
+  // The request for a round may come again, when its reply was lost.
   if (round === 2 && !state.round) refuse('请重新挑战');
   nextTry(player);
   const enemies = npcFighters(stageOf(player).npc, (id) => rowOf('npcYinyuanConfig', id));
-  // The stand-in doesn't replay the first round: its first enemy has fallen, and the others have half their health.
+  // The stand-in doesn't replay the first round: in the second, one enemy has fallen, and the others have half health.
   const worn = enemies.map((it, i) => ({ ...it, nowHp: i && Math.ceil((it.hp ?? 0) / 2) }));
   state.round = round;
   return {
@@ -182,7 +182,7 @@ answer(ME_FIGHT, ({ winUserId }, player) => {
 
 // ---- the shop
 
-/** A refresh brings others than those that begin with `shown`. */
+/** Deals the shop's goods. `shown` is the first of those until now, so that a refresh brings others. */
 function deal(player: Player, shown?: number): { id: number; bought: Record<number, number> }[] {
   const first = player.random.pick(wares.filter(({ id }) => id !== shown)).id - 1;
   return Array.from({ length: SHOP.size }, (_, i) => ({ id: wares[(first + 3 * i) % wares.length]!.id, bought: {} }));

@@ -74,7 +74,7 @@ export const friends = part('friends', ({ isVeteran }) => ({
   apply: [] as number[],
   black: isVeteran ? idsAt(53) : [],
 }));
-/** Two of three friends have given something each day. */
+/** Two of three friends have given love points each day. */
 const love = daily('love', (player) => ({
   offered: friends(player).friend.filter((id) => id % 3 !== 0),
   given: [] as number[],

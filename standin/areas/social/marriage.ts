@@ -34,7 +34,7 @@ const GET_RP_AWARD = 21708;
 
 const DIVORCE = { after: 12 * HOUR, cost: '1:1:520', wait: 2 * HOUR };
 const PACKETS = { perDay: 10, last: 6 * MINUTE };
-/** So long the player's own notice stands before somebody proposes. */
+/** How long the player's own notice is on the wall before somebody proposes. */
 const COURTING = MINUTE;
 
 export const rows: Rows = {
@@ -166,7 +166,7 @@ answer(FING_MARRIAGE, ({ text, awardId }, player) => {
 
 // ---- weddings
 
-/** Leaves the packets of a wedding, and gives its news. */
+/** Adds the packets of a wedding, and returns the news of it for a push. */
 function wedding(player: Player, beg: UserMarriageInfo, byBeg: UserMarriageInfo, packetId: number) {
   const { packetAward: award, packetQuantity: count } = tierOf(packetId);
   marriage(player).packets.push({

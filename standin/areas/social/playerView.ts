@@ -1,4 +1,4 @@
-/** A look at a player. It stands apart from `cardOf` because the arena, which knows the player's power, uses that too. */
+/** The answer to a look at a player. It isn't beside `cardOf`, because it needs the arena, which imports that. */
 import { answer } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { cardOf } from './friends.ts';

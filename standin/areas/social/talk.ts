@@ -52,7 +52,7 @@ function line(player: Player, i: number) {
   return { model: { ...saying(player, named(name), text), isXJMZZhuZhen: Number(isCallForHelp) } };
 }
 
-/** Goes on until the player has left. */
+/** Other players speak, and news come, until the player has left. */
 function keepTalking(player: Player): void {
   let i = 0;
   const timer = setInterval(() => {
@@ -104,7 +104,7 @@ export function ownLine(player: Player, text: string) {
   };
 }
 
-/** What is shared and what contests say have a form of their own. */
+/** Whether a text is plain words. What is shared, and what the chats of contests send, has a form of its own. */
 const isSpoken = (type: number, isShare: number): boolean => !isShare && !contestChats.has(type);
 
 answer(SEND, ({ type, text, targetUserId, isShare }, player) => {

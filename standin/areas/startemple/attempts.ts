@@ -13,7 +13,7 @@ const state = part('starTempleAttempts', (player) => ({
 
 const perDay = (name: 'zwsd_atk_num' | 'zwsd_privilege_num'): number => Number(setting(name));
 
-/** With what each midnight since the last question has brought. */
+/** The player's attempts, with what each midnight since the last call has brought. */
 export function attempts(player: Player) {
   const it = state(player);
   while (it.since < startOfDay(player.now)) {
@@ -36,7 +36,7 @@ export function checkAttempt(player: Player, kind: number): void {
   if (isPool(kind) && attempts(player)[kinds[kind]] < 1) refuse('挑战次数不足');
   if (!isPool(kind) && kind !== 3) refuse('挑战次数不足');
 }
-/** Takes it. Gives what is left of its pool, and the ticket that it has cost. */
+/** Takes an attempt. Returns what is left in its pool, and the ticket that it has cost. */
 export function spendAttempt(player: Player, kind: number): { number: number; cost: string } {
   checkAttempt(player, kind);
   if (!isPool(kind)) return { number: 0, cost: pay(player, setting('zwsd_atk_award')) };

@@ -8,7 +8,7 @@ import { type StarMap, sitesOf, starDust, starPiece, starSand, TO_TEMPLE } from 
 
 const FLOORS = 20;
 export const LEVELS = 20;
-/** Of each five floors the first opens after any victory, the others take a better grade. */
+/** The grade that each of five floors asks of the one before it: the first takes any, the others a better one. */
 const NEEDED = [5, 3, 3, 2, 2] as const;
 const NUMBERS = '一二三四五六七八九十';
 export const numeral = (n: number): string =>
@@ -21,7 +21,7 @@ export const levelId = (boss: number, level: number): number => 100 * boss + lev
 
 export const TICKET = 3860;
 
-/** Their guardians, each with the number of his hero, his skills and traits. */
+/** The guardians of the temples, each with the index of his hero, and words on how to fight him. */
 const GUARDIANS = [
   ['紫微帝君', 8, '弱点&爆发伤害#强项&为部下恢复生命#建议&先集中攻击他本人'],
   ['南斗星君', 21, '弱点&减防与控制#强项&使后排中毒#建议&带上能解毒的英雄'],
@@ -46,7 +46,7 @@ function group(type: number, ...awards: (readonly [award: string, probability: n
   return type;
 }
 
-/** Five floors share all but their piece. */
+/** So many floors share all awards but the piece. */
 const TIER = 5;
 function tierOf(temple: StarMap, tier: number) {
   const first = 3800 + 100 * temple + 10 * tier;

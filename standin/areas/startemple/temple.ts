@@ -74,7 +74,7 @@ interface Run {
 }
 
 export const starTemple = part('starTemple', ({ isVeteran }) => ({
-  /** By floor. */
+  /** The grades of the cleared floors, by floor. */
   grades: (isVeteran ? { 101: 1, 102: 2, 103: 2, 104: 4, 201: 3 } : {}) as Record<number, number>,
   /** By boss, the level at which the last run has ended. */
   levels: (isVeteran ? { 4: 5, 5: 3, 6: 4 } : {}) as Record<number, number>,
@@ -99,7 +99,7 @@ const npcOf = (type: number, passId: number): string =>
 
 // ---- who was there first
 
-/** The third temple is still untouched, and so is the third boss. */
+/** How far the other players have come in each temple (1 to 3) and with each boss (4 to 6). */
 const CLEARED = { 1: 14, 2: 8, 3: 0, 4: 12, 5: 6, 6: 0 } as const;
 const clearedBy = (type: number): number => CLEARED[type as keyof typeof CLEARED] ?? 0;
 const PASSERS = 5;
@@ -110,7 +110,7 @@ function passersOf(player: Player, type: number, passId: number): FirstPassInfo[
   const others = number > clearedBy(type) ? [] : crowd.slice(0, Math.max(1, PASSERS - Math.floor(number / 4)));
   return [...others.map(({ userId }) => userId), ...(isOwn ? [player.userId] : [])].map((userId, i) => {
     const { server: serverId, name, sexId, fashion, frameId } = faceOf(player, userId);
-    // The higher it lies, the later it was.
+    // The higher a floor lies, the later it was cleared.
     const addTime = player.now - (userId === player.userId ? 0 : DAY * (30 - number) - i * 3_900_000);
     return { userId, serverId, passId, addTime, name, sexId, type, fashion, frameId };
   });
@@ -168,7 +168,7 @@ answer(GET_MSG, ({ templeId }, player) => {
   return { templeMap: gradesOf(player), ...(cleared && { record: leader as RankGeneralInfo }) };
 });
 
-// ---- its line-up
+// ---- the line-up
 
 answer(SAVE_MSG, (team, player) => {
   starTemple(player).team = checkedTeam(player, team, starTemple(player).team);
@@ -182,7 +182,7 @@ machineGoesTo(HeroDmblCMD.ZIWEISHENDIANTTACK, (player) => starTemple(player).tea
 
 // ---- floors
 
-/** The talent that everybody has in a temple: it follows from how far the first has come there. */
+/** The talent that all heroes have in a temple. It follows from the highest floor that anybody has cleared there. */
 const blessingOf = (temple: number): number =>
   groupsIn(setting('zwsd_talent_id')).findLast(([floors = 0]) => floors <= clearedBy(temple))?.[1] ?? 0;
 
@@ -284,7 +284,7 @@ function recordOf(player: Player, userId: number, npc: string, isToWin: boolean,
   );
 }
 
-/** Nobody has kept the fights of the player himself. */
+/** The fights of the player himself aren't kept. */
 answer(FIGHTPLAYBACK, ({ type, targetUserId }, player) => {
   if (targetUserId === player.userId) return { videos: [] };
   const levels = [1, 2, 3];
@@ -296,7 +296,7 @@ answer(FIGHTPLAYBACK, ({ type, targetUserId }, player) => {
   };
 });
 
-/** Places among the others from which the holders of each kind of record come. */
+/** From which places of the crowd the holders of each kind of record come. */
 const PLACES = { 1: [20, 40], 2: [0, 10] } as const;
 function holderOf(templeId: number, floor: number, type: number): number {
   const [from, to] = PLACES[type === 1 ? 1 : 2];
@@ -312,7 +312,7 @@ answer(RECORDS, ({ templeId, type }, player) => ({
     };
   }),
 }));
-/** 1 and 2 are the records, and from 3 on the first clears in their order. */
+/** The types 1 and 2 are the records, and from 3 on come the first clears in their order. */
 answer(REPLAY, ({ templeId, passId, type }, player) => {
   const userId =
     type < 3 ? holderOf(templeId, passId % 100, type) : passersOf(player, templeId, passId)[type - 3]?.userId;

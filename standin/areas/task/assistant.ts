@@ -7,10 +7,10 @@ const [BUY, REPORT, RESULTS] = [33039, 33040, 33041] as const;
 
 type Line = readonly [type: number, name: string, text: string, feature: number, options?: readonly string[]];
 
-/** Of guild affairs. */
+/** The quality of guild affairs that are called purple. */
 const PURPLE = 4;
 const DRAWS = ['仅免费', '免费+用券1次', '免费+用券2次'];
-/** By their types. */
+/** The daily dungeons, in the order of their types. */
 const DUNGEONS = ['金币副本', '魂丹副本', '英雄副本', '法宝副本', '神骨副本', '坐骑副本'];
 const PURCHASES = ['仅免费', '免费+购买1次', '免费+购买2次'];
 
@@ -22,7 +22,7 @@ const affairs: readonly Line[] = [
   [affairType.shura, '修罗战场', '用完今日的快速战斗次数', 49],
   [affairType.towerSweep, '通天塔扫荡', '扫荡已通关的最高一层', 4, PURCHASES],
   [affairType.dailyDungeon, '每日试炼', '用完所选副本今日的免费次数，扫荡已通关的最高一关', 7, DUNGEONS],
-  // Before the arena, which gives all likes that are left.
+  // Comes before the arena's affair, which gives all likes that are left.
   [affairType.championshipLike, '争霸赛点赞', '为争霸赛前三名中的一位仙友点赞', 35],
   [affairType.arenaLike, '竞技场点赞', '为竞技场排名前三的仙友点赞', 2],
   [affairType.postLike, '仙官点赞', '为在位的仙官点赞', 64],
@@ -58,7 +58,7 @@ answer(REPORT, ({ affairMap }, player) => {
   return {};
 });
 
-/** Type and id in the hub, by the assistant's number. */
+/** The type and the id that a shop has in the hub, by its number in the assistant. */
 const shops: Record<number, readonly [number, number]> = {
   1: [2, 7],
   2: [2, 1],

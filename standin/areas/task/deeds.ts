@@ -43,7 +43,7 @@ export function did(player: Player, condition: number, num = 1): void {
   for (const listener of listeners) listener(player, condition);
 }
 
-/** Calls when a deed has been counted. */
+/** Calls `listener` when a deed has been counted. */
 export function onDeed(listener: (player: Player, condition: number) => void): void {
   listeners.push(listener);
 }

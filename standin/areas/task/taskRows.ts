@@ -66,7 +66,7 @@ export const tasksOf = (first: number, type: number, goals: readonly Goal[], isC
 
 export const taskType = { main: 1, branch: 2, daily: 3, weekly: 4, activity: 9 } as const;
 
-/** The guide has the first one claimed at checkpoint 6. */
+/** The guide lets the player claim the first main task at checkpoint 6. */
 export const mainTasks = tasksOf(
   18_001,
   taskType.main,

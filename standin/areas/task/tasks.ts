@@ -69,7 +69,7 @@ const week = period('weekly', weekly, weeklyTasks, {
 });
 
 const visit = daily('taskVisit', () => ({ isCounted: false }));
-/** At the login, and when the client asks after midnight. */
+/** Counts a day of login: at the login itself, and when the client asks for the tasks after midnight. */
 function countVisit(player: Player): void {
   if (visit(player).isCounted) return;
   visit(player).isCounted = true;
@@ -122,11 +122,11 @@ answer(TASKLOGIN, (_, player) => ({
   mainTaskNowId: chains(player).main,
 }));
 
-/** The client feeds nothing for these. All else it counts by itself, and the books show whether it counts rightly. */
+/** Deeds that only the server counts, so pushes tell them. The client counts all others, and the books compare both. */
 const countedHereOnly: ReadonlySet<number> = new Set([C.ARENA_COUNT, C.HANGUP_AWARD, C.WORDINFO]);
 
 onDeed((player, condition) =>
-  // After the reply, and with all the deeds of its request.
+  // In a microtask, so that the pushes come after the reply and have all the deeds of its request.
   queueMicrotask(() => {
     if (rowOf('taskConfig', chains(player).main)?.taskCondition === condition) player.push(1000282, mainOf(player));
     if (!countedHereOnly.has(condition)) return;
@@ -140,7 +140,7 @@ onDeed((player, condition) =>
 type Claimer = (player: Player, taskId: number) => string | undefined;
 const otherClaimers: Claimer[] = [];
 
-/** For an area whose tasks are claimed with the same command: gives the award, or undefined for a task of others. */
+/** For an area whose tasks are claimed with the same command. `claimer` returns undefined for a task of others. */
 export function claimTasksWith(claimer: Claimer): void {
   otherClaimers.push(claimer);
 }
@@ -186,7 +186,7 @@ answer(TASK_BOXAWARD, ({ boxId }, player) => {
 // No task here asks for a secret realm.
 answer(WANCHENGMIJING, () => ({}));
 
-/** Levels and states have books of their own; so has a day's login, which only the server sees. */
+/** Compares only deeds: levels and states have books of their own, and days of login only the server counts. */
 book('tasks', (player) => {
   const lineOf = (id: number, progress: number, isClaimed = false) => {
     const task = rowOf('taskConfig', id);

@@ -8,7 +8,7 @@ const [GET_MSG, CLAIM] = [31840, 31841] as const;
 
 builtIn([ActivityCMD.SHITIANDENGLU]);
 
-/** Those with a picture are announced ahead. */
+/** The days whose award is announced ahead, with a picture. */
 const great: Record<number, { image: string; intro: string }> = {
   5: { image: 'image/SkillIcon/halfimage401.png', intro: '传说英雄·织女' },
   10: { image: 'image/SkillIcon/halfimage406.png', intro: '神话英雄·轩辕' },
@@ -34,14 +34,14 @@ const days = [
 
 export const rows: Rows = { logInAwardConfig: days };
 
-/** The veteran has them all. */
+/** The veteran has claimed the awards of all ten days. */
 export const tenDays = part('tenDays', ({ isVeteran }) => ({
   days: isVeteran ? 10 : 0,
   lastDay: 0,
   claimed: isVeteran ? days.map(({ id }) => id) : ([] as number[]),
 }));
 
-/** Whoever asks is there today. */
+/** The player's days of login. Today counts as one, because he asks for them. */
 function daysOf(player: Player): number {
   const state = tenDays(player);
   const today = startOfDay(player.now);

@@ -1,4 +1,4 @@
-/** The championship on Wednesdays and Saturdays: its stages, replays, ranking, and the bets on one match of each stage. */
+/** The championship on Wednesdays and Saturdays: stages, replays, ranking, and the bets on one match of each stage. */
 import type { Camp } from '../../../src/game/battle/core/vocabulary.ts';
 import { HeroDmblCMD } from '../../../src/game/common/HeroDmblCMD.ts';
 import { lineupString, readSeats } from '../../../src/game/lineup/record.ts';
@@ -79,7 +79,7 @@ interface Bet {
   isPaid: boolean;
 }
 export const championship = part('championship', () => ({
-  /** What `prepare` of a test may want in place of full fields. */
+  /** Enough players take part. `prepare` of a test may want that they don't. */
   hasEntrants: true,
   bets: [] as Bet[],
   hasHeard: false,
@@ -90,7 +90,7 @@ export const championship = part('championship', () => ({
 const isRunning = (player: Player, time: number): boolean =>
   championship(player).hasEntrants && isDay(time) && time >= startOn(time) && time < endOn(time, lengths());
 
-// ---- its state
+// ---- the state of the championship
 
 const fightId = (stage: number, match: number): number => 100 * stage + match + 1;
 const entry = (key: number, value: string) => ({ key: String(key), value });
@@ -140,7 +140,7 @@ function stateOf(player: Player) {
   const day = shownDay(now);
   const fought = foughtBy(day, now);
   const isShort = !championship(player).hasEntrants && isDay(now) && now >= startOn(now);
-  // Of one that is over, only the knockout is news.
+  // Of a championship that is over, only the knockout is told.
   const first = runs ? 1 : GROUP_STAGE;
   const stages = (last: number) => Array.from({ length: Math.max(last - first + 1, 0) }, (_, i) => first + i);
   const deployModel = lineups(player)[ZHENGBASAI];
@@ -183,10 +183,10 @@ atLogin(1100000, (player) => {
 });
 answer(GET_MSG, (_, player) => ({ state: stateOf(player) }));
 
-// ---- its evening
+// ---- the evening of a championship
 
 const eachStage = Array.from({ length: STAGES }, (_, i) => i + 1);
-/** So many ms into each stage. */
+/** The times that lie so many ms after the beginning of each stage. */
 const inStages = (offset: () => number) => (day: number, player: Player) =>
   championship(player).hasEntrants && isDay(day) ? eachStage.map((stage) => opensAt(day, stage) + offset()) : [];
 const stageOf = (time: number): number => stageAt(time, lengths());
@@ -271,7 +271,7 @@ answer(REPLAY, ({ id }, player) => {
   return record ? { fightMsg: { ...fightNames(faceOf(player, one), faceOf(player, other), winner), ...record } } : {};
 });
 
-/** With the team of his defence, and his mount. */
+/** A player's card with the team of his defence, and with his mount. */
 function cardInContest(player: Player, userId: number) {
   const card = cardOf(player, userId);
   const other = otherOf(userId);
@@ -358,7 +358,7 @@ answer(BET, ({ targetUserId }, player) => {
   return { guessExp: levelOf(player).exp, guessUserMap: supportersIn(player, day, stage) };
 });
 
-/** Who was right finds his winnings among the mails. */
+/** The player gets the winnings of his right bets by mail. */
 function payBets(player: Player, time: number): void {
   for (const bet of championship(player).bets) {
     const { day, stage, on } = bet;
@@ -394,7 +394,7 @@ betChat(CHAT_TYPE, {
   lineOf,
   wordsOf: (line) => JSON.parse(line).text.split(':').slice(3).join(':'),
 });
-/** Somebody has spoken before the player comes for the first time. His device keeps it. */
+/** On his first login the player finds a line in the chat. It is told only once, because his device keeps it. */
 atLogin(1100009, (player) => {
   if (championship(player).hasHeard) return {};
   championship(player).hasHeard = true;

@@ -22,10 +22,10 @@ import {
 
 /** Wednesdays and Saturdays. */
 const WEEKDAYS = [3, 6];
-/** The best of the first stages, who then play the knockout. */
+/** How many players go on from the first stages to the knockout. */
 const BEST = 32;
 const GROUP_SIZE = 8;
-/** The veteran is out in the ninth stage. */
+/** The veteran wins so many matches, and is out in the ninth stage. */
 const VICTORIES = 8;
 
 export const lengths = (): StageLengths => ({
@@ -37,19 +37,19 @@ export const lengths = (): StageLengths => ({
 export const isDay = (time: number): boolean => WEEKDAYS.includes(new Date(time).getDay());
 const midnight = (day: number, days: number): number => startOfDay(day + days * DAY + DAY / 2);
 
-/** The midnight of the one that runs or comes next. */
+/** The midnight of the championship that runs or comes next. */
 export function nextDay(time: number): number {
   let day = startOfDay(time);
   while (!isDay(day) || time >= endOn(day, lengths())) day = midnight(day, 1);
   return day;
 }
-/** The midnight of the last one that has begun. */
+/** The midnight of the last championship that has begun. */
 export function shownDay(time: number): number {
   let day = startOfDay(time);
   while (!isDay(day) || time < startOn(day)) day = midnight(day, -1);
   return day;
 }
-/** The midnight of the last one that is over. */
+/** The midnight of the last championship that is over. */
 export function lastDay(time: number): number {
   const day = shownDay(time);
   return time >= endOn(day, lengths()) ? day : shownDay(day);
@@ -67,7 +67,7 @@ export const entrantsOf = (player: Player): number[] => {
   return player.isVeteran ? [...others.slice(0, -1), player.userId] : others;
 };
 
-/** All stages of a day. In the first six everybody plays on; of the best, neighbours form the four groups. */
+/** The matches of a day's stages. In the first six everybody plays on. Then the best play a knockout in four groups. */
 export const stagesOf = remembered((player, day): readonly Match<number>[][] => {
   const seed = seedOf(day);
   const powers = new Map<number, number>();
@@ -87,11 +87,11 @@ export function groupsOf(stages: readonly Match<number>[][]): number[][] {
   const members = stages[GROUP_STAGE - 1]!.flatMap(({ one, other }) => [one, other]);
   return [0, 1, 2, 3].map((group) => members.slice(group * GROUP_SIZE, (group + 1) * GROUP_SIZE));
 }
-/** The best first: all who have played the knockout. */
+/** All who have played the knockout, the best first. */
 export const rankingOf = (player: Player, day: number): number[] =>
   placesOf(stagesOf(player, day).slice(GROUP_STAGE - 1));
 
-/** The match of a stage on which everybody may bet: of others, as long as there is one. */
+/** The match of a stage on which everybody may bet: one without the player, as long as there is any. */
 export function offeredMatch(player: Player, day: number, stage: number): Match<number> {
   const matches = stagesOf(player, day)[stage - 1]!;
   const others = matches.filter(({ one, other }) => one !== player.userId && other !== player.userId);

@@ -43,18 +43,18 @@ const RANK = 33628;
 const SEND = 33630;
 
 const SEASON = 21 * DAY;
-/** Among the types of awards. */
+/** The type of the awards that a season's end brings. */
 const SEASON_AWARD = 2;
 
-/** The teams that take part; some of them lack a member, who helps them out in matches. */
+/** The teams that take part. Some have only two members; the third of their trio helps them out in matches. */
 export const teams = trios.slice(0, 24);
 const isFull = (trio: Trio): boolean => teams.indexOf(trio) < 8 || teams.indexOf(trio) % 2 === 0;
 export const membersOf = (trio: Trio): readonly Other[] => (isFull(trio) ? trio.members : trio.members.slice(0, 2));
-/** Who plays in no team, the strongest first. */
 const taken = new Set([...mates, ...teams.flatMap(membersOf)]);
+/** Players without a team, the strongest first. */
 export const loners = entrants.filter((it) => !taken.has(it));
 const APPLICANT = loners[16]!;
-/** In the veteran's team, and who helps it out in matches. */
+/** The veteran's team-mate, and the player who helps the two out in matches. */
 export const [MATE, HELPER] = [mates[0]!, mates[1]!];
 
 export interface OwnTeam {
@@ -63,17 +63,17 @@ export interface OwnTeam {
   /** In the order in which they fight. */
   members: number[];
   points: number;
-  /** Everybody may start a match. */
+  /** Every member may start a match, and not only the captain. */
   isOpen: boolean;
 }
 
 export interface Fought {
   time: number;
   rivalId: string;
-  /** The own members of the three fights. */
+  /** Who has fought for the player's team in each of the three fights. */
   own: number[];
   wins: boolean[];
-  /** None of what was before the player came. */
+  /** Absent for matches from the time before the player came. */
   fights?: Reported[];
   /** What the points changed by. */
   change: number;
@@ -85,7 +85,7 @@ interface Match {
   fights: Reported[];
   /** The fight that is being fought; 0: none. */
   fight: number;
-  /** The player has seen the opponent since his last login, so whoever asks again wants another one. */
+  /** The player has seen the opponent since his last login, so a further request asks for another one. */
   isSeen?: boolean;
 }
 
@@ -102,7 +102,7 @@ export const teamArena = part('teamArena', (player) => {
     /** The first season is in its second week when the player comes. */
     since: startOfWeek(player.now) - 7 * DAY,
     season: 0,
-    /** Of which the client knows. */
+    /** The season of which the client knows. */
     told: 0,
     team: (isVeteran ? team : undefined) as OwnTeam | undefined,
     /** Challenges left and bought on the match day `day`. */
@@ -146,7 +146,7 @@ export function seasonOf(player: Player) {
   return state;
 }
 const newPoints = (): number => Number(setting('team_arena_set_up'));
-/** Whoever asks for the times of a season to come doesn't begin it. */
+/** When the season began. Unlike `seasonOf`, this begins no new one, so it also serves for times that are to come. */
 const startOf = (player: Player): number => teamArena(player).since + numberOf(player) * SEASON;
 const endOf = (player: Player): number => startOf(player) + SEASON;
 mailAward(
@@ -316,7 +316,7 @@ answer(CLAIM, ({ id }, player) => {
 
 export const pointsOf = (trio: Trio): number => 2260 - 52 * teams.indexOf(trio);
 
-/** The best first, the player's among them. The team cup has its teams from here, too. */
+/** All teams, the player's among them, the best first. */
 export function rankedTeams(player: Player) {
   const { team } = seasonOf(player);
   const own = team && [{ id: 'own', name: team.name, points: team.points, members: cardsOf(player, team) }];
@@ -362,7 +362,7 @@ answer(SEND, ({ text }, player) => {
   return {};
 });
 
-// Of a new season the client hears when it asks, so what the last one has left doesn't count.
+// The client hears of a new season only when it asks. Until then, what it still has of the last one isn't compared.
 book('teamArena', (player) => {
   const { team, claimed, started, season, told } = seasonOf(player);
   const { integral = 0, ...record } = team ? recordOf(team) : {};

@@ -69,7 +69,7 @@ answer(TEAMHALL3, ({ type }, player) => {
   return { playerTeamList: theirs.map((it) => teamCard(player, it)) };
 });
 
-// Who is invited applies at once, and a team that the player has applied to invites him.
+// A player who is invited applies at once, and a team to which the player has applied invites him.
 answer(TEAMHALL1, ({ type, soleId }, player) => {
   const state = seasonOf(player);
   if (type === 1) {

@@ -46,12 +46,12 @@ const KEPT = 20;
 const ownRecord = (player: Player) => teamLineupOf(player) ?? mainLineup(player);
 
 const ownHeroes = (player: Player, record: DeployInfo) => ownFighters(player, heroesIn(player, record));
-/** Anybody's heroes and lead; `record` is the player's own line-up there. The team cup has its fighters from here, too. */
+/** Anybody's heroes and lead. `record` is the player's own line-up, should he be the one. */
 export function fightersOf(player: Player, userId: number, camp: Camp, record = ownRecord(player)) {
   if (userId !== player.userId) return teamInFight(personOf(userId), camp);
   return withLead(player, ownHeroes(player, record), camp, record);
 }
-/** The same heroes as others see them. */
+/** Anybody's heroes as others see them. */
 export function shownOf(player: Player, userId: number, record = ownRecord(player)) {
   const heroes = userId === player.userId ? heroesIn(player, record) : teamOf(personOf(userId));
   const list = heroes.filter(({ position }) => position < 10).map(shownHero);
@@ -76,7 +76,7 @@ const pairsOf = (player: Player, own: readonly number[], rival: Trio, wins: read
 
 const matchOf = (player: Player) => seasonOf(player).match ?? refuse('没有进行中的比赛');
 
-/** One with about as many points as the player's team; none twice in a row. */
+/** A team with about as many points as the player's, and none twice in a row. */
 function drawRival(player: Player, last = ''): string {
   const { name: own, points } = ownTeam(player);
   const near = teams
@@ -132,12 +132,12 @@ answer(FIGHT_SORT, ({ parameter }, player) => {
   if ([...own].sort().join() !== [...match.own].sort().join()) refuse('出战顺序有误');
   match.own = own;
   const team = ownTeam(player);
-  // Who has joined since the match was drawn stays behind the others.
+  // Members who have joined since the match was drawn stay behind the others.
   team.members = [...new Set([...own.filter((it) => team.members.includes(it)), ...team.members])];
   return { msg: pairsOf(player, own, rivalOf(match.rivalId)) };
 });
 
-// The first fight may be started anew, for who has lost the connection.
+// The first fight may be started anew, in case the player has lost the connection.
 answer(FIGHT_INFO, ({ type }, player) => {
   const match = matchOf(player);
   if (type === 1) Object.assign(match, { wins: [], fights: [] });
@@ -145,10 +145,10 @@ answer(FIGHT_INFO, ({ type }, player) => {
   match.fight = type;
   const rival = rivalOf(match.rivalId).members[type - 1]!;
   const [own, enemy] = [faceOf(player, match.own[type - 1]!), faceOf(player, rival.userId)];
-  // To the player's own support hero the client adds his skills.
+  // The client itself adds the skills of the player's support hero, so `withLead` gets none and adds only the lead.
   const ownLineup = ownRecord(player);
   const ownSide = () => [...ownHeroes(player, ownLineup), ...withLead(player, [], 0, ownLineup)];
-  // The mounts are named from the other side than the heroes.
+  // The client reads the mounts the other way round: `fightRideMount` is the opponent's.
   return {
     fightHero: own.userId === player.userId ? ownSide() : fightersOf(player, own.userId, 0),
     fightRideMount: { mountId: enemy.mountId, mountHxStage: enemy.mountStage },

@@ -21,7 +21,7 @@ const DANS = [
 ] as const;
 const iconOf = (i: number): string => `TeamArena/dan${i + 1}.png`;
 
-/** For reaching a rank and starting some matches; and by mail at the season's end. */
+/** Two awards for each rank: for reaching it and starting some matches, and by mail at the season's end. */
 const awards = DANS.flatMap((_, i) => {
   const worth = i + 1;
   return [

@@ -19,7 +19,7 @@ export const rows: Rows = {
 
 const levels = betLevels('throne', () => rowsOf('throneQuizConfig'));
 
-/** What each bet is worth, and each that was right. */
+/** The experience for each bet, and for each that was right. */
 export const BET_EXP = { placed: 10, right: 20 } as const;
 
 export function levelOf(player: Player) {
@@ -27,7 +27,7 @@ export function levelOf(player: Player) {
   if (player.isVeteran) state.exp ||= 130;
   return state;
 }
-/** A bet that was right raises the level, once. Returns those that do so now. */
+/** Gives the experience for right bets, once for each. Returns the bets for which it did so now. */
 export function payRight<Bet extends { isPaid?: boolean }>(
   player: Player,
   bets: readonly Bet[],
@@ -49,10 +49,10 @@ export const betFields = (
   taskAwardRecord: claimed.join('#'),
 });
 
-/** Claims what bets have brought; the reply names all that were claimed so far. */
+/** Claims an award of bets. `taskAward` names all of that kind that were claimed so far. */
 type ClaimBet = (player: Player, id: number) => { taskAward: string; award: string };
 
-/** By the type in the request. The throne war enters its tasks as 1. */
+/** What claims an award, by the type in the request. The throne war enters its tasks as type 1. */
 export const betClaims = new Map<number, ClaimBet>([
   [
     2,

@@ -44,7 +44,7 @@ const SWAP = 200546;
 export const cup = part('teamCup', (player) => ({
   /** What `prepare` of a test may want in place of the season that runs all week. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
-  /** In which the own members fight. */
+  /** The members of the player's team, in the order in which they fight. */
   order: ownMembers(player),
 }));
 
@@ -79,7 +79,7 @@ export const stageOf = (player: Player) => stageAt(seasonOf(player), player.now)
 
 export const nameOf = (player: Player, id: string): string =>
   id === OWN ? (arenaOf(player).team?.name ?? '云上客') : (trioOf(id)?.name ?? '');
-/** In the order in which they fight, or have fought on the day of `time`. */
+/** A team's members in the order in which they fight, or have fought on the day of `time`. */
 const orderOf = (player: Player, id: string, time: number): number[] =>
   id === OWN ? ownOrder.at(player, startOfDay(time) + MATCH_OVER) : membersOf(player, id);
 
@@ -102,7 +102,7 @@ answer(HONOURS, ({ group }, player) => {
   const honours = honoursOf(player, player.now, group);
   return {
     rankModel: ranked(player, honours),
-    // His team gets equally far in each season.
+    // The player's team gets equally far in each season, so this is its best place, too.
     historyRank: honours.indexOf(OWN) + 1,
     statusRank: ownGroup(player, player.now),
   };
@@ -191,7 +191,7 @@ answer(REPORTS, (_, player) => ({
     }),
 }));
 
-/** From the side from which it was asked for. */
+/** The match between two teams, in the order in which the request names them. */
 function matchOf(player: Player, one: string, other: string) {
   const found = matchBetween(player, player.now, one, other) ?? refuse('没有这场比赛');
   const time = startOfWeek(player.now) + (found.day - 1) * DAY;

@@ -61,7 +61,7 @@ const betOfDay = (player: Player, time: number): Bet | undefined =>
   betsOf(player).find((bet) => isSameDay(bet.time, time));
 const isRight = (player: Player, { time, on }: Bet): boolean => offeredMatch(player, time).winner === on;
 
-/** Whoever was right gets twice what he has bet, and rises. */
+/** For each right bet the player gets twice what he has bet, and experience. */
 function settle(player: Player, now = player.now): void {
   const isWon = (bet: Bet) => now >= startOfDay(bet.time) + MATCH_OVER && isRight(player, bet);
   for (const { count } of payRight(player, cupBets(player).bets, isWon)) cupBets(player).coins += 2 * count;
@@ -87,7 +87,7 @@ answer(MSG, (_, player) => {
   return { ...offerAt(player, player.now), guessingCoin: cupBets(player).coins };
 });
 
-/** Bets follow from what was placed, and right ones from the calendar. */
+/** The state of the tasks, with the bets and the right bets counted anew. */
 function countsOf(player: Player) {
   const bets = betsOf(player);
   const state = tasks.state(player);
@@ -135,7 +135,7 @@ betChat(CHAT_TYPE, {
     didAnywhere(player, TaskDataMsg.ZDZHENGBALT);
   },
 });
-/** Somebody has spoken before the player comes for the first time. His device keeps it. */
+/** On his first login the player finds a line in the chat. It is told only once, because his device keeps it. */
 const heard = part('teamCupChat', () => ({ words: false }));
 atLogin(1000369, (player) => {
   if (heard(player).words || !isRunning(player)) return {};

@@ -27,7 +27,7 @@ export const integralOf = (player: Player, id: string): number => {
   return trio ? pointsOf(trio) : (seasonOf(player).team?.points ?? 0);
 };
 
-/** Who takes part: the best as kings, the next as stars, of whom one rises. */
+/** The best teams are in the king group, and the next in the star group, whose champion rises. */
 const kings = trios.slice(0, SEEDED).map(({ id }) => id);
 const starsOf = (player: Player): string[] => {
   const others = trios.slice(SEEDED, SEEDED + STARS).map(({ id }) => id);
@@ -38,7 +38,7 @@ export const powersOf = (player: Player, members: readonly number[]): number[] =
   members.map((userId) => faceOf(player, userId).power);
 
 interface Week {
-  /** One is fought each day. */
+  /** The rounds of both groups, one for each day. */
   rounds: Match<string>[][];
   star: Match<string>[][];
   king: Match<string>[][];
@@ -95,20 +95,20 @@ export function honoursOf(player: Player, time: number, group: number): string[]
 
 type Slots = Record<number, string | undefined>;
 
-/** Eight teams and then the winners of each match, of whom so many rounds are known. */
+/** The slots of a bracket: its eight teams, and then the winners of each match in the `known` rounds. */
 function slotsOf(rounds: readonly Match<string>[][], known: number): Slots {
   const entrants = rounds[0]!.flatMap(({ one, other }) => [one, other]);
   const winners = rounds.flatMap((matches, round) => matches.map(({ winner }) => (round < known ? winner : undefined)));
   return { ...[...entrants, ...winners] };
 }
 
-/** A page of the bracket. Nobody stands where it isn't decided yet. */
+/** A page of the bracket. Slots that aren't decided yet are empty. */
 export function pageAt(player: Player, time: number, page: { group: number; stage: number; session: number }): Slots {
   const { star, king } = weekOf(player, time);
   const fought = foughtBy(time);
   if (page.group === 1) {
     const slots = Object.entries(slotsOf(king, fought - STAR_ROUNDS));
-    // The champion of the stars isn't known before.
+    // Until the star group has ended, its champion isn't known.
     return Object.fromEntries(slots.filter(([, id]) => id && (fought >= STAR_ROUNDS || kings.includes(id))));
   }
   if (page.stage === 1) return fought ? slotsOf(star.slice(1), fought - 1) : {};

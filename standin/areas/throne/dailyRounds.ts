@@ -3,16 +3,16 @@ import { type Player, Random, startOfDay } from '../../area.ts';
 import type { Match } from '../common/knockout.ts';
 
 interface DailyContest<Id extends number | string> {
-  /** Names the week in which a time lies. */
+  /** A seed for the week in which a time lies. */
   seedOf(time: number): string;
   roundsOf(player: Player, time: number): readonly (readonly Match<Id>[])[];
-  /** The player's, or his team's. */
+  /** The id of the player, or of his team. */
   ownId(player: Player): Id;
   /** The time of day at which a match is over, in ms. */
   over: number;
 }
 
-/** What follows for a contest that fights one round on each day of a week. */
+/** Functions for a contest that fights one round on each day of a week. */
 export function dailyRounds<Id extends number | string>({ seedOf, roundsOf, ownId, over }: DailyContest<Id>) {
   const has =
     (id: Id) =>
@@ -25,7 +25,7 @@ export function dailyRounds<Id extends number | string>({ seedOf, roundsOf, ownI
     foughtBy: (time: number): number => weekday(time) - (isOver(time) ? 0 : 1),
     /** The player's match of the day; none when he is out. */
     ownMatch: (player: Player, time: number): Match<Id> | undefined => matchesOn(player, time).find(has(ownId(player))),
-    /** The one to bet on: of others, as long as there is one. */
+    /** The day's match on which everybody may bet: one without the player, as long as there is any. */
     offeredMatch(player: Player, time: number): Match<Id> {
       const matches = matchesOn(player, time);
       const others = matches.filter((it) => !has(ownId(player))(it));

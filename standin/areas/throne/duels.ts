@@ -55,7 +55,7 @@ interface Told {
   /** Whom the player has bet on. */
   support?: number;
 }
-/** A bet of the player's, or a duel. */
+/** A duel as lists tell of it; with `support`, a bet of the player's. */
 export function duelRecord(player: Player, match: Match<number>, { isOver, support = 0, ...told }: Told) {
   const [one, other] = [faceOf(player, match.one), faceOf(player, match.other)];
   return {

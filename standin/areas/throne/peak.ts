@@ -46,7 +46,7 @@ export function seasonOf(player: Player, time = player.now) {
   const next = startOfWeek(week + 8 * DAY);
   const starts = { running: isSettled(time) ? next : week, none: 0, ahead: next, over: week - 7 * DAY };
   const start = starts[peak(player).season];
-  // Without the settling, which the login adds.
+  // Without the time for settling, which `standingAt` adds.
   return { start, end: start && start + 7 * DAY - SETTLING };
 }
 const timeMap = ({ start, end }: ReturnType<typeof seasonOf>, more = 0) => [
@@ -121,14 +121,14 @@ answer(DUELS, (_, player) => ({
 
 // ---- any duel in detail
 
-/** The player's, as they were or will be when the duels of a day of this week are fought. */
+/** The player's teams, as they were or will be when the duels of a day of this week are fought. */
 const teamsOn = (player: Player, day = weekday(player.now)) =>
   ownTeams.at(player, startOfWeek(player.now) + (day - 1) * DAY + FIGHTS_OVER);
 
 answer(DETAIL, ({ target1: one, target2: other }, player) => {
   const found = matchBetween(player, player.now, one, other);
   const isOver = found !== undefined && foughtBy(player.now) >= found.day;
-  // From the side from which it was asked for.
+  // With the players in the order in which the request names them.
   const match = { one, other, winner: found?.match.winner ?? one };
   return duelDetail(player, teamsOn(player, found?.day), match, isOver);
 });

@@ -25,7 +25,7 @@ interface Bet {
 const peakBets = part('thronePeakBets', (player) => ({
   bets: [] as Bet[],
   since: player.now,
-  /** The season that they belong to, by its Monday. */
+  /** The season to which the bets belong, by its Monday. */
   week: startOfWeek(player.now),
 }));
 const isRight = (player: Player, { time, on }: Bet): boolean =>
@@ -75,7 +75,7 @@ function offerAt(player: Player, time: number) {
 atLogin(33822, (player) => offerAt(player, player.now));
 
 const tasks = betTasks('throne peak', tasksOfType(10));
-/** Duels and right guesses follow from the calendar. */
+/** The state of the tasks, with duels, bets and right bets counted anew. */
 function countsOf(player: Player) {
   const bets = betsOf(player);
   const state = tasks.state(player);
@@ -117,7 +117,7 @@ betChat(CHAT_TYPE, {
   },
 });
 const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
-/** Somebody has spoken, and somebody has bet, before the player comes for the first time. His device keeps it. */
+/** On his first login the player finds a line and a bet in the chat. They are told only once: his device keeps them. */
 const heard = part('thronePeakChat', () => ({ words: false, bet: false }));
 atLogin(1000410, (player) => {
   if (heard(player).words || !isRunning(player)) return {};
@@ -133,7 +133,7 @@ atLogin(1000411, (player) => {
 
 onTime(1000333, daily(0), (player, time) => ({ roleList: offerAt(player, time).roleList }));
 onTime(33832, onMonday, taskFields);
-// Right after the winner, whom the client counts by itself.
+// After the push with the winner, at which the client counts a right bet by itself.
 onTime(33832, daily(FIGHTS_OVER + 1000), taskFields);
 onTime(1000412, daily(12 * HOUR), (player, time) => ({ supportMap: offerAt(player, time).supportMap }));
 onTime(1000413, daily(FIGHTS_OVER), (player, time) => ({ winner: offerAt(player, time).win }));

@@ -17,7 +17,7 @@ const courseFrom = remembered((player, monday): readonly Match<number>[][] => {
   const seed = seedOf(monday);
   const others = entrants.slice(0, -1).map(({ userId }) => userId);
   const kept = { id: player.userId, wins: player.isVeteran ? VICTORIES : 0 };
-  // The best stand in the other half, so that his victories are those of the stronger.
+  // The best stand in the other half of the bracket, so that the veteran is stronger than all whom he beats.
   const halves = [others.slice(0, HALF), [...others.slice(HALF), player.userId]];
   return knockout(
     halves.flatMap((half) => shuffled(half, seed)),
@@ -34,7 +34,7 @@ export const { foughtBy, ownMatch, offeredMatch, matchBetween } = dailyRounds<nu
   over: FIGHTS_OVER,
 });
 
-/** The best first. Those who are still in stand by their power. */
+/** Everybody's places so far, the best first. Those who are still in come by their power. */
 export function standingsAt(player: Player, time: number): number[] {
   const rounds = roundsOf(player, time).slice(0, foughtBy(time));
   if (rounds.length === 7) return placesOf(rounds);
@@ -52,7 +52,7 @@ export const lastPlaces = (player: Player, time: number): number[] =>
 
 type Slots = Record<number, number | undefined>;
 
-/** The brackets of a stage by their keys, each with the user of every slot. Nobody stands where it isn't decided yet. */
+/** The brackets of a stage by their keys, each with the user of every slot. Slots that aren't decided yet are empty. */
 export function bracketsAt(player: Player, time: number, stage: number): Slots[] {
   const rounds = roundsOf(player, time);
   const fought = foughtBy(time);
@@ -74,7 +74,7 @@ export function bracketsAt(player: Player, time: number, stage: number): Slots[]
   return boxes(player, time);
 }
 
-/** The last eight. Beside them, those who have just missed that play for the places behind. */
+/** The matches of the last eight, and those of the eight who have just missed that, for the places behind. */
 function boxes(player: Player, time: number): Slots[] {
   const rounds = roundsOf(player, time);
   const fought = foughtBy(time);

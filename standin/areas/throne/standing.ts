@@ -5,7 +5,7 @@ import { seasons } from '../offers/season.ts';
 
 const DAYS = 28;
 
-/** Of the present season. */
+/** The player's state in the present season. */
 export const season = seasons('throneWar', DAYS, ({ isMidway }) => ({
   points: isMidway ? 745 : 0,
   best: isMidway ? 760 : 0,

@@ -13,7 +13,7 @@ import { checkedTeam, firstTeams } from '../lineup/lineups.ts';
 
 type Teams = readonly DeployInfo[];
 
-/** Trained heroes only: the untrained ones are there to be converted. */
+/** Only trained heroes: the veteran needs his untrained ones for converting. */
 const VETERAN_TEAMS = ['1:206#3:302', '1:105#3:205#5:102', '1:301#3:304#5:202#7:106#9:401'] as const;
 export const throneTeams = (player: Player): DeployInfo[] => firstTeams(player, VETERAN_TEAMS);
 
@@ -41,7 +41,7 @@ interface Talismans {
   type: number;
   saveTalisman: string;
 }
-/** Counted from 1. */
+/** `team` is counted from 1. */
 export const teamOf = (teams: Teams, team: number): DeployInfo => teams[team - 1] ?? refuse('没有这支队伍');
 
 /** The server names the teams by their sizes when they are saved, and by their numbers otherwise. */
@@ -61,7 +61,7 @@ export const powerOfTeams = (player: Player, teams: Teams): number =>
 export function shownTeam(player: Player, teams: Teams, userId: number, team: number): ThroneTargetInfo {
   const size = TEAM_SIZES[team - 1]!;
   const other = otherOf(userId);
-  // Where everybody has five heroes, the first team is the strongest.
+  // Here the third team is the strongest, but for `shownTeamOf` it is the first.
   if (other) return shownTeamOf(other, 4 - team, size);
   const heroes = heroesOf(player, teams, team);
   return {

@@ -62,7 +62,7 @@ interface Fought {
   rivalId: number;
   /** Who has won each fight. */
   winners: number[];
-  /** The player's own as they were then. */
+  /** The player's teams as they were then. */
   teams: ThroneTargetInfo[];
 }
 
@@ -71,7 +71,7 @@ export const war = part('throneWar', (player) => ({
   /** The opponent who was found, until all of his fights were reported. */
   match: undefined as { rivalId: number; winners: number[] } | undefined,
   reports: undefined as Fought[] | undefined,
-  /** The client knows the season. It asks as soon as the feature is open. */
+  /** The client has asked for the season, as it does as soon as the feature is open. */
   isTold: false,
 }));
 const today = daily('throneWarToday', () => ({
@@ -121,7 +121,7 @@ answer(RANKING, ({ pageNum }, player) => {
   };
 });
 
-/** Who has fought has points. */
+/** The player's grade. Without points he hasn't fought yet, and has none. */
 function ownGrade(player: Player) {
   const { points } = standing(player);
   return points ? rowsOf('throneGradingConfig').findLast(({ integral }) => integral <= points) : undefined;
@@ -175,7 +175,7 @@ answer(TARGET_TEAMS, (_, player) => {
   return { targetTeam1: team(1), targetTeam2: team(2), targetTeam3: team(3) };
 });
 
-// Whoever was interrupted begins anew with the first fight.
+// If the player was interrupted, he begins anew with the first fight.
 answer(START, ({ type }, player) => {
   const match = matchOf(player);
   const { teams } = war(player);

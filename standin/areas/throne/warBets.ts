@@ -121,7 +121,7 @@ answer(BET_DETAIL, ({ target1, target2, timestamp }, player) => {
 const tasks = betTasks('throne war', () =>
   rowsOf('throneQuizTaskConfig').map(({ type: key, num: need, ...row }) => ({ ...row, key, need })),
 );
-/** Right guesses follow from the calendar. */
+/** The state of the tasks, with bets and right bets counted anew. */
 function countsOf(player: Player) {
   const state = tasks.state(player);
   const isRight = ({ time, group, on }: Bet) => isSettled(player, time) && pairOf(player, time, group).winner === on;
@@ -144,7 +144,7 @@ betChat(CHAT_TYPE, {
   spoke: (player) => tasks.did(player, quizTask.chat),
 });
 const noticeOf = (player: Player, name: string, on: number) => ({ text: `${name}:${faceOf(player, on).name}` });
-/** Somebody has bet before the player comes for the first time. His device keeps it. */
+/** On his first login the player finds a bet in the chat. It is told only once, because his device keeps it. */
 const heard = part('throneWarChat', () => ({ bet: false }));
 atLogin(1000421, (player) => {
   if (heard(player).bet || !player.isVeteran) return {};

@@ -6,7 +6,7 @@ import { npcFighters } from '../../battle/foes.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
 import { cityId } from './rows.ts';
 
-/** The computer's, in place of a guild. */
+/** In place of a guild's id: the city is held by the computer's guards. */
 export const GUARDS = 0;
 const VETERANS = 1;
 
@@ -14,7 +14,7 @@ export interface City {
   guild: number;
   /** When it was taken. */
   since: number;
-  /** Members of its guild who defend it. */
+  /** How many members of its guild defend it. */
   teams: number;
   /** A beast of its guild; 0: none. */
   beast: number;
@@ -22,7 +22,7 @@ export interface City {
   siege?: { start: number; lost: number; time: number };
 }
 
-/** In this state the veteran finds a city of every kind. */
+/** The id of the state in which the veteran finds a city of every kind. */
 const SHOWCASE = 8;
 const special = (now: number): Record<number, City> => {
   const [rival, long] = [5, now - 30 * HOUR];
@@ -40,10 +40,10 @@ const special = (now: number): Record<number, City> => {
   return Object.fromEntries(kinds.map((city, i) => [cityId(SHOWCASE, i), city]));
 };
 
-/** What differs from how the war stands by itself. */
+/** The cities that are no longer as `byItself` has them. */
 const changed = part('cityWarMap', (player) => (player.isVeteran ? special(player.now) : ({} as Record<number, City>)));
 
-/** A third of the cities are still the computer's. */
+/** A city as the player finds it. A third of them are still the computer's. */
 function byItself(cityId: number): City {
   const random = new Random(`city${cityId}`);
   const isHeld = random.between(0, 2) > 0;
@@ -72,7 +72,7 @@ export const heldCities = (player: Player): number[] => {
 
 // ---- strength
 
-/** The guards that still stand; the first fall first. */
+/** A city's guards, with the hit points that attacks have left them. The first fall first. */
 export function guardsOf(player: Player, id: number): Fighter[] {
   let lost = siegeOf(player, cityOf(player, id))?.lost ?? 0;
   return npcFighters(rowOf('cityConfig', id)?.npc ?? '', (npc) => rowOf('qunxiongNpcConfig', npc)).map((unit) => {
@@ -81,7 +81,7 @@ export function guardsOf(player: Player, id: number): Fighter[] {
     return { ...unit, heroId: unit.id!, nowHp: unit.hp! - gone };
   });
 }
-/** Of guards their hit points; of a guild the teams and the beast that have to be beaten. */
+/** What has to be beaten to take a city: the hit points of its guards, or a guild's teams and beast, counted. */
 export function strengthOf(player: Player, id: number): number {
   const { guild, teams, beast } = cityOf(player, id);
   if (guild === GUARDS) return guardsOf(player, id).reduce((sum, { hp }) => sum + hp!, 0);
@@ -90,7 +90,7 @@ export function strengthOf(player: Player, id: number): number {
 
 // ---- people
 
-/** The members of a guild who can defend a city. */
+/** The members of a guild who still defend a city. */
 export function defendersOf(player: Player, id: number): Other[] {
   const { guild, teams } = cityOf(player, id);
   const isOwn = guild === guildState(player).id;

@@ -9,7 +9,7 @@ import { limitKind, shopCounter, waresOf } from '../../shop/counter.ts';
 
 const { none, week, month } = limitKind;
 
-/** From the west to the east, row by row: level, and whether it is closed. */
+/** The states from the west to the east, row by row: name, level, and whether it is closed. */
 const STATES = [
   ['凉州', 3, 'closed'],
   ['雍州', 2],
@@ -26,7 +26,7 @@ const STATES = [
   ['扬州', 1],
 ] as const;
 
-/** By the level of a state, those of its cities in their order. The last one is the main city. */
+/** The levels of a state's cities in their order, by the level of the state. The last one is the main city. */
 const CITY_LEVELS: Readonly<Record<number, readonly number[]>> = {
   1: [1, 1, 2, 2, 2, 3, 4],
   2: [1, 2, 2, 2, 2, 3, 3, 4],

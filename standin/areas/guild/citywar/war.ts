@@ -80,13 +80,13 @@ const own = part('cityWar', ({ isVeteran, now }) => ({
   earned: isVeteran ? [cityId(8, 0), cityId(8, 3)] : ([] as number[]),
   claimedCities: isVeteran ? [cityId(8, 0)] : ([] as number[]),
   collectedAt: isVeteran ? now - 75 * MINUTE : 0,
-  /** The city that he garrisons. */
+  /** The city that the player garrisons; 0: none. */
   garrison: 0,
-  /** By beast, its city. */
+  /** The city that a beast guards, by the beast's id. */
   beasts: {} as Record<number, number>,
   taken: [] as { cityId: number; from: number; time: number }[],
   soul: isVeteran ? 4 : 0,
-  /** The attack that he has begun. */
+  /** The attack that the player has begun. */
   fight: undefined as { cityId: number; type: number; isOccupy: number } | undefined,
 }));
 export const cityWarToday = daily('cityWarToday', () => ({ free: 0, bought: 0 }));
@@ -288,7 +288,7 @@ answer(FIGHT_MSG, ({ winUserId, costType }, player) => {
   };
 });
 
-/** Guards fall together, members and beasts one after the other. Whoever loses against guards has wounded them. */
+/** Settles an attack. A victory beats all guards, but only one member or beast. A defeat still wounds guards. */
 function attackOn(player: Player, id: number, type: number, isWin: boolean) {
   const city = cityOf(player, id);
   const startHp = strengthOf(player, id);

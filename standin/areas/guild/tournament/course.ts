@@ -19,9 +19,9 @@ const VICTORIES = 4;
 const GROUP = 8;
 
 export const tournament = part('sectTournament', (player) => ({
-  /** Of the first one. Whoever comes for the first time meets the first bets. */
+  /** When the first tournament began: just so long ago that a new player comes to its first bets. */
   start: player.now - 23 * HOUR,
-  /** What `prepare` of a test may want fewer of. */
+  /** How many guilds take part. `prepare` of a test may want fewer. */
   guilds: 64,
 }));
 
@@ -74,7 +74,7 @@ function seatsOf(rounds: Rounds, group: number, first: number, fought: number): 
 
 const textOf = ({ id, name, mark, server, colour }: Sect): string => [id, name, mark, server, colour].join(':');
 
-/** The groups of 64, or the last eight, as replies carry them. `from` leaves out the seats before it. */
+/** The brackets of the eight groups, or of the last eight guilds, as replies carry them. `from` is the first seat. */
 export function bracketAt(player: Player, { zone, isFinal, time, from = 0 }: Asked) {
   const fought = stagesBy(player, time);
   if (tournament(player).guilds < GROUP || (isFinal && fought < GROUP_STAGES)) return [];
@@ -114,7 +114,7 @@ export const rankMapAt = (player: Player, zone: number, time: number) =>
 export function offeredIn(player: Player, start: number, stage: number): Match<number> {
   return new Random(`offer ${start} ${stage}`).pick(roundsOf(player, ZONES[0], start)[stage - 1]!);
 }
-/** Between the stages, the last one still shows; 0: there was none yet. */
+/** The stage whose match is offered for bets. Between the stages, the last one still shows; 0: there was none yet. */
 export function offeredStage(player: Player, time: number): number {
   const isShort = tournament(player).guilds < GROUP;
   return isShort ? 0 : stageOf(phaseOf(player, time)) || stagesBy(player, time);

@@ -76,8 +76,8 @@ export function ownOrder(player: Player, isReady: boolean): number[] {
 
 const MOST_FIGHTS = 5;
 /**
- * Who meets whom in a match of two guilds: the first of one the first of the other, and so on. Their number is odd. There
- * are fewer people here than guilds have members; in one match, nobody fights for both sides.
+ * Who meets whom in a match of two guilds: the first of one the first of the other, and so on, in an odd number of
+ * fights. The stand-in has too few players for all guilds, so some fight for several, but never for both of a match.
  */
 export function pairsBetween(one: number, other: number, fightersOf: (id: number) => readonly number[]) {
   const first = fightersOf(Math.min(one, other));

@@ -18,7 +18,7 @@ import { fightersFor, ownOrder, pairsBetween, type Sect, sectsIn, teams, ZONES }
 
 const MATCH = 33811;
 const REPLAY = 33812;
-/** The team with which the others fight here. */
+/** Which of their three teams the other players bring into a match. */
 const STRONGEST = 1;
 
 /** The player's line-up. */

@@ -15,7 +15,7 @@ const RANGES = [
   [17, 32, 6],
   [33, 64, 3],
 ] as const;
-/** Leader, deputy and the others. */
+/** How many times a place's award the leader, the deputy and all others get. */
 const SHARES = [1.5, 1.2, 1];
 
 const awardFor = (worth: number): string =>

@@ -51,12 +51,12 @@ const RANKING = 33817;
 const OWN_ZONE = ZONES[0];
 const BEST = 8;
 const MOST_HIDDEN = 3;
-/** Players first see who has won the last match. */
+/** Ms after a stage's beginning until its match is offered for bets: players first see who has won the last one. */
 const NEXT_MATCH = 5000;
 
 const entry = (key: number, value: string | number) => ({ key: String(key), value: String(value) });
 
-// ---- its times, zones and rankings
+// ---- the tournament's times, zones and rankings
 
 function infoAt(player: Player, time: number) {
   const start = startAt(player, time);
@@ -75,7 +75,7 @@ answer(BRACKET, ({ areaId: zone, type }, player) => ({
   resultMap: bracketAt(player, { zone, isFinal: type === 2, time: player.now }),
 }));
 
-/** The moments of a day, for members of a guild. */
+/** Those times of a day that lie `offsets` after a tournament's beginning. Only members of a guild have any. */
 const moments =
   (offsets: readonly number[], late = 0) =>
   (day: number, player: Player): number[] => {
@@ -87,7 +87,7 @@ const moments =
       .filter((time) => time >= day && time < day + DAY);
   };
 const [groupEnds, finalEnds] = [stageEnds.slice(0, GROUP_STAGES), stageEnds.slice(GROUP_STAGES)];
-/** The seats before those that the last stage has filled. */
+/** How many seats of a bracket were filled before the last stage. */
 const seatsBefore = (fought: number): number => [8, 12, 14][(fought - 1) % GROUP_STAGES]!;
 
 onTime(1000346, moments(groupEnds), (player, time) => ({
@@ -168,7 +168,7 @@ machineGoesTo(HeroDmblCMD.MENGPAIYANWU, (player) => lineup(player).record);
 // ---- the bets
 
 interface Bet {
-  /** Of its tournament. */
+  /** When its tournament began. */
   start: number;
   stage: number;
   on: number;

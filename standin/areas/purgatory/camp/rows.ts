@@ -4,7 +4,7 @@ import { ingots } from '../../adventure/curve.ts';
 import { npcTeam } from '../../battle/foes.ts';
 import { copper } from '../../hero/prices.ts';
 
-/** Races 4 and 5 share the last one. */
+/** The names of the camps. Races 4 and 5 share the last one. */
 const NAMES = ['天庭', '幽冥', '蓬莱', '人间洪荒'];
 export const CAMPS = NAMES.map((_, i) => i + 1);
 export const DAYS = 7;
@@ -14,7 +14,7 @@ const LEVELS = 6;
 export const ALL = CHAPTERS * LEVELS;
 
 const chapterOf = (step: number): number => Math.ceil(step / LEVELS);
-/** The level that comes at this place in a camp, counted from 1; 0 for none. */
+/** The id of the level that comes at this place in a camp, counted from 1; 0 for none. */
 export const idAt = (camp: number, step: number): number =>
   step ? camp * 1000 + chapterOf(step) * 100 + step - LEVELS * (chapterOf(step) - 1) : 0;
 export const stepOf = (id: number): number => (id ? LEVELS * (Math.floor((id % 1000) / 100) - 1) + (id % 100) : 0);

@@ -66,7 +66,7 @@ const noRun = () => ({ buff: 0, offer: [] as number[], isChosen: false });
 const newRound = (end: number) => ({ end, now: idAt(campOf(end), 1), passed: 0, ...noRun() });
 
 const state = part('campTrial', (player) => ({ ...newRound(endOf(player.now)), claimed: [] as number[] }));
-/** In each round the player begins anew. What he has claimed stays so. */
+/** The player's state. It begins anew with each round, but claimed awards stay claimed. */
 export function camp(player: Player) {
   const it = state(player);
   const end = endOf(player.now);
@@ -144,7 +144,7 @@ answer(FIGHT, ({ passId, isQuit, winUserId }, player) => {
 answer(GET_AWARD, ({ awardId }, player) => {
   const { passed, claimed, end } = camp(player);
   const row = rowOf('raceAwardConfig', awardId);
-  // An award has the number of its level.
+  // An award has the id of its level.
   if (!row || row.type !== campOf(end) || awardId > passed || claimed.includes(awardId))
     return refuse('无法领取此奖励');
   claimed.push(awardId);

@@ -22,12 +22,12 @@ export function lentBy(other: Other): Fighter {
 }
 
 const LEND = 1;
-/** What a friend who has used the player's hero leaves him. */
+/** How many love points a friend who has used the player's hero gives him. */
 const THANKS = 5;
 
 /**
- * A trial's own lists: `const support = supportDesk('infernalSupport', '炼狱试炼')`. Every friend uses the lent hero once a
- * day.
+ * The lent heroes of one trial: `const support = supportDesk('infernalSupport', '炼狱试炼')`. Every friend uses the
+ * player's hero once a day.
  */
 export function supportDesk(name: string, trial: string) {
   const state = part(name, (): Support => ({ lent: 0, friend: 0 }));

@@ -56,7 +56,7 @@ interface Run {
   buff: number;
   /** Buffs of which one has to be chosen before the level can be fought. */
   offer: number[];
-  /** The level has had its choice. */
+  /** The buff for this level was chosen. */
   isChosen: boolean;
 }
 
@@ -82,7 +82,7 @@ export const thisWeek = weekly('infernalWeek', (player) => {
   };
 });
 
-/** Before the week's first fight nothing is passed. */
+/** The highest level passed this week, as the client is told it: 0 before the week's first fight. */
 const shownTop = (player: Player): number => (thisWeek(player).hasFought ? thisWeek(player).top : 0);
 
 function stateOf(player: Player) {
@@ -134,7 +134,7 @@ answer(BUFF, ({ buffId, passId }, player) => {
   return { userFightHero: team.fighters(player, run) };
 });
 
-/** Beyond what was passed this week, the first levels bring the awards of the slots, the others the fixed one. */
+/** The award for a level not yet passed this week: the first few bring those of their slots, others the fixed one. */
 function passAward(player: Player, level: number): string {
   const week = thisWeek(player);
   if (level <= week.top) return '';

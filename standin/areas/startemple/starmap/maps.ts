@@ -40,7 +40,7 @@ interface MapState {
   id: StarMap;
   lv: number;
   exp: number;
-  /** By site. */
+  /** The id of the piece that is worn on a site, by site. */
   worn: Record<number, number>;
   refined: Record<number, number>;
 }
@@ -81,7 +81,7 @@ itemKind(itemType.starEquip, {
   add: (player, id, num) => player.push(NEW_PIECES, { equipMap: addPieces(player, id, num) }),
 });
 
-/** As map, site and tier. He wears the first five. */
+/** The veteran's pieces as map, site and tier. He wears the first five. */
 const VETERAN = [
   [1, 1, 2],
   [1, 2, 2],
@@ -120,7 +120,7 @@ const designOf = (equipId: number) => pieceRows.find(({ id }) => id === equipId)
 const isWorn = (player: Player, id: number): boolean =>
   starMaps(player).maps.some(({ worn }) => Object.values(worn).includes(id));
 
-/** Pieces that are used up: each once, and none that is worn. */
+/** The pieces that are to be used up. Refuses to use one twice, or one that is worn. */
 function spare(player: Player, ids: readonly number[]): MapLongLongInfo[] {
   if (new Set(ids).size < ids.length || ids.some((id) => isWorn(player, id))) refuse('该装备无法消耗');
   return ids.map((id) => pieceOf(player, id));

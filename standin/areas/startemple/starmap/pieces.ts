@@ -189,7 +189,7 @@ export const rows: Rows = {
     intro,
     icon: thingIcon(id),
     type: 1,
-    // Of a sand, what one gives to its map.
+    // The experience that one grain of sand gives to its map.
     award: Number(id) === DUST || Number(id) === DEW ? '0' : String(SAND_EXP),
     cost: '0',
     source: String(TO_TEMPLE),

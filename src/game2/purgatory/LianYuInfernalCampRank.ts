@@ -17,7 +17,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), Object.values(tab), {
     onChange: (it) => {
       trial().looked.tab = it;
-      this.#turned();
+      this.#showList();
     },
   });
   readonly #choice = new Choice<number>(
@@ -34,7 +34,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
 
   override initData(): void {
     this.#tabs.chosen = trial().looked.tab;
-    this.#turned();
+    this.#showList();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.LIANYUTRIAL_GETRANKMSG);
@@ -49,9 +49,9 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   }
   #choose(camp: number): void {
     trial().looked.camps[this.#list] = camp;
-    this.#turned();
+    this.#showList();
   }
-  #turned(): void {
+  #showList(): void {
     const camp = trial().campOf(this.#list);
     const isBoard = this.#list === 'board';
     this.#choice.chosen = camp;

@@ -52,7 +52,7 @@ export class ActivitySubtractionDiscounts extends sceneView(
       getInstance('ViewControl').addSmallPanel(makeView('ActivitySubtractionDiscountsRecord')),
     );
     // Ends the motion to the next page, which another window may have covered halfway.
-    this.#stand();
+    this.#endTurn();
     this.addAward();
     this.#refresh();
   }
@@ -125,18 +125,18 @@ export class ActivitySubtractionDiscounts extends sceneView(
   /** Moves the old page out to the side, with its background, and then shows the new one. */
   twMove(): void {
     const side = service().isRight ? -1 : 1;
-    this.#stand();
+    this.#endTurn();
     this.x_bg2.pos(-SCREEN.w * side, 0);
     this.x_bg2.visible = true;
     TweenManager.get(this.x_bgBox).to({ x: SCREEN.w * side }, TURN.ms);
     TweenManager.get(this.x_cards)
       .to({ x: TURN.cards * side, alpha: 0 }, TURN.ms)
       .call(() => {
-        this.#stand();
+        this.#endTurn();
         this.addAward();
       });
   }
-  #stand(): void {
+  #endTurn(): void {
     TweenManager.removeByTarget(this.x_bgBox);
     TweenManager.removeByTarget(this.x_cards);
     this.x_bgBox.x = 0;

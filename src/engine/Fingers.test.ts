@@ -9,9 +9,9 @@ import { passTime, timer } from './timer.ts';
 const places = { a: [50, 50], b: [50, 250] } as const;
 
 /**
- * What two fingers tap on a stage with a button for each. "a0 A90" says that a comes down at 0 ms and goes up at 90; "a>50"
- * that it is dragged, "a~50" that it slides where that is forgiven, "a!50" that the system takes it away, and "a?50" that
- * nobody tells when it goes up.
+ * What two fingers tap on a stage with a button for each. "a0 A90" says that a comes down at 0 ms and goes up at 90;
+ * "a>50" that it is dragged, "a~50" that it slides where that is forgiven, "a!50" that the system takes it away, and
+ * "a?50" that nobody tells when it goes up.
  */
 function tapsOf(script: string, onTap = (_stage: Stage): void => {}, frame = 17): string {
   const stage = new Stage();

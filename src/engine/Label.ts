@@ -5,8 +5,8 @@ import { fitted, type Piece, type Typeset } from './text/typeset.ts';
 type Overflow = 'visible' | 'clip' | 'scroll';
 
 /**
- * Text in one style. Without a width it is as wide as its text, up to `maxWidth`; in a given width it aligns and wraps. A
- * line that is too long is written smaller.
+ * Text in one style. Without a width it is as wide as its text, up to `maxWidth`; in a given width it aligns and wraps.
+ * A line that is too long is written smaller.
  */
 export class Label extends TextNode {
   #text = '';

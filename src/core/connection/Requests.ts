@@ -90,8 +90,8 @@ const isSameFrame = (one: Written, other: Written): boolean =>
   one.frame.length === other.frame.length && one.frame.every((byte, i) => byte === other.frame[i]);
 
 /**
- * Sends one request at a time. Those of the player, and those that change something on the server, leave in the order in
- * which they were made. What is only read in the background comes after them.
+ * Sends one request at a time. Those of the player, and those that change something on the server, leave in the order
+ * in which they were made. What is only read in the background comes after them.
  */
 export class Requests {
   #sendMsg: Written[] = [];
@@ -210,8 +210,8 @@ export class Requests {
   }
 
   /**
-   * Removes and returns all requests that wait, the first in front. The last report of a fight that was given up is among
-   * them, unless a later one is being reported: the next login shows whether it has counted.
+   * Removes and returns all requests that wait, the first in front. The last report of a fight that was given up is
+   * among them, unless a later one is being reported: the next login shows whether it has counted.
    */
   takeAll(): Written[] {
     const waiting = [...(this.#inFlight ? [this.#inFlight] : []), ...this.#sendMsg];

@@ -32,13 +32,13 @@ export type Wait =
 const PATIENCE: Partial<Record<Wait, number>> = { entrance: 3, record: 4, pause: 3, tick: 1 };
 const PAUSE_MS = 1000;
 
-/** Whoever the fight is played for. */
+/** The service whose fight it is: it knows who watches, and hears of the end. */
 export interface Audience {
   readonly fightType: number;
   readonly isJumpOver: boolean;
   readonly isQieChu: boolean;
   getIsAuto(): boolean;
-  /** Somebody would hear by now how it ends. */
+  /** Whether the end of the fight could be reported now. */
   isHeard(): boolean;
   fightOver(): void;
 }

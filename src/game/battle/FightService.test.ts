@@ -58,7 +58,7 @@ const record = (seed: number, fightMap = '0') =>
     ),
   );
 
-/** A service beside the game's own. For the time of the test the adventure reports to it, and is as `mode` says. */
+/** A service beside the game's own. Until the test ends, the adventure's fight type has a row of the test's own. */
 async function battlefield(mode: FightType = {}, as: 'beginner' | 'veteran' = 'veteran') {
   playServer();
   const game = await enterGame({ as });
@@ -74,7 +74,7 @@ async function battlefield(mode: FightType = {}, as: 'beginner' | 'veteran' = 'v
   );
   vi.spyOn(LoadingUi, 'showLoading').mockImplementation((_files, done, owner) => done?.call(owner!));
   vi.spyOn(getInstance('ViewControl'), 'setMainView').mockImplementation(() => {});
-  // What greets the player after the login would hold the fight.
+  // The pop-ups that greet the player after the login would hold the fight up.
   vi.spyOn(getInstance('ViewControl').smallPanel, 'numChildren', 'get').mockReturnValue(0);
 
   const { stage, played, handBack } = stageFor(() => service);

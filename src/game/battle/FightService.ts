@@ -57,7 +57,7 @@ export class FightService {
   map = `${FightBg}${BACKDROP}`;
   /** From the entry to the end of the fight; no other of this type may start meanwhile. */
   isFighting = false;
-  /** It has ended, and the player has yet to learn how. */
+  /** The fight has ended, and the player has yet to learn how. */
   awaitsResult = false;
   /** Skipped: it runs to its end at once. */
   isJumpOver = false;
@@ -85,7 +85,7 @@ export class FightService {
     this.#pace = new FightPace(this.#fight, stage, this);
   }
 
-  /** Makes it the service of a fight type. Every entry starts on a roster and a queue of its own. */
+  /** Makes this the service of a fight type. */
   objectInit(fightType: number): void {
     this.fightType = fightType;
     this.isQieChu = false;
@@ -140,12 +140,12 @@ export class FightService {
 
   // Entries
 
-  /** Against the enemies that the fight type names for `lv`. */
+  /** Begins a fight against the enemies that the fight type names for `lv`, unless the server has sent them. */
   beginCheck(fightType: number, lv = 0, myFightHero?: readonly Fighter[], enemies?: readonly Fighter[]): void {
     this.passLv = lv;
     this.#begin(fightType, (builder) => builder.initByCheckPoint(lv, myFightHero, enemies));
   }
-  /** Against a line-up that the server has sent. */
+  /** Begins a fight against a line-up that the server has sent. */
   beginArena(
     fightType: number,
     enemyInfos: readonly Fighter[],
@@ -234,7 +234,7 @@ export class FightService {
     // The opening waits for a pop-up that lies over it: `upDate` tries again.
     if (this.round > 0 || !this.isTimeOut()) this.#pace.resume('entrance');
   }
-  /** True when a story, the boss or the mode has taken over. */
+  /** Lets a story, the boss's pop-up or the mode take over after the entrances. Returns true if one of them does. */
   #introduce(): boolean {
     const { hasGuide, afterEntrance } = this.#row;
     const story = getInstance('PlotGuideService');
@@ -271,12 +271,12 @@ export class FightService {
     this.uiIsStart = true;
     this.#stage.startAni(this.fightType);
   }
-  /** The story or pop-up before the fight is over. */
+  /** The story or the pop-up that the fight has waited for is over. */
   testUpDate(): void {
     if (this.#boss === 'showing') this.#boss = 'seen';
     this.#pace.resume('introduction');
   }
-  /** The story is over after which the tutorial's helper comes. */
+  /** The story that comes before the tutorial's helper is over. */
   showGuid(): void {
     this.#pace.resume('guide', 'introduction');
   }
@@ -337,7 +337,7 @@ export class FightService {
     this.#pace.dropRecords();
     this.#pace.resume(waitsFor);
   }
-  /** Sends the fight into the background. With false the caller sees to where the player goes. */
+  /** Sends the fight into the background. With `leaves` false, the caller leads the player away. */
   qieChu(leaves = true): void {
     if (this.isFighting) {
       this.isQieChu = true;
@@ -346,8 +346,8 @@ export class FightService {
     if (leaves) this.#stage.leave(this.fightType);
   }
   /**
-   * The battle screen shows this service: its sprites are to be made from the roster, and the fight goes on after
-   * their entrances. With true the screen is opened for it first.
+   * The battle screen shows this fight from now on: it makes the sprites from the roster, and the fight goes on after
+   * their entrances. With `opens`, the screen still has to be opened.
    */
   qieRu(opens = false): void {
     const wasOut = this.isQieChu;
@@ -376,7 +376,7 @@ export class FightService {
     if (!report) this.#stage.openWin(this.fightType);
     else within(context, () => report(result, this));
   }
-  /** What the server tells of this fight's report; undefined where nothing will show it. */
+  /** Tells later whether the server has counted this fight's report; undefined if nothing will show that. */
   #fate(): (() => Fate) | undefined {
     const { nextLevel, progress } = this.#row;
     const { passLv } = this;

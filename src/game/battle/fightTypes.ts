@@ -53,18 +53,18 @@ export interface FightType {
   enemyLook?(heroId: number): Partial<UnitLook> | undefined;
   /** The hit points with which a unit starts, where the mode keeps them. With 0 it stays out. */
   getNowHp?(camp: Camp, unit: Readonly<FightNpcInfo>): number | undefined;
-  /** The same, but set once the unit stands on the field: with 0 it lies there. `hp` is what it has otherwise. */
+  /** Like `getNowHp`, but set when the unit is on the field: with 0 it lies there. `hp` is what it has otherwise. */
   setHp?(camp: Camp, unit: Readonly<FightNpcInfo>, hp: number): number | undefined;
   /** Mana that the player brings from the last fight. */
   mana?(): CarriedMana | null | undefined;
   /**
-   * The player's team, with its talismans and machine, where the mode keeps its teams itself. Without an owned hero in it,
-   * the main line-up fights.
+   * The player's team, with its talismans and machine, where the mode keeps its teams itself. Without an owned hero in
+   * it, the main line-up fights.
    */
   lineup?(): Readonly<DeployInfo>;
   /** The player's lead takes no part. */
   leadStaysOut?: boolean;
-  /** The support hero of his side isn't his own, but a team mate's: the player's support skills aren't for him. */
+  /** The support hero on the player's side is a team mate's, so the player's support skills aren't for him. */
   hasForeignSupport?(): boolean;
   maxRound?: number;
 
@@ -81,7 +81,7 @@ export interface FightType {
   isAlwaysAuto?: boolean;
   /** The mode's own switch for fighting on and on. */
   isContinuous?(): boolean;
-  /** In place of the usual rule for the skip button. `isTip` allows a word on why not. */
+  /** In place of the usual rule for the skip button. With `isTip` the player may be told why he can't skip. */
   canSkip?(isTip: boolean): boolean;
   /** Takes over when the entrances have been watched. Afterwards: `startAni()` and `testUpDate()`. */
   afterEntrance?(service: FightService): void;
@@ -91,14 +91,14 @@ export interface FightType {
   /** The user id to report as the winner's, where that isn't the player's or the opponent's. */
   winUserId?(isWin: boolean): number;
   /**
-   * In a mode where each level is won once: the `lv` of the next one, as each login tells it. A fight for any other isn't
-   * reported any more: the server has counted it, or the player has gone on with another device.
+   * In a mode where each level is won once: the `lv` of the next one, as each login tells it. A fight for any other
+   * isn't reported any more: the server has counted it, or the player has gone on with another device.
    */
   nextLevel?(): number | undefined;
   /**
-   * In any other mode: a number that changes when the server counts a fight, such as the tries used today. It shows whether
-   * a report whose reply was lost with the connection has to be sent again. Undefined while the server hasn't told it since
-   * the last login: the report then waits, so something has to ask.
+   * In any other mode: a number that changes when the server counts a fight, such as the tries used today. It shows
+   * whether a report whose reply was lost with the connection has to be sent again. Undefined while the server hasn't
+   * told it since the last login: the report then waits, so something has to ask.
    */
   progress?(): number | undefined;
   /** The result operation. It may read the service, and start the next fight. */

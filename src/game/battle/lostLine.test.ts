@@ -15,7 +15,7 @@ const LONG = 600_000;
 const fight = () => getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
 const level = () => getInstance('AdService').level;
 
-/** Nobody has noticed yet that the line is dead. */
+/** Wins a checkpoint over a connection that is dead, and waits until the game notices that. */
 async function winIntoDeadLine(game: Game): Promise<void> {
   game.network.isSilent = true;
   await winCheckpoint(game);

@@ -57,7 +57,7 @@ const modes: Record<string, Mode> = {
   'infernal trial': {
     type: FightCMD.LIANYUTRIAL,
     report: 33368,
-    // Before a level without a choice of buffs.
+    // The next level is one without a choice of buffs.
     prepare(player) {
       lineups(player)[HeroDmblCMD.HEROFJYJSL] = { ...mainLineup(player) };
       Object.assign(thisWeek(player), { run: { level: 12, hp: {}, buff: 0, offer: [], isChosen: false } });
@@ -65,7 +65,7 @@ const modes: Record<string, Mode> = {
     begin: () => getInstance('LianYuTrialService').challenge(),
   },
   'main tower': { type: FightCMD.TOWER, report: 20602, begin: () => getInstance('TowerService').challengeStart() },
-  // Its first battle is over.
+  // The first battle of the floor is over.
   'nightmare tower': {
     type: FightCMD.TOWER6,
     report: 33763,
@@ -255,7 +255,7 @@ test.each(cases)('%s: a fight whose report meets a lost connection (%s) counts o
   expect(progressOf(type)).not.toBe(before);
   expect(game.asked(report).length - reported).toBe(mishap === 'cutBefore' ? 2 : 1);
   while (topPopUp()) await game.closePopUp();
-  // Nobody is left on a battlefield where nothing will happen.
+  // The player isn't left on a battlefield where nothing will happen any more.
   const isOnBattlefield = getInstance('ViewControl').viewType === BATTLE;
   expect(isOnBattlefield && !getInstance('FightControl').getFightService().isFighting).toBe(false);
 });

@@ -7,7 +7,7 @@ import { fightTypeOf } from './fightTypes.ts';
 const TIP_TOO_EARLY = 249;
 const ALL_CLEARED = -1;
 
-/** Replays can always be skipped; other fights by those who have paid or come far enough, unless the mode has a rule. */
+/** Replays can always be skipped; other fights by players who paid or came far enough, unless the mode has a rule. */
 export function isCanSkip(fightType: number, isTip: boolean): boolean {
   const ofMode = fightTypeOf(fightType).canSkip?.(isTip);
   if (ofMode !== undefined) return ofMode;

@@ -32,7 +32,7 @@ export class Fight {
   readonly log = new FightLog();
   readonly illusions = new Illusions(this);
   readonly heroManager: FightHeroInfoManager;
-  /** No unit has the design of one that the computer plays. */
+  /** No unit was made from an NPC row, so the computer plays none. */
   readonly isBetweenPlayers: boolean;
 
   /** 0 in the opening pass; one above the limit when that has ended the fight. */
@@ -47,7 +47,7 @@ export class Fight {
 
   /** The actor who has chosen a skill for its turn, until the first record of that is made. */
   chosenBy: Actor | undefined = undefined;
-  /** Units whose death, and reactions that, have yet to be dealt with. */
+  /** Units whose death has yet to be dealt with, and reactions that have yet to run. */
   readonly fallen: FightHeroInfo[] = [];
   readonly reactions: Reaction[] = [];
 

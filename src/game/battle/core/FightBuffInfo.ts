@@ -163,7 +163,7 @@ export class FightBuffInfo {
 
   // What single types can do
 
-  /** A shield takes its part of `val`, which is negative, and returns the rest. `maxVal` is the damage as it came in. */
+  /** A shield takes its part of `val`, which is negative, and returns the rest. `maxVal` is the damage that came in. */
   addHd(val: number, maxVal: number): number {
     let share = Math.max(val, -this.hd);
     if (this.type === BuffType.percentShield)

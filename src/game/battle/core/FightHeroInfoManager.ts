@@ -198,7 +198,7 @@ export class FightHeroInfoManager {
 
   /**
    * Once a hero of its camp has fallen, the support hero takes the lowest place that nobody holds; dead heroes keep
-   * theirs. Whoever holds no place of its own, as the support hero itself, costs the highest free one.
+   * theirs. A unit without a place of its own on the grid, such as the support hero, uses up the highest free one.
    */
   showZhuZhanHero(camp: Camp): FightHeroInfo | undefined {
     const units = this.arr.filter((unit) => unit.camp === camp && !(unit.data.isSummon && unit.isDead()));

@@ -8,7 +8,7 @@ import type { Logic, Skill } from './vocabulary.ts';
 
 /** A hit record: one cast of one logic, or one batch of buff changes. All that it tells has happened already. */
 export class FightHitInfo1 {
-  /** The stage plays the record on this actor. In a batch of buff changes it may be dead, or a lead without a figure. */
+  /** The stage plays the record on this actor. In a batch of buff changes it may be dead, or a lead without figure. */
   readonly self: Actor;
   /** What was cast, and the skill that it belongs to; none in a batch of buff changes. */
   readonly skillLogic: Logic | undefined;

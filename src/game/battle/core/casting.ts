@@ -1,4 +1,4 @@
-/** Casting for whoever's turn it is. */
+/** Casting by the rules of units or of leads, whichever the actor is. */
 import type { Actor } from './FightActor.ts';
 import * as leads from './leadCasting.ts';
 import * as units from './unitCasting.ts';

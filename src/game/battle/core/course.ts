@@ -159,7 +159,7 @@ function* guideSummon(fight: Fight): Course {
   if (units.length) yield { kind: 'enter', units };
 }
 
-/** Lets what has happened run out, and hands over its records. */
+/** Runs all reactions to what has happened, and hands over the records. */
 function played(fight: Fight): FightStep {
   settle(fight);
   return { kind: 'play', records: fight.takeInfos() };

@@ -51,7 +51,7 @@ export interface BuffEntry {
   buff: BuffRecord;
   mainBuff: MainBuff;
   skill: Logic | undefined;
-  /** None where the buff was refused; the shelter, where one refused it. */
+  /** The layer. None if the buff was refused; if a shelter refused it, the shelter's layer. */
   buffInfo: FightBuffInfo | undefined;
   /** Change of the hit points, after shields. */
   addHp: number;
@@ -61,7 +61,7 @@ export interface BuffEntry {
   addAction: number;
   /** Units that it brought onto the field. */
   summonArr: readonly FightHeroInfo[];
-  /** The full hit points with which they came. One action may make a unit anew, with others. */
+  /** The full hit points with which they came: within the same action, a unit may be made anew with others. */
   summonHp: number;
   isDead: boolean;
   /** The layer is new on the target. Without this and without `isRemove`, one that was there took effect. */

@@ -33,8 +33,9 @@ export function getAutoSkill(lead: FightUserInfo, pick: Skill | undefined): Skil
 }
 
 /**
- * Goes on behind the skill that it used last, and from the top where the list ends with that one or with an entry that has
- * no skill. Else, when no later skill can be used, there is none this turn, and the next turn starts at the top.
+ * The first skill that can be used behind the one that the lead used last. If the list ends with that one, or with an
+ * entry that has no skill, the search goes on at the top. Otherwise the turn may pass without a skill, and the next
+ * turn starts at the top.
  */
 function nextInRotation(lead: FightUserInfo): Skill | undefined {
   const previous = lead.nowSkill;

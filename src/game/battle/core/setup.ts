@@ -73,7 +73,7 @@ export interface FightSetup {
 
 export type Fighter = Readonly<BackFightHeroInfo>;
 
-/** On either side: a line-up may have been recorded from the other. */
+/** Whether a fighter is the lead of either camp: a line-up may have been recorded on the other side. */
 const isLead = ({ id }: Fighter): boolean => LEAD_IDS.some((leadId) => leadId === id);
 
 /** The units of a line-up as the server sends it. Its lead is among the fighters, and makes no unit. */

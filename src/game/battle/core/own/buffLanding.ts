@@ -8,7 +8,7 @@ import { getSkillBuffs, getTargetByBuff } from '../targets.ts';
 import { BigType, type BuffRecord, BuffTarget, BuffType, CastType, type Logic } from '../vocabulary.ts';
 import { MAX_EXTRA_TURNS } from './turns.ts';
 
-/** Of one buff record on one bearer, and of illusions. Without a limit, extra attacks could breed extra attacks. */
+/** The most layers of a buff record on one bearer, and the most illusions. Otherwise extra attacks could breed more. */
 const MAX_LAYERS = 10;
 
 /** The entries go into `segment`, the last of the record. */
@@ -76,7 +76,7 @@ function reflects(target: Actor): boolean {
   return mirror !== undefined;
 }
 
-/** Marked as a shelter's refusal of a reflected buff is. */
+/** Notes that a buff was refused, with the same marks as when a shelter refuses a reflected buff. */
 function resist(entry: BuffEntry): void {
   entry.isDiKang = true;
   entry.isRemove = true;

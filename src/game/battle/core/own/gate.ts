@@ -1,4 +1,4 @@
-/** What stands before every cast of a logic. */
+/** The tests that every cast of a logic has to pass. */
 import { passes } from '../chance.ts';
 import type { Actor } from '../FightActor.ts';
 import { CastType, type Logic, SkillType } from '../vocabulary.ts';
@@ -12,7 +12,7 @@ const castTypes: readonly number[] = [
   CastType.afterOpening,
 ];
 
-/** A repeating strike ends here, however lucky its caster is. */
+/** How often a repeating strike hits at most, however lucky its caster is. */
 const MAX_STRIKES = 10;
 
 export const isOpen = (actor: Actor, cast: number): boolean =>

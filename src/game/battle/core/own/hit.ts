@@ -108,7 +108,7 @@ function blocks(target: FightHeroInfo): boolean {
   return immunity !== undefined;
 }
 
-/** Shields take the damage first. A pool of imprisonment takes all the rest, else the hit points. Returns the damage dealt. */
+/** Shields take the damage first, then a pool of imprisonment takes the rest, or the hit points. Returns the damage. */
 function wound(entry: HitEntry, damage: number, followUp: number): number {
   const { target } = entry;
   const total = damage + followUp;

@@ -33,7 +33,7 @@ export function initSummon(row: SummonRow, { fight, notChangeData: from }: Actor
   );
 }
 
-/** Before a dead summon is made anew, nothing is left that could later change the new one by the old one's amounts. */
+/** Ends a dead summon's layers before it is made anew: later they would change the new one by the old one's amounts. */
 export function clearForReuse(summon: FightHeroInfo): void {
   summon.removeAllBuff();
   summon.summonNumToParent();

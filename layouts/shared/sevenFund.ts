@@ -28,7 +28,7 @@ export const fundOffer = (title: string, line: Part): readonly Part[] => [
   ),
 ];
 
-/** Below the days. */
+/** The fund's rules, which stand below its days. */
 export const fundRules: Part = group(
   [
     rowGround({ x: 0, y: 0, w: 690, h: 150 }),

@@ -76,7 +76,7 @@ export const Table = {
     return (rowsOf(name)?.rows ?? []) as readonly Found<Name>[];
   },
 
-  /** An id of 0 is none. */
+  /** An id of 0 stands for no row: it gives null without a warning. */
   get<Name extends TableName>(name: Name, id: number | string): Found<Name> | null {
     if (Number(id) === 0) return null;
     return (rowsOf(name)?.byId(id) as Found<Name> | undefined) ?? missing(name, `[${id}]`);

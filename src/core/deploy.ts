@@ -45,7 +45,7 @@ export const deploy = {
   isNotGuide: false,
   /** No pop-up comes by itself. */
   isQuiet: false,
-  /** Rounds of a battle on the adventure. */
+  /** The most rounds of a battle whose fight type has no limit of its own; 0: the usual limit. */
   maxRound: 0,
 
   /** The player has reached a point of the first hours. Browser and benchmarks show these marks on their time line. */

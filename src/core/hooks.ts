@@ -1,4 +1,4 @@
-/** What `core` needs from floors that it can't import. They put their functions in; until then nothing happens. */
+/** What `src/core/` needs from code that it can't import. That code enters itself here; until then nothing happens. */
 export const hooks = {
   /** A message that rises and leaves; red when it tells of a failure. */
   toast(_text: string, _isError?: boolean): void {},

@@ -23,7 +23,7 @@ export function ParseData1(text: unknown, separator = '#'): unknown {
 
 /**
  * The ids in a text that only lists what is claimed, bought or worn. They are whole numbers, so whatever stands between
- * them parts them: servers don't agree on a separator. 0 stands for an empty place, and players of the computer are below it.
+ * them parts them: servers don't agree on a separator. 0 is an empty place, and computer players have negative ids.
  */
 export const idsIn = (text: string | undefined | null): number[] =>
   text?.replace(/(\d)-/g, '$1 ').match(/-?\d+/g)?.map(Number) ?? [];

@@ -24,7 +24,7 @@ export function alltime_day(ms: number, withSeconds = true, noPad = false): stri
   return text + checkAddZone(seconds, noPad || isShort) + T.SECOND;
 }
 
-/** The two largest units: 3天4小时, 4小时, 05分. */
+/** Days and hours, or else only hours, or else only minutes: 3天4小时, 4小时, 05分. */
 export function alltime_day1(ms: number): string {
   const { days, hours, minutes } = partsOf(ms);
   if (days) return days + T.DAY + hours + T.HOUR;

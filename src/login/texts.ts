@@ -1,6 +1,6 @@
 import { textTable } from '../core/frameTexts.ts';
 
-/** The texts in front of the game. */
+/** The texts of the screens before the game: start-up, login and loading. */
 export const TxtLogin = textTable({
   CLOSED: '未开服，敬请期待',
   CLOSED_NOTE: '若有疑问，请资讯客服。',

@@ -8,7 +8,7 @@ interface Bars {
   setTopVis(visible: boolean): void;
   setBottomVis(visible: boolean): void;
   getBottomVis(): boolean;
-  /** The chat that suits a main view. */
+  /** Shows or hides the buttons of the chat, the mails and the bag. */
   setChatVis(visible: boolean, mainView: number): void;
   setLevelFudnVis(visible: boolean): void;
 }

@@ -29,7 +29,7 @@ export interface Plot {
   /** What stands there: a team of guards, a chest, a talent and so on. 0: nothing. */
   id: number;
   zone: number;
-  /** 1 once the player has taken or beaten what was there. */
+  /** 1 once the player has taken or beaten what was there; also 1 on an empty plot. */
   stage: 0 | 1;
   isShow: boolean;
   /** A guard or boss who can be challenged. */

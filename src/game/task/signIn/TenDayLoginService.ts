@@ -21,7 +21,7 @@ const CLAIM = 31841;
 
 export type LoginDay = Readonly<Row<'logInAwardConfig'>>;
 
-/** Awards for the first ten days on which the player comes. Its icon goes with the last one. */
+/** Awards for the first ten days on which the player logs in. Once all are claimed, the icon disappears. */
 export class TenDayLoginService extends BaseControl {
   readonly #state = playerData(() => ({ days: 0, claimed: [] as readonly number[], isFrist: true }));
   readonly told = new Told(() => this.getMsg());

@@ -34,7 +34,7 @@ interface Wait {
 export type Fetch = (url: string, options: RequestInit) => Promise<Response>;
 export type Decode = (response: Response) => Promise<unknown>;
 
-/** Browsers open no more connections to a server: a file that waits for one would use up its patience. */
+/** How many files load at once. Browsers open no more connections, and to wait for one would use up `PATIENCE`. */
 const AT_ONCE = 6;
 /** Ms in which a server has to answer, and then to send the file. What hangs would hold its place for ever. */
 const PATIENCE = { answer: 30_000, file: 180_000 } as const;

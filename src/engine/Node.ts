@@ -32,7 +32,7 @@ export interface NodeEvents {
   tap: Touch;
 }
 
-/** Raising a level, drawing again, going on in a story, counting up and down, turning pages, closing windows. */
+/** What fast taps do: raise a level, draw again, go on in a story, count, turn pages, close windows, pick a skill. */
 export type TapSeries = 'level' | 'again' | 'story' | 'count' | 'page' | 'close' | 'skill';
 
 /** What the root of a tree on the screen offers its nodes. */

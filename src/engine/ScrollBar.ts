@@ -43,7 +43,7 @@ export class ScrollBar extends Emitter<{ change: ScrollBar }> {
     if (value !== this.#value) this.#go(this.#within(value));
   }
 
-  /** Follows the content; one that code has set stays until the panel is refreshed or filled anew. */
+  /** The end of the content, unless code has set another. That stays until the panel is refreshed or filled anew. */
   get max(): number {
     return this.#givenMax ?? this.#contentMax();
   }

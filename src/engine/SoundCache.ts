@@ -31,7 +31,7 @@ export class SoundCache {
 
   async #load(path: string): Promise<AudioBuffer | undefined> {
     const file = await takeFile(path);
-    // Only a file that was lost on its way is asked for again. One that doesn't exist would be at every hit.
+    // A lost file is asked for again the next time. One that doesn't exist isn't, though every hit in a fight wants it.
     if (loader.isLost(path)) this.#entries.delete(path);
     if (!file) return undefined;
     try {

@@ -6,7 +6,7 @@ export function isShown(node: Node): boolean {
   return true;
 }
 
-/** More than the stage has layers. */
+/** Stands for nodes that nobody sees: more layers than the stage has. */
 export const UNSEEN = 1000;
 
 /** How many layers of the stage lie above the node's own; very many while it isn't to be seen. */

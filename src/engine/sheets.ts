@@ -19,7 +19,7 @@ export class SheetHold<File extends object> {
   #isFileSettled = false;
   #told: { file: File | undefined; texture: Texture | undefined } | undefined;
 
-  /** For a node that shows it. `ready` is never called before this returns. */
+  /** `node` is the one that shows the pieces. `ready` is never called before this returns. */
   constructor(path: string, ending: '.sk' | '.json', node: Node, ready: SheetReady<File>) {
     const name = path.replace(/\.(sk|json|png)$/, '');
     this.#path = name + ending;

@@ -13,7 +13,7 @@ declare module '../../engine/scene.ts' {
 interface AwardOptions {
   /** Elements of the same thing become one icon. */
   merge?: boolean;
-  /** What comes after so many icons is left out. */
+  /** How many icons show at most. */
   most?: number;
 }
 

@@ -18,7 +18,7 @@ const PATIENCE = 5000;
  * then buy a second time.
  */
 export class EarlyTap {
-  /** A view, or the service of a button that other windows have. */
+  /** The view with the button; or its service, if the button stands in several windows. */
   readonly #owner: object;
   readonly #state: () => LateState;
   #act = (): void => {};

@@ -167,11 +167,11 @@ export class FightSeries {
 }
 
 interface SeriesRow {
-  /** The record of a team, from 1, for the talismans and the machine that it brings. */
+  /** The line-up of a team, by its number from 1. It tells the talismans and the machine that the team brings. */
   lineup?(fight: number): Readonly<DeployInfo>;
 }
 
-/** What the row of a series' fight type has. A result pop-up of the mode's own reads `isWon`. */
+/** The part of a fight type's row that leads to its series. A mode with a result pop-up of its own reads `isWon`. */
 export const seriesFights = (series: () => FightSeries, { lineup }: SeriesRow = {}): FightType => ({
   report: (result, service) => series().report(result, service.isWin()),
   openResult: (outcome: FightOutcome) => showVerdict({ ...outcome, isWin: series().isWon }),

@@ -23,7 +23,7 @@ interface BoardOptions<Entry> {
   loadPage?(page: number): unknown;
   /** With so many rows the ranking ends, though the server has more. */
   mostRows?: number;
-  /** A feature's own rows. */
+  /** The class of the cells, for rows that look otherwise than usual. */
   cell?: new () => BaseItem & { dataChange(entry: Entry): void };
   /** Where an entry takes more than one row, such as the first three with their teams: all of its rows. */
   rowsOf?(entry: Entry): readonly Entry[];

@@ -16,14 +16,14 @@ export interface ReminderNodes {
 export interface Reminding {
   /** What the feature gives; "" shows no award. */
   award: string;
-  /** Where the feature keeps that the player has heard enough of it today. */
+  /** Where the feature keeps whether the player wants no more reminders today. */
   notToday: Switch;
   /** Runs once the pop-up is gone. */
   go(): void;
 }
 
 /**
- * Tells of something that has begun, on any scene that is made with `reminder`. It comes by `addInTurn`.
+ * Tells of something that has begun, on any scene that is made with `reminder`. Open it with `addInTurn`.
  *
  *     super('ZhengBa/ZhengBaStarTip', { award, notToday: { get, set }, go });
  */

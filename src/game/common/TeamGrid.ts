@@ -19,10 +19,10 @@ export interface ShownHero {
   icon: string;
   /** 0: not shown. */
   lv: number;
-  /** A tap on him. */
+  /** Called when his head is tapped. */
   look?(): void;
 }
-/** A team's heroes; or it is kept secret. */
+/** A team's heroes, unless the team is kept secret. */
 export type ShownTeam = readonly ShownHero[] | 'hidden';
 
 /** The places in reading order, from the top left. The front rows of both sides face each other. */

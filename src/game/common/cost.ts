@@ -22,7 +22,7 @@ export function costItems(cost: string | undefined, times = 1): PropParsingTools
   return items;
 }
 
-/** The same as a text: each thing once, with the amount for all the times. */
+/** A cost or an award as a text with each thing once, and the amount for all the times. */
 export const totalOf = (things: string | undefined, times = 1): string =>
   costItems(things, times)
     .map((it) => it.getStr())
@@ -73,7 +73,7 @@ interface CheckOptions {
 }
 
 /**
- * Before a request. When the player can't pay, he is told which thing he lacks and where it comes from.
+ * For taps, before a request: whether the player can pay. If not, he reads which thing he lacks and where to get it.
  *
  *     if (!checkCost(cost, { times, tip })) return;
  */
@@ -94,7 +94,7 @@ export function checkCost(cost: string | undefined, { times = 1, tip, sources = 
 export const canAfford = (cost: string | undefined, isTip: boolean, tip?: number): boolean =>
   isTip ? checkCost(cost, tip === undefined ? {} : { tip }) : canPay(cost);
 
-/** How often the player could pay it; endlessly when it is free. */
+/** How often the player could pay a cost; `Infinity` when it is free. */
 export function timesPayable(cost: string | undefined): number {
   const needs = costItems(cost).filter(({ num }) => num > 0);
   return Math.min(...needs.map(({ myNum, num }) => Math.floor(myNum / num)));

@@ -61,7 +61,7 @@ interface Bets {
   bet(side: Side): void;
 }
 
-/** Draws the buttons of `duelists` that have `bets`. They answer a tap also when bets are closed: it says why. */
+/** Draws the buttons of `duelists` that have `bets`. They also answer taps when bets are closed, and tell why. */
 export function showBets(nodes: PerSide<'Bet', Button>, { backed, isOpen, bet }: Bets): void {
   for (const side of SIDES) {
     const button = nodes[`${side}Bet`];

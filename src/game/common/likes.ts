@@ -6,12 +6,12 @@ const tip = { given: 32, noneLeft: 33, oneself: 39 } as const;
 export interface Likes {
   /** The players who were liked today. */
   liked: readonly number[];
-  /** How many players may be liked a day. */
+  /** How many players may be liked in a day. */
   most: number;
 }
 
 /**
- * Before a like is sent. With `isTip` the player is told why not.
+ * Whether the player may like somebody, before the request is sent. With `isTip` he is told why not.
  *
  *     if (mayLike(userId, { liked, most })) SocketControl.send(LIKE, { userId }, this.likeCall, this);
  */

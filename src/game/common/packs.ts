@@ -34,7 +34,7 @@ export interface PackRow {
   award: string;
   cost: string;
   topUpId: number;
-  /** 0: no limit; 1: one for each day; otherwise one for good. */
+  /** 0: no limit; 1: `num` purchases a day; otherwise `num` in all. */
   limitationType: number;
   num: number;
   discount?: number;
@@ -48,7 +48,7 @@ export function packPrice(cost: string, topUpId: number): PackPrice {
   return topUpId > 0 ? { kind: 'money', topUpId } : { kind: 'free' };
 }
 
-/** For red dots, which need no pack to tell. */
+/** Whether a row is free. For red dots, which don't need a whole `Pack` for that. */
 export const isFree = ({ cost, topUpId }: Pick<PackRow, 'cost' | 'topUpId'>): boolean => topUpId <= 0 && !isCost(cost);
 
 export function packOf(row: PackRow, bought: number): Pack {

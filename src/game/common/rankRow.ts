@@ -61,7 +61,7 @@ export function ownEntryWithServer(rank: number, score: RankEntry['score']): Ran
   return { ...entry, name: nameWithServer({ serverId: getInstance('UserDataModel').serverId, name: entry.name }) };
 }
 
-/** The same with his combat power, for rankings that show each player's. */
+/** The player himself, with his server and his combat power: for rankings that show everybody's power. */
 export const ownEntryWithPower = (rank: number, score: RankEntry['score']): RankEntry => ({
   ...ownEntryWithServer(rank, score),
   detail: powerWords(getInstance('PowerUtil').getPlayerPower()),

@@ -25,7 +25,7 @@ export abstract class FightActor {
 
   /** Buffs change these in place. */
   data: FightNpcInfo;
-  /** What it started with. */
+  /** The attributes that the actor started with. */
   notChangeData: Readonly<FightNpcInfo>;
 
   /** Its logics by cast type, ascending by id. */

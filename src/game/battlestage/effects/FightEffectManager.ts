@@ -30,7 +30,7 @@ export class FightEffectManager {
 
   readonly #field: FightUi;
   readonly #effects = new Set<FightEffect>();
-  /** By sprite, not by unit id, which a summon may share with the dead; then by effect id. */
+  /** Effects of buffs, by their bearer's sprite and then by effect id. A summon may share a dead unit's id. */
   readonly #buffEffects = new Map<FightHero, Map<number, FightBuffEffect>>();
   readonly #relics = new Set<Node>();
   /** When a hit's effect last started on a sprite, and when its sound did. */

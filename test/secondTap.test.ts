@@ -1,4 +1,4 @@
-/** Who taps twice means the first thing: nothing that came meanwhile takes the second tap. */
+/** A player who taps twice means what he has tapped first: nothing that came there meanwhile takes the second tap. */
 import { expect, test } from 'vitest';
 import { getInstance } from '../src/core/registry.ts';
 import { FOSTER_GIFTS, HERO_TRIAL } from '../standin/areas/activity/ids.ts';
@@ -34,10 +34,10 @@ test.each(paces)('taps %d ms apart turn one page, with frames of %d ms', async (
 
 test.each(
   paces.flatMap((pace) => [
-    ['养成', 'x_cultivateArow', undefined, ...pace] as const,
-    ['管理', 'x_btn3', 'GuildHallControl', ...pace] as const,
+    ['养成', 'x_cultivateArow', ...pace, undefined] as const,
+    ['管理', 'x_btn3', ...pace, 'GuildHallControl'] as const,
   ]),
-)('two taps on %s fold %s out once: %s, %d ms apart, frames of %d ms', async (button, folded, window, gap, frame) => {
+)('two taps on %s fold %s out once: %d ms apart, frames of %d ms', async (button, folded, gap, frame, window) => {
   const game = await enterGame();
   if (window) await game.open(window);
   await game.tapTwice(button, gap, { frame });

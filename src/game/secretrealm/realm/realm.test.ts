@@ -22,7 +22,7 @@ test.each([
   ['101:5:20', 60, 0, '101:5:20'],
   ['101:5:20', 2, 0, ''],
   ['101:5:20#2:1:600', 30, 10, '101:5:11#2:1:330'],
-])('%s an hour is after %d minutes, with %d%% more, %s', (award, minutes, percent, income) =>
+])('%s an hour is after %d minutes, with %d percent more, "%s"', (award, minutes, percent, income) =>
   expect(incomeOf(award, minutes, percent)).toBe(income),
 );
 test('the same thing of two awards is counted as one', () =>

@@ -280,29 +280,26 @@ test('the store sells up to its limits', async () => {
 });
 
 test.each([
-  ['限购', limitKind.ever, 0],
-  ['每日限购', limitKind.day, 3],
-  ['每周限购', limitKind.week, 0],
-])(
-  'goods with the limit "%s" are sold up to it; the next morning %3$d are left',
-  async (words, limitationType, left) => {
-    playServer();
-    const game = await openMap({ has: `${TOKEN}:500` });
-    const goods = getInstance2('FireCityStoreService');
-    const rare = { ...goods.getGoods()[1]!, limitationType };
-    vi.spyOn(cities(), 'rowsOf').mockReturnValue([rare]);
-    await game.tap('商店');
-    goods.buy(rare, 3);
-    await game.sees(`${words}: 0/3`);
-    goods.buy(rare, 1);
-    await game.settle();
-    expect(game.asked(BUY)).toHaveLength(1);
-    await game.passTime(DAY);
-    await game.sees(`${words}: ${left}/3`);
-    // The stand-in's limits hold for the whole event, so it has to forget the purchases here.
-    if (left) beacons(game.player).bought = {};
-  },
-);
+  ['限购', 0, limitKind.ever],
+  ['每日限购', 3, limitKind.day],
+  ['每周限购', 0, limitKind.week],
+])('goods with the limit "%s" are sold up to it; the next morning %d are left', async (words, left, limitationType) => {
+  playServer();
+  const game = await openMap({ has: `${TOKEN}:500` });
+  const goods = getInstance2('FireCityStoreService');
+  const rare = { ...goods.getGoods()[1]!, limitationType };
+  vi.spyOn(cities(), 'rowsOf').mockReturnValue([rare]);
+  await game.tap('商店');
+  goods.buy(rare, 3);
+  await game.sees(`${words}: 0/3`);
+  goods.buy(rare, 1);
+  await game.settle();
+  expect(game.asked(BUY)).toHaveLength(1);
+  await game.passTime(DAY);
+  await game.sees(`${words}: ${left}/3`);
+  // The stand-in's limits hold for the whole event, so it has to forget the purchases here.
+  if (left) beacons(game.player).bought = {};
+});
 
 test('a ranking pays the bands that have its number', async () => {
   const game = await openMap({ state: { damage: 10 ** 12 } });

@@ -1,4 +1,4 @@
-/** Servers join the ids of what is claimed, bought or worn with whatever they like: the game shows the same. */
+/** Servers may join lists of ids, such as those of claimed awards, with any separator. The game shows the same. */
 import { expect, test, vi } from 'vitest';
 import { answers, loginPushes } from '../standin/server/areas.ts';
 import { type Field, readSchema } from '../tools/schema/read.ts';
@@ -7,7 +7,7 @@ import { changesBetween, lookAt, openEveryWindow, PARTS, takeWhatIsOffered } fro
 
 const messages = new Map(readSchema().messages.map((it) => [it.name, it.fields]));
 
-/** Pairs such as "slot:piece" need their own separators, and so do the skills of a fighter, whose order counts. */
+/** Whether a field lists ids. Pairs such as "slot:piece" and the skills of a fighter need their own separators. */
 const listsIds = ({ comment, name }: Field): boolean =>
   /\bids\b|claimed|bought|opened|taken|liked/.test(comment ?? '') &&
   !/\w:\w/.test(comment ?? '') &&
@@ -15,7 +15,7 @@ const listsIds = ({ comment, name }: Field): boolean =>
 
 const otherwise = (text: string): string => text.replace(/[:#]/g, ',');
 
-/** The same record with a comma between the ids. */
+/** A copy of a record with commas between the ids of its lists. */
 function rejoined<Value>(value: Value, type: string, isList = false): Value {
   if (Array.isArray(value)) return value.map((it) => rejoined(it, type, isList)) as Value;
   if (isList && typeof value === 'string') return otherwise(value) as Value;
@@ -29,7 +29,7 @@ function rejoined<Value>(value: Value, type: string, isList = false): Value {
   return Object.fromEntries(entries) as Value;
 }
 
-/** From now on, the stand-in joins ids otherwise. The end of the test undoes it. */
+/** From now on, the stand-in joins ids by commas. The end of the test undoes it. */
 function joinOtherwise(): void {
   for (const [command, entry] of loginPushes) {
     const { push } = entry;

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
-/** Read elsewhere, so they stay. What is only ours goes with its last reader. */
+/** Names that nothing in this repo reads, but others do, so they stay. Any other name goes with its last reader. */
 const READ_BY_OTHERS = [
   // PixiJS.
   'extension',
@@ -9,7 +9,7 @@ const READ_BY_OTHERS = [
   ...['HERO_LVCOUNT', 'HERO_REFINE', 'SHIUIT_HEROREN', 'CAPTIVE_COUNT', 'COST_INGON', 'EQUIPNUM', 'EQUIP_ADD'],
   ...['KAIGONGFULI', 'SDK_ACTIVITY_QQ', 'CONTINUOUS_YN', 'INVESTMENTGIFT', 'ADD_SELECTSERVICE', 'SET_BACK'],
   ...['GUID1015', 'GUID1021', 'GUID1036', 'GUID1037', 'MPGFZATTACKSAVE'],
-  // Calls that came with the game. Consoles make some; the others answer what no screen of ours asks.
+  // Methods that came with the game. Some are called from consoles; the others serve no screen that there is now.
   ...['showAdTips', 'downloadFile', 'yeQianActivIsCanOpen', 'backInNow', 'BitmapFont'],
   ...['getHJBuff', 'isPvp', 'getHeroByBuffType', 'testByJsonCall', 'getPosHeroIndex', 'setInitCallBack'],
   ...['getHeroMaxSatr', 'getDeviation', 'getTalentData', 'getSatrPropNum', 'rulePropJudge'],
@@ -25,7 +25,7 @@ const files = ['src', 'standin', 'layouts', 'test', 'tools']
 const withoutComments = (code: string) => code.replace(/\/\*[\s\S]*?\*\/|(?<!:)\/\/.*$/gm, '');
 const sources = new Map(files.map((file) => [file, withoutComments(readFileSync(file, 'utf8'))]));
 
-/** How often each name is written, also in a text: services and views are asked for by name. */
+/** How often each name is written. Texts count, because services and views are asked for by name. */
 const written = new Map<string, number>();
 /** Beginnings of names that are put together, such as `ITEM_KIND${type}`. */
 const beginnings = new Set<string>();
@@ -34,7 +34,7 @@ for (const code of sources.values()) {
   for (const [, beginning] of code.matchAll(/([A-Za-z_]\w{2,})\$\{/g)) beginnings.add(beginning!);
 }
 
-/** One of a numbered family is read by the family's name: `family(this, 'x_tick')`. */
+/** Whether code may read a name without writing it whole, as in `family(this, 'x_tick')` for `x_tick1`. */
 const isPutTogether = (name: string) =>
   (/\d$/.test(name) && written.has(name.replace(/\d+$/, ''))) ||
   [...name].some((_, length) => beginnings.has(name.slice(0, length)));

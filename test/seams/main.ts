@@ -1,6 +1,6 @@
 /**
- * npm run seams -- [parts of test files' paths] [commands]: after a cut, a night or a late reply, the open game has to
- * show what a page does that is loaded at that moment.
+ * npm run seams -- [parts of test files' paths] [commands]: after a lost connection, a night or a late reply, the open
+ * game has to show the same as a page that is loaded at that moment.
  *
  * npm run seams -- early [parts of windows' names]: a window that opens right after the login has to show in the end what
  * it shows later, and no window takes back what it has said.
@@ -13,7 +13,7 @@ import { type Outcome, planOf, type Trial } from './plan.ts';
 const outcomes: Outcome[] = [];
 const areaOf = (test: TestCase): string => /^src\/game2?\/(\w+)/.exec(test.module.relativeModuleId)?.[1] ?? '';
 
-/** What many tests run into is told once. */
+/** Findings that were told already, so that one which many tests run into is told once. */
 const told = new Set<string>();
 function tell(finding: string, test?: TestCase): void {
   const gist = finding.replace(/\d+/g, '');

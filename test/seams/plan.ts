@@ -1,11 +1,11 @@
-/** What the second round troubles, planned from what the first has seen. */
+/** The first round surveys the tests. From that, this plans in which test the second round troubles which requests. */
 
 /** The first request of a command in a test that changes the server's state. */
 export interface Deed {
   command: number;
-  /** So many requests of the command came before it. */
+  /** How many requests of the command came before it. */
   after: number;
-  /** So many frames into the test. */
+  /** How many frames the test had played by then. */
   frame: number;
   /** The server has given something for it, and the game has shown it. */
   isRewarding: boolean;
@@ -49,8 +49,8 @@ interface Surveyed extends Survey {
 }
 
 /**
- * Each command in the test that gets there soonest, those that play the server last, and the nights of an area in the
- * test that has seen most of it.
+ * Plans each command in the test that gets there soonest, if possible in one that doesn't play the server, and the
+ * nights of an area in the test that has opened and done the most there.
  */
 export function planOf(surveys: readonly Surveyed[], isWanted: (command: number) => boolean): Plan {
   const plan: Plan = {};

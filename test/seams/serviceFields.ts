@@ -3,14 +3,14 @@ import { Node } from '../../src/engine/Node.ts';
 import { silence } from '../../src/login/reset.ts';
 import { declared } from '../support/registered.ts';
 
-/** Values by the service and their names: "PackService.size". */
+/** The values of fields, by the names of service and field: "PackService.size". */
 export type Fields = Map<string, string>;
 
-/** The frame knows nothing of the player, and battles nothing of the time after them. */
+/** Areas whose services hold nothing that could be out of date. */
 const LEFT_OUT = /^(frame|battle|battlestage)$/;
 const services = declared.filter(({ kind, area }) => kind === 'service' && !LEFT_OUT.test(area));
 
-/** Moments, in ms, are mostly those at which something was asked for. */
+/** Numbers from here on are moments in ms, and mostly those at which something was asked for. They aren't compared. */
 const EARLIEST_MOMENT = Date.UTC(2020);
 
 /** The numbers and texts that the services of the areas offer to others. */
@@ -28,7 +28,7 @@ function fieldsOf(name: string, service: object | undefined): Fields {
   );
 }
 
-/** Its own fields, and what it works out on request. */
+/** The names of an object's own fields and of all its getters. */
 function keysOf(owner: object): string[] {
   const own = Object.keys(owner);
   for (let type = Object.getPrototypeOf(owner); type !== Object.prototype; type = Object.getPrototypeOf(type))
@@ -36,7 +36,7 @@ function keysOf(owner: object): string[] {
   return own;
 }
 
-/** Some answer only while their window is open. */
+/** Reads a field; undefined if that throws, as some getters do while their window is closed. */
 function read(owner: object, key: string): unknown {
   try {
     return Reflect.get(owner, key);
@@ -44,13 +44,13 @@ function read(owner: object, key: string): unknown {
     return undefined;
   }
 }
-/** Truth values mostly tell what was asked for or looked at; what they change can be seen. */
+/** Booleans aren't compared: most say what was asked for or looked at, and the others change what windows show. */
 const isPlain = (value: unknown): boolean =>
   typeof value === 'string' || (typeof value === 'number' && value < EARLIEST_MOMENT);
 
 const beginnings = new Map<string, Fields>();
 
-/** Whether a service begins with this value: it hasn't asked for another yet. */
+/** Whether a new service has this value in the field, so that this one may not have asked for the right one yet. */
 export function isUntold(field: string, value: string): boolean {
   const name = field.slice(0, field.indexOf('.'));
   let beginning = beginnings.get(name);

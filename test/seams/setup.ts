@@ -1,4 +1,4 @@
-/** Puts the survey, or the trials that were planned from it, in the place of each test. */
+/** Runs, in place of each test, a survey of what it does, or the trials that were planned from that. */
 import { beforeEach, inject, TestRunner } from 'vitest';
 import { survey } from './survey.ts';
 import { tryOut } from './trials.ts';

@@ -37,13 +37,13 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
       const noteAward = noteDeeds(deeds, entered, () => frame);
       // A test may also credit things by itself, between the frames.
       listenForAwards((award) => isInFrame && noteAward(award));
-      // Whoever pushes by himself, between the frames, plays the server too.
+      // A test that sends a push by itself, between the frames, plays the server, too.
       const push = entered.player.push.bind(entered.player);
       vi.spyOn(entered.player, 'push').mockImplementation((...given) => {
         playsServer ||= !isInFrame;
         push(...given);
       });
-      // The server's own ones come after a reply, between the frames.
+      // The server's own pushes come after a reply, and that is between the frames, too. They don't count.
       vi.spyOn(entered.player, 'pushAfter').mockImplementation((...given) => queueMicrotask(() => push(...given)));
       frames.around = async (next) => {
         isInFrame = true;
@@ -64,7 +64,7 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
   windows.leave();
 }
 
-/** Returns what hears of a shown award: it is for the last deed if that was answered with it. */
+/** Notes the deeds. Returns a function to call with each shown award, which is the last deed's if its reply had it. */
 function noteDeeds(deeds: Deed[], game: Game, frame: () => number): (award: string) => void {
   const answerOf = answers.get.bind(answers);
   let last: { deed: Deed; reply: string } | undefined;
@@ -76,9 +76,9 @@ function noteDeeds(deeds: Deed[], game: Game, frame: () => number): (award: stri
       const before = stateOf(player);
       const reply = answer(request, player);
       const now = stateOf(player);
-      // A part that is only made by being read is no change.
+      // New parts of the state don't count, because a part is also made when it is first read.
       if ([...before].some(([name, text]) => now.get(name) !== text)) {
-        // Also those that were refused.
+        // The requests before it count even if they were refused.
         const after = game.network.requests.filter((it) => it.command === command).length - 1;
         const deed = { command, after, frame: frame(), isRewarding: false };
         last = { deed, reply: JSON.stringify(reply) };

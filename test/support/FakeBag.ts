@@ -62,7 +62,7 @@ const tables = {
   expConfig: [1, 2, 3, 4].map((lv) => ({ id: lv, lv, exp: (lv - 1) * 100 })),
 };
 
-/** Whatever has read the tables, or holds what the player owns. */
+/** The services that have read the tables, or hold what the player owns. */
 const readers = [
   ...['CurrencyConfig', 'ItemLooks', 'MaterilDataManager', 'PackService'],
   ...['PropsConfig', 'UserDataModel', 'UserLvConfig'],
@@ -87,7 +87,7 @@ export function endBag(): void {
   }
 }
 export const popups = (): BaseSmallPanel[] => getInstance('ViewControl').smallPanel.children as BaseSmallPanel[];
-/** Past every move with which pop-ups come and go. */
+/** Lets time pass until pop-ups have grown in or shrunk away. */
 export const settle = (): void => passTime(1000);
 export function open<View extends BaseSmallPanel>(view: View): View {
   getInstance('ViewControl').addSmallPanel(view);
@@ -96,7 +96,7 @@ export function open<View extends BaseSmallPanel>(view: View): View {
 }
 /** How many of a prop the player holds. */
 export const heldOf = (id: number): number => getInstance('PropsConfig').getPropsConfigByProp_id(id)?.prop_num ?? 0;
-/** Hears an event from now on. */
+/** Returns a mock that is called at each of these events from now on. */
 export function hear(event: EventId): Mock {
   const recvMsg = vi.fn();
   Message.add(event, { recvMsg });

@@ -30,7 +30,7 @@ export function beginCity({ level = 30, features = {}, entrances = [] }: World =
   getInstance('UserDataModel').initConfig();
   const activities = { getInfos: () => entrances, red: () => false, activityIdIsInHome: () => false };
   Object.assign(getInstance('AllActivityService'), activities);
-  // What has opened with the fake game knows nothing of all this.
+  // The views that have opened with the fake game know nothing of these tables and activities.
   views.leave();
   for (const name of ['MainCityControl', 'NavigationBarUi']) instanceArr.delete(name);
   views.setMainView(CITY);

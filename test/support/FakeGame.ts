@@ -83,7 +83,7 @@ interface World {
   entrances?: Record<number, number[]>;
   tables?: Parameters<typeof Table.setConfig>[0];
 }
-/** The player stands in the city. */
+/** Begins a game in which the player stands in the city. */
 export function beginGame({ entrances = {}, tables = {} }: World = {}): ViewControl {
   Table.setConfig(tables);
   for (const name of mainViews) instanceArr.set(name, new Feature());

@@ -5,10 +5,10 @@ import { type Connection, SocketControl } from '../../src/core/SocketControl.ts'
 import type { Replies, Requests } from '../../src/schema/types.ts';
 import { type Draft, readRequest, writeRecord } from '../../tools/schema/server.ts';
 
-/** What the server replies; a text says no. */
+/** What the server replies to each command. A text is a refusal. */
 type Answers = { [Command in keyof Replies]?: (fields: FieldsOf<Command>) => Draft<Replies[Command]> | string };
 
-/** For tests: the other end of a connection. */
+/** For tests: the server's end of a connection. */
 export class FakeServer {
   /** What the client has sent, but for pings. */
   readonly asked: { command: number; fields: object }[] = [];
@@ -33,7 +33,7 @@ export class FakeServer {
   cut(): void {
     this.#page.onclose?.call(this.#page as WebSocket, {} as CloseEvent);
   }
-  /** Lets the client in, which then has sent nothing yet. */
+  /** Logs the client in, and forgets what it has sent for that. */
   enter(): this {
     this.#connection.connect('ws://game');
     this.#connection.send(LOGIN);
@@ -44,7 +44,7 @@ export class FakeServer {
     return this;
   }
 
-  /** In one message. */
+  /** Sends frames in one message. */
   send(...frames: Uint8Array[]): void {
     const data = Uint8Array.from(frames.flatMap((frame) => [...frame])).buffer;
     this.#page.onmessage?.call(this.#page as WebSocket, { data } as MessageEvent);

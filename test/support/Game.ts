@@ -25,7 +25,7 @@ const FRAME = 33;
 const PATIENCE = 5000;
 /** A player looks at a window before he touches anything in it. */
 const LOOK = 200;
-/** A long time passes in so many long frames. */
+/** The most frames in which a time passes: a long time has long frames. */
 const MOST_FRAMES = 300;
 
 /** Lets `npm run faults` and `npm run seams` break into a test between its frames. */
@@ -46,9 +46,9 @@ interface Twice extends Where {
   frame?: number;
 }
 
-/** A player in front of the running game. Whatever he waits for, the game's time goes on meanwhile. */
+/** A player in front of the running game. While he waits for anything, the game's time goes on. */
 export class Game {
-  /** The stand-in's side of him, for any area's state: `bag(game.player)`, `game.player.push(…)`. */
+  /** The player as the stand-in knows him, for the state of any area: `bag(game.player)`, `game.player.push(…)`. */
   readonly player: Player;
   readonly network: Network;
 
@@ -75,7 +75,7 @@ export class Game {
     const find = () => shownNodes().findLast(isThere);
     return (await this.until(find, `No ${name} is shown`)) as InstanceType<Views[Name]>;
   }
-  /** How many of a thing, "id:type", he holds. That the client agrees is checked at the end of the test. */
+  /** How many of a thing, "id:type", the player holds on the server. The test's end compares that with the client. */
   holds(thing: string): number {
     return elementsOf(thing).reduce((sum, { id, type }) => sum + held(this.player, id, type), 0);
   }
@@ -84,9 +84,9 @@ export class Game {
     return this.network.requests.filter((it) => it.command === command).map(({ body }) => readRequest(command, body));
   }
 
-  // ---- acting; each returns when the stand-in has answered what it set off
+  // ---- acting; each method returns when the stand-in has answered all requests that it has caused
 
-  /** Taps as soon as a finger can reach it. */
+  /** Taps something as soon as a finger can reach it. */
   async tap(on: Sought | Node, where: Where = {}): Promise<void> {
     const { x, y } = await this.#spotFor(on, where);
     await this.tapAt(x, y);
@@ -134,8 +134,8 @@ export class Game {
     await this.tapTwiceAt(await this.#spotFor(on, where), gap, length, () => {});
   }
   /**
-   * On a slow machine frames are long: replies arrive, but nothing is drawn before the second tap. Returns what `look`
-   * sees before that tap, and after what has followed from it.
+   * Taps twice at one place, as on a slow machine with long frames: replies arrive, but nothing is drawn before the
+   * second tap. Returns what `look` sees before that tap, and when everything that it has caused is done.
    */
   async tapTwiceAt<T>({ x, y }: Point, gap: number, length: number, look: () => T): Promise<[before: T, after: T]> {
     stage.fingerDown(x, y);
@@ -168,11 +168,11 @@ export class Game {
 
   // ---- time
 
-  /** After a test has called a service by itself: replies arrive, and views redraw. */
+  /** Lets replies arrive and views redraw, after a test has called a service by itself. */
   settle(): Promise<void> {
     return this.passTime(3 * FRAME);
   }
-  /** Moves the clocks of both sides, by seconds or by days. */
+  /** Lets time pass, seconds or days, on the clocks of both sides. */
   async passTime(ms: number): Promise<void> {
     const step = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
     for (let left = ms; left > 0; left -= step) await frame(Math.min(step, left));
@@ -182,8 +182,8 @@ export class Game {
     return frame(ms);
   }
   /**
-   * The phone sleeps, and on many the page's clock stands still meanwhile. What was on its way arrives before the next
-   * frame.
+   * The phone sleeps. On many phones, the page's clock stands still meanwhile. Answers that were on their way arrive
+   * before the next frame.
    */
   async sleep(ms: number, { clockRuns = false } = {}): Promise<void> {
     vi.setSystemTime(Date.now() + ms);
@@ -213,7 +213,7 @@ export class Game {
 
   // ---- trouble with the next request of a command
 
-  /** The server says no, and changes nothing. */
+  /** The server refuses the request, and changes nothing. */
   refuseNext(command: number, text = '操作失败'): void {
     this.player.world.misbehave({ command, refuse: text });
   }
@@ -236,7 +236,7 @@ export class Game {
     await this.tap('重新连接');
     await this.arrives(userData);
   }
-  /** By the list of servers in the settings. `player` stays the first one, so a test comes back to him in the end. */
+  /** Goes to another server by the list in the settings. `player` stays the first one, so a test has to come back. */
   async goToServer(id: number): Promise<void> {
     const { userData } = getInstance('UserService');
     await this.show(makeView('SetUser'));

@@ -1,4 +1,4 @@
-/** Joins the game and a stand-in within one process. No port and no real waiting: a busy machine changes nothing. */
+/** Joins the game and a stand-in in one process, without ports and waiting, so that a busy machine changes nothing. */
 import { zipSync } from 'fflate';
 import { type Frame, FrameReader } from '../../src/core/frame.ts';
 import { Connection } from '../../standin/server/connection.ts';
@@ -9,10 +9,10 @@ import { writeTables } from '../../tools/schema/server.ts';
 
 export const HOST = 'standin';
 
-/** With and without the guide. Not packed: a large archive would be unpacked by another thread, in its own time. */
+/** The design tables, with and without the guide. They aren't packed: another thread would unpack them in real time. */
 const archives = new Map<boolean, ArrayBuffer>();
 
-/** The same bytes for every page, which needn't read them again. */
+/** Returns the same bytes for every page, so that a test reads the tables only once. */
 function archiveFor(hasGuide: boolean): ArrayBuffer {
   const archive =
     archives.get(hasGuide) ??
@@ -26,7 +26,7 @@ export class Network {
   readonly requests: Frame[] = [];
   /** The next request of these commands gets lost. */
   readonly losing = new Set<number>();
-  /** After how many ms of the game's time a frame from the server arrives. */
+  /** How many ms of the game's time a frame from the server takes. */
   lag = 0;
   /** Nothing arrives on either side, and neither hears of it, as in a tunnel. */
   isSilent = false;
@@ -36,7 +36,7 @@ export class Network {
     this.#world = world;
   }
 
-  /** Of the resources there are only the design tables: nobody looks or listens. */
+  /** Answers HTTP requests. Of all resources, only the design tables are there, because nobody looks or listens. */
   readonly fetch = async (address: string, { body }: RequestInit = {}): Promise<Response> => {
     const { pathname: path, searchParams } = new URL(address, `http://${HOST}`);
     if (path.endsWith('.zipp'))

@@ -32,7 +32,7 @@ const CITY = 3;
 const original = { connectionLost: hooks.connectionLost, fetch: loader.fetch, packages: { ...packages } };
 const plain = (text: string): string => text.replace(/\s/g, '');
 
-/** Stands in for the city, which has nothing to do with how the player gets there. */
+/** An empty view in place of the city, which has nothing to do with how the player gets there. */
 class City extends BaseControl {
   override getView(): BaseView {
     this.view ??= Object.assign(new BaseView('Loading/Loading'), { control: this, name: 'city' });
@@ -118,7 +118,7 @@ export class Visitor {
   leave(): void {
     clearInterval(this.#frames);
     if (!SocketControl.isClose) SocketControl.clean();
-    // Messages go back to their pool whole.
+    // Messages on the screen go back to their pool before the stage is emptied, which would destroy them.
     for (const tip of [...getInstance('TipsControl').tips]) tip.callBack();
     for (const child of [...stage.children]) child.destroy();
     instanceArr.clear();

@@ -7,7 +7,7 @@ export async function openActivity(game: Game, activityId: number): Promise<void
   await game.settle();
 }
 
-/** Opens another window over the one that shows, and comes back to it after a while. Before it shows again: `between`. */
+/** Covers the open window with another one for a while. `between` is called before the first one shows again. */
 export async function coverWindow(game: Game, between = () => {}): Promise<void> {
   getInstance('ViewControl').addPanel('PackControl');
   await game.passTime(5000);
@@ -16,7 +16,7 @@ export async function coverWindow(game: Game, between = () => {}): Promise<void>
   await game.settle();
 }
 
-/** Taps a button that brings something, and closes what shows it. */
+/** Taps a button that brings an award, and closes the pop-up that shows it. */
 export async function gain(game: Game, button: string): Promise<void> {
   await game.tap(button);
   await game.sees('恭喜获得');

@@ -11,7 +11,7 @@ const files = import.meta.glob<AnySamples>('../../src/game*/**/samples.ts', { im
 const samples: AnySamples = {};
 for (const load of Object.values(files)) Object.assign(samples, await load());
 
-/** The features among the declared names. Those that nobody has asked for yet are made. */
+/** The controls among the declared names. Those that don't exist yet are made. */
 export function allControls(declared: readonly { name: string }[]): BaseControl[] {
   const isControl = (name: string) => isRegistered(name) && classOf(name).prototype instanceof BaseControl;
   return declared.filter(({ name }) => isControl(name)).map(({ name }) => getGameObj(name) as BaseControl);
@@ -27,7 +27,7 @@ function activityOf(control: BaseControl): number | undefined {
   });
 }
 
-/** What a view is opened with, or the view itself. Its feature is made ready for it. */
+/** The data with which a view opens, or the view itself. The view's control begins to stand for an open activity. */
 export function sampleFor(name: string, control?: BaseControl): unknown {
   if (control) standFor(control, activityOf(control));
   return samples[name]?.();
@@ -47,7 +47,7 @@ export function openAnyView(name: string, control?: BaseControl, sample = sample
   return view;
 }
 
-/** Together with the pop-ups that it has opened. */
+/** Closes a view, and all pop-ups that it has opened. */
 export function closeAnyView(view: BaseView): void {
   if (!view.destroyed) view.costView();
   if (!view.destroyed) view.destroy();

@@ -1,4 +1,4 @@
-/** The settings of a command that plays the areas' tests in its own way, by `setup.ts` in its folder. */
+/** Vitest's settings for a command that plays the areas' tests in its own way. `setup.ts` in its folder does that. */
 import { defineConfig, type ViteUserConfig } from 'vitest/config';
 import { project, sharing } from '../../vitest.config.ts';
 

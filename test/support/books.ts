@@ -1,11 +1,11 @@
-/** The client's side of the comparison with the stand-in. Runs in a test and in a page alike. */
+/** Compares what the client holds with the stand-in's books. Runs in a test and in a page alike. */
 import { heldCount } from '../../src/game/bag/items/holdings.ts';
 import type { Books } from '../../standin/server/books.ts';
 
 /**
- * What a file in `test/books/` exports as `books`: for each `book` of the stand-in, how the client reads the same. Things
- * are counted without one, unless it has a line such as "item 1:19".
- * Nothing where it is only asked for by a window that hasn't opened.
+ * What a file in `test/books/` exports as `books`: for each `book` of the stand-in, a function that reads the same from
+ * the client. It returns undefined for what only a window asks for that hasn't opened. Things need no function, because
+ * the client counts them alike; an exception has a line such as "item 1:19".
  */
 export type ClientBooks = Record<string, () => unknown>;
 
@@ -27,7 +27,7 @@ function written(read: () => unknown): string | undefined {
 }
 
 export interface Difference {
-  /** The thing or the book. */
+  /** The name of the thing or the book. */
   subject: string;
   text: string;
 }

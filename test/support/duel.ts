@@ -1,4 +1,4 @@
-/** A fight of hand-made units and rows, for tests of single rules. */
+/** Makes fights of a few units, with skills and buffs of the test's own, for tests of single rules. */
 import { course, type FightStep } from '../../src/game/battle/core/course.ts';
 import { Fight } from '../../src/game/battle/core/Fight.ts';
 import type { Actor } from '../../src/game/battle/core/FightActor.ts';
@@ -34,7 +34,7 @@ const blanks = readRecord<Archive>(
   }),
 );
 
-/** Design tables that grow as a test makes rows. Columns that it leaves out hold 0 and "", as decoded ones do. */
+/** Design tables to which a test adds rows. Columns that it leaves out hold 0 or "", as in tables from a server. */
 export class Rows {
   readonly #rows = new Map<number, object>();
   readonly book = new Rulebook({
@@ -48,12 +48,12 @@ export class Rows {
     return row;
   }
 
-  /** A main buff of one record, which lands for certain and lasts for good. */
+  /** Adds a buff with one effect, which lands for certain and lasts for good. */
   buff(columns: Partial<BuffRecord>, main: Partial<MainBuff> = {}): MainBuff & { record: BuffRecord } {
     const record = this.#add('skillBuffConfig', { probability: CERTAIN, occasion: Occasion.added, ...columns });
     return Object.assign(this.#add('buffConfig', { isDisperse: 1, buffId: String(record.id), ...main }), { record });
   }
-  /** Of logics that are, unless said, one certain blow of 100% on the nearest enemy. */
+  /** Adds a skill. Each of its logics is, unless said otherwise, a certain hit of 100% on the nearest enemy. */
   skill(columns: Partial<Skill>, ...logics: Partial<Logic>[]): Skill {
     const plain = { castType: CastType.action, type: LogicType.damage, probability: CERTAIN, harm: '100' };
     const ids = logics.map((logic) => this.#add('skillLogicConfig', { ...plain, ...logic }).id);
@@ -80,7 +80,7 @@ interface Scene extends Partial<Omit<FightSetup, 'leads'>> {
   lead?: LeadSetup;
 }
 
-/** Unless said, a unit has 1000 hp, punches for 100 and is never hit critically; heroes are the faster. */
+/** Unless said otherwise, a unit has 1000 hp, punches for 100 and is never hit critically. Heroes act before foes. */
 function unitOf(camp: Camp, { at, skills = [], ...given }: Sketch, index: number): UnitSetup {
   const plain = { hp: 1000, atk: 100, sp: 100 - camp * 50, icrit: 10 };
   const data = attributeRecord(plain, {
@@ -118,7 +118,7 @@ export function duel({ heroes = [{}], foes = [{}], lead = {}, ...setup }: Scene 
     hero: ours[0]!,
     foe: theirs[0]!,
     lead: roster.userInfo[0],
-    /** Ends after the count-down that starts the next round. */
+    /** Plays a round, up to the count-down that starts the next one. */
     playRound(pick?: (actor: Actor) => Skill | undefined): FightHitInfo1[] {
       rounds += 1;
       return playUntil((step) => step.kind === 'round' && step.round > rounds, pick);
@@ -127,7 +127,7 @@ export function duel({ heroes = [{}], foes = [{}], lead = {}, ...setup }: Scene 
   };
 }
 
-/** Puts a new buff on a bearer. */
+/** Puts a new buff on a unit. */
 export function give(
   bearer: Actor,
   columns: Partial<BuffRecord>,

@@ -11,7 +11,7 @@ const USE_PROP = 20802;
 const CASKETS = '11:5';
 const INGOTS = '1:1';
 
-/** Asks to open every casket. */
+/** Taps the button that opens all of the player's caskets. */
 async function openCaskets(game: Game): Promise<void> {
   await game.show(makeView('PackComposePropUi', getInstance('PropsConfig').getPropsConfigByProp_id(11)!));
   await game.tap('确定');

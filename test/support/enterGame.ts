@@ -19,22 +19,22 @@ export { type Game, START };
 
 await loadAreas();
 
-/** Red dots are worked out some seconds after a login, power some thirty frames. Nobody looks on, so long frames do. */
+/** The frames after a login in which power (after some 30 frames) and red dots (after some seconds) are worked out. */
 const AFTERMATH = { frames: 40, ms: 100 };
 const FRAME = 50;
 
-/** By which `npm run faults` and `npm run seams` hear of a test. */
+/** Lets `npm run faults` and `npm run seams` follow a test. */
 export const entrance: {
-  /** Gets each game before its login, and the errors that it will report. */
+  /** Called before a game's login, with the list to which its errors will be added. */
   watch: ((game: Game, errors: string[]) => void) | undefined;
-  /** The test plays the server. */
+  /** Called when the test says `playServer`. */
   played: (() => void) | undefined;
 } = { watch: undefined, played: undefined };
 
 /**
- * Said first by a test that tells the client by itself what no server has told it, or changes the server's state without
- * a word: it calls the handler of a reply, or puts a value of its own in the place of a service's. `npm run seams` then
- * compares it with no page that is loaded anew, and `npm run faults` not with the server.
+ * A test says this first if it tells the client what no server has told it (by calling the handler of a reply, or
+ * mocking a service), or if it changes the server's state unseen by the client. Then `npm run seams` compares the game
+ * with no page that is loaded anew, and `npm run faults` not with the server.
  */
 export function playServer(): void {
   entrance.played?.();
@@ -71,7 +71,7 @@ export async function enterGame({ time = START, hasOwnTables = false, ...who }: 
   entrance.watch?.(game, errors);
   await logIn(game);
   const wrongAtLogin = await findWrong(game, errors);
-  // These hooks run in reverse order, so this one before `leave`.
+  // Vitest runs these hooks in reverse order, so this one comes before `leave`.
   onTestFinished(async () => {
     await game.settle();
     if (SocketControl.isClose) await game.logInAgain();
@@ -84,7 +84,7 @@ export async function enterGame({ time = START, hasOwnTables = false, ...who }: 
 /** A rule that reads a setting by a wrong name would go on with 0. */
 const UNKNOWN_SETTING = /\[gameConfig\]/;
 
-/** Both sides report to the console. What else they say there is about missing pictures and each request. */
+/** Collects the errors that both sides report to the console, and silences reports of requests and missing pictures. */
 function catchErrors(): string[] {
   const errors: string[] = [];
   const warn = console.warn;
@@ -104,8 +104,8 @@ export async function reloadPage(game: Game): Promise<void> {
 }
 
 /**
- * The player loads the page anew, and his server is so many ms away. He stands in the city, but most of what the game has
- * asked for is still to come: `allComes` waits for that.
+ * The player loads the page anew, and answers take `lag` ms. When he stands in the city, most of the answers are still
+ * to come: `allComes` waits for them.
  */
 export async function comeIn(game: Game, lag: number): Promise<void> {
   turnPage(game);
@@ -113,7 +113,7 @@ export async function comeIn(game: Game, lag: number): Promise<void> {
   await enterCity(game);
 }
 
-/** Some questions leave only so many ms after the others were answered. */
+/** Ms without an open request after which no more come: some leave a while after the others were answered. */
 const CALM = 2500;
 
 /** Waits until everything was answered and shown. */

@@ -20,38 +20,38 @@ const MOST_TAPS = 3;
 const CLOCK = /\d+:\d\d(:\d\d)?|(\d+(天|小时|分钟|分|秒|时))+|\d+秒/g;
 
 const LEFT_OUT = [
-  // At midnight it makes way for the trial hub.
+  // At midnight the staged trial makes way for the trial hub.
   'DunJia',
   // Not windows.
   ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
-  // What they show is drawn by lot, or said by others.
+  // These show rivals drawn by chance, or what others write.
   ...['ArenaFightPanel', 'LDLTFightPanel', 'ChatUI', 'SecretAIFightUi'],
-  // It needs a hero chosen first.
+  // A hero has to be chosen before this window opens.
   'FavorabilityGive',
 ];
 
-/** Nothing leads to an announced activity while none of its runs is open. */
+/** Whether the player can reach a feature's window: that of an activity only while one of its runs is open. */
 const isOffered = (control: BaseControl): boolean =>
   !(control instanceof ActivityService) || control.openIds().length > 0;
 
-/** An activity is asked about each of its open runs, whichever the player has looked at. */
+/** Whether a feature has a red dot. For an activity, each of its open runs counts, and not only the one on view. */
 const isRed = (control: BaseControl): boolean =>
   control instanceof ActivityService
     ? control.openIds().some((id) => hasRed({ control: control.constructor.name as ControlName }, id))
     : hasRedDot(control);
 
-/** Of the views whose names fit. */
+/** The unlocked features with a window, or only those whose views have names that match. */
 const unlockedControls = (names = /./) =>
   allControls(declared).filter(
     (it) => names.test(it.uiView) && !LEFT_OUT.includes(it.uiView) && it.isCanOpen() && isOffered(it),
   );
 
 const NEVER_TWICE_THE_SAME = [
-  // It opens on the first day, and later on the present one.
+  // The seven-day targets open on the first day, and later on the present one.
   'TargetSevenDayUi',
-  // It brings other rivals each time.
+  // The cross-server ladder shows other rivals each time.
   'KfSportsUi',
-  // Outside a battle, the map makes way when it comes back.
+  // Outside the battle's hours, the map makes way for another window when it comes back.
   'GuildBattleFight',
 ];
 
@@ -61,7 +61,7 @@ const NEVER_TWICE_THE_SAME = [
  */
 export const PARTS = [/^[A-KO]/, /^[L-NP-Z]/];
 
-/** Windows that fill the screen, but for one view. Pop-ups close when another window opens. */
+/** The features whose windows fill the screen, without `leftOut`. Pop-ups would close when another window opens. */
 export const unlockedWindows = (leftOut: string, names: RegExp) =>
   unlockedControls(names).filter(
     ({ uiView }) =>
@@ -76,7 +76,7 @@ async function tapFirst(game: Game, words: RegExp, within: Node): Promise<boolea
   return spot !== undefined;
 }
 
-/** In one window after the other, the player claims, sweeps and buys. */
+/** Opens one window after the other, and taps buttons there that claim, sweep or buy. */
 export async function takeWhatIsOffered(game: Game, names = /./): Promise<void> {
   for (const control of unlockedControls(names)) {
     const view = openAnyView(control.uiView, control);
@@ -103,7 +103,7 @@ export async function openEveryWindow(game: Game, names = /./) {
   };
 }
 
-/** Of lights that flicker from picture to picture. */
+/** The number in the paths of pictures that take turns, as flickering lights. */
 const FRAME = /(Totem\/Effect\/\w+)\/\d+\.png$/;
 
 export const wordsOf = (node: Node): string => textOf(node).replace(CLOCK, '(clock)');
@@ -115,13 +115,13 @@ function signOf(node: Node): string {
     return node.skin && `${words}${node.skin.replace(FRAME, '$1')}${node.gray ? ' (grey)' : ''}`;
   return node instanceof DB ? node.loadSource : words;
 }
-/** The texts, pictures and figures that it shows. */
+/** The texts, pictures and figures that a view shows. */
 export const signsOf = (view: Node): string[] => shownNodes(view).map(signOf).filter(Boolean);
 
 /** What each window shows, by its name. */
 export type Sights = Map<string, string[]>;
 
-/** Adds what the open window of a feature shows, once what comes with a reply or an opening animation stands. */
+/** Adds what a feature's open window shows, once replies have come and its opening animation is over. */
 export async function addSight(sights: Sights, game: Game, control: BaseControl): Promise<void> {
   await game.passTime(1000);
   sights.set(control.constructor.name, control.view ? signsOf(control.view) : []);

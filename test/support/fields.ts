@@ -4,7 +4,7 @@ import { type Runtime, Session } from 'node:inspector';
 const session = new Session();
 session.connect();
 
-/** A session with its own thread answers at once. */
+/** Asks the inspector, which answers at once if it looks at its own thread. */
 function ask<Result>(method: string, params: object): Result {
   let answer: object | undefined;
   session.post(method, params, (error, result) => {

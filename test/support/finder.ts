@@ -21,7 +21,7 @@ export function textOf(node: Node): string {
   return 'text' in node && typeof node.text === 'string' ? node.text : '';
 }
 
-/** In the order in which they are drawn. */
+/** All nodes on the screen, in the order in which they are drawn. */
 export function shownNodes(below: Node = stage): Node[] {
   if (!below.visible || below.isBlank || below.alpha === 0 || below.destroyed) return [];
   return [below, ...below.children.flatMap((child) => shownNodes(child))];
@@ -35,7 +35,7 @@ export const shownTexts = (below: Node = stage): string[] => shownNodes(below).m
 const around = (node: Node): Node[] => (node.parent ? [node.parent, ...around(node.parent)] : []);
 const viewOf = (node: Node): Node | undefined => [node, ...around(node)].find((it) => it instanceof BaseView);
 
-/** What has the name, the picture or just these words; failing that, what has them among others. Those of the top view first. */
+/** The nodes with this name, picture or text, or else those whose text contains it; those of the top view first. */
 export function findAll(sought: Sought, below: Node = stage): Node[] {
   const shown = shownNodes(below);
   const found = typeof sought === 'string' ? byWords(shown, sought) : shown.filter((it) => says(it, sought));
@@ -58,7 +58,7 @@ const middleOf = (node: Node): Point => node.localToGlobal({ x: node.width / 2, 
 const isScrolledAway = (node: Node): boolean =>
   around(node).some((it) => it.clipped && !isInBox(it, it.globalToLocal(middleOf(node))));
 
-/** Where a finger reaches the node, in pixels of the canvas; nothing while it is covered, scrolled away or growing in. */
+/** Where a finger reaches a node, in pixels of the canvas; undefined if it is covered, scrolled away or growing in. */
 export function spotOf(node: Node): Point | undefined {
   if (!node.stage || isScrolledAway(node)) return undefined;
   const middle = middleOf(node);
@@ -69,10 +69,10 @@ export function spotOf(node: Node): Point | undefined {
   return hit && (node.contains(hit) || (view ? viewOf(hit) === view : hit.parent === node.parent)) ? spot : undefined;
 }
 
-/** Larger nodes are grounds. */
+/** The largest width or height of a button. Larger nodes are grounds. */
 const LARGEST_BUTTON = 360;
 
-/** The places at which something small takes a tap. */
+/** The places in a view at which nodes of a button's size take taps. */
 export function buttonsOn(view: Node): Point[] {
   const small = shownNodes(view).filter(
     ({ mouseEnabled, width, height }) => mouseEnabled && width < LARGEST_BUTTON && height < LARGEST_BUTTON,
@@ -83,19 +83,19 @@ export function buttonsOn(view: Node): Point[] {
   });
 }
 
-/** What takes taps below one of these nodes, but has one of them over its middle. */
+/** The nodes of a view that take taps, but whose middle is covered by one of the nodes in `tops`. */
 export const coveredBy = (tops: readonly Node[], below: Node): Node[] =>
   shownNodes(below).filter((node) => {
     if (isScrolledAway(node) || !(node.hears('tap') || node.getComponent(BtnScript))) return false;
     return tops.some((top) => isInBox(top, top.globalToLocal(middleOf(node))));
   });
 
-/** The game takes no tap there for a moment: what lies there has only just come. */
+/** Whether the game takes no tap at a place yet, because what lies there has only just come. */
 export function isTooSoonAt(spot: Point): boolean {
   const target = hitTest(stage, spot);
   if (!target) return false;
   const view = viewOf(target);
-  // Its buttons do something from the next frame on.
+  // The buttons of a view work from the frame after its opening on.
   if (view instanceof BaseView && !view.isOpened) return true;
   return !tapCounts({ target, stageX: spot.x / stage.scaleX, stageY: spot.y / stage.scaleY });
 }
@@ -113,7 +113,7 @@ export function bringIntoSight(node: Node): void {
 
 export const topPopUp = (): BaseSmallPanel | undefined => shownNodes().findLast((it) => it instanceof BaseSmallPanel);
 
-/** A number in a bitmap font. */
+/** The digits of a number in a bitmap font. */
 export const digitsIn = (box: Node): string =>
   shownNodes(box)
     .flatMap((it) => (it instanceof Image && /_(\d)\.png$/.exec(it.skin)?.[1]) || [])

@@ -4,10 +4,10 @@ import type { Node } from '../../src/engine/Node.ts';
 import { findAll, isTooSoonAt, spotOf } from './finder.ts';
 import type { Game } from './Game.ts';
 
-/** In ms. Fights take a while. */
+/** Ms to wait for the guide's next hand, which may come only after a fight. */
 const PATIENCE = 90_000;
 
-/** Does what a player does who only follows the hand, and tells what he has tapped. */
+/** Taps only where the guide's hand points, and returns what was tapped. */
 export async function followGuide(game: Game, isDone: () => boolean, mostTaps = 60): Promise<string[]> {
   const tapped: string[] = [];
   const isInReach = (node: Node): boolean => {

@@ -1,6 +1,6 @@
 import type { LineupHero } from '../../src/game/lineup/draft/team.ts';
 
-/** A hero with just what a line-up asks of him. */
+/** A hero with only the fields that line-ups need. */
 export const lineupHero = (heroId: number, { race = 1, kind = 1, power = 0, userId = 1 } = {}): LineupHero => ({
   heroId,
   userId,

@@ -1,4 +1,4 @@
-/** What a browser and a phone's shell are to the game, for tests without either. */
+/** Plays the browser and the phone's shell for the game, for tests without either. */
 import { vi } from 'vitest';
 import startScenes from '../../generated/scenes/start.json';
 import { deploy, settings } from '../../src/core/deploy.ts';
@@ -34,7 +34,7 @@ import '../../src/ui/LoadUtil.ts';
 
 addScenes(startScenes as Record<string, SceneSpec>);
 hookTaps();
-// Before any test's time runs, and in the order in which a player gets them.
+// Loaded before the time of any test runs, in the order in which a player gets them.
 await loadSchema();
 for (const load of Object.values(packages)) await load();
 
@@ -62,7 +62,7 @@ const readTables = Table.OnLoadZipOver;
 /** The archive that was read last, and the edition of the tables that it became. */
 let known: { zip: ArrayBuffer; edition: number } | undefined;
 
-/** Reading the design tables takes half of a login. So the players share them, and whoever changes a row fails. */
+/** Reading the design tables takes half of a login, so all players share them. Their rows are frozen. */
 async function shareTables(zip: ArrayBuffer): ReturnType<typeof readTables> {
   if (known?.zip === zip && known.edition === Table.edition) {
     loader.release(deploy.zippName);
@@ -75,7 +75,7 @@ async function shareTables(zip: ArrayBuffer): ReturnType<typeof readTables> {
   return outcome;
 }
 
-/** The game shows its first screen. A browser's storage outlives its page. */
+/** Loads the game's page, up to its first screen. `storage` is that of an earlier page in the same browser. */
 export function openPage(network: Network, { hasOwnTables = false, storage = newStorage() } = {}): void {
   if (!hasOwnTables) vi.spyOn(Table, 'OnLoadZipOver').mockImplementation(shareTables);
   vi.stubGlobal('fetch', network.fetch);

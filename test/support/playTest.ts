@@ -1,16 +1,16 @@
-/** For commands that play the areas' tests in their own way. */
+/** Plays a test again, for commands that play the areas' tests in their own way. */
 import { setMaxListeners } from 'node:events';
 import { type TestContext, vi } from 'vitest';
 import { entrance } from './enterGame.ts';
 import { frames } from './Game.ts';
 
 export type Body = () => unknown;
-/** Where the runner keeps what `onTestFinished` was given. */
+/** The field in which Vitest keeps the functions that `onTestFinished` was given. */
 type WithHooks = { onFinished?: ((context: TestContext) => unknown)[] };
 
 /**
- * Plays a test once more. `watch` gets its game before the login, `ended` runs before the test leaves it. Whether the
- * test's own expectations hold is not asked: after a mishap they can't.
+ * Plays a test once more. `watch` gets its game before the login, and `ended` runs before the game is left. The test
+ * may fail: after a mishap, its expectations can't hold.
  */
 export async function playTest(
   context: TestContext,
@@ -19,10 +19,10 @@ export async function playTest(
   ended = async () => {},
 ): Promise<void> {
   const { around } = frames;
-  // Each run of a test listens for its end.
+  // Each run adds listeners to the test's signal, so their number has no limit.
   setMaxListeners(0, context.signal);
   const task = context.task as WithHooks;
-  // `enterGame` adds two hooks: it has added the one that leaves the game, and the next will compare the books.
+  // The place of the hook of `enterGame` that compares the books, which is left out. It follows the one that leaves.
   let comparing: number | undefined;
   entrance.watch = (...entered) => {
     comparing = task.onFinished?.length;
@@ -38,7 +38,7 @@ export async function playTest(
   } finally {
     const ends = task.onFinished?.splice(0).filter((_, at) => at !== comparing) ?? [];
     for (const hook of ends.reverse()) await hook(context);
-    // The runner keeps every spy, and with it the whole game that it has seen.
+    // Vitest keeps every spy, and a spy keeps the whole game that it has seen, unless it is reset.
     vi.resetAllMocks();
   }
 }

@@ -10,7 +10,7 @@ import { buttonsOn, isTooSoonAt, shownTexts } from './finder.ts';
 import { areasOf, declared } from './registered.ts';
 
 const INGOTS = '1:1';
-/** For `enterGame`: he can pay for everything. */
+/** For `enterGame`: a player who can pay for everything. */
 export const rich = { has: `${INGOTS}:9000000` };
 /** In ms. */
 const BETWEEN_TAPS = 150;
@@ -18,7 +18,7 @@ const OPENING = 300;
 
 const views = declared.filter(({ kind, name }) => kind === 'view' && isRegistered(name));
 const areas = areasOf(views);
-/** Two halves, for two workers. */
+/** The areas in two halves, for two workers. */
 export const someAreas = areas.filter((_, i) => i % 2 === 0);
 export const otherAreas = areas.filter((_, i) => i % 2 === 1);
 
@@ -36,7 +36,7 @@ async function paidInView(game: Game, name: string, frame: number): Promise<stri
   let view = await open();
   for (const spot of buttonsOn(view)) {
     const isCovered = () => !view.contains(hitTest(stage, spot));
-    // Often only a pop-up lies over it. To open the window anew takes longer.
+    // Mostly only a pop-up covers the button. Opening the window again takes longer, so that comes second.
     if (isCovered()) getInstance('ViewControl').removeSmallPanel();
     if (isCovered()) {
       closeAnyView(view);

@@ -1,4 +1,4 @@
-/** Fights between the stand-in's heroes, made up from a number. The stand-in's areas have to be loaded. */
+/** Makes up fights between the stand-in's heroes from a number. The stand-in's areas have to be loaded. */
 import { FightRandom } from '../../src/game/battle/core/own/FightRandom.ts';
 import type { FightSetup } from '../../src/game/battle/core/setup.ts';
 import { type Camp, GRID, SUPPORT_POSITION } from '../../src/game/battle/core/vocabulary.ts';

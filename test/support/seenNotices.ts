@@ -1,6 +1,6 @@
 /**
- * Notices for which the device keeps when they showed last, and which would cover those that a test or a tour is about:
- * they have been seen for good. A test of such a notice forgets its own: `localStorage.removeItem('heroMemory')`.
+ * The device keeps when the player has last seen these notices. In tests and tours he has seen them for good, because
+ * they would cover other things. The test of such a notice removes its key: `localStorage.removeItem('heroMemory')`.
  */
 const EVER = '9999999999999';
 export const seenNotices: Readonly<Record<string, string>> = {

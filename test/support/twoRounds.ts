@@ -1,4 +1,4 @@
-/** For commands that play the areas' tests twice: first to survey them, then as planned from that. */
+/** Plays the areas' tests twice: first to survey them, and then as a command has planned from that. */
 import { createVitest, type Reporter, type TestCase, type TestModule, type Vitest } from 'vitest/node';
 
 const words = process.argv.slice(2);
@@ -14,7 +14,7 @@ export const seconds = (): number => Math.round(process.uptime());
 export const testsOf = (files: readonly TestModule[]): TestCase[] =>
   files.flatMap((file) => [...file.children.allTests()]);
 
-/** `plan` hands the tests their plan, and returns the ids of those that are in it. */
+/** `plan` is called after the first round. It hands the tests their plan, and returns the ids of those in it. */
 export async function playTwice(
   folder: string,
   reporter: Reporter,

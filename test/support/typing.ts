@@ -29,7 +29,7 @@ class FakeElement extends EventTarget {
   get selected(): string {
     return this.value.slice(this.selectionStart, this.selectionEnd);
   }
-  /** What stands in it after a key or a paste. */
+  /** Puts in the text that stands there after a key or a paste, with the cursor at its end. */
   type(text: string): void {
     this.value = text;
     this.setSelectionRange(text.length, text.length);
@@ -44,11 +44,11 @@ const canvas = {
 };
 export const page = {
   activeElement: undefined as FakeElement | undefined,
-  /** Over the field in which the player types. */
+  /** The page's input element, which lies over the field in which the player types. */
   element: undefined as FakeElement | undefined,
   querySelector: () => canvas,
   createElement: () => new FakeElement(),
 };
 
-/** Until `vi.unstubAllGlobals()`. */
+/** Gives the game this page, until `vi.unstubAllGlobals()`. */
 export const haveKeyboard = (): void => void vi.stubGlobal('document', page);

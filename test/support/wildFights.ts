@@ -1,4 +1,4 @@
-/** Fights whose rows are made up at random, without regard to sense: the rules have to bear any design table. */
+/** Makes up fights with random skills and buffs, whether they make sense or not: any design table has to work. */
 import { attributeRecord } from '../../src/game/battle/core/FightNpcInfo.ts';
 import { FightRandom } from '../../src/game/battle/core/own/FightRandom.ts';
 import type { FightSetup, LeadSetup, UnitSetup } from '../../src/game/battle/core/setup.ts';

@@ -39,9 +39,9 @@ export default tour({}, async (tourist) => {
   await tourist.tap('AutoFight');
   await tourist.picture('wave');
   await tourist.hurriesUntil('第2波');
-  // By hand, the wave waits for the player, and no next one takes the question's place.
+  // Without automatic fights, the next wave waits for the player and doesn't close the question.
   await tourist.tap('AutoFight');
-  // The way out answers after three seconds, by the date.
+  // The exit button works only after three seconds of the date's clock.
   await tourist.waits(8000);
   await tourist.picture('nextWave');
   await tourist.tap('x_exitBtn');

@@ -2,7 +2,7 @@ import { tour } from '../browser/tour.ts';
 
 /** Raises a mount on all four tracks, rides another, composes a third and wears a skin. */
 export default tour({}, async (tourist) => {
-  // A city that opens late would lie over the park.
+  // Waits for the city first: if it opened late, it would lie over the park.
   await tourist.sees('x_tttImg');
   await tourist.waits(1500);
   await tourist.goTo('mounts');

@@ -3,7 +3,7 @@ import { tour } from '../browser/tour.ts';
 /** The six-ring arena: the defence, the ranking and its awards, a challenge of three teams, a box, and a replay. */
 export default tour({}, async (tourist) => {
   await tourist.goTo('contests');
-  // To its end, however far the list runs on after the first.
+  // Two drags bring the list to its end, however far it runs on after the first.
   for (let i = 0; i < 2; i++) await tourist.drag({ x: 360, y: 1000 }, { x: 360, y: 300 }, { rests: true });
   await tourist.tap('contest13');
   await tourist.sees('换一批');

@@ -3,12 +3,12 @@ import { tour } from '../browser/tour.ts';
 import { DESIGN_WINDOW } from '../browser/Visit.ts';
 
 /**
- * Cranes fly past now and then, and the digits of the power change while its parts come; the sign behind them shows only
- * with all of them. What has just begun to show may still be on its way.
+ * Pictures that the tour doesn't look for. Cranes fly past now and then, the digits of the power change while parts of
+ * it are still to come, and a picture that has just begun to show may not be loaded.
  */
 const COMES_AND_GOES = /crane|fnt\/6_\d|missing/;
 
-/** The network is gone for a moment when the city begins to show: soon nothing is missing that other visits have. */
+/** The network is gone for a moment when the city begins to show. Soon after, no picture of the city is missing. */
 export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {
   const { page } = tourist;
   await tourist.sees('封将台');

@@ -32,7 +32,7 @@ async function blackShare(): Promise<number> {
   return black / (width * height);
 }
 
-/** The graphics card goes and comes in a fight, and the pictures with it. While it stays away, the page says so. */
+/** The graphics card is lost in a fight and comes back, with all pictures. If it stays away, the page says so. */
 export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {
   const { page } = tourist;
   await page.evaluate((it) => window.probe.fight(...it), [FightCMD.ATLAS, sparring.ours, sparring.theirs] as const);
@@ -45,7 +45,7 @@ export default tour({ windows: { design: DESIGN_WINDOW } }, async (tourist) => {
   }
   await tourist.picture('fight');
 
-  // A phone may keep the card for as long as the page is in the background: nobody has waited for it then.
+  // A phone may take the card away while the page is in the background. That time doesn't count, because nobody waits.
   await page.evaluate(setHidden, true);
   const comesBack = page.evaluate(loseGraphics, 5000);
   await page.waitForTimeout(3000);

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** A script of the program is lost on its way: the page says so, and a tap brings it. */
+/** A script of the game fails to load. The page says so, and a tap loads it. */
 export default tour({ isFromOutside: true }, async (tourist) => {
   await tourist.sees('登录游戏');
   const page = await tourist.page.context().browser()!.newPage();
@@ -8,7 +8,7 @@ export default tour({ isFromOutside: true }, async (tourist) => {
   await page.clock.install();
   await page.goto(tourist.page.url());
   await page.getByText('游戏程序下载失败').waitFor();
-  // It stays until the player has read it.
+  // The message stays until the player has read it.
   await page.clock.fastForward(60_000);
   await page.getByText('游戏程序下载失败').waitFor({ timeout: 1000 });
   await page.getByRole('button', { name: '再试一次' }).click();

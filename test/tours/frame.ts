@@ -29,7 +29,7 @@ async function loseConnection(tourist: Tourist): Promise<void> {
   await tourist.back();
 }
 
-/** To the newest server, where the player is new and is greeted. */
+/** Goes to the newest server, where the player is new and is greeted. */
 async function changeServer(tourist: Tourist): Promise<void> {
   await tourist.tap('x_head');
   await tourist.tap('切换区服');

@@ -85,7 +85,7 @@ export default tour({ as: 'beginner', guided: true }, async (tourist) => {
   await tourist.seesNo('恭喜获得');
   await follow(tourist, '点这里继续', 'smallPanelBack', 'close');
   await listen(tourist, '都已经学会了。', 'farewell');
-  // Both have waited for the story's end.
+  // The new feature and the new level are told only when the story has ended.
   await tourist.sees('新功能开启');
   await tourist.picture('level');
   await tourist.tap('smallPanelBack');

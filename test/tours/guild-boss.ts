@@ -1,7 +1,7 @@
 import { bossToday } from '../../standin/areas/guild/boss.ts';
 import { tour } from '../browser/tour.ts';
 
-/** A whole boss lasts all rounds, too long for a busy machine; after the day's last fight no other boss follows. */
+/** A boss with all his hit points takes too long on a busy machine. After the day's last fight, no other boss comes. */
 const NEARLY_DEAD = { hp: { 501: 1, 502: 1, 503: 1 }, fights: 2 };
 
 /** Feeds and unlocks beasts of the guild, then fights its boss and claims an award and a treasure. */

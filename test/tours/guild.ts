@@ -17,7 +17,7 @@ export default tour({ has: '1:1:20000' }, async (tourist) => {
     ['x_btn4', 'recruits'],
     ['x_btn3', 'settings'],
   ] as const) {
-    // What the server tells of the guild closes the fan.
+    // News of the guild from the server closes the fan of buttons.
     if (!(await tourist.isShown(button))) await tourist.tap('管理');
     if (name === 'members') await tourist.picture('hall');
     await tourist.tap(button);

@@ -13,7 +13,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('x_upBtn');
   await tourist.picture('part-upgrade');
   await tourist.closePopUp();
-  // The row of machines fills bit by bit.
+  // The machines come into their row one after the other.
   await tourist.waits(1000);
   await tourist.tapAt(199, 231);
   await tourist.sees('诸葛连弩');

@@ -42,7 +42,7 @@ export default tour({}, async (tourist) => {
   await tourist.picture('chapterOver');
   await tourist.tap('下一层');
   await tourist.sees('第3层 第1关');
-  // The way out answers after three seconds, by the date.
+  // The exit button works only after three seconds of the date's clock.
   await tourist.waits(8000);
   await tourist.tap('x_exitBtn');
   await tourist.picture('exit');

@@ -10,7 +10,7 @@ export default tour({ time: START + 11 * HOUR + 46 * MINUTE }, async (tourist) =
   await tourist.sees('支持');
   await tourist.picture('bets');
   await tourist.tap('支持');
-  // Bets are open for two minutes, which a very slow machine may need for the way here.
+  // Bets are open for two minutes. On a very slow machine, they may be over by now.
   if (await tourist.isShown('每注：')) {
     await tourist.picture('bet');
     await tourist.tap('x_betBtn1');

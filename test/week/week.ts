@@ -1,4 +1,4 @@
-/** The veteran stays for a week, through all stages of all contests and the end of activities, and looks at them. */
+/** The veteran plays for a week, and looks at all stages of the contests and at activities that end. */
 import { expect } from 'vitest';
 import { classOf } from '../../src/core/registry.ts';
 import { Image } from '../../src/engine/Image.ts';
@@ -12,8 +12,8 @@ import { declared } from '../support/registered.ts';
 import { START } from '../support/start.ts';
 
 /**
- * The windows whose contest has hours of its own, and how much each shows at least that its bare scene lacks: names,
- * numbers and pictures. All other windows are opened once a day.
+ * The windows of contests with hours of their own, and how many names, numbers and pictures each shows at least beyond
+ * those of its empty scene. All other windows are opened once a day.
  */
 const contests: Partial<Record<string, number>> = {
   DefenseWorldUi: 45,
@@ -36,17 +36,17 @@ const contests: Partial<Record<string, number>> = {
   ZhengBaMatchUi: 26,
   ZhengBaUi: 8,
 };
-/** When stages begin, or are under way. Those of the championship last for minutes. */
+/** The hours at which the veteran looks: when stages begin or run. Those of the championship last only minutes. */
 const hours = [0.1, 9, 11.9, 12.1, 20.1, 21.02, 21.1, 21.25, 21.6, 21.9, 22.1, 23.9];
 const NOON = 12.1;
-/** A few long frames do for the time between. */
+/** In how many long frames the time between two looks passes. */
 const FRAMES = 20;
 
 /** The texts and pictures that can be seen. */
 const looksOf = (view: Node): string[] =>
   shownNodes(view).flatMap((node) => textOf(node) || (node instanceof Image && node.skin) || []);
 
-/** What a window shows before it is filled. */
+/** The texts and pictures of a window before it is filled. */
 function frameOf(name: string): Set<string> {
   const bare = new (classOf(name) as new () => BaseView)();
   const looks = looksOf(bare);
@@ -55,7 +55,7 @@ function frameOf(name: string): Set<string> {
 }
 
 const monday = nextTime('mon 00:00', START);
-/** When he comes. */
+/** When the veteran logs in. */
 export const time = monday + 1;
 
 /** He opens the windows from one day to another, counted from 0, and leaves them closed on the days before. */
@@ -74,7 +74,7 @@ export async function spendDays(game: Game, firstDay: number, lastDay: number): 
         if ((hour !== NOON && !least) || !control.isCanOpen()) continue;
         const view = openAnyView(control.uiView, control);
         await game.passFrame(1000);
-        // What the server had yet to tell shows from the next frame on.
+        // A window shows an answer from the frame after it on.
         await game.passFrame(20);
         const filled = least ? looksOf(view).filter((look) => !frames.get(control.uiView)?.has(look)) : [];
         if (least && filled.length < least) empty.push(`${control.uiView} on day ${day} at ${hour}`);

@@ -1,4 +1,4 @@
-/** A day on which the player takes whatever his windows offer: what is free is used then, and tries and awards are gone. */
+/** Plays a day on which the player takes all that his windows offer, until what is free, tries and awards are gone. */
 import { vi } from 'vitest';
 import { getInstance } from '../../../src/core/registry.ts';
 import { CITY } from '../../../src/ui/mainViews.ts';
@@ -13,12 +13,12 @@ const MOST_ON_ONE = 4;
 /** Times are in ms. Long frames are cheap. */
 const FRAME = 150;
 const LOOK = 3;
-/** A fight begins when its figures are there. */
+/** Ms in which a fight begins, because its figures have to be loaded first. */
 const FIGHT_COMES = 2000;
 const LONGEST_FIGHT = 60_000;
 const SECOND = 1000;
 
-/** They only lead back, or to a line-up. */
+/** Buttons that only lead back, or to a line-up. */
 const LEFT_OUT = /^(取消|否|返回)|布阵|阵容|上阵|保存/;
 
 async function glance(game: Game): Promise<void> {
@@ -33,7 +33,7 @@ async function fightToTheEnd(game: Game): Promise<void> {
   }
 }
 
-/** Taps each button that comes up: first those that were tapped least, and of these the yellow ones, the next steps. */
+/** Taps the buttons of a window: first those that were tapped least, and of these the yellow ones, which lead on. */
 async function useUp(game: Game, { open }: Opening): Promise<void> {
   const taps = new Map<string, number>();
   const timesOf = (words: string) => taps.get(words) ?? 0;
@@ -63,7 +63,7 @@ async function useUp(game: Game, { open }: Opening): Promise<void> {
 }
 
 export async function useTheDay(game: Game, openings: readonly Opening[]): Promise<void> {
-  // What goes wrong is told when the windows are compared.
+  // Errors aren't reported here, because they come again when the windows are compared.
   vi.mocked(console.error).mockImplementation(() => {});
   for (const opening of openings) await useUp(game, opening).catch(() => closeAll());
 }

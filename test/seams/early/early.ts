@@ -15,10 +15,10 @@ import { takenBack } from './takenBack.ts';
 
 /** In ms. */
 const LAG = 200;
-/** In its first moment, a window may take no tap. By then, in ms, it does. */
+/** Ms after which a window takes taps, which it may not do in its first moment. */
 const SECOND_GLANCE = 500;
 
-/** For each mode a team that isn't the main one. */
+/** Saves a team for each mode that differs from the main one. */
 function giveOwnTeams(player: Player): void {
   for (const key of Object.values(HeroDmblCMD))
     if (key > ATTACK_KEYS_FROM) saveLineup(player, key, { formationId: 1, formationMsg: '1:301#3:304#5:202' });
@@ -33,7 +33,7 @@ const beginningOf = ({ player }: Game): Beginning => ({ parts: structuredClone(p
 /** How the next player begins. */
 let beginning: Beginning;
 
-/** A new player comes in, for whom nothing has been tapped yet. */
+/** Lets a new player log in as `beginning` says, so that no earlier tap has changed anything. */
 async function arrive(game: Game, lag: number): Promise<void> {
   const { world } = game.player;
   world.players.forgetAll();
@@ -44,11 +44,11 @@ async function arrive(game: Game, lag: number): Promise<void> {
   if (!lag) await allComes(game);
 }
 
-/** What it shows in place of what. */
+/** Opens a window again, and tells what it showed earlier in place of what it shows now. */
 async function compareSights(game: Game, opening: Opening, { shown: early }: Sight): Promise<string[]> {
   const { shown: late } = await look(game, opening);
   if (early.join() === late.join()) return [];
-  // The first time, some show what they don't later: what differs here too came too early.
+  // Some windows show other things the first time. So only what also differs from a first time with all data counts.
   await arrive(game, 0);
   const { shown: calm } = await look(game, opening);
   const wrong = inBoth(without(early, late), without(early, calm));
@@ -56,7 +56,7 @@ async function compareSights(game: Game, opening: Opening, { shown: early }: Sig
   return wrong.length || missing.length ? [`shows [${brief(wrong)}] in place of [${brief(missing)}]`] : [];
 }
 
-/** What follows from a tap: commands that are asked for, messages, and what the screen shows more or less. */
+/** What follows from a tap: the commands sent, the messages, and what appears on the screen or is gone from it. */
 function effectOf(tapped: Sight, untapped: Sight): string {
   const [more, less] = [without(tapped.shown, untapped.shown), without(untapped.shown, tapped.shown)];
   return brief([...without(tapped.follows, untapped.follows).map(String), ...more, ...less]);
@@ -64,7 +64,7 @@ function effectOf(tapped: Sight, untapped: Sight): string {
 
 const deeds = ['paid', 'refused', 'changed'] as const;
 
-/** What the server has done or refused, and hasn't with the others. */
+/** What the server has done or refused in one case, and in none of the others. */
 const deedsBeyond = (sight: Sight, others: readonly Sight[], kinds: readonly (typeof deeds)[number][] = deeds) =>
   kinds.flatMap((kind) => {
     const more = without(
@@ -74,7 +74,7 @@ const deedsBeyond = (sight: Sight, others: readonly Sight[], kinds: readonly (ty
     return more.length ? `${kind} ${more.join(', ')}` : [];
   });
 
-/** What a button does otherwise than later. */
+/** What a button does otherwise right after the login than when all data is there. */
 async function compareTaps(game: Game, opening: Opening, untapped: Sight, button: string): Promise<string[]> {
   const tapOnArrival = async (glance?: number): Promise<Sight> => {
     await arrive(game, LAG);
@@ -86,7 +86,7 @@ async function compareTaps(game: Game, opening: Opening, untapped: Sight, button
   if (!doesNothing && !deedsBeyond(early, [untapped]).length) return [];
   await arrive(game, 0);
   const late = await look(game, opening, button);
-  // Later it may have another name, such as "free".
+  // With all data, the button may have other words, such as "free".
   const isThere = late.buttons.includes(button);
   const wrong = deedsBeyond(early, [untapped, late], isThere ? deeds : ['paid', 'refused']);
   if (wrong.length > 0) return [`has ${wrong.join(' and ')} with "${button}", but not later`];
@@ -115,7 +115,7 @@ async function makePlayers(game: Game, windows: readonly Opening[]): Promise<Rec
   const fresh = beginningOf(game);
   await useTheDay(game, windows);
   const busy = beginningOf(game);
-  // What he has spent, he gets again: he can go on.
+  // The busy player gets back what he has spent, so that he can go on paying.
   for (const [name, part] of Object.entries(fresh.parts)) if (name.startsWith('items ')) busy.parts[name] = part;
   return { fresh, busy };
 }

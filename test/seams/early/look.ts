@@ -1,4 +1,4 @@
-/** What comes of a window that a player opens, and of a button that he taps in it. */
+/** Opens a window, taps a button in it, and tells what has come of it. */
 import { vi } from 'vitest';
 import { FrameReader, HEARTBEAT, PING } from '../../../src/core/frame.ts';
 import { getInstance } from '../../../src/core/registry.ts';
@@ -15,10 +15,10 @@ import { shownNodes, shownTexts, spotOf } from '../../support/finder.ts';
 import { closeAll } from '../Windows.ts';
 import type { Opening } from './openings.ts';
 
-/** Times are in ms. By then everything was answered, and what closes by itself has closed. */
+/** Times are in ms. After this one, everything was answered, and pop-ups that close by themselves have closed. */
 const LOOK = 15_000;
 const LONG_FRAME = 200;
-/** Whoever knows a window taps so soon. Some windows bring their buttons later. */
+/** How soon a player taps in a window that he knows. If its buttons come later, he waits for them. */
 const QUICK = 250;
 const PATIENCE = 2000;
 
@@ -26,22 +26,22 @@ const PATIENCE = 2000;
 export interface Sight {
   /** Texts, pictures and errors. */
   shown: string[];
-  /** At the player's first glance. */
+  /** The buttons at the player's first glance, by their words. */
   buttons: string[];
   /** The commands that leave from then on, and the messages that rise. */
   follows: (number | 'toast')[];
   /** Parts of the server's state that change. */
   changed: string[];
-  /** Things, with their number. */
+  /** Things that the player has paid, as "id:type:num". */
   paid: string[];
   /** Commands to which the server says no. */
   refused: string[];
 }
 
-/** All but the red ones. */
+/** The pictures of all buttons but the red ones. */
 const BUTTON = /btn_\w*(yellow|blue|green)/i;
 
-/** By their words. Of rows with the same button, or with one that says another price, one is enough. */
+/** The buttons on the screen, by their words without digits: of many rows with such a button, one is enough. */
 export function buttonsOf(colour = BUTTON): Map<string, Point> {
   const found = new Map<string, Point>();
   const { mainPanel, smallPanel } = getInstance('ViewControl');
@@ -53,7 +53,7 @@ export function buttonsOf(colour = BUTTON): Map<string, Point> {
   return found;
 }
 
-/** The idle income grows by itself, and is counted each minute. */
+/** The part of the server's state with the idle income, which grows by itself and is counted each minute. */
 const GROWING = 'adventure';
 const BY_ITSELF: readonly number[] = [PING, HEARTBEAT, 32001];
 
@@ -63,11 +63,11 @@ const stateOf = ({ parts: { [GROWING]: _, ...parts } }: Player): Map<string, str
 const isRefusal = (bytes: Uint8Array): boolean =>
   [...new FrameReader().read(bytes)].some((it) => it.outcome === 'frame' && it.kind === 'error');
 
-/** Since the tap. */
+/** What the player has paid since the tap. */
 let paid: string[] = [];
 onPay((_, { id, type, num }) => paid.push(`${id}:${type}:${num}`));
 
-/** What is drawn by lot from now on, such as rivals and prizes, is the same each time. */
+/** From now on, the server draws the same rivals, prizes and the like as after each other call. */
 export const foretell = ({ player }: Game): unknown => Object.assign(player, { random: new Random('one') });
 
 /** Opens a window, taps one of its buttons if one is named, and waits. */

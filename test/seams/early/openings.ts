@@ -8,7 +8,7 @@ import { allControls, openAnyView, sampleFor } from '../../support/anyView.ts';
 import { declared } from '../../support/registered.ts';
 
 export interface Opening {
-  /** With that of the view, where another leads to it: "activity 1007, MonthSignUi". */
+  /** The view's name, behind that of what leads to it, if anything does: "activity 1007, MonthSignUi". */
   name: string;
   open(): void;
 }
@@ -16,11 +16,11 @@ export interface Opening {
 const LEFT_OUT = [
   // Not windows.
   ...['MainCityUi', 'AdPanelUi', 'FightUi', 'NavStuffBar'],
-  // Others write in it meanwhile.
+  // Other players write in the chat meanwhile.
   'ChatUI',
-  // It needs a hero chosen first.
+  // A hero has to be chosen before this window opens.
   'FavorabilityGive',
-  // The server has to have told of an incident.
+  // This one needs an incident in the city, of which the server has to tell first.
   'MainCityEvent',
 ];
 
@@ -49,12 +49,12 @@ function activities(): Opening[] {
   ];
   return [...new Set(ids)].flatMap((id) => {
     const view = all.activitysIsCanOpen([id]) && controlOf(all.getModelByActiviId(id)!).uiView;
-    // Without a view, its icon claims at once.
+    // An activity without a view only claims something at a tap on its icon.
     return view ? { name: `activity ${id}, ${view}`, open: () => all.openByAcitvityId(id) } : [];
   });
 }
 
-/** The boards. */
+/** The board of each line-up. */
 const lineups = (): Opening[] =>
   Object.entries(HeroDmblCMD).flatMap(([name, key]) =>
     offeredLineups().some((mode) => mode.key === key)
@@ -69,7 +69,7 @@ const popUps = (): Opening[] =>
       name,
       open: () => {
         const controls = allControls(declared);
-        // Most belong to the page of an activity.
+        // Most pop-ups belong to the page of an activity, so each feature has to stand for an open one.
         for (const it of controls) sampleFor('', it);
         openAnyView(
           name,
@@ -81,7 +81,7 @@ const popUps = (): Opening[] =>
 
 const viewOf = ({ name }: Opening): string => name.split(', ').at(-1)!;
 
-/** Those of one feature lie side by side, since their views have similar names. */
+/** All ways into windows. Those into one feature come one after the other, because its views have similar names. */
 export const openings = (): Opening[] =>
   [...features(), ...activities(), ...lineups(), ...popUps()].toSorted((one, other) =>
     viewOf(one).localeCompare(viewOf(other)),

@@ -1,4 +1,4 @@
-/** Opens the windows early, with several workers at once. */
+/** Runs `early.ts`, with several workers at once. */
 import { createVitest, type Reporter } from 'vitest/node';
 import { project } from '../../../vitest.config.ts';
 
@@ -7,7 +7,7 @@ declare module 'vitest' {
     early: {
       /** Parts of windows' names; all windows without any. */
       names: string[];
-      /** Each part of the windows is a test, so that what it finds is told soon. */
+      /** Which of the `of` parts this worker plays. Each part is a test, so that its findings come soon. */
       parts: number[];
       of: number;
     };

@@ -1,4 +1,4 @@
-/** What a window says first, and takes back once the server has answered. */
+/** Finds the words that a window shows at first, and takes back once the server has answered. */
 import { getInstance } from '../../../src/core/registry.ts';
 import { allComes, type Game } from '../../support/enterGame.ts';
 import { wordsOf } from '../../support/everyWindow.ts';
@@ -7,13 +7,13 @@ import { closeAll } from '../Windows.ts';
 import { foretell } from './look.ts';
 import type { Opening } from './openings.ts';
 
-/** In ms. What stands for as long as a reply takes can be read. */
+/** Ms for which words have to stand if a player is to read them. */
 const READ = 150;
 const FRAME = 50;
 const WATCH = 2500;
 
 interface Sayings {
-  /** How long each has stood, in ms: in one place or more, in two or more, and so on. */
+  /** By words: how many ms they stood in at least one place, in at least two places, and so on. */
   stood: Map<string, number[]>;
   last: string[];
 }
@@ -45,14 +45,14 @@ async function listen(game: Game, { open }: Opening): Promise<Sayings> {
   return { stood, last };
 }
 
-/** While a list waits for its next page. */
+/** The words of a list that waits for its next page. */
 const WAITS = '加载中…';
 
-/** In how many places it still stands. A caption goes on with its value: "排名：" may become "排名：5", but "1" not "15". */
+/** In how many places words still stand. A value may follow a caption: "排名：" may become "排名：5", but "1" not "15". */
 const placesOf = (words: string, later: readonly string[]): number =>
   later.filter((it) => it === words || (it.startsWith(words) && !/\d$/.test(words))).length;
 
-/** `arrive` brings a player for whom all has come that a login brings. */
+/** `arrive` logs a player in, and waits until all answers are there. */
 export async function takenBack(
   game: Game,
   opening: Opening,
@@ -66,7 +66,7 @@ export async function takenBack(
   const gone = [...places].filter(([words, count]) => words !== WAITS && count > placesOf(words, last));
   if (!gone.length) return [];
   await arrive();
-  // Some tell one thing after the other, however near the server is.
+  // Some windows show one text after another even if the answers come at once. These texts don't count.
   const near = await listen(game, opening);
   const isSaid = (words: string) => Math.max(near.stood.get(words)?.length ?? 0, placesOf(words, near.last));
   return gone.flatMap(([words, count]) => (count > isSaid(words) ? words : []));

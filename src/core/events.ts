@@ -3,7 +3,7 @@ import { MsgCMD as areas } from '../../generated/areas/events.ts';
 /** The events of the areas, which the build joins out of their `events.ts`, and one of `src/ui/`. */
 export const MsgCMD = {
   ...areas,
-  /** Another main view shows, or the same without its windows: the icons of the activities may have changed. */
+  /** Another main view shows, or the same without its windows, or an activity's icon may come or go. */
   GET_ALLACTIVITY_MSG: 101,
 } as const;
 

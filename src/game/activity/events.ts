@@ -1,5 +1,5 @@
 export const events = [
-  /** The server has announced runs: all that there are, after a login, or new ones. */
+  /** Runs of activities were announced, or have begun. */
   'ACTIVITY_RUNS',
   /** The server has pushed the state of an activity. */
   'ACTIVITY_STATE',
@@ -37,8 +37,10 @@ export const events = [
 
   /** The custom recruit's state is ready to show, or has changed. */
   'YINGXIONGXIADING',
-  /** The custom and the wish-hero recruit share these: heroes were drawn, the tasks or the chosen hero may be new. */
+  /** Heroes were drawn in the custom or the wish-hero recruit, or the state of the latter may be new. */
   'WISHHERO',
+  /** The number of draws in the custom or the wish-hero recruit may be new, or an award for it was claimed. */
   'WISHHERO_TASK',
+  /** The hero that the custom or the wish-hero recruit favours may be new. */
   'WISHHERO_SELECT',
 ] as const;

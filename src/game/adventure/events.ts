@@ -1,5 +1,5 @@
 export const events = [
-  /** The checkpoint or the idle income is not what it was. */
+  /** The checkpoint, the idle income or the day's count of quick idles may have changed. */
   'AD_REFRESH',
   /** Each second: how long the income has gathered. */
   'AD_TIME_REFRESH',
@@ -13,7 +13,7 @@ export const events = [
   'AD_AWARD_CHANGE',
   /** The award of a quiz or a chest is shown, or was held back by the guide. */
   'ADPANEL_BTN_VIS',
-  /** A checkpoint's fight has begun or ended, or auto mode was switched. */
+  /** A checkpoint's fight has begun, auto mode was switched, or a win pop-up has opened after any fight. */
   'MAOXIAN_AUTO_SWITCH',
   /** The idle income was claimed. */
   'RECEIVE_ADAWARD',

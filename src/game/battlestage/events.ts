@@ -1,7 +1,7 @@
 export const events = [
-  /** A win pop-up has opened. */
+  /** A checkpoint's fight has begun, auto mode was switched, or a win pop-up has opened after any fight. */
   'MAOXIAN_AUTO_SWITCH',
-  /** One of the ways to grow was tapped: its skip id. */
+  /** After a lost fight, the player has tapped one of the ways to grow stronger: its skip id. */
   'LOSE_CLOSE',
   /** A boss's skill is pressed: its text and where to show it. Nothing when it is released. */
   'SHOW_SKILL_TEXT',

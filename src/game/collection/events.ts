@@ -9,11 +9,11 @@ export const events = [
   /** The activated mount skins, or the worn one, have changed. */
   'MOUNTSKIN_ACTION',
   'MOUNTSKIN_SELECT',
-  /** Another hero is unlocked in the codex, or it may list others than before. */
+  /** The heroes that are unlocked in the codex, or those that it lists, may have changed. */
   'ATLAS_MSG',
   /** A story's award was claimed. */
   'ATLAS_RSH',
-  /** The full-screen viewer has closed. */
+  /** The codex's full-screen viewer has closed: the pose that it showed. */
   'ATLAS_STORY_COST',
   /** Another relic was chosen in the codex. */
   'ARTIATLAS_SELECT',
@@ -22,9 +22,9 @@ export const events = [
   'GONGLUE_SETBTN2',
   /** A recommended line-up was unfolded or folded. */
   'RECOMMEND_SET',
-  /** A hero's first page of comments and his likes have both arrived. */
+  /** A hero's first page of comments and his likes have both arrived, or couldn't be loaded. */
   'REVIEWHERO_MSG',
-  /** A later page of comments has arrived. */
+  /** A later page of comments has arrived, or couldn't be loaded. */
   'REVIEWHERO_REVIEW1',
   /** The player has posted a comment, liked the hero, or voted on a comment. */
   'REVIEWHERO_REVIEW',

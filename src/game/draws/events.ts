@@ -1,12 +1,12 @@
 export const events = [
   // ---- jigsaw
-  /** The board of the jigsaw has changed: a piece, a prize, or the chosen grand prize. */
+  /** The board of the jigsaw has come or has changed: a piece, a prize, or the chosen grand prize. */
   'LEXINAGPINTU_REFRESH',
 
   // ---- card flop and its gifts
-  /** The state of the card flop has come, or its next round. */
+  /** The state of the card flop has come, its next round has begun, or its grand prize was chosen. */
   'LUCKY_CARD_GETMSG',
-  /** Cards were turned. */
+  /** Cards were turned, a turned one was tapped, or the flips for ingots have begun anew with the day. */
   'LUCKY_CARD_FLOP',
   /** The gifts for turned cards have changed. */
   'LUCKYCARDGIFT_RED',
@@ -27,14 +27,14 @@ export const events = [
   'LUCKYPRAISE_RESET',
 
   // ---- wheel
-  /** The state of the wheel has come, or a payment has earned spins. */
+  /** The state of the wheel has come, or a payment was counted, which may have earned spins. */
   'LUCKYGUY_MSG',
   /** The wheel was spun. */
   'LUCKYGUY_AWARD',
   'LUCKYGUY_RECORD',
 
   // ---- treasure map
-  /** The board has asked for the next map, and the server has told what that has led to. */
+  /** The player has followed another map from the open board: what it has led to. */
   'TREASUREMAP_AGAIN',
 
   // ---- hidden-treasure chests

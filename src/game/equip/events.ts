@@ -7,7 +7,7 @@ export const events = [
   'EQUIP_LV',
   /** Pieces were locked or unlocked. */
   'EQUIP_LOCK',
-  /** On the equipment panel another hero was picked. */
+  /** On the equipment panel or the relic screen another hero was picked. */
   'EQUIP_HEROSEL',
   /** On the equipment panel another piece, or other material, was picked. */
   'EQUIP_UPDATA',

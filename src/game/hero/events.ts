@@ -24,7 +24,7 @@ export const events = [
   /** A hero's attributes have been counted anew. */
   'RUSH_HERO_POWER',
   'RUSH_PLAYER_POWER',
-  /** The player's power has been counted after a login. */
+  /** The power of the player and of all his heroes has been counted silently, as after a login. */
   'INIT_POWEROVER',
   /** A hero has gained levels or broken through: his id. */
   'HERO_UPLV_SUCCESS',
@@ -33,7 +33,7 @@ export const events = [
   'HERO_WORLD_SUCCESS',
   /** A hero's world route is back at its start. */
   'HERO_WORLD_RESSUCCESS',
-  /** A hero has ascended. */
+  /** A hero has become half-immortal or immortal. */
   'PLAY_DENGXIAN_ANI',
   /** The ceremony of an ascension is over. */
   'HERO_BANXIAN_SUCCESS',

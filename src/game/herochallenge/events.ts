@@ -5,7 +5,7 @@ export const events = [
   'PASTWITHSHADOW_GET_RECORD',
   /** A page of hero memory's damage ranking has come. */
   'DREAMWITHROB_GET_RANK',
-  /** The hero trial: its state has come, or a new day. */
+  /** The state of the hero trial has come, or a new day has begun. */
   'HERO_TRIAL_GET_MSG',
   /** An award of the hero trial was claimed. */
   'HERO_TRIAL_DRAW_SUCCESS',
@@ -13,7 +13,7 @@ export const events = [
   'HERO_TRIAL_GET_FIGHT',
   /** The player has selected another difficulty of the hero trial. */
   'HERO_TRIAL_RUSH_SELECT',
-  /** The trial on view has ended. */
+  /** The hero trial on view has ended. */
   'HEROES_TRIAL_OVER',
   /** The progress in the heroes-tried chapters has come. */
   'HEROES_TRIED_MSG',

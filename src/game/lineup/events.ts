@@ -7,8 +7,8 @@ export const events = [
   'HERO_LOWER_ARRAY',
   /** The edited team has another formation. */
   'UPDATA_FORMATION_DATA',
-  /** Other talisman skills are worn. */
+  /** Other talisman skills may be worn. */
   'RUSH_TALIS_LOOK',
-  /** The line-up has another machine. */
+  /** The line-up may have another machine, or the star map other pieces. */
   'APPLIANCEDMBLRUSH',
 ];

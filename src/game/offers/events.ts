@@ -1,18 +1,20 @@
 export const events = [
-  /** The state of the daily pass has come. */
+  /** The state of the daily or the machine pass has come. */
   'TYWARMAK_MSG',
-  /** The daily pass has changed. */
+  /** The daily or the machine pass has changed. */
   'TYWARMAK_RSH',
-  /** The advanced tier of the daily or the hero pass is bought. */
+  /** The advanced tier of the daily, the machine or the hero pass is bought. */
   'WARMAKBUY_RSH',
-  /** The state of the throne pass has come; the second event closes its offer. */
+  /** The state of the throne pass has come. */
   'DAILYWAR_MSG',
+  /** The state of the throne pass has come, maybe because the player has paid for its advanced tier. */
   'DAILYWAR_BUY',
   /** The tower pass has changed. */
   'HeavenWar_GET',
 
-  /** The state of the gifts for the first payments has changed, or what was paid; one of the gifts was claimed. */
+  /** The gifts for the first payments have come, or a payment or a new day may have earned one. */
   'FIRSTCHARGE_REFRESH',
+  /** A gift for the first payments was claimed. */
   'FIRSTCHARGE_RECEIVE',
   /** The week cards have changed; another day of one was chosen. */
   'WEEKSCARD_MSG',
@@ -26,8 +28,9 @@ export const events = [
   'ZHAOCAIJULUSHUAXIN',
   /** A hero-gain activity has changed, or another round of it was chosen. */
   'HERO_AGIN_GETMSG',
-  /** An award for the number of offerings was claimed; a page of the ranking has come. */
+  /** In the activity that counts the use of a feature, the count has grown or an award was claimed. */
   'SACRIFICE_NUM_DRAW',
+  /** A page of the ranking in such an activity has come. */
   'SACRIFICE_NUM_RANK',
   /** The level sprint has changed. */
   'DENGJICHONGCI',

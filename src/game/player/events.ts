@@ -1,17 +1,18 @@
 export const events = [
-  /** The props held have changed. */
+  /** What the bag shows may have changed. */
   'PACK_UPDATA',
-  /** Counts of things held have changed. */
+  /** Counts of things held may have changed. */
   'GOOD_NUM_REFRESH',
   /** The red dots of the bag may have changed. */
   'PACK_RED',
 
   /** The player has risen to a new level. */
   'LEVEL_RISEN',
-  /** The player's name or sex has changed. */
+  /** The player's name, sex, fashion or title has changed. */
   'USERNAME_CHANGE',
   /** Feedback has reached those who run the game. */
   'FEEDBACK_SENT',
+  /** The answer to the player's feedback has come, or he may send more because a new day has begun. */
   'FEEDBACK_ANSWER',
 
   /** The list of owned avatar frames has come. */

@@ -1,5 +1,5 @@
 export const events = [
-  /** A purchase for money is complete, and everybody has counted it: its order. */
+  /** A purchase for money is complete, and everybody has counted it: its order, or nothing for vouchers. */
   'TOP_UP_OK',
   /** The server has told which ingots no longer pay double. */
   'INGOT_BONUS',
@@ -22,7 +22,7 @@ export const events = [
   /** A checkpoint was cleared for which a fund would have paid. */
   'SHOW_LEVEL_FUND_PANEL',
   'JINGJIEORDER_BUY',
-  /** A row of the realm or the throne pass was claimed, or the throne pass has got experience. */
+  /** Claims of the realm or the throne pass have changed, or the throne pass has got experience. */
   'DAILYWAR_RSH',
   /** The entrance to a kind of server-wide awards may have opened. */
   'REFRESH_QUANMIN',
@@ -32,9 +32,9 @@ export const events = [
   /** The server has told new counts for its server-wide awards, or the player has bought the tower pass. */
   'HeavenWar_BUY',
   'QIRIBAOZANG_MSG',
-  /** The wheel has to turn to a prize. */
+  /** The wheel of the seven-day treasure has to turn to a prize. */
   'QIRIBAOZANG_AWARD',
-  /** The free award was claimed. */
+  /** The free award of the seven-day treasure was claimed. */
   'QIRIBAOZANG_DAY',
   'CUMULATIVERECHARGE_MSG',
   'CUMULATIVERECHARGE_RECEIVE',

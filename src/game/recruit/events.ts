@@ -12,6 +12,6 @@ export const events = [
   /** The player wants to draw war souls; the summon screen sends the draw after its effect. */
   'ANTIHEAVENWARSOULRECORD_AGAIN',
   'ANTIHEAVENWARSOULRECORD_GETRECORDMSG',
-  /** For the assistant: an affair is done. */
+  /** A feature has done an affair that the daily assistant may have asked for. */
   'MAID_TRANS_JKOK',
 ];

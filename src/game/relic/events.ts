@@ -7,7 +7,7 @@ export const events = [
   'ARTIFACT_REMOVE_MSG',
   /** The picker has put a material into the slots or taken one out. */
   'ARTIFACT_SELECT_WON',
-  /** The choice of materials is finished. */
+  /** The picker of materials has closed, or the slots were filled or emptied without it. */
   'ARTIFACT_SELECT_OVER',
   /** An exclusive artifact was activated. */
   'EXCLUSIVEARTIFACT_UNLOCK',

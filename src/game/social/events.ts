@@ -5,7 +5,7 @@ export const events = [
   'CHAT_TICKER',
   /** Another channel is shown, or the shown one was cleared or muted. */
   'CHAT_BTN_SELECT',
-  /** Another partner of the private chat was picked, or a player's lines were deleted. */
+  /** Another private partner was picked, a player's lines were deleted, or older cross-server lines have come. */
   'PRIVATE_CHAT_SELECT',
   /** The partners of the private chat have changed, because one of them has written. */
   'CHAT_PRIVATE_INFO',
@@ -18,9 +18,9 @@ export const events = [
   /** Another thing was picked to be shared. */
   'CHAT_SHARE_SELECT',
 
-  /** Friends, applications or the black list have changed. */
+  /** Friends, applications or the black list may have changed, or love points can be given anew. */
   'FRIEND_SHUAXIN',
-  /** Love points were given or taken. */
+  /** Love points were given, offered or taken. */
   'FRIEND_AWARD',
   /** The buttons in the rows of friends have changed. */
   'SHUOXINBTN_UPDATA',

@@ -1,7 +1,7 @@
 export const events = [
   /** A list of tasks is new, or a task was claimed. */
   'TASK_UPDATA',
-  /** The progress of a task has grown. */
+  /** The progress of a task has grown, or tasks have begun anew with the day. */
   'TASK_ACHIEVE',
   /** The activeness or its claimed chests have changed. */
   'TASK_ACTIVEBOX',

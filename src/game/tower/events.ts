@@ -5,9 +5,10 @@ export const events = [
   'TOWER_MSG',
   /** A floor of the main tower or of a camp tower was won or lost. */
   'TOWER_CHELLENGE',
-  /** A fight in any of the towers has begun or ended. */
+  /** A fight in any of the towers has begun or ended, or one in the treasure dungeon has ended. */
   'FIGHT_OVER',
   'TOWER_MOPUP',
   'TOWER_RECEIVEAWARD',
+  /** A camp tower's awards for the first to clear a floor may have changed. */
   'TOWER_RECEIVERANKAWARD',
 ];

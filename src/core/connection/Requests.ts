@@ -159,10 +159,10 @@ export class Requests {
       endBusy(waiting);
       showBusy(waiting);
     }
-    const his = askersOf(waiting).find((it) => !it.isBackground && !it.isChoice === !asked.isChoice);
-    if (his && !asked.isBackground) {
+    const playerAsker = askersOf(waiting).find((it) => !it.isBackground && !it.isChoice === !asked.isChoice);
+    if (playerAsker && !asked.isBackground) {
       const { params, handler, errorHandler } = asked;
-      if (asked.isChoice) Object.assign(his, { params, handler, errorHandler });
+      if (asked.isChoice) Object.assign(playerAsker, { params, handler, errorHandler });
       return;
     }
     const same = askersOf(waiting).find((it) => it.handler === asked.handler);

@@ -60,7 +60,7 @@ test('the strongest two of a guild stand on the podium, and the third place is v
   expect(userRankMsg.find(isOwn)!.realm).toBe(getInstance('LeadRealmService').realmLv);
   const { text } = (view.x_list.cellAt(userRankMsg.findIndex(isOwn)) as GuildRankList).rank.score;
   expect(text).toBe(Tools.digitalConversion(getInstance('PowerUtil').getPlayerPower()));
-  // The player's own head opens nothing.
+  // A tap on the player's own head opens nothing.
   const tappable = userRankMsg.map((_, i) => (view.x_list.cellAt(i) as GuildRankList).rank.head.mouseEnabled);
   expect(tappable).toEqual(userRankMsg.map((row) => !isOwn(row)));
 });

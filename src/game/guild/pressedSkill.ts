@@ -17,7 +17,7 @@ declare module '../../core/Message.ts' {
   }
 }
 
-/** The badge of the first skill, whatever kind it is. */
+/** The badge of the first skill, whatever its `castType` is. */
 const ORDINARY = 3;
 
 /** A skill of a boss or a beast. */
@@ -38,10 +38,10 @@ export class GuildBossSkillItem extends sceneItem('Hero/HeroTipsItem')<SkillTipR
 }
 
 const STRIP = { cell: 106, gap: { widest: 30, least: 4 }, widest: 656 } as const;
-/** For more cells than fit: half of the sixth shows that the strip goes on. */
+/** The strip if there are more cells than fit: half of the sixth is in sight, which shows that the strip goes on. */
 const LONG_STRIP = { gap: 12, width: 640 } as const;
 
-/** A strip in the middle of what holds it, as wide as the cells that there are. */
+/** Shows skills as a strip that is as wide as its cells, in the middle of the list's parent. */
 export function showSkills(list: List, skills: readonly SkillTipRow[]): void {
   const { cell, gap, widest } = STRIP;
   const room = Math.floor((widest - skills.length * cell) / (skills.length - 1));
@@ -62,7 +62,7 @@ interface SkillBox {
 const LINE = 26;
 const BESIDE = { width: 30, height: 17 } as const;
 
-/** For the `recvMsg` of a view that has asked for both events. False: it was another. */
+/** Call this in the `recvMsg` of a view that hears both skill events. Returns false if the event is another one. */
 export function showPressedSkill(box: SkillBox, ...[event, data]: Received): boolean {
   if (event === MsgCMD.GUILD_BOSS_SKILL_DOWN) describeSkill(box, data.skill);
   else if (event === MsgCMD.GUILD_BOSS_SKILL_UP) hidePressedSkill(box);

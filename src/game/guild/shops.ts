@@ -8,7 +8,7 @@ import { type Commodity, shopGroup } from '../shop/hub/shops.ts';
 
 export const guildShops = { contribution: 1, battle: 2 } as const;
 
-/** Its goods unlock with the realm of the lead character. */
+/** The shop for contributions, whose goods unlock with the realm of the lead character. */
 export class GuildShopService extends CountedShop {
   constructor() {
     super(shopGroup.guild, guildShops.contribution);

@@ -99,7 +99,7 @@ export class GuildAffairFlush extends smallPanel('Guild/GuildAffair/GuildAffairF
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GUILD_AFFAIR_START);
   }
-  /** A new day brings new affairs, and with them another price; so does the assistant, who starts some. */
+  /** The price changes with a new day's affairs, and when the assistant starts some of them. */
   override recvMsg(): void {
     this.initData();
   }

@@ -36,11 +36,11 @@ type LevelRow = Readonly<Row<'associationAffairLvConfig'>>;
 
 /** The affairs that the player runs for his guild, and how good he is at them. */
 export class GuildAffairService {
-  /** In the order of the design table. */
+  /** The player's affairs, in the order of the design table. */
   affairArr: readonly Affair[] = [];
   /** How often affairs were dealt anew today. */
   refreshNum = 0;
-  /** A row of `associationAffairLvConfig`, and the experience towards the next. */
+  /** The id of the player's level in `associationAffairLvConfig`, and his experience towards the next one. */
   affair_lv = 0;
   affair_exp = 0;
   readonly #redeal = new Redeal(FLUSH, (gaveUp) => SocketControl.fetch(MSG, this.getMsgCall, this, null, gaveUp));
@@ -75,7 +75,7 @@ export class GuildAffairService {
   getArr(): Affair[] {
     return inDisplayOrder(this.affairArr);
   }
-  /** Affairs that nobody has started. */
+  /** How many affairs the player hasn't started. */
   notPerformed(): number {
     return this.affairArr.filter((it) => stateOf(it) === 'idle').length;
   }
@@ -115,13 +115,13 @@ export class GuildAffairService {
     Message.send(MsgCMD.GUILD_AFFAIR_GET_MSG);
   }
 
-  // ---- dealing them anew
+  // ---- getting other affairs
 
   /** How often they can be dealt anew on one day. */
   get association_flush_max(): number {
     return numberSetting('association_affair_num');
   }
-  /** Of all affairs that wait. */
+  /** The price for dealing anew all affairs that aren't started. */
   get flushCost(): string {
     return totalOf(textSetting('association_affair_cost'), this.notPerformed());
   }
@@ -151,7 +151,7 @@ export class GuildAffairService {
     this.#deal(arrair);
   }
 
-  // ---- their level
+  // ---- the player's level in running affairs
 
   get level(): LevelRow | undefined {
     return Table.get('associationAffairLvConfig', this.affair_lv) ?? undefined;
@@ -184,12 +184,12 @@ export class GuildAffairService {
     const { level, nextLevel } = this;
     return level !== undefined && nextLevel !== undefined && this.affair_exp >= nextLevel.need && canPay(level.cost);
   }
-  /** An affair is done, the player hasn't looked at them today, or their level can rise. */
+  /** Whether an affair is done, the player hasn't looked at the affairs today, or his level in them can rise. */
   getRed(): boolean {
     const hasLooked = TimeUtil.isSameDay(Number(getStorage(FIRST_LOOK)));
     return this.affairArr.some((it) => stateOf(it) === 'collectable') || !hasLooked || this.affairRed();
   }
-  /** The player looks at the affairs. */
+  /** Called when the player looks at the affairs. */
   looked(): void {
     if (!TimeUtil.isSameDay(Number(getStorage(FIRST_LOOK)))) setStorage(FIRST_LOOK, String(TimeUtil.now()));
   }

@@ -4,12 +4,12 @@ import type { Row } from '../../../schema/types.ts';
 export interface Affair {
   readonly config: Readonly<Row<'associationAffairConfig'>>;
   readonly id: number;
-  /** One of `affairState`, or when it is done, in ms. */
+  /** One of `affairState`, or for a started affair the time at which it is done, in ms. */
   readonly time: number;
 }
 export const affairState = { idle: 0, collected: 1 } as const;
 
-/** In the order of the list. */
+/** The states, in the order in which the list shows affairs. */
 const states = ['collectable', 'idle', 'running', 'collected'] as const;
 export type AffairState = (typeof states)[number];
 
@@ -19,7 +19,7 @@ export function stateOf({ time }: Pick<Affair, 'time'>): AffairState {
   return time <= TimeUtil.now() ? 'collectable' : 'running';
 }
 
-/** By state, and within each the best first. */
+/** Sorts affairs by state, and those of a state by quality, the best first. */
 export const inDisplayOrder = (affairs: readonly Affair[]): Affair[] =>
   affairs.toSorted(
     (a, b) => states.indexOf(stateOf(a)) - states.indexOf(stateOf(b)) || b.config.quality - a.config.quality,

@@ -6,7 +6,7 @@ import type { BuildRow } from '../hall/GuildHallService.ts';
 import { isMember } from '../hall/membership.ts';
 import { type Affair, stateOf } from './affair.ts';
 
-/** The first option runs all affairs; the second only those of the quality in its row's fourth parameter. */
+/** The assistant's first option runs all affairs, the second only those of the quality that `taskOn` names. */
 const ALL = 1;
 const USUAL_QUALITY = 4;
 
@@ -39,7 +39,7 @@ function builds({ option }: Choice): BuildRow[] {
   return left.slice(0, left.filter(isFree).length + option - 1);
 }
 
-/** It builds at the guild hall: for free, then for ingots. */
+/** The assistant builds at the guild hall: first for free, then for ingots. */
 export const guildBuilds: AssistantAffair = {
   isOffered: () => isMember(),
   steps: (choice) => builds(choice).length,

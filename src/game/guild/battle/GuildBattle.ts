@@ -17,7 +17,7 @@ import { plainAttack } from './lineups.ts';
 const battle = () => getInstance('GuildBattleService');
 const views = () => getInstance('ViewControl');
 
-/** The season of the guild battle, and the way to all that belongs to it. */
+/** The season of the guild battle, with buttons to all its other screens. */
 export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override init(): void {
     untilTold(() => battle().told.isKnown, this.x_grade, this.x_figures, this.x_season);
@@ -49,7 +49,7 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
     else if (cmd === MsgCMD.GUILD_BATTLE_RED) this.rushBtnRed();
-    // It counts among the guild's victories from now on.
+    // The season's figures count the battle that has just ended, so they are asked for again.
     else if (cmd === MsgCMD.BATTLE_FIGHT_OVER) battle().getMsg();
     else if (!this.#leadOn()) {
       this.rushOpenView();
@@ -58,7 +58,7 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
     }
   }
 
-  /** A member of a guild that takes part is sent on, unless he has just come back from there or looks at a pop-up. */
+  /** Opens the map or the preparation if the guild takes part, no pop-up is open and the player hasn't just left it. */
   #leadOn(): boolean {
     const { isReOpen, planViewCost } = battle();
     const staysHere = (battle().isFighting() ? isReOpen : planViewCost) || views().smallPanel.numChildren > 0;

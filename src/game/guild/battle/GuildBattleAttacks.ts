@@ -20,9 +20,9 @@ const tip = { closed: 183, noAttack: 188 } as const;
 
 const battle = () => getInstance('GuildBattleService');
 
-/** The player before a city of the guild battle: he looks at its team, chooses how many stars he wants, and fights. */
+/** The player's attacks in the guild battle: he looks at a city's team, chooses how many stars he wants, and fights. */
 export class GuildBattleAttacks {
-  /** The next attack. */
+  /** The attack that begins once its line-up is saved. */
   #plan: { city: GuildBattleEnemyInfo; star: number } | undefined;
 
   getTeamMsg(city: GuildBattleEnemyInfo): void {
@@ -52,8 +52,8 @@ export class GuildBattleAttacks {
     return false;
   }
   /**
-   * The player has chosen a city and how many stars he wants of it. He sets his line-up next. A fight that still runs is
-   * shown instead: the server would take its result for that of the new city.
+   * The player has chosen a city and how many stars he wants of it, and sets his line-up next. If a fight for another
+   * city still runs, it is shown instead, because the server would take its result for that of the new city.
    */
   planAttack(city: GuildBattleEnemyInfo, star: number): void {
     if (isUnsettled(FightCMD.GUILD_BATTLE, REPORT_FIGHT)) getInstance('FightControl').openFight(FightCMD.GUILD_BATTLE);
@@ -65,7 +65,7 @@ export class GuildBattleAttacks {
   delEmenyInfo(): void {
     this.#plan = undefined;
   }
-  /** His line-up is saved. */
+  /** Called when the line-up is saved: begins the planned attack. */
   cityFightPlan(): void {
     if (!this.mayAttack() || !this.#plan) return;
     const { city, star: actStar } = this.#plan;

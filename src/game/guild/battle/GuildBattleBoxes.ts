@@ -33,7 +33,7 @@ export class GuildBattleBoxes {
     TimeUtil.addTimer(this);
   }
 
-  /** The chests of the last battle go when the next one begins. */
+  /** Once a second: removes the chests of the last battle when the next one begins. */
   upDate(): void {
     if (!this.#boxUserArr.length && !this.#boxDrawArr.length) return;
     if (!openDay.includes(TimeUtil.getWeek()) || TimeUtil.getHour() !== delBoxTime) return;
@@ -56,7 +56,7 @@ export class GuildBattleBoxes {
     Message.send(MsgCMD.GUILDBATTLE_BOXGETMSG);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
-  /** One for each member who may open one. */
+  /** The numbers of the chests: there is one for each member who may open one. */
   get boxIds(): number[] {
     return this.#boxUserArr.map((_, i) => i + 1);
   }
@@ -66,7 +66,7 @@ export class GuildBattleBoxes {
   getMyDrawBox(): boolean {
     return this.#boxDrawArr.some((box) => box.user_id === ownId());
   }
-  /** The player may open one, and hasn't. */
+  /** Whether the player may still open a chest. */
   getBoxRedPoint(): boolean {
     return this.#boxUserArr.includes(ownId()) && !this.getMyDrawBox();
   }
@@ -77,7 +77,7 @@ export class GuildBattleBoxes {
       TipsControl.show(T.AGAINSELECT);
     } else if (this.getMyDrawBox()) TipsControl.showById(tip.hasDrawn);
     else if (!this.#boxUserArr.includes(ownId())) TipsControl.showById(tip.mayNotDraw);
-    // He may open one, and until the answer comes nobody knows whether he has.
+    // Not while an earlier request is unanswered, because the player may open only one chest.
     else if (!SocketControl.isWaiting(BOX_DRAW_AWARD))
       SocketControl.send(BOX_DRAW_AWARD, { getId }, this.boxAwardCall, this, this.boxAwardCallErr);
   }
@@ -85,12 +85,12 @@ export class GuildBattleBoxes {
     MaterilDataManager.add(award, USEIngotMsg.BATTLE_DRAW_BOX);
     this.#drawn({ id, user_id: ownId(), name: getInstance('UserDataModel').petName, award });
   }
-  /** Somebody else may have been quicker. */
+  /** The server has refused. Another member may have opened the chest, so the chests are asked for again. */
   boxAwardCallErr(text: string): void {
     TipsControl.show(text, true);
     this.getBoxMsg();
   }
-  /** A member has opened one. */
+  /** A member has opened a chest. */
   boxDrawCall({ text }: Replies[200501]): void {
     for (const box of drawnBox(text)) this.#drawn(box);
   }
@@ -102,7 +102,7 @@ export class GuildBattleBoxes {
 }
 register('GuildBattleBoxes', GuildBattleBoxes);
 
-/** From "box#userId#name#award". The name may hold the sign that parts them, and the award its odds. */
+/** Reads "box#userId#name#award". The name may hold a "#", and the award may tell odds. */
 function drawnBox(text: string): DrawnBox[] {
   const [, id, userId, name = '', award = ''] = /^(\d+)#(\d+)#(.*?)#((?:#?\d+(?::\d+){2,})*)$/s.exec(text) ?? [];
   return id ? [{ id: Number(id), user_id: Number(userId), name, award }] : [];

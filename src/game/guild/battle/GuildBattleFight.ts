@@ -16,7 +16,7 @@ import { MapRow } from './MapRow.ts';
 import { ATTACKS_A_DAY } from './schedule.ts';
 
 const TIP_BYE = 191;
-/** What the button leads to. */
+/** The pictures of the button that changes the side: it shows the side to which it leads. */
 const SIDES = { enemy: 'GuildBattle/img_battle_26.png', own: 'GuildBattle/img_battle_32.png' } as const;
 const ROW_HEIGHT = 250;
 const WON = 'Arena/img_arena_23.png';
@@ -60,7 +60,7 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
       MsgCMD.KICK_SHOW_LIST,
     );
     TimeUtil.addTimer(this);
-    // Another day may have begun meanwhile.
+    // While another window covered this one, another day may have begun.
     if (this.comesBack) battle().getMsg();
   }
   override recvMsg(...[cmd, data]: Received): void {
@@ -102,7 +102,7 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
     this.x_emenyBtn.skin = isEnemy ? SIDES.own : SIDES.enemy;
     this.x_ground.skin = `GuildBattle/warRoad${isEnemy ? 4 : 3}.jpg`;
     const slots = battle().getCityDataArr(isEnemy);
-    // The road goes on without cities: beneath the buttons at the foot, and on a tall screen.
+    // Adds rows without cities, so that the road goes on beneath the buttons at the foot, and on a tall screen.
     if (slots.at(-1)?.some(Boolean)) slots.push([]);
     while (slots.length * ROW_HEIGHT < this.x_list.height) slots.push([]);
     const rows = slots.map((it) => ({ slots: it, isEnemy }));

@@ -16,7 +16,7 @@ const battle = () => getInstance('GuildBattleService');
 const popUp = (name: 'GuildBattleResult' | 'GuildBattleBattleList') =>
   getInstance('ViewControl').addSmallPanel(makeView(name));
 
-/** What a member sees between the battles. */
+/** The preparation for the next battle: whom the guild meets, and when. */
 export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenView') {
   override init(): void {
     onTap(this.x_explain, () => showRules(T.GUILDBATTLE_RULES));
@@ -27,12 +27,12 @@ export class GuildBattleOpenView extends sceneView('GuildBattle/GuildBattleOpenV
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILDBATTLE_GETMSG, MsgCMD.GUILD_BATTLE_RED, MsgCMD.KICK_SHOW_LIST);
     TimeUtil.addTimer(this);
-    // The battle may have begun meanwhile.
+    // While another window covered this one, the battle may have begun.
     if (this.comesBack) battle().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
-    // The battle has begun, or is no longer the guild's. The season's screen, which comes back now, leads on to the map.
+    // The battle has begun, or the guild takes no part any more. The season's screen comes back, and may open the map.
     else if (battle().isFighting() || !battle().getPlanInfo().isHaveTerm) this.costView();
     else this.#show();
   }

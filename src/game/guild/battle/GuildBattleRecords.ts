@@ -24,7 +24,7 @@ const GET_RANK_MSG = 21607;
 const GET_LOG = 21608;
 const GET_MATCHES = 21609;
 
-/** Whose feats are ranked, or the guilds themselves. */
+/** The rankings: the members of the own and of the enemy's guild by their feats, and the guilds by their points. */
 export const ranked = { ownMembers: 0, enemyMembers: 1, guilds: 2 } as const;
 type Members = typeof ranked.ownMembers | typeof ranked.enemyMembers;
 /** Which attacks a log lists. */
@@ -32,7 +32,7 @@ export const logKind = { own: 0, all: 1 } as const;
 
 interface Standing {
   rank: number;
-  /** Feats. */
+  /** The player's feats. */
   rankNum: number;
   star: number;
 }
@@ -55,7 +55,7 @@ export class GuildBattleRecords {
   #standing = NO_STANDING;
   #guildRank = 0;
 
-  /** Rankings change: a pop-up that opens reads them anew. */
+  /** Forgets all rankings when a pop-up opens that shows them, because they may have changed. */
   initPageNum(): void {
     this.#read.clear();
     this.#members = noMembers();
@@ -63,12 +63,12 @@ export class GuildBattleRecords {
     this.#standing = NO_STANDING;
     this.#guildRank = 0;
   }
-  /** Whether its first page is there. */
+  /** Whether a ranking's first page is there. */
   isRead(type: number): boolean {
     return this.#read.has(type);
   }
 
-  /** A guild with a bye has no battle to rank. */
+  /** Asks for a page of the members' feats. A guild with a bye has no battle, and so no feats. */
   getFeatsMsg(type: Members, pageNum: number): void {
     if (battle().getMyAssIsNull()) {
       this.#read.add(type);
@@ -101,7 +101,7 @@ export class GuildBattleRecords {
   getBattleRank(): RankPages<RankAssociationWarInfo> {
     return this.#guilds;
   }
-  /** The player's own guild among them. */
+  /** The player's own guild, as the ranking of guilds shows it. */
   getMyAssMsg(): Omit<RankAssociationWarInfo, 'grading'> {
     const [guild, hall] = [battle().getGuildInfo(ownGuildId()), getInstance('GuildHallService')];
     return {

@@ -32,7 +32,7 @@ const GET_SEASON = 21601;
 /** What one attack on a ruin adds to the bonus of the whole guild, in percent. */
 const attribute = 1;
 
-/** An opponent of none is a bye. */
+/** Two guilds that meet. Without a second one, the first has a bye. */
 export interface Pairing {
   teamData1: GuildBattleFightInfo;
   teamData2: GuildBattleFightInfo | undefined;
@@ -69,9 +69,9 @@ const ownGuildId = (): number => getInstance('UserDataModel').association;
 export class GuildBattleService {
   #planInfo = newSeason();
   #byeAssociation: readonly number[] = [];
-  /** Pairs of guild ids. */
+  /** Which guilds meet, by their ids. */
   #opponentMap: Replies[typeof GET_SEASON]['opponentMap'] = [];
-  /** By city, the stars that the player's guild has taken, and those that the enemy has. */
+  /** The stars that the player's guild has taken, by the enemy's city, and those that the enemy has taken, by ours. */
   #guardStarMap = new Map<number, number>();
   #opponentGuardStarMap = new Map<number, number>();
   #fightMsg: readonly GuildBattleFightInfo[] = [];
@@ -84,7 +84,7 @@ export class GuildBattleService {
   /** The side that the map shows, and how far it is scrolled: it opens again where it was left. */
   showsEnemy = true;
   scrollVal = 0;
-  /** The player has come back from the map, or from the preparation: the season's screen doesn't send him there again. */
+  /** The player has come back from the map, or from the preparation, so the season's screen doesn't open that again. */
   isReOpen = false;
   planViewCost = false;
 
@@ -100,7 +100,7 @@ export class GuildBattleService {
     Message.send(phase === 'over' ? MsgCMD.GUILDBATTLE_OVER : MsgCMD.GUILDBATTLE_GETMSG);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
-  /** The server tells the number of attacks only at the login, and so who takes part and who has a bye. */
+  /** At midnight. The server tells the day's attacks only at the login, so the client sets them to 0 itself. */
   #newDay(): void {
     this.#planInfo.changeNum = 0;
     Message.send(MsgCMD.GUILD_BATTLE_RED);
@@ -142,11 +142,11 @@ export class GuildBattleService {
       enemyName: opponent?.name ?? T.LUN_KONG,
       integral: this.getGuildIntegral(ownGuildId()),
     });
-    // The login has told of the byes of its own day.
+    // The login told only of that day's byes. Whether the own guild has one now follows from its missing opponent.
     const others = this.#byeAssociation.filter((id) => id !== ownGuildId());
     this.#byeAssociation = isHaveTerm && !opponent ? [...others, ownGuildId()] : others;
   }
-  /** At the login. */
+  /** Takes what a login tells of the battle. */
   getMsgCall({ byeAssociation, actCount, isJoin }: Replies[1000249]): void {
     this.#byeAssociation = byeAssociation;
     Object.assign(this.#planInfo, { changeNum: actCount, isHaveTerm: isJoin === 1 });
@@ -178,11 +178,11 @@ export class GuildBattleService {
   getIsOver(): boolean {
     return phaseAt(TimeUtil.now()) === 'over';
   }
-  /** Milliseconds; 0 or less once it has ended. */
+  /** Milliseconds until the day's battle ends; 0 or less once it has. */
   getOverTime(): number {
     return this.getIsActivity() ? TimeUtil.getTimeToZeroPoint(TimeUtil.now(), battleHours.to) : 0;
   }
-  /** The player's guild fights right now. */
+  /** Whether the player's guild fights right now. */
   isFighting(): boolean {
     return this.#planInfo.isHaveTerm && this.getActivityIsOpen();
   }
@@ -196,11 +196,11 @@ export class GuildBattleService {
     if (!getInstance('GuildBattleControl').isCanOpen() || !ownGuildId()) return false;
     return getInstance('GuildBattleBoxes').getBoxRedPoint() || (this.isFighting() && this.getNumRedPoint());
   }
-  /** The picture of its entrance in the city; none while there is nothing to do. */
+  /** The picture of the battle's button in the city; "" while the player has nothing to do there. */
   getBtnSkin(): string {
     return ownGuildId() && this.isFighting() && this.getNumRedPoint() ? 'MainCity/img_buttle_btn.png' : '';
   }
-  /** By this fraction, the player's heroes and his lead are stronger in the guild battle. */
+  /** The fraction by which the player's heroes and his lead character are stronger in the guild battle. */
   getBuffAdd(): number {
     return Math.min(this.#planInfo.buffAdd, numberSetting('faction_attack_max')) / 100;
   }
@@ -209,7 +209,7 @@ export class GuildBattleService {
     this.#planInfo.buffAdd = actRodioCount * attribute;
     Message.send(MsgCMD.BATTLE_RUSH_BUFF);
   }
-  /** The server has settled the day's battle, and has its chests ready. */
+  /** The server has settled the day's battle, and tells of its chests now. */
   battleOver({ winAid }: Replies[200502]): void {
     getInstance('GuildBattleBoxes').getBoxMsg();
     Message.send(MsgCMD.BATTLE_FIGHT_OVER, winAid === ownGuildId());
@@ -220,7 +220,7 @@ export class GuildBattleService {
   getGuildIntegral(guildId: number): number {
     return this.#integralMap.find(({ key }) => key === String(guildId))?.value ?? 0;
   }
-  /** Of the player's guild, unless other points are given. */
+  /** The grade for a guild's points; by default for those of the player's guild. */
   getLvConfig(integral = this.getGuildIntegral(ownGuildId())): Readonly<Row<'factionGradingLvConfig'>> | undefined {
     return gradeAt(Table.getAll('factionGradingLvConfig'), integral);
   }
@@ -236,18 +236,18 @@ export class GuildBattleService {
   getGuildInfo(guildId: number): GuildBattleFightInfo | undefined {
     return this.#fightMsg.find(({ id }) => id === guildId);
   }
-  /** -1: a bye. */
+  /** The id of the guild that another one meets; -1: it has a bye. */
   getEnemyAssId(guildId: number): number {
     const own = String(guildId);
     const pair = this.#opponentMap.find(({ key, value }) => key === own || value === own);
     if (!pair) return -1;
     return Number(pair.key === own ? pair.value : pair.key);
   }
-  /** The player's guild has a bye. */
+  /** Whether the player's guild has a bye. */
   getMyAssIsNull(): boolean {
     return this.#byeAssociation.includes(ownGuildId());
   }
-  /** The player's guild stands first in its own pairing, which is missing while it takes no part. */
+  /** The day's pairings. `myList` is that of the player's guild, which stands first in it; undefined if it has none. */
   getFightListArr(): { battleList: Pairing[]; myList: Pairing | undefined } {
     const own = this.getGuildInfo(ownGuildId());
     const pairings = this.#opponentMap.flatMap(({ key, value }): Pairing[] => {
@@ -266,7 +266,7 @@ export class GuildBattleService {
   getCityInfo(rank: number, isEnemy: boolean): GuildBattleEnemyInfo | undefined {
     return this.#citiesOf(isEnemy).find((it) => it.rank === rank);
   }
-  /** The members of both guilds who defend a city. */
+  /** The city that a member of either guild defends. */
   defenderOf(userId: number): GuildBattleEnemyInfo | undefined {
     return [...this.#ownCityInfo, ...this.#enemyCityInfo].find((it) => it.userId === userId);
   }
@@ -280,12 +280,12 @@ export class GuildBattleService {
   getCityStarNum(rank: number, isEnemy: boolean): number {
     return (isEnemy ? this.#guardStarMap : this.#opponentGuardStarMap).get(rank) ?? 0;
   }
-  /** All stars taken on the cities of a side. */
+  /** How many stars the cities of a side have lost together. */
   getCityStarAll(isEnemy: boolean): number {
     return this.#citiesOf(isEnemy).reduce((sum, { rank }) => sum + this.getCityStarNum(rank, isEnemy), 0);
   }
 
-  /** The player has fought for a city, whatever came of it. */
+  /** The player has fought for a city, whether won or lost. */
   countAttack(): void {
     this.#planInfo.changeNum++;
     Message.send(MsgCMD.GUILD_BATTLE_RED);
@@ -301,7 +301,7 @@ export class GuildBattleService {
     Message.send(MsgCMD.GUILD_BATTLE_FIGHT);
   }
 
-  /** The player is out of his guild. */
+  /** Leads a player who is no longer in a guild back to the city and the list of guilds. */
   showGuildList(): void {
     if (ownGuildId()) return;
     const views = getInstance('ViewControl');

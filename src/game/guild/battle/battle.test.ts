@@ -205,7 +205,7 @@ test('an attack takes stars, and two are all for a day', async () => {
     await game.tap(/^挑\s*战$/);
     const service = getInstance('FightControl').getFightService(FightCMD.GUILD_BATTLE);
     await game.until(() => service.isFighting, 'The fight never begins');
-    // Until it ends, no other city takes its place.
+    // While the fight runs, an attack on another city only shows this fight.
     attacks().planAttack(first!, 3);
     await game.seesNo(/^挑\s*战$/);
     await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
@@ -251,7 +251,7 @@ test.each([
   await game.until(() => !service.isFighting, 'The fight never ends', 600_000);
   await game.sees(rank === 1 ? '战斗失败' : '战斗胜利');
   expect([battle().getCityStarNum(rank, true), battle().getChangeNum()]).toEqual([stars, 1]);
-  // Who has lost in time gets a consolation.
+  // A defeat brings a small award, but only during the battle's hours.
   expect(game.holds('13:1:1') - coins).toBe(rank === 1 ? 20 : 0);
 });
 

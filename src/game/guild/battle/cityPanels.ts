@@ -21,9 +21,9 @@ export interface HeldCity {
 }
 
 const battle = () => getInstance('GuildBattleService');
-/** A ruin is attacked at the least of the three strengths. */
+/** The strength at which ruins are attacked, the least of three. */
 const LEAST = 1;
-/** What the feats and the button take of the pop-up. */
+/** The height of the pop-up's part with the feats and the button, which is cut out for an own city. */
 const ATTACK_HEIGHT = 130;
 
 function showTeam(view: GuildBattleFightPanel1 | GuildBattleFightPanel2, { model, emenyInfo }: HeldCity): void {
@@ -35,7 +35,7 @@ function showTeam(view: GuildBattleFightPanel1 | GuildBattleFightPanel2, { model
   EuiUtil.setListData(view.x_heroList, ArenaHeroItem, getHeroList(emenyInfo));
 }
 
-/** A strength above the stars that the city has lost already. */
+/** One of three strengths at which a city can be attacked; open if it takes more stars than the city has lost. */
 class Strength extends GuildBattleChangeListBaseItem<{ id: number; model: GuildBattleEnemyInfo }> {
   override dataChange({ id: star, model: city }: { id: number; model: GuildBattleEnemyInfo }): void {
     const lost = battle().getCityStarNum(city.rank, city.isEnemy);
@@ -57,7 +57,7 @@ export class GuildBattleFightPanel1 extends smallPanel('GuildBattle/GuildBattleF
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_BATTLE_FIGHT);
   }
-  /** Another member may take stars of it meanwhile. */
+  /** Another member may take stars of the city meanwhile. */
   override recvMsg(): void {
     this.x_fightList.setData(
       [1, 2, 3].map((id) => ({ id, model: this.data.model })),

@@ -4,10 +4,10 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 const FEATURE = 36;
 
 const battle = () => getInstance('GuildBattleService');
-/** The season's screen lies behind, and comes back next. */
+/** Whether the season's screen lies behind the closing window, and shows next. */
 const leadsToSeason = (): boolean => getInstance('PanelControl').controls.includes(getInstance('GuildBattleControl'));
 
-/** The season. It leads on to the map while the player's guild fights, and to the preparation at other times. */
+/** The season's screen. It opens the map while the player's guild fights, and the preparation at other times. */
 export class GuildBattleControl extends BaseControl {
   constructor() {
     super('GuildBattle', FEATURE);

@@ -16,10 +16,10 @@ export interface GradeProgress {
   /** Width of the bar. */
   wid: number;
   exp: string;
-  /** Of the grade that comes next; of the present one at the top. */
+  /** The name and the award of the next grade, or at the top of the present one. */
   name: string;
   award: string;
-  /** Of the present grade. */
+  /** The pictures of the present grade. */
   image: string;
   icon: string;
   isMax: boolean;
@@ -28,11 +28,11 @@ export interface GradeProgress {
 /** Width of the full bar. */
 export const BAR_WIDTH = 324;
 
-/** The rows begin with the lowest grade. */
+/** The highest grade that the points reach. `grades` begins with the lowest. */
 export const gradeAt = (grades: readonly Grade[], integral: number): Grade | undefined =>
   grades.findLast(({ exp }) => exp <= integral);
 
-/** Without its number. */
+/** The name of a grade's tier, which is the grade's without its number. */
 function tierName(gradeName: string): string {
   const digit = [...'12345678'].find((it) => gradeName.includes(it));
   return digit ? gradeName.slice(0, gradeName.indexOf(digit)) : gradeName;

@@ -3,7 +3,7 @@ import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { attackLineup } from '../../lineup/modes/owned.ts';
 import { TIP } from '../../lineup/tips.ts';
 
-/** Saving it starts the planned attack. */
+/** The line-up for a planned attack, which begins when it is saved. */
 export const guildAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, {
   afterSave: () => getInstance('GuildBattleAttacks').cityFightPlan(),
 });

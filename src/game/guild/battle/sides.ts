@@ -11,12 +11,12 @@ export interface GuildBattleFightInfo {
   name: string;
   service: number;
   lv: number;
-  /** Its mark. */
+  /** The guild's mark. */
   icon: string;
   fightNum: number;
 }
 
-/** The second or third piece is a name, which may hold a colon: the pieces behind it are counted from the end. */
+/** Splits a record at its colons, but not the name in it, which has `before` pieces in front and `after` behind. */
 function piecesOf(text: string, before: number, after: number): string[] | undefined {
   const pieces = text.split(':');
   if (pieces.length > before + after) {
@@ -37,9 +37,9 @@ export function fightInfoOf(text: string): GuildBattleFightInfo | undefined {
 export const guildName = ({ service: serverId, name }: GuildBattleFightInfo): string =>
   nameWithServer({ serverId, name });
 
-/** A city with the member who defends it. A battle takes it as the enemy's lead. */
+/** A city with the member who defends it. In a battle, he is the enemy's lead character. */
 export class GuildBattleEnemyInfo {
-  /** It belongs to the paired guild. */
+  /** The city belongs to the enemy's guild. */
   readonly isEnemy: boolean;
   /** The number of the city. */
   readonly rank: number;
@@ -94,12 +94,12 @@ export const getHeroList = ({ hero: heroes, equip, heroAtt }: GuildBattleHeroInf
     };
   });
 
-/** A place on the map; without a city it stays empty. */
+/** A place on the map; undefined if no city stands there. */
 export type Slot = GuildBattleEnemyInfo | undefined;
 
 const LEAST_SLOTS = 9;
 
-/** Two to a row. The first row is free, and the last has one, as the road on the map has it. */
+/** Places the cities on the map's road, two to a row. The first row is empty, and the last has only one place. */
 export function rowsOfMap(cities: readonly GuildBattleEnemyInfo[]): Slot[][] {
   const slots: Slot[] = [undefined, undefined, ...cities];
   while (slots.length < LEAST_SLOTS || slots.length % 2 === 0) slots.push(undefined);

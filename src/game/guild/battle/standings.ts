@@ -81,7 +81,7 @@ class GradeCell extends GuildBattleRankAwardItemBaseItem<{ grade: Grade; award: 
   }
 }
 
-/** For reaching a grade, and for ending the season in it. */
+/** The awards for reaching a grade, and for ending the season in it. */
 export class GuildBattleRankAward extends smallPanel('GuildBattle/GuildBattleRankAward') {
   readonly #tabs = new TabRow(family(this, 'x_btn'), ['awardFirst', 'award'] as const, {
     onChange: () => this.#fill(),
@@ -102,7 +102,7 @@ export class GuildBattleRankAward extends smallPanel('GuildBattle/GuildBattleRan
 }
 registerView('GuildBattleRankAward', GuildBattleRankAward);
 
-/** For feats, by the tier of the guild. */
+/** The awards for feats, by the tier of the guild. */
 export class GuildBattleGradeAward extends smallPanel('GuildBattle/GuildBattleGradeAward') {
   override initData(): void {
     const [tiers, own] = [battle().tiers(), battle().getLvConfig()];
@@ -165,7 +165,7 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.BATTLE_RANK_GETMSG);
     this.addMessage(MsgCMD.GUILDBATTLE_GETMSG);
-    // The tournament opens this before anybody has looked at the season, which knows the guild's points.
+    // The sect tournament opens this pop-up, too, and the season with the guild's points may not be there yet.
     if (!battle().getPlanInfo().overTime) battle().getMsg();
     records().initPageNum();
     records().getRankMsg(1);
@@ -180,7 +180,7 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
 }
 registerView('GuildBattleRank', GuildBattleRank);
 
-/** Who defends a city is known by his looks. */
+/** A member's row in the ranking. His looks are known only if he defends a city. */
 function memberEntry({ userId, niceName: name, rank, star, rankNum: score }: RankAssociationWarUserInfo): RankEntry {
   const { fashion = 1, sexId = 1 } = battle().defenderOf(userId) ?? {};
   return { rank, userId, name, fashion, sexId, frameId: 0, score, detail: T.GUILDBATTLE_STARS + star };

@@ -20,7 +20,7 @@ takePush(200501, 'GuildBattleBoxes', 'boxDrawCall');
 takePush(200502, 'GuildBattleService', 'battleOver');
 takePush(200503, 'GuildBattleService', 'rushBuff');
 
-/** Without a guild, the player looks for one first. */
+/** Opens the guild battle, or the list of guilds for a player without one. */
 function openBattle(): void {
   if (isMember()) getInstance('ViewControl').addPanel('GuildBattleControl');
   else goTo('guild');

@@ -34,11 +34,11 @@ export interface LevelProgress {
   /** 0 on the last level. */
   needExp: number;
   nextExp: number;
-  /** Of one feeding. */
+  /** The cost of one feeding. */
   cost: string;
 }
 
-/** Neither to be paid nor to be waited for. */
+/** Whether a cost is nothing, as "0" says. */
 export const isFree = (cost: string): boolean => cost === '0';
 const UNCONDITIONAL = '-1';
 
@@ -46,10 +46,10 @@ export const levelsOf = fromTables(
   (factionId: number): RowChain<BeastLevelRow> => rowChain('factionBossLvConfig', { factionId }),
 );
 
-/** The columns of the level's row. */
+/** Gives a beast the fields of its level's row. */
 const LevelColumns = class {} as new () => Row<'factionBossLvConfig'>;
 
-/** A beast of the guild. `exp` is all that it has been fed, not where its level begins. */
+/** A beast of the guild. `exp` is all the experience that it has, and not that at which its level begins. */
 export class GuildDogzInfo extends LevelColumns {
   readonly config: BeastRow;
   stage: number;
@@ -80,7 +80,7 @@ export class GuildDogzInfo extends LevelColumns {
 
   // ---- unlocking
 
-  /** Undefined when the price tier that has to be bought doesn't exist. */
+  /** What unlocking the beast takes; undefined if the price tier that has to be bought doesn't exist. */
   getUnlockTxt(): Unlock | undefined {
     const { cost, taskCondition } = this.config;
     const open: Unlock = { type: 0, txt: '', need: 0, cost, isMoneyCanUnlock: true, isPropCanUnlock: true };
@@ -118,7 +118,7 @@ export class GuildDogzInfo extends LevelColumns {
     return power;
   }
 
-  /** With `attributeKind.main` the main four, else what the next level raises; on the last level, what that has raised. */
+  /** The main attributes, or with `attributeKind.raised` those that the next level raises; at the top, the last one. */
   getAttShow(kind: number): [name: string, now: number, gain: number][] {
     const levels = levelsOf(this.factionId);
     const row = levels.at(this.lv);
@@ -145,7 +145,7 @@ export class GuildDogzInfo extends LevelColumns {
 
   // ---- realms
 
-  /** The last one whose level is reached. */
+  /** The highest realm that the beast's level reaches. */
   getCurrAtt(rows: readonly RealmRow[]): RealmRow | null {
     return rows.filter(({ lv }) => lv <= this.lv).at(-1) ?? null;
   }
@@ -160,7 +160,7 @@ export class GuildDogzInfo extends LevelColumns {
     return Table.findArrByObj('factionBossAddConfig', { factionId: this.config.id });
   }
 
-  /** Adds what its realm grants the members of the guild. */
+  /** Adds what the beast's realm gives to the members of the guild. */
   getBonus(sum: Attributes = noAttributes()): Attributes {
     return this.isUnlocked ? addProperty(sum, this.getCurrAtt(this.realms)) : sum;
   }

@@ -21,31 +21,31 @@ const UNLOCK = 31736;
 const EAT = 31737;
 
 const STILL_EATING = 218;
-/** Seconds after which a feeding that nobody has answered no longer bars the next. */
+/** Seconds after which the next feeding may begin, though the last one is still unanswered. */
 const PATIENCE = 11;
 const FIRST_BEAST = 1;
-/** Names this service to `initPower`. */
+/** The number that names the beasts in `initPower`. */
 const POWER_SOURCE = 28;
 
 /** The beasts of the guild: every member may unlock and feed them, and all members profit. */
 export class GuildDogzService {
-  /** The unlocked ones, as the server tells them. A free beast is among them once it was fed. */
+  /** The unlocked beasts, as the server tells them. It doesn't tell of a free one until that was fed. */
   dogzsInfo: FactionBossInfo[] = [];
   /** All beasts, in the order in which they are shown. */
   dogzArrs: GuildDogzInfo[] = [];
   /** The beast on the screen. */
   selectDogz: BeastRow | null = null;
-  /** Of the last feeding: its push has come, its reply has come. */
+  /** Whether the push and the reply of the last feeding have come. Only then may the next begin. */
   btnFangDou: [isPushed: boolean, isAnswered: boolean] = [true, true];
   lastTime = 0;
-  /** The members' gain with which the player's power was last counted. */
+  /** The bonus of all beasts with which the player's power was last counted, as JSON. */
   #counted = '';
 
   constructor() {
     TimeUtil.addTimer(this, PATIENCE);
     Message.add(MsgCMD.GUILD_MSGALL, this);
   }
-  /** The player may have come into a guild, or be out. */
+  /** The player may have joined a guild or left it. */
   recvMsg(): void {
     this.#countAnew();
   }
@@ -70,7 +70,7 @@ export class GuildDogzService {
   /** Takes the beasts that come with what the server tells of the guild. */
   setMsg(list: readonly FactionBossInfo[] | undefined): void {
     if (!list) return;
-    // Perhaps of another guild than the last.
+    // These may be the beasts of another guild than before, so nothing is taken over from the last roster.
     this.dogzArrs = [];
     this.dogzsInfo = list.map(({ bossId, bossLv, bossExp }) => ({ bossId, bossLv, bossExp }));
     this.selectDogz =
@@ -79,7 +79,7 @@ export class GuildDogzService {
     if (this.selectDogz) Message.send(MsgCMD.GUILDDOGZ_MSG);
   }
 
-  /** Builds the roster anew. */
+  /** Makes the roster from the design table and what the server has told. */
   getDogzs(): GuildDogzInfo[] {
     const beasts = Table.getAll('factionBossConfig').flatMap((config) => {
       const state = this.getUnlockBoss(config.id);
@@ -109,7 +109,7 @@ export class GuildDogzService {
   getUnlockBoss(id: number): FactionBossInfo | undefined {
     return this.dogzsInfo.find(({ bossId }) => bossId === id);
   }
-  /** Its place in the roster, from 0. Meanwhile the roster may have been built anew. */
+  /** A beast's place in the roster, from 0, also if the roster was made anew since. */
   getSouYin({ config: { id } }: GuildDogzInfo): number {
     return this.dogzArrs.findIndex(({ config }) => config.id === id);
   }
@@ -127,7 +127,7 @@ export class GuildDogzService {
     else this.dogzsInfo.push({ bossId, bossLv, bossExp });
   }
 
-  // ---- what it brings the members
+  // ---- what the beasts give to the members
 
   /** The sum of the beasts' realms; null without a roster. */
   getBonus(): Attributes | null {
@@ -169,7 +169,7 @@ export class GuildDogzService {
     getInstance('PowerUtil').refreshPower();
     Message.send(MsgCMD.GUILDDOGZ_UNLOCK_SELF);
   }
-  /** The player has paid for a beast. */
+  /** The player has paid money for a beast. */
   buyOkHandler(bossId: number): void {
     this.unLock1Call({ cost: '', factionBossListModel: { bossId, bossLv: 0, bossExp: 0 } });
   }
@@ -208,7 +208,7 @@ export class GuildDogzService {
     this.btnFangDou = [true, true];
     TipsControl.show(text, true);
   }
-  /** Somebody has fed a beast, perhaps the player himself. */
+  /** A member has fed a beast, perhaps the player himself. */
   eatCall(model: FactionBossInfo): void {
     this.setDogz(model);
     this.btnFangDou[0] = true;
@@ -220,7 +220,7 @@ export class GuildDogzService {
     Message.send(MsgCMD.GUILDDOGZ_EAT);
   }
 
-  /** One push tells of both: a beast that was locked has been unlocked, any other was fed. */
+  /** The same push tells of unlocking and of feeding: a beast that was locked is unlocked now, any other was fed. */
   pushCall({ model }: Replies[888988]): void {
     if (!model) return;
     if (this.getDogz(model.bossId)?.isUnlocked) this.eatCall(model);

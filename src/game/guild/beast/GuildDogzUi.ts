@@ -29,7 +29,7 @@ import {
 } from './GuildDogzInfo.ts';
 
 const EXP_BAR = 400;
-/** So many are in sight at once. */
+/** How many beasts of the list are in sight at once. */
 const IN_SIGHT = 3;
 const CELL = 192;
 /** Distances of the skills and of their explanation to the foot of the screen, of a locked and of an unlocked beast. */
@@ -72,7 +72,7 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     else this.refresh(selectDogz);
   }
 
-  /** Whatever the server tells of the guild selects the first beast. The player feeds the one that he has chosen. */
+  /** News of the guild makes the service select the first beast. This selects the player's choice again. */
   #keepChoice(): void {
     if (this.#chosen) beasts().selectDogz = this.#chosen;
   }
@@ -118,7 +118,7 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     EuiUtil.setListData(this.x_list1, GuildDogzList, rows);
     this.x_img0.visible = rows.length > IN_SIGHT;
   }
-  /** Unless the beast still stands where it stood: the player may have scrolled on. */
+  /** Scrolls the list to the beast, unless it has kept its place: then the player may have scrolled on. */
   #bringIntoSight(place: number): void {
     const shown = `${this.boss?.id}:${place}`;
     if (shown === this.#inSight) return;
@@ -128,7 +128,7 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     else if (place >= first + IN_SIGHT) this.x_list1.scrollTo(place - IN_SIGHT + 1);
   }
 
-  /** Everything but the figure, the skills and the order of the list. */
+  /** Shows the beast's state: everything but its figure, its skills and the order of the list. */
   refreshInfo(): void {
     const { boss, bossInfo: beast } = this;
     this.#showList();
@@ -171,7 +171,7 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     if (cost) showCost({ icon: this.x_icon, amount: this.x_lab1 }, cost, { held: true });
   }
 
-  /** Unlocked with things, perhaps only by those who have recharged enough. */
+  /** A beast that is unlocked with things, or free, perhaps only for players who have recharged enough. */
   ununlockedType1({ txt, cost, isMoneyCanUnlock }: Unlock): void {
     this.x_lab3.text = txt;
     paintEnough(this.x_lab3, isMoneyCanUnlock);
@@ -180,7 +180,7 @@ export class GuildDogzUi extends sceneView('GuildDogz/GuildDogz') {
     this.x_receive.label = isFree(cost) ? T.GUILD_DOGZ2 : T.UNLOCK;
     paintButton(this.x_receive, isMoneyCanUnlock ? 'yellow' : 'grey');
   }
-  /** Unlocked by a purchase. */
+  /** A beast that is unlocked by a purchase for money. */
   ununlockedType2({ need }: Unlock): void {
     this.x_moneyBox.visible = false;
     this.#showCost('');

@@ -4,12 +4,12 @@ import { type AttributeKey, type Attributes, attributeKeys, mainKeys } from '../
 
 const shownKeys: readonly AttributeKey[] = [...new Set<AttributeKey>([...mainKeys, ...attributeKeys])];
 
-/** For `getAttShow`. */
+/** Which attributes `getAttShow` returns. */
 export const attributeKind = { main: 1, raised: 2 } as const;
 
 export const isMain = (key: AttributeKey): boolean => mainKeys.some((it) => it === key);
 
-/** Their names, by key, in the order in which every list shows them. */
+/** The attributes' names, by key, in the order in which every list shows them. */
 export const getAttTxt = (): Map<AttributeKey, string> => new Map(shownKeys.map((key) => [key, T[key]]));
 
 /** Name and value: "+200", "+4%". */

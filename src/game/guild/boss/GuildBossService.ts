@@ -37,7 +37,7 @@ const fights = () => getInstance('FightControl');
 /** The boss that the members of the guild wear down together. */
 export class GuildBossService {
   bosslv = 1;
-  /** Hit points left, by the id of the unit. */
+  /** The hit points that the boss's units have left, by their ids. */
   bosshp: Readonly<Record<string, string>> = {};
   /** When the next round begins. */
   overTime = 0;
@@ -48,12 +48,12 @@ export class GuildBossService {
   /** Draws that the player has left. */
   treasureNum = 0;
   userHarm = 0;
-  /** Who fights it now, the latest last. */
+  /** The names of those who fight the boss now, the latest last. */
   challengeBossUser: string[] = [];
   rankArr: RankBossInfo[] = [];
   /** The units of the last fight. */
   fightHero: readonly BackFightHeroInfo[] = [];
-  /** The level of the last fight: the guild may be further by its end. */
+  /** The boss's level in the last fight. By the fight's end, other members may have beaten that boss. */
   #foughtLv = 0;
   /** Damage of the last challenge since the login. */
   lastHarm = 0;
@@ -66,7 +66,7 @@ export class GuildBossService {
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
   }
 
-  // ---- its state
+  // ---- the boss's state
 
   getMsg(): void {
     if (isMember()) SocketControl.fetch(MSG, this.getMsgCall, this);
@@ -88,12 +88,12 @@ export class GuildBossService {
     if (isMember()) SocketControl.fetch(MSG, this.getMsgCall, this);
   }
 
-  /** Undefined: the server hasn't told of this unit. */
+  /** The hit points that a unit has left; undefined if the server hasn't told of it. */
   bossHpById(id: number): number | undefined {
     const hp = this.bosshp[id];
     return hp === undefined ? undefined : Number(hp);
   }
-  /** Null until the server has told how it stands. */
+  /** The hit points of all the boss's units together; null until the server has told them. */
   bossHp(lv = this.bosslv): { currBossHp: number; bossHpAll: number } | null {
     const boss = Object.keys(this.bosshp).length ? Table.get('associationBossConfig', lv) : null;
     if (!boss) return null;
@@ -103,7 +103,7 @@ export class GuildBossService {
     return { currBossHp: Math.min(left, bossHpAll), bossHpAll };
   }
 
-  /** It has fallen, and none follows before the next round. */
+  /** Whether the boss has fallen, and no other follows before the next round. */
   get isAway(): boolean {
     const left = Object.values(this.bosshp);
     return left.length > 0 && left.every((hp) => Number(hp) <= 0);
@@ -126,12 +126,12 @@ export class GuildBossService {
     return latest !== undefined && latest !== getInstance('UserDataModel').petName;
   }
 
-  /** The line-up has been saved, or the last boss has fallen and the next one follows. */
+  /** Begins a fight: the line-up has been saved, or the last boss has fallen quickly and the next one follows. */
   startFight(isNext = false): void {
     const started = (reply: Replies[typeof BEFORE_FIGHT_MSG]) => this.#startFightCall(reply, isNext);
     SocketControl.send(BEFORE_FIGHT_MSG, {}, started, this, (text) => this.#noFight(text, isNext));
   }
-  /** After a won fight, its result is still to be shown. */
+  /** No fight begins. If a won fight should have led on to this one, its result has to be shown now. */
   #noFight(text: string, isNext: boolean): void {
     TipsControl.show(text, true);
     if (isNext) fights().openWin(FightCMD.GUILD_BOSS);
@@ -198,7 +198,7 @@ export class GuildBossService {
     this.rankArr = this.setRank(userRankMsg);
     Message.send(MsgCMD.GUILD_BOSS_RANKMSG);
   }
-  /** The server ranks only from time to time; the player's own damage counts at once. */
+  /** Puts the player into the ranking with his present damage, because the server ranks only from time to time. */
   setRank(rows: readonly RankBossInfo[]): RankBossInfo[] {
     if (this.userHarm <= 0 || !rows.length) return [...rows];
     const user = getInstance('UserDataModel');
@@ -229,7 +229,7 @@ export class GuildBossService {
   stateOf({ id, needNum }: DamageAwardRow): ClaimState {
     return claimState(this.userHarm >= needNum, this.taskAwardArr.includes(id));
   }
-  /** The claimed ones last. */
+  /** All awards for damage, the claimed ones last. */
   getTaskAward(): DamageAwardRow[] {
     const rows = Table.getAll('associationBossTaskConfig');
     const isClaimed = ({ id }: DamageAwardRow) => this.taskAwardArr.includes(id);
@@ -269,7 +269,7 @@ export class GuildBossService {
     getInstance('PanelControl').refreshRed();
   }
 
-  /** The player can fight it now. */
+  /** Whether the player can fight the boss now. */
   isWaiting(): boolean {
     return !this.isAway && this.isFight();
   }

@@ -21,7 +21,7 @@ const FIRST_LEVEL = 1;
 
 const bosses = () => getInstance('GuildBossService');
 
-/** The boss of the guild: how it stands, and the way to fight it. */
+/** The guild's boss, with its hit points and the button that leads to the fight. */
 export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
   override init(): void {
     bosses().isGuildBossView = true;

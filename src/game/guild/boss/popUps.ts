@@ -21,10 +21,10 @@ import { type DamageAwardRow, GuildBossAwardConfig, type TreasureRow } from './t
 
 const bosses = () => getInstance('GuildBossService');
 
-/** After the line-up is saved, the service starts the fight. */
+/** Opens the line-up for the boss. When it is saved, the service begins the fight. */
 export const arrangeTeam = (): void => getInstance('FightDmblService').openDmblView(HeroDmblCMD.MPSLATTACK);
 
-/** Somebody else is fighting the boss. */
+/** Asks whether to fight although another member is fighting the boss. */
 export class GuildBossChallengingTip extends Question {
   constructor({ title, msg }: { title: string; msg: string }) {
     super('Guild/GuildBoss/GuildBossChallengingTip', { title, text: msg, yes: arrangeTeam });
@@ -73,7 +73,7 @@ export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
 }
 registerView('GuildBossRank', GuildBossRank);
 
-/** In hundredths of a percent, cut off. */
+/** A chance in words. `probability` is in hundredths of a percent. */
 const chanceWords = (probability: number): string => `${numberFixed(Math.floor(probability) / 100, 2)}%`;
 
 class GuildBossMoreList extends sceneItem('Guild/GuildBoss/GuildBossMoreList')<TreasureRow> {

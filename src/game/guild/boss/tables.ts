@@ -20,7 +20,7 @@ export const GuildBossAwardConfig = {
 export const bossOfLevel = (lv: number): BossRow | null =>
   Table.findArrByObj('associationBossConfig', { lv })[0] ?? null;
 
-/** By position. `npc` is npcId:position pairs. */
+/** The rows of the boss's units, by their positions. `npc` is "npcId:position#npcId:position". */
 export function getByNpc(npc: string): Record<number, BossNpcRow> {
   const rows = new Map(Table.getAll('associationBossNpcConfig').map((row) => [row.id, row]));
   return Object.fromEntries(
@@ -31,7 +31,7 @@ export function getByNpc(npc: string): Record<number, BossNpcRow> {
   );
 }
 
-/** The skills of all its units, each once; null when it has none. */
+/** The skills of all the boss's units, each once; null if they have none. */
 export function getBossSkill(boss: BossRow, lv: number, isMax: boolean): SkillTipRow[] | null {
   const ids = new Set(Object.values(getByNpc(boss.npc)).flatMap(familiesOf));
   const skills = [...ids].flatMap(
@@ -41,6 +41,6 @@ export function getBossSkill(boss: BossRow, lv: number, isMax: boolean): SkillTi
   return skills.map((skill, i) => ({ type: 1, id: i + 1, heroId: boss.id, isConfig: isMax, skill }));
 }
 
-/** Units list their skills by row, or as family:level pairs. */
+/** The `skillId`s of a unit's skills. Its row lists ids of `skillConfig`, or "skillId:level" pairs. */
 const familiesOf = ({ skillId }: BossNpcRow): number[] =>
   ParseData(skillId).flatMap(([id = 0, lv]) => (lv === undefined ? (Table.get('skillConfig', id)?.skillId ?? []) : id));

@@ -14,7 +14,7 @@ import { firstOrderCost, orderStep, ordersHeld } from './settings.ts';
 
 const BUY = 33320;
 
-/** What attacks take: some are free each day, all others need an order. */
+/** The player's attacks in the city war: some are free each day, and each further one takes an order. */
 export class AttackOrders {
   /** Free attacks left today. */
   free_count = 0;
@@ -34,18 +34,18 @@ export class AttackOrders {
   getLing(): number {
     return Math.max(0, this.free_count + ordersHeld());
   }
-  /** So many more can be bought today. */
+  /** How many more orders can be bought today. */
   canBuy(most = 10): number {
     return Math.max(0, (numberSetting('orders_max') || most) - this.buy_count);
   }
 
-  /** The price of so many further orders: each costs more than the last. */
+  /** The price of `count` further orders, of which each costs more than the last. */
   costOf(count: number): string {
     const [id, type, first = 0] = ParseData1(firstOrderCost(), ':');
     const dearer = orderStep() * (this.buy_count * count + (count * (count - 1)) / 2);
     return [id, type, first * count + dearer].join(':');
   }
-  /** So many can be bought and paid; 1 if it is none, so that the player sees the price. */
+  /** How many orders the player can buy and pay for, but at least 1, so that he sees the price. */
   payable(): number {
     let count = 1;
     while (count < this.canBuy() && canPay(this.costOf(count + 1))) count++;

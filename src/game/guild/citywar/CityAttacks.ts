@@ -23,7 +23,7 @@ import { openStateMap } from './ways.ts';
 const FIGHT_CITY = 33313;
 const FIGHT_MSG = 33314;
 
-/** Who stands in the way. */
+/** The kinds of defenders that a city can have. */
 export const defenderKind = { guards: 1, player: 2, beast: 3 } as const;
 type DefenderKind = (typeof defenderKind)[keyof typeof defenderKind];
 const payment = { free: 1, order: 2 } as const;
@@ -44,7 +44,7 @@ const NO_RESULT: CityResult = { attackSuccess: false, startHp: 0, subHp: 0 };
 const war = () => getInstance('DefenseService');
 const fights = () => getInstance('FightControl');
 
-/** Undefined for a defender that this client doesn't know. */
+/** The kind of a defender; undefined if this client doesn't know it. */
 export function kindOf({ isNpc, bossId }: Defender): DefenderKind | undefined {
   if (isNpc === 0) return defenderKind.guards;
   if (isNpc === 1) return bossId ? defenderKind.beast : defenderKind.player;
@@ -71,12 +71,12 @@ export class CityAttacks {
     return war().getCityOccupy(id) || !war().getById(id)?.isProtect || refuse(isTip, T.DEFENSELAB43);
   }
 
-  /** The button of the city's panel. False when the panel stays. */
+  /** The player has tapped the attack button of a city's panel. Returns false if the panel should stay open. */
   attack(city: CityRow, scrollValue: number): boolean {
     if (!this.canAtkCity(city, true)) return false;
     const defender = war().garrsionInfo;
     if (defender?.cityId !== city.id) {
-      // Its details have not come: the request may have failed.
+      // The city's details aren't there. Their request may have failed, so it is made again.
       war().oneCityMsg(city.id);
       return false;
     }
@@ -114,13 +114,13 @@ export class CityAttacks {
     }
     war().scallValue = scrollValue;
     this.#target = target;
-    // Where nobody stands, no line-up is needed. Until the list of teams has come, the defender tells.
+    // A city without a team needs no line-up. Until the teams are known, the defender's id tells whether there is one.
     const isDefended = war().garrisons.userList(id)?.length ?? target.defender.userId;
     if (target.kind === defenderKind.player && !isDefended) this.attackAgain();
     else getInstance('FightDmblService').openDmblView(HeroDmblCMD.QXZLATTACK);
   }
 
-  /** The line-up is saved. */
+  /** Called when the line-up is saved: asks the server for the fight. */
   attackAgain(): void {
     const target = this.#target;
     if (!isMember() || !target) return;
@@ -132,7 +132,7 @@ export class CityAttacks {
     const request = { cityId: city.id, type, stateId: city.stateBelongs };
     SocketControl.send(FIGHT_CITY, request, (reply) => this.#admitted(reply, target), this);
   }
-  /** Another guild was faster. */
+  /** Another guild has just taken the city: leads back to its panel, and says so. */
   #backTo(city: CityRow): void {
     getInstance('ViewControl').setMainView(CITY);
     openStateMap();
@@ -163,12 +163,12 @@ export class CityAttacks {
     }
   }
 
-  /** What a defender begins with; one that the server hasn't sent stays out. */
+  /** The hit points with which a defender begins; 0 for one that the server hasn't sent, who then takes no part. */
   getNpcHpById(id: number): number {
     return this.heroList.find(({ heroId }) => Math.abs(heroId) === id)?.nowHp ?? 0;
   }
 
-  /** Reports a fight, or that there was none. */
+  /** Reports a fight, or that the city was taken without one. */
   fight({ randomSeed, fightMap, winUserId }: FightReport): void {
     const attack = this.#running;
     if (!isMember() || !attack) {
@@ -201,7 +201,7 @@ export class CityAttacks {
     else MaterilDataManager.sub(cost, USEIngotMsg.DEFENSE_SUB);
     Message.send(MsgCMD.DEFENSE_BUY_LING_SUC);
     if (reply.attackSuccess) war().awards.earn(city.id);
-    // Only this tells how the player's feats have grown.
+    // Only the state tells how many feats the player has now.
     war().getStateMsg();
     getInstance('PublicGame2Fun').refreshTotem(TOTEM_COUNTER, 1);
     if (!isOccupy) fights().openWin(fightTypeOf(kind), attackAward, reply);

@@ -24,14 +24,14 @@ const DOGZ_MSG = 33322;
 
 const PLAYERS = 1;
 const move = { garrison: 1, withdraw: 2 } as const;
-/** Only for those who lead the guild. */
+/** The tip that only those with a post in the guild can do this. */
 const TIP_POST = 253;
 
 type Team = UserCityDefendTeamResponseInfo;
 type Beast = SchoolBossGarrisonInfo;
 
 const war = () => getInstance('DefenseService');
-/** Members without a post don't decide about the beasts. */
+/** Whether the player has a post in the guild. Only then may he place its beasts. */
 const isLeading = (): boolean => {
   const own = getInstance('GuildHallService').duty;
   return own !== undefined && own !== duty.member;
@@ -47,23 +47,23 @@ export function inPostOrder(teams: readonly Team[], cityId: number): Team[] {
 export class CityGarrisons {
   /** The city that the player garrisons; 0: none. */
   myGarrsionCityId = 0;
-  /** His heroes there are being attacked. */
+  /** The player's heroes in that city are being attacked. */
   myCityFight = false;
-  /** By beast, a list that begins with its city, as the login tells it. */
+  /** What the login tells of the beasts: by each beast's id, a list that begins with its city. */
   bossMap: readonly MapStringInfo[] = [];
 
   #teams: { cityId: number; list: readonly Team[] } | undefined;
   /** What the server has told of the beasts since the login. */
   #beasts: readonly Beast[] | undefined;
 
-  /** At each login, also the one after a cut: what was known before may be out of date. */
+  /** Takes what a login tells, and forgets all else, which may have changed while the connection was lost. */
   take(cityId: number, bossMap: readonly MapStringInfo[]): void {
     this.myGarrsionCityId = cityId;
     this.bossMap = bossMap;
     this.#teams = this.#beasts = undefined;
   }
 
-  /** Another guild has taken the city: whoever guarded it is free. */
+  /** Another guild has taken the city, so the player's heroes and the beast that guarded it are free. */
   lost(cityId: number): void {
     if (this.isThere(cityId)) this.myGarrsionCityId = 0;
     this.#beasts = this.dogzArr.map((it) => (it.city === cityId ? { ...it, city: 0 } : it));
@@ -72,14 +72,14 @@ export class CityGarrisons {
 
   // ---- heroes
 
-  /** Undefined until the server has told of this city. */
+  /** The teams for a city's list; undefined until the server has told them. */
   userList(cityId: number): readonly Team[] | undefined {
     return this.#teams?.cityId === cityId ? this.#teams.list : undefined;
   }
   zhuShouSort(cityId: number): Team[] {
     return inPostOrder(this.userList(cityId) ?? [], cityId);
   }
-  /** The player himself guards the city. */
+  /** Whether the player's heroes guard the city. */
   isThere(cityId: number): boolean {
     return this.myGarrsionCityId === cityId;
   }
@@ -120,14 +120,14 @@ export class CityGarrisons {
   }
   #moved(to: number): void {
     this.myGarrsionCityId = to;
-    // The player may look at another city by now.
+    // Not `to`, because the player may look at another city by now.
     this.cityTeamMsg(war().cityId);
     this.#changed();
   }
 
   // ---- beasts
 
-  /** Beasts that the guild has. The login doesn't say which: its roster may come later. */
+  /** The guild's beasts, each with its city. Until the server tells them, they are put together from other news. */
   get dogzArr(): readonly Beast[] {
     if (this.#beasts) return this.#beasts;
     const cities = new Map(this.bossMap.map(({ key, value }) => [Number(key), ParseData1(value, ':')[0] ?? 0]));
@@ -141,7 +141,7 @@ export class CityGarrisons {
   dogzSort(cityId: number): Beast[] {
     return [...this.dogzArr].sort((a, b) => Number(b.city === cityId) - Number(a.city === cityId));
   }
-  /** A beast is free. */
+  /** Whether any beast guards no city. */
   get dogzCanZ(): boolean {
     return this.dogzArr.some(({ city }) => city === 0);
   }
@@ -185,7 +185,7 @@ export class CityGarrisons {
     this.#changed();
   }
 
-  // ---- marks
+  // ---- marks on the maps
 
   #changed(): void {
     Message.send(MsgCMD.DEFENSE_ZHUSHOU);
@@ -194,16 +194,16 @@ export class CityGarrisons {
   get #hasFreeBeast(): boolean {
     return this.dogzCanZ && isLeading();
   }
-  /** Something could be garrisoned in one of the guild's cities. */
+  /** Whether heroes or a beast could be placed in one of the guild's cities. */
   showZhuShou(): boolean {
     return isMember() && war().cityMap.length > 0 && (this.myGarrsionCityId === 0 || this.#hasFreeBeast);
   }
-  /** Something could be garrisoned in this one. */
+  /** Whether heroes or a beast could be placed in this city. */
   isWanted(cityId: number): boolean {
     if (!war().getCityOccupy(cityId)) return false;
     return this.myGarrsionCityId === 0 || (this.#hasFreeBeast && this.getCityDogz(cityId) === 0);
   }
-  /** Something could be garrisoned in this state, as the map of all states marks it. */
+  /** Whether the map of all states marks a state, because heroes or a beast could be placed there. */
   isWantedIn(stateId: number): boolean {
     const held = war().cityMap.filter((id) => Table.get('cityConfig', id)?.stateBelongs === stateId);
     return this.showZhuShou() && held.some((id) => this.myGarrsionCityId === 0 || this.getCityDogz(id) === 0);

@@ -22,10 +22,10 @@ const amountOf = ({ cityRevenue }: CityRow): number => ParseData(cityRevenue)[0]
 
 /** What the cities of the guild bring the player, until he collects it. */
 export class CityIncome {
-  /** When the server has last counted it, and when the player has last collected it, in ms; -1: never. */
+  /** When the server last counted the income, and when the player last collected it, in ms; -1: never. */
   lastTime = NEVER;
   getAwardTime = NEVER;
-  /** What waits for him. */
+  /** The income that waits to be collected. */
   award = '';
 
   take(record?: AttackIncomeAwardInfo): void {
@@ -33,7 +33,7 @@ export class CityIncome {
     this.getAwardTime = record?.lastGetAwardTime || NEVER;
     this.award = record?.idleAward ?? '';
   }
-  /** A state reply may leave out times that are known already; with the first city they begin. */
+  /** Takes the income of a state reply, which may leave out times that are known. They begin with the first city. */
   renew(record: AttackIncomeAwardInfo | undefined, hasCities: boolean): void {
     const { lastTime, getAwardTime } = this;
     this.take(record);
@@ -43,12 +43,12 @@ export class CityIncome {
     if (this.getAwardTime === NEVER) this.getAwardTime = getAwardTime === NEVER ? now : getAwardTime;
   }
 
-  /** Seconds for which it has come in since the player has collected it. */
+  /** Seconds of income since the player last collected it. */
   get income_time(): number {
     if (!war().cityMap.length || this.getAwardTime === NEVER) return 0;
     return Math.min(longestIncome(), Math.max(0, Math.floor((TimeUtil.now() - this.getAwardTime) / 1000)));
   }
-  /** Once a second. When it is full, the server is asked what has come together. */
+  /** Once a second. When the income has reached its most, the server is asked how much it is. */
   upDate(now: number): void {
     const full = this.getAwardTime + longestIncome() * 1000;
     if (this.lastTime < full && now >= full && this.income_time > 0) this.sync();
@@ -83,7 +83,7 @@ export class CityIncome {
     return this.award !== '';
   }
 
-  /** The city that pays: of those that the guild holds, the one with the largest revenue. */
+  /** The city that pays the income: the one with the largest revenue of those that the guild holds. */
   getShowIncomeCity(): CityRow | undefined {
     const held = Table.getAll('cityConfig').filter(({ id }) => war().cityMap.includes(id));
     return held.reduce<CityRow | undefined>(

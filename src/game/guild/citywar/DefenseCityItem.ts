@@ -18,7 +18,7 @@ const sign = { open: 'Defense/defense_img1.png', closed: 'Defense/defense_img2.p
 
 const war = () => getInstance('DefenseService');
 
-/** A city on the map of its state: who holds it, and how it stands. */
+/** A city on the map of its state, with the guild that holds it and the strength that it has left. */
 export class DefenseCityItem extends sceneNode('Defense/DefenseCityItem') {
   readonly city: CityRow;
 

@@ -92,7 +92,7 @@ export class DefensePanel extends smallPanel('Defense/DefensePanel')<CityRow> {
     });
   }
 
-  /** Until its details have come, only what the map knows. */
+  /** Shows the city. Until its details have come, that is only what the map knows. */
   initCityView(): void {
     const { id } = this.data;
     const [held, guards] = [war().getById(id), war().getByIdNpc(id)];

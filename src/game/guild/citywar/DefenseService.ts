@@ -27,7 +27,7 @@ import { WarNews } from './WarNews.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** The state that has changed; with `isAll`, whatever state is shown has. */
+    /** The state that has changed. With `isAll`, the map redraws whichever state it shows. */
     DEFENSE_UPDATA: { state: number; isAll: boolean };
   }
 }
@@ -45,7 +45,7 @@ const MAIN_CITY = 1;
  */
 const ATTACK = /^(\d+):(\d+):(.*?):(\d+(?:\.\d*)?):(\d+(?:\.\d*)?)(?::(.*?))?(?::\d*)?$/s;
 
-/** Who defends the city that the player looks at. */
+/** The defender of the city that the player looks at. */
 export interface Defender extends EnemyCityInfo {
   cityId: number;
   stateId: number;
@@ -58,8 +58,8 @@ const withId = <Entry extends { cityId: number }>(entries: readonly Entry[], cit
   entries.find((it) => it.cityId === cityId);
 
 /**
- * The war of the guilds for the cities: who holds what, and what the player's guild may attack. What the player does in
- * it is with its parts.
+ * The war of the guilds for the cities: which guild holds which, and what the player's guild may attack. The parts of
+ * this service have what the player does in the war.
  */
 export class DefenseService {
   readonly attacks = new CityAttacks();
@@ -75,7 +75,7 @@ export class DefenseService {
   zhouArr: DefenseZhouModel[] = [];
   cityArr: DefenseCityModel[] = [];
   cityNpcArr: DefenseNpcModel[] = [];
-  /** Of the city whose details have come last. */
+  /** The defender of the city whose details have come last. */
   garrsionInfo: Defender | undefined;
 
   /** The state on the screen; 0: none. */
@@ -84,13 +84,13 @@ export class DefenseService {
   cityId = -1;
   /** One of the two maps is open. */
   isInView = false;
-  /** What can be seen of the state's map, and how far it was scrolled when the player went into a fight; -1: nowhere. */
+  /** The width in sight of the state's map, and how far it was scrolled when the player left for a fight; -1: not. */
   panelWidth = 0;
   scallValue = -1;
   /** The city to open once the map of its state shows; -1: none. */
   jumpId = -1;
 
-  /** The guild that all this is about; 0: none yet. */
+  /** The guild whose cities and garrisons are known here; 0: none yet. */
   #guild = 0;
 
   constructor() {
@@ -101,7 +101,7 @@ export class DefenseService {
   upDate(now: number): void {
     this.income.upDate(now);
   }
-  /** What a guild holds is no longer the player's when he is out of it. */
+  /** Forgets the cities and garrisons of a guild that the player has left. */
   recvMsg(): void {
     const guild = ownGuild();
     if (!guild || (this.#guild && guild !== this.#guild)) {
@@ -115,7 +115,7 @@ export class DefenseService {
 
   // ---- what the server tells
 
-  /** At the login. */
+  /** Takes what a login tells of the war. */
   msgCall(state: Replies[1000307]): void {
     const numbers = (list: readonly Sz[]) => list.map(({ arrays }) => arrays);
     this.orders.used(state.freeCount);
@@ -139,7 +139,7 @@ export class DefenseService {
     this.orders.buy_count = reply.buyCount;
     this.cityMap = reply.thisCitySet;
     this.income.renew(reply.userAttackCity, this.cityMap.length > 0);
-    // The reply may leave the feats out.
+    // The reply may leave the feats out. Then they are as before.
     const feats = reply.featsNum || this.awards.featsNum;
     this.awards.take(feats, reply.awardMsg, reply.occupyCity, reply.occupyAward);
     this.#changed(this.stateId);
@@ -150,7 +150,7 @@ export class DefenseService {
     SocketControl.sendChoice(CITY_LIST, { stateId: this.stateId }, this.cityMsgCall, this);
   }
   cityMsgCall({ occupyList, npcHpList }: Replies[typeof CITY_LIST], { stateId }: Requests[typeof CITY_LIST]): void {
-    // The player has gone on to another state, which is told next.
+    // The player has gone on to another state, whose reply comes next.
     if (stateId !== this.stateId) return;
     this.cityArr = occupyList.map((it) => new DefenseCityModel(it));
     this.cityNpcArr = npcHpList.map((it) => new DefenseNpcModel(it));
@@ -165,7 +165,7 @@ export class DefenseService {
     this.garrsionInfo = { ...enemyCity, ...city };
     Message.send(MsgCMD.DEFENSE_ONECITY_MSG1);
   }
-  /** Asks who defends a city, and for the garrisons of one that a guild holds. */
+  /** Asks who defends a city, and for its garrisons if a guild holds it. */
   askAbout(cityId: number): void {
     this.oneCityMsg(cityId);
     this.garrisons.cityTeamMsg(cityId);
@@ -190,7 +190,7 @@ export class DefenseService {
   getNowCityArr() {
     return citiesOf(this.stateId);
   }
-  /** The player's guild holds the city. */
+  /** Whether the player's guild holds the city. */
   getCityOccupy(cityId: number = this.cityId): boolean {
     return isMember() && this.getById(cityId)?.alliance_id === ownGuild();
   }
@@ -228,7 +228,7 @@ export class DefenseService {
     this.#changed(stateId, isMain);
   }
   #refreshNpc(cityId: number, hp: number, maxHp: number): void {
-    // Only those of the state on the screen are kept.
+    // Only guards in the state on the screen are kept.
     if (Table.get('cityConfig', cityId)?.stateBelongs !== this.stateId) return;
     let guards = this.getByIdNpc(cityId);
     if (!guards) {
@@ -238,7 +238,7 @@ export class DefenseService {
     guards.setHp(hp, maxHp);
   }
 
-  /** A city has a new holder, and with its main city perhaps the state. */
+  /** A guild has taken a city, and with a main city perhaps its state. */
   captured({ userName, city, state }: Replies[200511]): void {
     const row = Table.get('cityConfig', city?.cityId ?? 0);
     if (!city || !row) return;
@@ -273,7 +273,7 @@ export class DefenseService {
     else this.zhouArr.push(new DefenseZhouModel(stateId, state));
   }
 
-  /** For whoever has the feature. `names` are the player's and his guild's; of a lost city the guild's alone. */
+  /** Announces news of the war. The names are the attacker's and his guild's; for "lost" that of the player's guild. */
   createNotice(news: News, [first = '', second = '']: readonly string[], cityId: number): void {
     if (!getInstance('OpenService').isCanOpen(FEATURE)) return;
     const place = { place: fullName(cityId) };
@@ -288,7 +288,7 @@ export class DefenseService {
   // ---- red dots
 
   allRed(): boolean {
-    // The cities of his guild pay also a player who hasn't unlocked the war.
+    // The guild's cities also pay members who haven't unlocked the war, but they can't collect it.
     if (!isMember() || !getInstance('OpenService').isCanOpen(FEATURE)) return false;
     return this.awards.awardRed() || this.awards.cityAwardRed() || this.income.incomeRed();
   }

@@ -36,7 +36,7 @@ export class DefenseSoulService extends BaseControl {
   getNowAdd(): Pick<SoulRow, 'atk' | 'hp' | 'def'> {
     return Table.findArrByObj('soulMilitaryConfig', { lv: this.#state.lv })[0] ?? { atk: 0, hp: 0, def: 0 };
   }
-  /** Its skills: the level that unlocks each, and its row among the talents. Ours: the setting. */
+  /** The soul's skills, as "level that unlocks it:id of the talent". Ours: the setting. */
   get soulMilitaryTalent(): string {
     return textSetting('soul_military_talent');
   }
@@ -51,7 +51,7 @@ export class DefenseSoulService extends BaseControl {
     return { flat: [this.getNowAdd()], talents: unlocked.flatMap(({ talent }) => talent?.id ?? []) };
   }
 
-  /** The row of the present level, which has the price of the next; none on the highest. */
+  /** The row of the present level, which has the price of the next one; undefined on the highest level. */
   get step(): SoulRow | undefined {
     const row = Table.findArrByObj('soulMilitaryConfig', { lv: this.#state.lv })[0];
     return row && !isTopRow(row) ? row : undefined;

@@ -65,7 +65,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     for (const city of this.#cities) city.refresh(reachable.includes(city.city.id));
     this.#jump();
   }
-  /** To a city that was chosen in the list of the guild's. */
+  /** Opens the city that the player has chosen in the list of his guild's cities. */
   #jump(): void {
     const city = war().jumpId > 0 && Table.get('cityConfig', war().jumpId);
     if (!city) return;

@@ -20,7 +20,7 @@ import { longestIncome } from './settings.ts';
 
 const MINUTES = 60;
 const LINE = 30;
-/** Between what a city brings and its name. */
+/** The gap between a city's income and its name. */
 const BELOW = 6;
 const RING = 54;
 const FIGHT = { x: 32, y: -100 } as const;
@@ -37,7 +37,7 @@ class DefenseIncomeTxt extends sceneItem('Defense/DefenseIncomeTxt')<{ num: numb
 /** The map of all states. */
 export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
   readonly #frame = new MapFrame(this);
-  /** Masks the ring of the income. */
+  /** The mask that shows as much of the ring as there is income. */
   readonly #pie = new Drawing();
   #shownAngle = -1;
   /** The marks of states at war. */

@@ -38,7 +38,7 @@ interface MapView extends Node {
   x_help: Node;
 }
 
-/** Both maps hear these. The frame follows all but the first two. */
+/** The events that both maps hear. At all but the first two, only the frame redraws. */
 export const mapEvents = [
   MsgCMD.KICK_SHOW_LIST,
   MsgCMD.DEFENSE_UPDATA,
@@ -100,7 +100,7 @@ export class MapFrame {
     );
   }
 
-  /** The land is drawn for a height of 1280, and spans the window. */
+  /** Makes the map, which is drawn for a height of 1280, as high as the screen, and the part in sight as wide. */
   fit(): void {
     const { x_panel: panel, stage, scaleX, height } = this.#view;
     if (!stage) return;
@@ -126,7 +126,7 @@ export class MapFrame {
   }
 }
 
-/** The player is out of his guild. */
+/** Leads a player who is no longer in a guild back to the city. */
 export function leaveMaps(): void {
   views().removeSmallPanel();
   views().setMainView(CITY);

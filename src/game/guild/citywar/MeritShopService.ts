@@ -6,7 +6,7 @@ import { fillIn } from '../../../ui/TipsControl.ts';
 import { CountedShop } from '../../shop/hub/CountedShop.ts';
 import { type Commodity, shopGroup } from '../../shop/hub/shops.ts';
 
-/** In the group of the contests. */
+/** The shop's id in the group of the contests. */
 export const MERIT_SHOP = 4;
 
 /** The shop that takes merit. Some goods are for those whose guild holds one of certain cities. */

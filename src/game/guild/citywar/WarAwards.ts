@@ -19,9 +19,9 @@ type FeatsRow = Readonly<Row<'exploitConfig'>>;
 /** Awards for the player's feats in the war, and for the cities that he has helped to take. */
 export class WarAwards {
   featsNum = 0;
-  /** The pop-up opens again where it was left: 1 feats, 2 cities. */
+  /** The tab on which the pop-up opens, because the player has left it there: 1 feats, 2 cities. */
   tab = 1;
-  /** Cities whose award the player has earned, and has claimed. */
+  /** The cities whose award the player has earned, and those whose award he has claimed. */
   userSetCity: readonly number[] = [];
   userGetCityMsg: readonly number[] = [];
   /** Claimed awards for feats. */
@@ -48,7 +48,7 @@ export class WarAwards {
   getTotalSort(): FeatsRow[] {
     return claimableFirst(Table.getAll('exploitConfig'), this.stateOfFeats);
   }
-  /** Without those of closed states. */
+  /** The cities with their awards, without those in closed states. */
   getCityAwardSort(): CityRow[] {
     const open = Table.getAll('cityConfig').filter((it) => isOpenState(Table.get('stateConfig', it.stateBelongs)));
     return claimableFirst(open, this.stateOfCity);

@@ -23,29 +23,29 @@ export const fightList = { teams: 1, cities: 2 } as const;
 
 /** The reports of the war, the guild's forces in it, and the ranking by feats. */
 export class WarNews {
-  /** The reports open again where they were left: 1 all, 2 those of the guild, 3 the player's own. */
+  /** The tab on which the reports open, because the player has left them there: 1 all, 2 the guild's, 3 his own. */
   tab = 1;
-  /** Of that kind. */
+  /** The reports of that tab. */
   reportArr: readonly BattlefieldReportInfo[] = [];
   /** The members' teams, and the guild's cities. */
   fightInfoArr1: readonly UserCityDefendTeamResponseInfo[] = [];
   fightInfoArr2: readonly UserSchoolCityInfo[] = [];
-  /** By page. */
+  /** The ranking's pages, by their numbers. */
   rankArr = new Map<number, readonly AttackCityRankInfo[]>();
   myRankMsg = { userNum: 0, userRank: -1 };
 
-  /** Asks for those of the open tab. */
+  /** Asks for the reports of the open tab. */
   reportMsg(): void {
     SocketControl.sendChoice(REPORTS, { type: this.tab }, this.#reportCall, this);
   }
   #reportCall({ synthesize }: Replies[typeof REPORTS], { type }: { type: number }): void {
-    // The player has gone on to another tab, which is told next.
+    // The player has gone on to another tab, whose reply comes next.
     if (type !== this.tab) return;
     this.reportArr = synthesize.flatMap(({ value }) => value ?? []);
     Message.send(MsgCMD.DEFENSE_REPORT);
   }
 
-  /** Asks for the cities and for the teams. */
+  /** Asks for the guild's cities and for its members' teams. */
   fightInfoMsg(): void {
     if (!isMember()) return;
     for (const type of [fightList.cities, fightList.teams])
@@ -67,7 +67,7 @@ export class WarNews {
   }
   rankMsgCall({ userRank, userRankMsg }: Replies[typeof RANKING], { pageNum }: Requests[typeof RANKING]): void {
     this.myRankMsg = { userNum: getInstance('DefenseService').awards.featsNum, userRank: userRank || -1 };
-    // That a new page is empty is news, too.
+    // The event also tells that a new page has come and is empty, so a page that hasn't come counts as -1.
     const before = this.rankArr.get(pageNum)?.length ?? -1;
     if (pageNum === 1) this.rankArr.clear();
     this.rankArr.set(pageNum, userRankMsg);

@@ -16,7 +16,7 @@ export function beastFighter(unit: BackFightHeroInfo): BackFightHeroInfo | undef
   return { ...unit, id, heroId: id, name, skillId, autofight, isBoss: BOSS, lv: unit.lv || 1, ratio: unit.ratio || 1 };
 }
 
-/** How it looks: it has no row among the heroes. */
+/** A beast's pictures, which aren't in the table of heroes. */
 export function beastLook(bossId: number) {
   const row = Table.get('factionBossConfig', bossId);
   return row ? { quality: row.quality, icon: row.icon, circleIcon: row.circleIcon, action: row.action } : undefined;

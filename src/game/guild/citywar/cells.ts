@@ -73,7 +73,7 @@ export class DefenseCityInfoList extends sceneItem('Defense/DefenseCityInfoList'
     this.x_hpNum.text = `${hp}%`;
     onTap(this.x_btn, () => row && this.#goTo(row.id, row.stateBelongs));
   }
-  /** The map of its state opens the city once it shows. */
+  /** Opens the map of a city's state, which then opens the city. */
   #goTo(cityId: number, stateId: number): void {
     const views = getInstance('ViewControl');
     views.removeSmallPanel();

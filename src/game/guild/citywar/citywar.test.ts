@@ -49,7 +49,7 @@ async function enterState(setUp?: Beginning) {
     await game.tap('x_btnSave');
     const fight = fights().getFightService(fightType);
     await game.until(() => fight.isFighting, 'The fight never begins');
-    // A beast introduces itself.
+    // Before a fight against a beast, a pop-up shows it.
     if (fightType === FightCMD.DEFENSE_DOGZ_FIGHT) await game.closePopUp();
     fight.isAuto = true;
     await game.until(() => !fight.isFighting, 'The fight never ends', 600_000);
@@ -114,7 +114,7 @@ test('the mark of a war goes with it, also for who has been on another map', asy
   expect(marks()).toHaveLength(1);
   await game.tap(`x_touchImg${STATE}`);
   getInstance('DefenseControl').cost();
-  // The server knows of no war any more.
+  // The map of all states has asked the server again, which knows of no war.
   await game.settle();
   expect(marks()).toHaveLength(0);
 });
@@ -187,7 +187,7 @@ test('a city that another guild takes during the fight is not reported', async (
   await game.tap('x_btnSave');
   const fight = fights().getFightService(FightCMD.DEFENSE_FIGHT);
   await game.until(() => fight.isFighting, 'The fight never begins');
-  // Another attack only brings this fight back.
+  // While this fight runs, another attack only shows it again.
   const defender = { ...war().garrsionInfo!, cityId: EMPTY, userId: 0 };
   war().attacks.attackCity({ city: rowOf(EMPTY), kind: 2, defender }, 0);
   await game.settle();
@@ -206,7 +206,7 @@ test('an attack on the city that is looked at asks about it anew, whatever names
   game.player.push(200510, { text: `${STATE}:${GUARDED}:a:b:400.0:100.0:x:y:3` });
   await game.settle();
   expect(war().getByIdNpc(GUARDED)?.getHp()).toBe(75);
-  // Of what the computer holds there are no garrisons to ask for.
+  // The computer holds the city, so there are no garrisons to ask for.
   expect([DETAIL, TEAMS, BEASTS].map((command, i) => game.asked(command).length - before[i]!)).toEqual([1, 0, 0]);
   game.player.push(200510, { text: `${STATE}:${OWN}:云鹤:4:1:逍遥谷` });
   game.player.push(200510, { text: '8:9999:云鹤:4:1:逍遥谷:5' });
@@ -593,7 +593,7 @@ test('whoever opens the ranking by feats sees himself below all, also while nobo
 
 test('in the ranking by feats the player’s row has the power of his top bar', async () => {
   const game = await enterGame({ has: '51:5:1#2202:5:1#2203:5:1' });
-  // Only the client counts what robes bring.
+  // What fashions add to the heroes is known to the client alone.
   for (const id of [3, 5, 6]) getInstance('FashionService').propCompose(Table.get('leadingActorFashionConfig', id)!);
   await game.settle();
   await game.show(makeView('DefenseRankPanel'));

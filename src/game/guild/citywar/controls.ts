@@ -6,7 +6,7 @@ import { isMember } from '../hall/membership.ts';
 
 const FEATURE = 47;
 
-/** A map of the war: only for members of a guild. */
+/** A map of the war, which only members of a guild can open. */
 class WarControl extends BaseControl {
   constructor(view: 'DefenseWorldUi' | 'DefenseUi') {
     super(view, FEATURE);

@@ -1,4 +1,4 @@
-/** The flag of the player's own guild, and that of another. */
+/** The flag of the player's own guild, or that of any other. */
 export const flagOf = (isOwn: boolean): string => `Defense/qi${isOwn ? 1 : 2}.png`;
 
 /** Cities have a picture for each of four levels. */

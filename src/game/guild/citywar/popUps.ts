@@ -93,7 +93,7 @@ const reportTabs = [
   { id: 3, words: T.DEFENSAE_YEQIAN5 },
 ] as const;
 
-/** Which cities have changed hands: all, those of the guild, the player's own. */
+/** Reports of cities that have changed hands: all of them, those of the guild, or the player's own. */
 export class DefenseReportPanel extends smallPanel('Defense/DefenseAwardPanel') {
   override initData(): void {
     this.x_title.text = spaced(T.DEFENSE_REPORTS);

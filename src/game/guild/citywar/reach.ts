@@ -1,4 +1,4 @@
-/** Where a guild may attack: next to what it holds, and where every guild begins. */
+/** Where a guild may attack: in places next to those that it holds, and in those where every guild begins. */
 import { isGiven, ParseData1 } from '../../../core/parse.ts';
 import { Table } from '../../../core/Table.ts';
 import type { CityRow, StateRow } from './records.ts';
@@ -10,7 +10,7 @@ const idsOf = (list: string): number[] => (isGiven(list) ? ParseData1(list) : []
 export const citiesOf = (stateId: number): readonly CityRow[] =>
   Table.findArrByObj('cityConfig', { stateBelongs: stateId });
 
-/** The least of the rows by their level: there a guild without a foothold begins. */
+/** The ids of the rows with the lowest level, where a guild begins that holds nothing yet. */
 function lowest<Place extends { readonly id: number; readonly lv: number }>(rows: readonly Place[]): number[] {
   const least = Math.min(...rows.map(({ lv }) => lv));
   return rows.filter(({ lv }) => lv === least).map(({ id }) => id);
@@ -26,7 +26,10 @@ export function getHaveCityState(heldCities: readonly number[]): number[] {
   return [...new Set([...getStarZhou(), ...held.map(({ stateBelongs }) => stateBelongs)])];
 }
 
-/** A held place that is listed already doesn't bring its own neighbours, only those that name it. */
+/**
+ * Adds the held places and their neighbours. A held place that is listed already adds only the places that name it as
+ * their neighbour, and not those that it names itself.
+ */
 function withNeighbours<Place extends { readonly id: number }>(
   from: readonly number[],
   held: readonly number[],
@@ -48,7 +51,7 @@ export const getAtkZhou1 = (heldCities: readonly number[], heldStates: readonly 
     idsOf(lastStateId),
   );
 
-/** The cities of a state that a guild may attack. Only the starting ones depend on whether it may attack in the state. */
+/** The cities of a state that a guild may attack. `mayAttackState` counts only for those where every guild begins. */
 export const getAttCity1 = (stateId: number, heldCities: readonly number[], mayAttackState: boolean): number[] =>
   withNeighbours(mayAttackState ? getStarCity(stateId) : [], heldCities, citiesOf(stateId), ({ lastId }) =>
     idsOf(lastId),

@@ -14,10 +14,10 @@ export function fullName(cityId: number): string {
   return city ? (Table.get('stateConfig', city.stateBelongs)?.name ?? '') + city.name : '';
 }
 
-/** In place of a time or a strength that there isn't. */
+/** Stands for a time or a strength that the server doesn't tell. */
 const NONE = -1;
 
-/** 0 to 100, with two decimals; rounded up, so that what still stands never shows as 0. */
+/** A share in percent, with two decimals. It is rounded up, so that a little strength never shows as 0. */
 function percentOf(left: number, full: number): number {
   if (full <= 0) return 0;
   return Math.min(100, Math.ceil((Math.max(0, left) * 10_000) / full) / 100);
@@ -34,7 +34,7 @@ export class DefenseCityModel {
   identification = '';
   occupy_time = 0;
   warStarTime = NONE;
-  /** Its strength when the present war began, and what it has lost since. */
+  /** The city's strength when the present war began, and what it has lost since. */
   starTroop = NONE;
   subTroop = NONE;
 
@@ -51,12 +51,12 @@ export class DefenseCityModel {
     this.starTroop = info.starTroop;
     this.subTroop = info.subTroop;
   }
-  /** Every attack begins the hour of war anew. */
+  /** Takes the strength after an attack. With each attack, the time of war begins anew. */
   setHp(starTroop: number, subTroop: number): void {
     Object.assign(this, { starTroop, subTroop, warStarTime: TimeUtil.now() });
   }
 
-  /** For a while after its capture, nobody can attack it. */
+  /** Whether the city was taken only a short while ago, so that nobody can attack it yet. */
   get isProtect(): boolean {
     return TimeUtil.now() <= this.occupy_time + truceTime();
   }
@@ -75,7 +75,7 @@ export class DefenseNpcModel {
   hp = 0;
   maxHp = 0;
 
-  /** `npcMsg` is npcId:place:hit points left. */
+  /** `npcMsg` lists the guards as "npcId:place:hit points left". */
   constructor({ cityId, npcMsg }: { cityId: number; npcMsg: string }) {
     this.cityId = cityId;
     for (const [id = 0, , left = 0] of ParseData(npcMsg)) {
@@ -98,7 +98,7 @@ export class DefenseZhouModel {
   name = '';
   alliance_id = 0;
   identification = '';
-  /** When the war for its main city began. */
+  /** When the war for the state's main city began. */
   time = NONE;
 
   constructor(stateId: number, info: OccupyStateInfo) {

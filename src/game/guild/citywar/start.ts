@@ -26,7 +26,7 @@ takePush(200510, 'DefenseService', 'recvScoketMsg1');
 takePush(200511, 'DefenseService', 'captured');
 takeLogin((user) => getInstance('DefenseSoulService').initData(user.soulMilitaryLv || 0));
 
-// Their pictures are named without a line before the number.
+// The pictures of these tabs have no "_" before their number.
 offers.tabs.push(
   {
     control: 'DefenseWorldControl',
@@ -73,7 +73,7 @@ function strengthLost({ attackSuccess, startHp, subHp }: CityResult): string {
   return fillIn(T.DEFENSE_WEAKENED, [lost, 100 - lost]);
 }
 
-/** The award for taking a city isn't among those of the attack: it waits to be claimed. */
+/** The result's lines. The award for taking a city has to be claimed, so a line only tells of it. */
 function siegeLines(result: CityResult): string[] {
   const { city } = war().attacks;
   const hasAward = result.attackSuccess && city !== undefined && war().awards.stateOfCity(city) === 'claimable';

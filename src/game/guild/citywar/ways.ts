@@ -1,7 +1,7 @@
 import { getInstance } from '../../../core/registry.ts';
 import { openFromHub } from '../../arena/hub/contests.ts';
 
-/** The map of the chosen state, with that of all states and the hub behind it. */
+/** Opens the map of the chosen state, with that of all states and the contests' hub behind it. */
 export function openStateMap(): void {
   openFromHub('DefenseWorldControl');
   getInstance('ViewControl').addPanel('DefenseControl');

@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/Node.ts';
 /** How far the middles of the four colours stand from the middle of their row. */
 const OFFSETS = [-120, -40, 40, 120];
 
-/** The colour of a badge, on a `badgeChoice`. */
+/** Lets the player choose a badge's colour on a `badgeChoice`. */
 export class BadgeChoice {
   readonly #ring: Node;
   #chosen = 1;
@@ -17,7 +17,7 @@ export class BadgeChoice {
       });
     this.chosen = 1;
   }
-  /** 1 to 4. */
+  /** The chosen colour, from 1 to 4. */
   get chosen(): number {
     return this.#chosen;
   }

@@ -38,7 +38,7 @@ class GuildHallList extends GuildHallListBaseItem<AssociationMemberInfo> {
 export class GuildHall extends sceneView('Guild/GuildHall/GuildHall') {
   /** The fan of management buttons is open. */
   isshow = false;
-  /** The guild was asked for when the window opened. What the player has done since stays as it is. */
+  /** The first answer about the guild is still to come. Unlike later news, it doesn't close the fan. */
   #isAsking = false;
   /** Each post's buttons, with the left end and the width of the ground behind them. */
   readonly #fans: Readonly<Record<number, { buttons: readonly Node[]; x: number; width: number }>> = {

@@ -39,7 +39,7 @@ const GUILD_OUT = 31716;
 const GUILD_SET = 31717;
 const ALL_NAME_BIAOSHI = 31730;
 
-/** `type` of the requests about a member and about an applicant. */
+/** The `type` of a request about a member, and of one about an applicant. */
 export const manage = { appoint: 1, remove: 2 } as const;
 export const answerTo = { agree: 1, refuse: 2 } as const;
 
@@ -48,7 +48,7 @@ export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
 /** What the server tells of the player's guild. Only the reply to a request has the members. */
 type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
 
-/** Windows that close when the player is removed, also behind another one. The battle's season follows its maps. */
+/** The guild's windows, which close when the player is removed. The battle's maps come before its season's screen. */
 const WINDOWS = [
   'GuildkControl',
   'GuildHallControl',
@@ -60,7 +60,7 @@ const WINDOWS = [
   'GuildBattleOpenControl',
   'GuildBattleControl',
 ] as const;
-/** So does the board with a line-up that only members need. */
+/** The boards for line-ups. They close, too, if they show one that only members of a guild need. */
 const BOARDS = ['HeroDmblControl', 'AdChallengeControl'] as const;
 const LINEUPS: readonly (number | undefined)[] = [
   HeroDmblCMD.QXZLATTACK,
@@ -80,12 +80,12 @@ export class GuildHallService {
   memberNum = 0;
   /** The player's post; unset until the server has told of a guild. */
   duty: number | undefined;
-  /** Members who are online first, each group by their posts. */
+  /** The members: first those who are online, then the others, each group in the order of their posts. */
   MemberArr: readonly AssociationMemberInfo[] = [];
   /** Today's builds, and how many of them are the player's. */
   log: readonly BuildLine[] = [];
   num = 0;
-  /** Invitations sent today, to whom, and whom the server proposes. */
+  /** How many invitations the player has sent today, and whom the server proposes to invite. */
   recruitNum = 0;
   recommendList: readonly AssociationMemberInfo[] = [];
   readonly invited = new Set<number>();
@@ -110,18 +110,18 @@ export class GuildHallService {
   get exp(): number {
     return this.guildmsg?.exp ?? 0;
   }
-  /** Of the badge, 1 to 4. */
+  /** The badge's colour, from 1 to 4. */
   getColour(): number {
     return this.guildmsg?.colour || 1;
   }
-  /** Its most members, and where its experience stands. */
+  /** What the guild's level allows, and the experience that belongs to it. */
   get level(): GuildLevel {
     return guildLevel(this.lv);
   }
 
-  // ---- coming in and going out
+  // ---- joining and leaving
 
-  /** After a login, and when a guild has taken the player in. */
+  /** Takes the player's guild, after a login and when one has taken him in. */
   guildCame(state: Replies[1000238]): void {
     if (!state.association) this.#forget();
     const player = getInstance('UserDataModel');
@@ -132,7 +132,7 @@ export class GuildHallService {
     getInstance('GuildListService').forgetApplications();
     getInstance('LeadRealmService').setTaskSpeed(TaskDataMsg.ADDGUILD, 1);
     this.getMsg();
-    // At a login, the server tells of the battle by itself.
+    // Only for a new guild: at a login, the server tells of the guild battle by itself.
     getInstance('GuildBattleService').getMsg();
     getInstance('GuildBattleBoxes').getBoxMsg();
     TipsControl.show(fillIn(T.GUILD_JOINED, [this.name]));
@@ -151,7 +151,7 @@ export class GuildHallService {
     if (userId === ownId()) this.#removed(T.GUILD_KICKED);
     else this.#showMembers(this.MemberArr.filter((it) => it.userId !== userId));
   }
-  /** The player is no longer in the guild, for any other reason. */
+  /** The player is no longer in the guild, though nobody has removed him. */
   exitGuild(): void {
     this.#removed(T.GUILD_LEFT);
   }
@@ -161,7 +161,7 @@ export class GuildHallService {
     this.#forget();
     TipsControl.show(words);
   }
-  /** Some lead elsewhere by themselves when they hear of it. The pop-ups go with the window that they lie over. */
+  /** Some windows lead elsewhere themselves at `KICK_SHOW_LIST`. Pop-ups close only if the window below them does. */
   #closeWindows(): void {
     const [views, panels] = [getInstance('ViewControl'), getInstance('PanelControl')];
     const shown = panels.selectControl;
@@ -171,7 +171,7 @@ export class GuildHallService {
     for (const board of BOARDS) if (LINEUPS.includes(getInstance(board).view?.data?.key)) views.removePanel(board);
     if (panels.selectControl !== shown) views.removeSmallPanel();
   }
-  /** The next guild begins with nothing of this one: neither its posts nor its applications. */
+  /** Forgets the guild, so that nothing of it, such as posts and applications, shows in the next one. */
   #forget(): void {
     getInstance('UserDataModel').association = 0;
     this.guildmsg = undefined;
@@ -181,7 +181,7 @@ export class GuildHallService {
     this.MemberArr = [];
     this.log = [];
     this.applyArr = [];
-    // What the members have said is theirs.
+    // The chat of a guild is for its members only.
     getInstance('ChatService').clearScreen(channel.guild);
     getInstance('GuildBattleService').setGetMsg(false);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
@@ -219,7 +219,7 @@ export class GuildHallService {
       (a, b) => rankOfDuty(a.duty) - rankOfDuty(b.duty) || b.fightNum - a.fightNum,
     );
     this.MemberArr = [...byDuty.filter(isOnline), ...byDuty.filter((it) => !isOnline(it))];
-    // Another manager may have taken some in.
+    // Another manager may have taken in some of the applicants.
     const members = new Set(associationMember.map(({ userId }) => userId));
     this.applyCall({ applyList: this.applyArr.filter(({ userId }) => !members.has(userId)) });
     Message.send(MsgCMD.GUILD_MSGALL);
@@ -301,7 +301,7 @@ export class GuildHallService {
   answerApplicant(targetUserId: number, type: number): void {
     SocketControl.send(GUILD_AGREE, { targetUserId, type }, this.answerCall, this, this.answerRefused);
   }
-  /** Another manager may have answered him. */
+  /** The server has refused. Another manager may have answered the applicant, so all are asked for again. */
   answerRefused(reason: string): void {
     TipsControl.show(reason, true);
     this.getApplyMsg();
@@ -324,7 +324,7 @@ export class GuildHallService {
     this.identificationArr = ParseData3(identification);
   }
 
-  /** Name and mark are checked first, and then leave together. */
+  /** Changes settings of the guild. A new name or mark is checked for banned words first. */
   getset(info: GuildSettings | undefined): void {
     if (!info) return;
     const { name, identification, type } = info;
@@ -346,12 +346,12 @@ export class GuildHallService {
 
   // ---- red dots
 
-  /** Today's free build waits. */
+  /** Whether today's free build is still to be done. */
   getGuildRed(): boolean {
     const next = this.nextBuild;
     return isMember() && next !== null && !next.cost.includes(':') && canPay(next.cost);
   }
-  /** The management button, behind which the applications lie. */
+  /** The red dot of the management button, which leads to the applications. */
   getGuanliRed(): boolean {
     return this.getShenQingRed();
   }

@@ -47,10 +47,10 @@ class GuildListItem extends GuildListItemBaseItem<BackAssociationInfo> {
   }
 }
 
-/** The guilds that a player can join. It gives way to his own as soon as he has one. */
+/** The guilds that a player can join. As soon as he has one, its grounds take the place of this list. */
 export class GuildList extends sceneView('Guild/GuildCreate/GuildList') {
   #sought = '';
-  /** He had no guild when he came here. He may have got one while another window covered the list. */
+  /** The player had no guild when he opened the list. He may get one while another window covers it. */
   readonly #isGuest = !isMember();
 
   override addViewHandler(): void {
@@ -92,7 +92,7 @@ export class GuildListControl extends BaseControl<GuildList> {
 }
 register('GuildListControl', GuildListControl);
 
-/** A guild in full, by its id. */
+/** All details of a guild, which is given by its id. */
 export class GuildDetails extends smallPanel('Guild/GuildCreate/GuildDetails')<number> {
   get #guild(): BackAssociationInfo | undefined {
     return list().associationList.find(({ id }) => id === this.data);

@@ -12,9 +12,9 @@ const GUILD_LIST = 31702;
 /** The guilds of the server, for players without one. */
 export class GuildListService {
   associationList: readonly BackAssociationInfo[] = [];
-  /** How many members each has, by its id. */
+  /** How many members each guild has, by its id. */
   schoolCountMap: readonly IdNumLongInfo[] = [];
-  /** Applications that the player can still make today, and the guilds that have one. */
+  /** How many applications the player can still make today. */
   checkNum = 0;
   readonly told = new Freshness();
   readonly applied = new Set<number>();

@@ -19,7 +19,7 @@ import { showHead, stateWords } from './memberRow.ts';
 
 const hall = () => getInstance('GuildHallService');
 
-/** What the pop-up lists. */
+/** The three lists that the pop-up can show. */
 export const memberLists = { members: 1, applicants: 2, recruits: 4 } as const;
 type ListKind = (typeof memberLists)[keyof typeof memberLists];
 
@@ -34,7 +34,7 @@ interface Deed {
 
 const ownRank = (): number => rankOfDuty(hall().duty ?? duty.member);
 
-/** What can be done about a player: the red button and the other one. */
+/** What the player can do about somebody in the list, by the red button (`no`) and by the other one (`yes`). */
 function deedsFor({ member, kind }: Listed, row: GuildMemberList): { no?: Deed; yes?: Deed } {
   const { userId, name, duty: post } = member;
   if (kind === memberLists.recruits) {
@@ -48,7 +48,7 @@ function deedsFor({ member, kind }: Listed, row: GuildMemberList): { no?: Deed; 
       yes: { words: T.GUILD_AGREE, act: () => hall().answerApplicant(userId, answerTo.agree) },
     };
   }
-  // Nobody manages himself, or whoever stands above him.
+  // Nobody manages himself, or a member whose post isn't below his own.
   if (userId === getInstance('UserDataModel').user_id || rankOfDuty(post) <= ownRank()) return {};
   const remove = () => hall().getmanage(manage.remove, userId);
   return {
@@ -77,7 +77,7 @@ class GuildMemberList extends sceneItem('Guild/GuildHall/GuildMemberList')<Liste
     }
     paintButton(this.x_yesBtn, kind === memberLists.recruits && hall().invited.has(userId) ? 'grey' : 'blue');
   }
-  /** Beside the button. */
+  /** Opens the posts for the member, beside the button. */
   openPosts(): void {
     const { x, y } = this.x_yesBtn.localToGlobal({ x: 0, y: 0 });
     getInstance('ViewControl').addSmallPanel(makeView('GuildDuty', { member: this.data.member, x, y }));
@@ -127,7 +127,7 @@ export class GuildMember extends smallPanel('Guild/GuildHall/GuildMember')<ListK
   }
   override addViewHandler(): void {
     this.addMessage(this.#pages[this.data].event, MsgCMD.RUSH_PLAYER_POWER);
-    // The number of members also follows an applicant who is taken in.
+    // The number of members also changes when an applicant is taken in.
     if (this.data === memberLists.applicants) this.addMessage(MsgCMD.GUILD_MSGALL);
     if (this.data === memberLists.recruits) this.addMessage(MsgCMD.GUILD_RECRUIT);
   }
@@ -196,7 +196,7 @@ export class GuildDuty extends smallPanel('Guild/GuildHall/GuildDuty', { isBackI
   #give(post: number): void {
     const { userId, name } = this.data.member;
     const yes = () => hall().getmanage(manage.appoint, userId, post);
-    // There is one leader: only the new one could give the post back.
+    // A guild has only one leader. If the player gives the post away, only the new leader can give it back.
     if (post === duty.leader) ask({ text: fillIn(T.GUILD_LEADER_QUESTION, [name]), yes });
     else yes();
   }

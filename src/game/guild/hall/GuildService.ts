@@ -25,7 +25,7 @@ export class GuildService {
     else if (getInstance('PowerUtil').getPlayerPower() < guild.fightNum) TipsControl.show(T.GUILD_TOO_WEAK);
     else SocketControl.send(GUILD_JOIN, { id: guild.id }, this.joinCall, this);
   }
-  /** Where nobody has to approve, the guild comes as a push. */
+  /** The application has arrived. If nobody has to approve it, a push tells of the player's new guild. */
   joinCall({ checkNum }: Replies[typeof GUILD_JOIN], { id }: Requests[typeof GUILD_JOIN]): void {
     const list = getInstance('GuildListService');
     if (list.associationList.find((it) => it.id === id)?.audit) TipsControl.show(T.GUILD_APPLICATION_SENT);

@@ -47,7 +47,7 @@ export class GuildSet extends smallPanel('Guild/GuildHall/GuildSet') {
   override recvMsg(): void {
     this.#showBadge();
   }
-  /** What the player has typed and chosen stays. */
+  /** Shows only the badge, so that what the player has typed and chosen stays. */
   #showBadge(): void {
     this.x_identity.text = hall().identification;
     this.x_colour.skin = badgePicture(hall().getColour());

@@ -5,7 +5,7 @@ import { BaseControl } from '../../../ui/BaseControl.ts';
 import { sceneView } from '../../../ui/views/scenes.ts';
 import { type GuildPlaceName, guildPlaceEvents, isWaitingInGuild, openGuildPlace } from './places.ts';
 
-/** Seconds. */
+/** Seconds between two refreshes of the red dots. */
 const RED_DOTS_EVERY = 5;
 
 /** The guild's grounds: a building for each of its features. */
@@ -35,7 +35,7 @@ export class GuildUi extends sceneView('Guild/Guild') {
     TimeUtil.addTimer(this, RED_DOTS_EVERY);
     this.#refresh();
   }
-  /** Some dots come by the clock: an affair is done, a battle begins. */
+  /** Some red dots depend on the clock: an affair is done, a battle begins. */
   upDate(): void {
     this.#refresh();
   }

@@ -2,13 +2,13 @@ import type { AssociationLogInfo } from '../../../schema/types.ts';
 
 /** A line of the build log. */
 export interface BuildLine {
-  /** 0: the free build, the first of that player; 1: one that he has paid for. */
+  /** 0: a player's first build of the day, which is free; 1: one that he has paid for. */
   text: 0 | 1;
   name: string;
   time: number;
 }
 
-/** The latest first. */
+/** The lines of the build log, the latest first. */
 export function buildLines(log: readonly AssociationLogInfo[]): BuildLine[] {
   const seen = new Set<string>();
   const lines = log.map(({ name, time }): BuildLine => {

@@ -10,8 +10,8 @@ const names: Readonly<Record<number, string>> = {
 };
 export const dutyName = (code: number): string => names[code] ?? T.CHENGYUAN;
 
-/** Looks after members and applications. */
+/** Whether a post lets a player look after members and applications. */
 export const isManager = (code: number | undefined): boolean => code === duty.leader || code === duty.deputy;
 
-/** For sorting: the leader first, and whoever has no post last. */
+/** A post's place in the order from the leader (1) to members without a post (4). */
 export const rankOfDuty = (code: number): number => (code in names ? code : duty.member);

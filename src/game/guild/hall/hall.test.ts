@@ -222,7 +222,7 @@ describe('the hall', () => {
     const game = await enterHall();
     await game.tap('管理');
     await game.tap('x_btn1');
-    // The posts open over the button, and the leader's is the first.
+    // The choice of posts opens over the button, with the leader's post right under the finger.
     await game.tapTwice('任命', 500, { nth: 0 });
     await game.sees(/^将会长之位让给/);
     expect(game.asked(MANAGE)).toEqual([]);
@@ -297,7 +297,7 @@ test('what a leader settles is there when he looks again, and newcomers are welc
   await game.tap('x_btn3');
   for (const button of ['x_auditBox', 'x_wordBox', 'x_colour3'])
     await game.tap(button, { within: await game.view('GuildSet') });
-  // Something about the guild is told meanwhile.
+  // Meanwhile, the server tells the guild's state again.
   hall().getMsg();
   await game.settle();
   await game.tap('x_btn', { within: await game.view('GuildSet') });

@@ -1,14 +1,14 @@
 import { Table } from '../../../core/Table.ts';
 
 export interface GuildLevel {
-  /** The most members. */
+  /** How many members the guild may have. */
   maxpeople: number;
   /** The experience at which the level begins, and how much it takes to the next. */
   leftexp: number;
   maxexp: number;
 }
 
-/** The top level is as long as the one below it. */
+/** The top level has no end, so it is shown as long as the one below it. */
 export function guildLevel(lv: number): GuildLevel {
   const rows = Table.getAll('associationLvConfig');
   const place = rows.findLastIndex((row) => row.lv === lv);

@@ -9,14 +9,14 @@ export type GuildPlaceName = 'hall' | 'battle' | 'shop' | 'ranking' | 'dojo' | '
 export interface GuildPlace {
   open(): void;
   hasRed?(): boolean;
-  /** On these, its red dot is asked anew. */
+  /** The events at which the place's red dot may change. */
   events?: readonly EventId[];
 }
 
 const entered = new Map<GuildPlaceName, GuildPlace>();
 
 /**
- * Called in the `start.ts` of its feature.
+ * Enters a building of the guild's grounds, in the `start.ts` of its feature.
  *
  *     enterGuildPlace('boss', { open, hasRed, events });
  */
@@ -34,7 +34,7 @@ export function openGuildPlace(name: GuildPlaceName): void {
   else sayClosed();
 }
 
-/** After a fight: the mode, with the guild's grounds behind it. */
+/** Leads back from a fight to the building's feature, with the guild's grounds behind it. */
 export function backToGuildPlace(name: GuildPlaceName): void {
   if (!isMember()) return;
   getInstance('ViewControl').addPanel('GuildkControl');

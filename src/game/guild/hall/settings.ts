@@ -1,6 +1,6 @@
 import type { Requests } from '../../../schema/types.ts';
 
-/** What of a guild can be changed. */
+/** The settings of a guild that its leader can change. */
 export type GuildSettings = Partial<Requests[31717]>;
 
 /** Ours: its kinds in `type` of the request. */

@@ -34,7 +34,7 @@ export class GuildRank extends smallPanel('Guild/GuildRank/GuildRank') {
     const { userRankMsg } = getInstance('GuildRankService');
     const holders = userRankMsg.map((row) => ({ ...row, mount: row.mountId, mountHxStage: row.mountStage }));
     EuiUtil.setListData(this.x_list, GuildRankList, userRankMsg);
-    // The player is in it himself.
+    // An empty list means that the server hasn't told yet, because the player himself is in the ranking.
     showPodium(this, holders.length ? holders : undefined);
   }
 }

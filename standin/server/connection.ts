@@ -13,8 +13,10 @@ export const MAX_REQUEST = 1 << 16;
 /** Ms between two looks for pushes whose time has come. */
 const TICK = 1000;
 
-/** The client waits for no reply to these, so it would take one for a push. */
-export const WITHOUT_REPLY = new Set([HEARTBEAT, 30123, 33080]);
+const SEVERSIDERUSHPOWER = 30123;
+const CHANGESPEED = 33080;
+/** The client waits for no reply to these commands, and would take one for a push. */
+export const WITHOUT_REPLY = new Set([HEARTBEAT, SEVERSIDERUSHPOWER, CHANGESPEED]);
 
 /** Messages without fields aren't in the schema, and need no body. */
 export const write = (name: string, record: object): Uint8Array | undefined =>

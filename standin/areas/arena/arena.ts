@@ -45,6 +45,21 @@ import { did, measure, TaskDataMsg } from '../task/deeds.ts';
 import { looksOf, teamInFight } from './gear.ts';
 import { TICKET } from './rows.ts';
 
+const GET_INFO = 20701;
+const GET_RECORDS = 20702;
+const GET_REPLAY = 20703;
+const DRAW_BOX_AWARD = 20704;
+const RUSH_ENEMY = 20706;
+const RANK_EMENY_MSG = 20707;
+const GET_ENEMY_MSG = 20708;
+const CHALLENGE_EMENY = 20709;
+const ADMIRE = 20711;
+const RANK_GET_MSG = 20712;
+const BUY_TICKETS = 20713;
+const SAVE_TALISMANS = 20715;
+const CROSS_RANK_GET_MSG = 20716;
+const GET_DETAILS = 31410;
+
 const FIRST_POINTS = 1000;
 const RIVALS = 4;
 const KEPT_RECORDS = 20;
@@ -114,18 +129,18 @@ function stateOf(player: Player) {
   };
 }
 atLogin(1000242, stateOf);
-answer(20701, (_, player) => stateOf(player));
+answer(GET_INFO, (_, player) => stateOf(player));
 
-answer(20704, ({ awardId }, player) => {
+answer(DRAW_BOX_AWARD, ({ awardId }, player) => {
   const { fights, claimed } = arenaSeason(player);
   const chest = rowOf('arenaTimesAwardConfig', awardId);
   return { award: claim(player, claimed, chest, fights >= (chest?.times ?? 0)), fightCountAward: claimed.join(':') };
 });
-answer(20713, ({ num }, player) => {
+answer(BUY_TICKETS, ({ num }, player) => {
   const deal = sell(player, {}, { id: 0, award: TICKET, cost: setting('arena_challenge_price') }, num);
   return { buyMsg: Object.entries(deal).map(([key, value]) => ({ key, value })) };
 });
-answer(20715, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.ARENA, saveTalisman));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, HeroDmblCMD.ARENA, saveTalisman));
 guardLineUps((player) => {
   const defence = lineups(player)[HeroDmblCMD.ARENA];
   return defence ? { [HeroDmblCMD.HEROFJJJC]: lineupString(defence) } : {};
@@ -168,10 +183,10 @@ function pageOf(player: Player, pageNum: number, acrossServers: boolean) {
   }));
   return { arenaIntegral: own.score, myRank: own.rank, rank };
 }
-answer(20712, ({ pageNum }, player) => ({ ...pageOf(player, pageNum, false), beLike: arena(player).likes }));
-answer(20716, ({ pageNum }, player) => pageOf(player, pageNum, true));
-answer(20707, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
-answer(20711, ({ targetUserId }, player) => {
+answer(RANK_GET_MSG, ({ pageNum }, player) => ({ ...pageOf(player, pageNum, false), beLike: arena(player).likes }));
+answer(CROSS_RANK_GET_MSG, ({ pageNum }, player) => pageOf(player, pageNum, true));
+answer(RANK_EMENY_MSG, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
+answer(ADMIRE, ({ targetUserId }, player) => {
   const { liked } = arenaToday(player);
   if (!otherOf(targetUserId) || liked.includes(targetUserId)) refuse('不能为这位玩家点赞');
   if (liked.length >= Number(setting('arena_like_count'))) refuse('今日点赞次数已用完');
@@ -214,7 +229,7 @@ function fightersOfRival(userId: number, camp: Camp): Fighter[] {
 }
 
 // Players near his points (or near those that fit his power, if they are more), and the computer's next lower team.
-answer(20706, (_, player) => {
+answer(RUSH_ENEMY, (_, player) => {
   const { points } = arena(player);
   const worth = Math.max(points, pointsOf({ power: powerOfPlayer(player) / 2 }));
   const distance = (other: Other) => Math.abs(pointsOf(other) - worth);
@@ -225,7 +240,7 @@ answer(20706, (_, player) => {
   return { enemyList: arena(player).rivals.map(rivalOf) };
 });
 
-answer(20708, ({ targetUserId }, player) => {
+answer(GET_ENEMY_MSG, ({ targetUserId }, player) => {
   if (!arena(player).rivals.includes(targetUserId)) refuse('目标已更换');
   const other = otherOf(targetUserId);
   if (!other) return {};
@@ -233,7 +248,7 @@ answer(20708, ({ targetUserId }, player) => {
   return { fightHero: teamInFight(other, 1), rideMount: { mountId, mountHxStage } };
 });
 
-answer(20709, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed, fightMap }, player) => {
+answer(CHALLENGE_EMENY, ({ winUserId, targetUserId: rivalId, type, randomSeed: seed, fightMap }, player) => {
   const [state, isWin] = [arena(player), winUserId === player.userId];
   rivalOf(rivalId);
   if (type === 0 && arenaToday(player).free >= Number(setting('arena_free_challenge'))) refuse('免费次数已用完');
@@ -308,7 +323,7 @@ function recordOf(player: Player, fought: Fought) {
   };
 }
 
-answer(20702, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
+answer(GET_RECORDS, (_, player) => ({ fightRecord: recordsOf(player).map((fought) => recordOf(player, fought)) }));
 
 /**
  * A record of the player's line-up `key` against a rival, who is made weaker or stronger until the right side wins.
@@ -329,7 +344,7 @@ export function stagedFight(player: Player, key: number, outcome: Outcome, lineu
   });
 }
 
-answer(20703, ({ sign }, player) => {
+answer(GET_REPLAY, ({ sign }, player) => {
   const fought = recordsOf(player).find((it) => signOf(it) === sign) ?? refuse('战报已过期');
   const key = fought.isAttack ? HeroDmblCMD.JJCATTACK : HeroDmblCMD.ARENA;
   return { fightMsg: stagedFight(player, key, fought) ?? refuse('战报已过期') };
@@ -344,7 +359,7 @@ function opensAt(player: Player, feature: number): number {
   const day = rowsOf('systemOpenConfig').find(({ type }) => type === feature)?.day ?? 0;
   return midnightAfter(player.serverOpenTime, Math.max(day - 1, 0));
 }
-answer(31410, (_, player) => {
+answer(GET_DETAILS, (_, player) => {
   const servers = (count: number) =>
     Array.from({ length: count }, (_, i) => ({ id: player.server + i, num: 72 - 3 * i }));
   const msg = CROSS_SERVER.map((type) => ({ type, nextTime: opensAt(player, type) }));

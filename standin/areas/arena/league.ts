@@ -228,7 +228,7 @@ mailAward('段位赛赛季排名', everySunday, (player) => {
 function moveOn(player: Player, rank: number): void {
   const { divisions } = career(player);
   const { division } = divisions.at(-1)!;
-  const from = startOfWeek(player.now + DAY);
+  const from = startOfWeek(player.now + DAY) + DAY;
   const zone = zoneOf(
     rank,
     rowsOf('rankingPromotionConfig').find(({ type }) => type === division),

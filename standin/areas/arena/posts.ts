@@ -39,6 +39,17 @@ import { everySunday, mailAward } from '../social/mail.ts';
 import { ownTeam, powerOfPlayer } from './arena.ts';
 import { looksOf, teamInFight } from './gear.ts';
 
+const SAVE_TALISMANS = 33651;
+const SAVE_DEFENCE = 33652;
+const ZAN = 33653;
+const FIGHT_INFO = 33654;
+const START_FIGHT = 33655;
+const FIGHT = 33656;
+const BUYCOUNT = 33657;
+const WARREPORT = 33658;
+const AWARD = 33659;
+const WARREPORTINFO = 33660;
+
 const HOLDER = -1;
 /** The client empties the posts when a week begins. So many ms later the crowd has taken them. */
 const TAKEN = 3000;
@@ -189,15 +200,15 @@ onTime(
   (player) => ({ fightModelMap: holdersOf(player) }),
 );
 
-answer(33651, ({ saveTalisman }, player) => saveTalismans(player, GUANZHIZD, saveTalisman));
-answer(33652, (team, player) => ({ deployModel: saveLineup(player, GUANZHIZD, team) }));
+answer(SAVE_TALISMANS, ({ saveTalisman }, player) => saveTalismans(player, GUANZHIZD, saveTalisman));
+answer(SAVE_DEFENCE, (team, player) => ({ deployModel: saveLineup(player, GUANZHIZD, team) }));
 guardLineUps((player) => {
   postSeason(player); // Comes first, because a new week drops the defence.
   const defence = lineups(player)[GUANZHIZD];
   return defence ? { [HEROFJGZZD]: lineupString(defence) } : {};
 });
 
-answer(33653, ({ targetUserId }, player) => {
+answer(ZAN, ({ targetUserId }, player) => {
   const [{ liked }, { likes }] = [postsToday(player), postSeason(player)];
   const other = otherOf(targetUserId);
   if (!other || liked.includes(targetUserId)) refuse('不能为这位玩家点赞');
@@ -207,7 +218,7 @@ answer(33653, ({ targetUserId }, player) => {
   return { ...likesToday(player), supportNum: likesOf(player, other), award: grant(player, LIKE_AWARD) };
 });
 
-answer(33659, ({ awardId }, player) => {
+answer(AWARD, ({ awardId }, player) => {
   const { claimed } = postSeason(player);
   const row = rowOf('postAwardConfig', awardId);
   return { award: claim(player, claimed, row, starsOf(player) >= (row?.starNum ?? 0)), awardRecord: claimed.join(':') };
@@ -216,7 +227,7 @@ const starsOf = (player: Player): number => Object.values(postSeason(player).sta
 
 // ---- fights
 
-answer(33654, ({ dutyId }, player) => {
+answer(FIGHT_INFO, ({ dutyId }, player) => {
   const { free: freeNum, bought: buyNum, used: consumeBuyCount } = postsToday(player);
   const other = otherAt(player, dutyId);
   const defence =
@@ -228,7 +239,7 @@ answer(33654, ({ dutyId }, player) => {
   return { freeNum, buyNum, consumeBuyCount, ...defence };
 });
 
-answer(33657, ({ buyNum }, player) => {
+answer(BUYCOUNT, ({ buyNum }, player) => {
   const today = postsToday(player);
   if (buyNum < 1 || today.bought + buyNum > Number(setting('post_war_cost_max'))) refuse('购买次数不足');
   const cost = pay(player, times(setting('post_war_cost'), buyNum));
@@ -248,7 +259,7 @@ function defendersOf(postId: number, holder: Other): Fighter[] {
   });
 }
 
-answer(33655, ({ dutyId: postId, propertyId: difficulty }, player) => {
+answer(START_FIGHT, ({ dutyId: postId, propertyId: difficulty }, player) => {
   const { bought, used } = postsToday(player);
   if (!hasFreeTry(player) && used >= bought) refuse('挑战次数不足');
   if (difficulty !== HOLDER && rowOf('postDifficultyConfig', difficulty)?.level_id !== postId) refuse('没有这个难度');
@@ -257,7 +268,7 @@ answer(33655, ({ dutyId: postId, propertyId: difficulty }, player) => {
   return { isNpc: !holder, fightHero: holder ? defendersOf(postId, holder) : [] };
 });
 
-answer(33656, ({ winUserId, war }, player) => {
+answer(FIGHT, ({ winUserId, war }, player) => {
   const [season, today, isWin] = [postSeason(player), postsToday(player), winUserId === player.userId];
   const { postId, difficulty } = season.fight ?? refuse('挑战已结束');
   season.fight = undefined;
@@ -276,7 +287,7 @@ answer(33656, ({ winUserId, war }, player) => {
 // ---- records
 
 /** The player's own attempts, and before them a weaker player's and the one with which the holder took the post. */
-answer(33658, ({ dutyId }, player) => {
+answer(WARREPORT, ({ dutyId }, player) => {
   const holder = posts[dutyId - 1]?.holder;
   const own = postSeason(player)
     .attempts.filter(({ postId }) => postId === dutyId)
@@ -297,7 +308,7 @@ answer(33658, ({ dutyId }, player) => {
   return { reportList: [...own, ...others] };
 });
 
-answer(33660, ({ userId, time }, player) => {
+answer(WARREPORTINFO, ({ userId, time }, player) => {
   const other = otherOf(userId);
   if (!other) return { combatData: postSeason(player).attempts.find((it) => it.time === time)?.war ?? '0' };
   const isHolder = posts.some(({ holder }) => holder === other);

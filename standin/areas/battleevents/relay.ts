@@ -145,7 +145,7 @@ const toldState = (player: Player) => {
     refreshNum: run.refreshes,
   };
 };
-atLogin(33560, toldState);
+atLogin(STATE, toldState);
 answer(STATE, (_, player) => toldState(player));
 
 // ---- the draft

@@ -6,6 +6,8 @@ import { ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { onPayment } from './orders.ts';
 
+const SPENDING_STATE = 34407;
+
 const EACH_DAY = 6;
 const INGOT = 1;
 
@@ -67,7 +69,7 @@ onIngotsSpent((player, num) => {
   spent(player).num += num;
   // The client doesn't count what is spent, so its red dot waits for this.
   if (spending.some((step) => before < step.num && step.num <= before + num)) {
-    player.pushAfter(34407, stateOf(SPENDING, spent(player)));
+    player.pushAfter(SPENDING_STATE, stateOf(SPENDING, spent(player)));
   }
 });
 
@@ -75,7 +77,7 @@ const activities = [
   { activityId: CUMULATIVE, state: 34401, take: 34402, steps: cumulative, of: paidInRun },
   { activityId: ActivityCMD.CONTINUOUS, state: 34403, take: 34404, steps: days, of: paidDays },
   { activityId: DAY_CUMULATIVE, state: 34405, take: 34406, steps: inOneDay, of: paidToday },
-  { activityId: SPENDING, state: 34407, take: 34408, steps: spending, of: spent },
+  { activityId: SPENDING, state: SPENDING_STATE, take: 34408, steps: spending, of: spent },
 ] as const;
 
 for (const { activityId, state, take, steps, of } of activities) {

@@ -8,6 +8,9 @@ import { claimTowerPass } from '../offers/towerPass.ts';
 import { hasPrivilege } from '../shop/privileges.ts';
 import { OrderType, onPayment, sell, timesBought } from './orders.ts';
 
+const CLAIM = 34411;
+const GET_AWARD = 21714;
+
 const PRICES = { 1: 30, 2: 68, 3: 128 } as const;
 const ownAward = (price: number): string => `1:1:${price * 10}`;
 
@@ -72,7 +75,7 @@ atLogin(1000352, (player) => {
     isHave3: supreme.isHave,
   };
 });
-answer(34411, ({ awardId }, player) => {
+answer(CLAIM, ({ awardId }, player) => {
   const row = realmRows[awardId - 1] ?? refuse('奖励不存在');
   const marks = realmMarks(player)[row.type];
   const has = { isReached: realm(player).lv >= row.realmLv, isBought: hasTier(player, row.type) };
@@ -117,7 +120,7 @@ function tellCounts(player: Player): void {
 onPayment(tellCounts);
 watch(BUY_FOR_INGOTS, (_, player) => () => tellCounts(player));
 
-answer(21714, ({ type: claimType, awardId }, player) => {
+answer(GET_AWARD, ({ type: claimType, awardId }, player) => {
   if (claimType === 1 || claimType === 2) return claimTowerPass(player, claimType, awardId);
   const isAsked = ({ id, type }: (typeof serverRows)[number]) =>
     id === awardId && serverAwardKinds[type].claimType === claimType;

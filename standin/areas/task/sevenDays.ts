@@ -111,7 +111,7 @@ const recordOf = (player: Player) => ({
   sevendayTaskNumMap: entriesOf(countsOf(player)),
   activityId: SEVEN_DAYS,
 });
-atLogin(31826, recordOf);
+atLogin(SEVENDAY_MSG, recordOf);
 answer(SEVENDAY_MSG, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
 function checkDay(player: Player, day: number): void {

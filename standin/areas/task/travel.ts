@@ -48,7 +48,7 @@ const recordOf = (player: Player) => ({
   taskMap: tasks.map((task) => ({ key: String(task.id), value: progressOf(player, task) })),
   activityId: TRAVELS,
 });
-atLogin(33178, recordOf);
+atLogin(GETMSG, recordOf);
 answer(GETMSG, ({ activityNum }, player) => openRun(player, activityNum) && recordOf(player));
 
 answer(GETLVAWARD, ({ activityNum, awardId }, player) => {

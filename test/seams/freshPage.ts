@@ -1,4 +1,4 @@
-/** An open game beside a page that is loaded anew: that one knows only what the server tells it, so it is right. */
+/** Compares an open game with a page that is loaded anew, which is right: it knows only what the server tells. */
 import { getInstance } from '../../src/core/registry.ts';
 import { CITY } from '../../src/ui/mainViews.ts';
 import { Random } from '../../standin/server/random.ts';
@@ -16,19 +16,19 @@ interface PageState {
   fields: Fields;
 }
 
-/** Some requests leave only seconds after a login. Times are the game's, in ms. */
+/** Ms of the game's time in which all requests of a login leave: some do so only after seconds. */
 const LAST_REQUESTS = 10_000;
 const LONG_FRAME = 500;
 
-/** What the open game shows or knows otherwise, a line each. Afterwards, the page is a fresh one. */
+/** A line for each difference between the open game and a fresh page. Afterwards, the game is that fresh page. */
 export async function staleness(game: Game, look: Look): Promise<string[]> {
   if (game.network.lag) {
-    // From a server that is far away, much would still be on its way to either page.
+    // With slow answers, much would still be on its way to either page.
     await allComes(game);
     game.network.lag = 0;
   }
   getInstance('ViewControl').setMainView(CITY);
-  // One that went on in the background would win something after the open game has been looked at.
+  // Ends a fight in the background: it would win something after the open game has been looked at.
   getInstance('FightControl').playerLeft();
   await game.settle();
   const chooseAgain = keepChoices();
@@ -40,16 +40,16 @@ export async function staleness(game: Game, look: Look): Promise<string[]> {
   };
   const fresh = await loadAnew('one');
   if (differingIn(open, fresh, fresh).length === 0) return [];
-  // What two fresh pages show differently, such as other rivals, says nothing.
+  // Things in which two fresh pages differ, such as rivals, don't count.
   return differingIn(open, fresh, await loadAnew('another'));
 }
 
-/** With the same `chance`, windows that draw something when they open, such as rivals, draw the same. */
+/** What the game shows and knows. With the same `chance`, it shows the same rivals and other things drawn by lot. */
 async function stateOf(game: Game, look: Look, chance: string): Promise<PageState> {
   for (let waited = 0; waited < LAST_REQUESTS; waited += LONG_FRAME) await game.passFrame(LONG_FRAME);
   Object.assign(game.player, { random: new Random(chance) });
   const sights: Sights = new Map([...(await look(game)), ...lookAt({ views: [] })]);
-  // Where one fight leads to the next, the player is back in a battle.
+  // A fight that leads on to the next one has brought the player back into a battle.
   if (getInstance('ViewControl').viewType !== CITY) sights.delete('the city');
   return { sights, fields: serviceFields() };
 }

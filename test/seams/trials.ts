@@ -1,4 +1,4 @@
-/** Plays a test up to a deed, troubles that, and looks whether the game is as it should be afterwards. */
+/** Plays a test up to a request, disturbs that, and checks whether the game is as it should be afterwards. */
 import type { TestContext } from 'vitest';
 import { SocketControl } from '../../src/core/SocketControl.ts';
 import { TimeUtil } from '../../src/core/TimeUtil.ts';
@@ -15,12 +15,12 @@ import { closeAll, Windows, windowsOf } from './Windows.ts';
 /** Times are the game's, in ms. */
 const AFTERMATH = 3000;
 const LATE = 1500;
-/** So long after its reply, an award has been shown: wheels and dice run first. */
+/** Within this time after its reply, every award has been shown: wheels and dice run first. */
 const LONGEST_SHOW = 12_000;
 const NIGHTS = 14;
 const BEFORE_MIDNIGHT = 60_000;
 
-/** Nothing when the deed, which may depend on chance, hasn't come about again. */
+/** Runs a planned trial. Undefined if its request depends on chance, and the test hasn't sent it again. */
 export async function tryOut(context: TestContext, body: Body, trial: Trial): Promise<Outcome | undefined> {
   const played = trial.check === 'night' ? playNights(context, body, trial.area) : playUpTo(context, body, trial);
   const findings = await played.catch((error: Error) => [`there is no way on: ${oneLine(error.message)}`]);
@@ -61,7 +61,7 @@ async function playUpTo(
       await next();
       if (deeds() <= 0) return;
       frames.around = (frame) => frame();
-      // Those before were for other deeds.
+      // The awards shown so far were for other requests.
       awards.length = 0;
       checked =
         check === 'cut' ? comeBack(game, playsServer ? undefined : windows.look) : lookAway(game, awards, deeds());
@@ -71,14 +71,17 @@ async function playUpTo(
     };
   });
   windows.leave();
-  // Within the test nobody would hear of a check that fails.
+  // The check is awaited out here, because `playTest` catches all errors within the test.
   return checked;
 }
 
-/** Without a look, only the books are compared: a fresh page lacks what the test has told the client by itself. */
+/**
+ * Logs in after the lost connection, and compares the books; with `look`, also the game with a fresh page, which lacks
+ * what a test that plays the server has told the client.
+ */
 async function comeBack(game: Game, look: Look | undefined): Promise<string[]> {
   await game.passTime(AFTERMATH);
-  // What the test itself has planned would befall the comparison.
+  // Troubles that the test itself has planned would disturb the comparison.
   game.player.world.troubles.clear();
   await game.logInAgain();
   await game.passTime(AFTERMATH);
@@ -86,7 +89,7 @@ async function comeBack(game: Game, look: Look | undefined): Promise<string[]> {
   return [...books.map(({ text }) => `books: ${oneLine(text)}`), ...(look ? await staleness(game, look) : [])];
 }
 
-/** Each deed that was on its way is rewarded once. */
+/** Leaves the window before the late reply comes: each request's award still has to be shown, and only once. */
 async function lookAway(game: Game, awards: string[], deeds: number): Promise<string[]> {
   closeAll();
   await game.passTime(LATE + LONGEST_SHOW);

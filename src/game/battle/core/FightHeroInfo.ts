@@ -73,8 +73,8 @@ export class FightHeroInfo extends FightActor {
     this.maxHp = Math.floor(data.hp);
     this.hp = Math.floor(data.nowHp ?? this.maxHp);
     this.starHp = this.hp;
-    const isSupported = position === SUPPORT_POSITION && this.camp === 0;
-    this.initShowCastType(isSupported ? [...data.skills, ...(this.fight.setup.supportSkills ?? [])] : data.skills);
+    const isOwnSupport = position === SUPPORT_POSITION && this.camp === 0;
+    this.initShowCastType(isOwnSupport ? [...data.skills, ...(this.fight.setup.supportSkills ?? [])] : data.skills);
   }
   #becomeAnew(data: Readonly<FightNpcInfo>): void {
     this.data = { ...data };

@@ -21,7 +21,7 @@ export interface ScreenOptions {
 /** Ms in which the browser gives the graphics card back, if it does. */
 const RESTORE = 4000;
 
-/** The canvas in the page: draws the stage and hands it the finger. */
+/** The canvas in the page: draws the stage, and passes touches and the mouse on to it. */
 export class Screen {
   readonly stage: Stage;
   readonly canvas: HTMLCanvasElement;
@@ -114,7 +114,7 @@ export class Screen {
     document.addEventListener('visibilitychange', wait);
     this.canvas.addEventListener('webglcontextrestored', () => {
       clearTimeout(clock);
-      // By itself, the renderer takes only the first sixteen textures for gone.
+      // By itself, the renderer forgets only what its first sixteen texture units held.
       this.renderer.texture.resetState();
       if (isMissed) this.onGraphics(true);
       isMissed = false;

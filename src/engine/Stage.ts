@@ -26,7 +26,7 @@ export class Stage extends Node implements StageNode {
   /** The node that follows the finger: of nested panels only one scrolls. */
   #dragOwner: Node | undefined;
 
-  /** Something goes on as long as the finger stays. */
+  /** The finger is down on a node that acts when it is held: a tip, or a button that repeats. */
   isHolding = false;
   /** What a finger that didn't move has tapped, when it goes up; nothing if its tap doesn't count. */
   findTapped = ({ target }: Touch): Node | undefined => (target.stage === this ? target : undefined);

@@ -22,10 +22,10 @@ interface Login {
   isWhole?: boolean;
 }
 
-/** What belongs to one connection, from the call to its end. The next one begins with a new line. */
+/** What belongs to one connection, from the attempt to connect to its end. The next one begins with a new `Line`. */
 export class Line {
   readonly #reader = new FrameReader();
-  /** Seconds since the call, and since a whole frame has come. */
+  /** Seconds since the attempt to connect, and since a whole frame has come. */
   seconds = 0;
   silence = 0;
   /** Requests that can't leave yet. */

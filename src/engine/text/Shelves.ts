@@ -12,7 +12,7 @@ interface Shelf {
   free: { x: number; width: number }[];
 }
 
-/** A shelf may be this much higher than what stands on it. */
+/** A rectangle may stand on a shelf up to this many times its height, and `STEP` more. */
 const SLACK = 1.25;
 const STEP = 4;
 

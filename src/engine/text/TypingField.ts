@@ -14,7 +14,7 @@ interface Typed {
 const narrow = (text: string): string =>
   text.replace(/[０-９]/g, (digit) => String.fromCharCode(digit.charCodeAt(0) - 0xfee0));
 
-/** What may stay of a typed text. What is too much goes where the caret stands, not at the end. */
+/** Cuts a typed text down to what the rules allow. A text that is too long loses letters before the caret first. */
 export function allowed({ text, caret }: Typed, { numeric, maxChars = Number.POSITIVE_INFINITY }: TypingRules): Typed {
   const clean = (part: string) => (numeric ? narrow(part).replace(/\D/g, '') : part);
   const after = clean(text.slice(caret));

@@ -115,5 +115,5 @@ const RECORD_TYPES: readonly number[] = [
   types.LIUDAOLEITAI_RECORD,
 ];
 
-/** The kinds of fight, and in `RECORD_TYPES` those that replay a record. What each does stands in `fightTypes.ts`. */
+/** The kinds of fight, and in `RECORD_TYPES` those that replay a record. `enterFightType` says what each does. */
 export const FightCMD = { ...types, RECORD_TYPES };

@@ -28,7 +28,7 @@ export type Wait =
   /** In the background, the next second. */
   | 'tick';
 
-/** Seconds after which the fight goes on by itself. The other waits are the player's, and take as long as they take. */
+/** Seconds after which the fight goes on by itself. Waits for files or for the player have no limit. */
 const PATIENCE: Partial<Record<Wait, number>> = { entrance: 3, record: 4, pause: 3, tick: 1 };
 const PAUSE_MS = 1000;
 

@@ -6,8 +6,9 @@ import type { FightNpcInfo } from './core/FightNpcInfo.ts';
 import type { FightService } from './FightService.ts';
 
 /**
- * What a `FightService` asks of the screen. Except for `begin`, it asks only while its fight is watched. Wherever the
- * fight waits for the stage, the method says which call of the service lets it go on; that call may come at once.
+ * What a `FightService` asks of the screen. Of a fight in the background, the screen hears only by `begin`, `openWin`
+ * and `leave`. Wherever the fight waits for the stage, the method says which call of the service lets it go on; that
+ * call may come at once.
  */
 export interface FightStage {
   /** A fight starts without the screen. */

@@ -11,7 +11,7 @@ function tableOf(fightType: number, camp: Camp): NpcTable {
   return typeof npcTable === 'string' ? npcTable : npcTable(camp);
 }
 
-/** The NPCs of all modes. Which table serves a fight type stands in its row of `fightTypes.ts`. */
+/** The NPCs of all modes. Which table serves a fight type stands in its row: see `enterFightType`. */
 export const NpcConfig = {
   getById: (fightType: number, id: number, camp: Camp = 1): Readonly<NpcRow> | null =>
     Table.get(tableOf(fightType, camp), id),

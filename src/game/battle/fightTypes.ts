@@ -101,7 +101,7 @@ export interface FightType {
    * told it since the last login: the report then waits, so something has to ask.
    */
   progress?(): number | undefined;
-  /** The result operation. It may read the service, and start the next fight. */
+  /** Tells the server the result. It may read the service, and start the next fight. */
   report?(result: FightReport, service: FightService): void;
 
   // For the stage

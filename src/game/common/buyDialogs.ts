@@ -12,7 +12,6 @@ import { CountPicker, type PickerNodes } from './CountPicker.ts';
 import { type CostNodes, checkCost, costItems, showCost, timesPayable } from './cost.ts';
 import { followHoldings } from './followHoldings.ts';
 
-/** For goods without a limit. */
 const MOST_AT_ONCE = 9999;
 const NO_LIMIT = -1;
 
@@ -54,7 +53,7 @@ export interface Purchase {
   /** What one purchase gives, and what it costs. */
   prop: string;
   costProp: string;
-  /** How many the player may still buy; -1, or endless: any number. */
+  /** How many the player may still buy; -1 or `Infinity`: any number. */
   limitNum: number;
   limitLab: string;
   thisObj?: object;
@@ -92,7 +91,7 @@ export interface TriesPurchase {
   title: string;
   thisObj?: object;
   fun(count: number): void;
-  /** Tries that the player has, and that he may still buy; endless: any number. */
+  /** Tries that the player has, and that he may still buy; `Infinity`: any number. */
   currNum: number;
   canNum: number;
   /** What he could buy at the VIP level of `next`, where there is a higher one. */

@@ -22,5 +22,5 @@ export interface Limit {
 /** For tables with a column for the kind of limit: kind 0 is no limit, whatever number stands beside it. */
 export const mostOf = (kind: number, num: number): number => (kind === 0 ? Number.POSITIVE_INFINITY : num);
 
-/** How many more may be bought; endless without a limit. */
+/** How many more may be bought; `Infinity` without a limit. */
 export const purchasesLeft = ({ bought, most }: Limit): number => Math.max(0, most - bought);

@@ -19,7 +19,7 @@ export interface Pack {
   name: string;
   award: string;
   price: PackPrice;
-  /** How often it may be bought in its period; endless without a limit. */
+  /** How often it may be bought in its period; `Infinity` without a limit. */
   limit: number;
   period: Period;
   bought: number;

@@ -13,7 +13,7 @@ interface Holder extends SeatHolder {
   userLv: number;
 }
 
-/** Draws `topThree`. Places that nobody has stay empty. */
+/** Fills the `topThree` of a scene. Places that nobody has stay empty. */
 export function showTopThree(view: PodiumView & { faces: FaceNodes }, holders: readonly Holder[]): void {
   showPodium(view, holders);
   for (const [i, head] of family(view.faces, 'head').entries()) {

@@ -1,4 +1,4 @@
-/** The events with battles run for some days already. */
+/** The events with battles. When the stand-in starts, they have been running for three days. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { DRAFT_RELAY, WAVES } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';

@@ -98,7 +98,7 @@ export const BuffType = {
   percentShield: 49,
 } as const;
 
-/** The family of a main buff. `helpful` and `harmful` are our own. */
+/** The family of a main buff. Ours: `helpful` and `harmful`. */
 export const BigType = { control: 1, devour: 2, helpful: 3, harmful: 4, damageBonus: 5 } as const;
 
 /** When a layer counts down; with any other value it never does. */
@@ -117,8 +117,8 @@ export const Occasion = {
 /** How long a layer lasts. */
 export const Survival = { rounds: 1, untilTriggered: 2, roundsByLayers: 3 } as const;
 
-/** Who gets a buff record. Our own column. */
+/** Ours: who gets a buff record. */
 export const BuffTarget = { logicTargets: 0, caster: 1, ownCamp: 2, otherCamp: 3, strongestAlly: 4 } as const;
 
-/** Where the caster goes to act. Our own column, read by the stage. */
+/** Ours: where the caster goes to act. The stage reads it. */
 export const Walk = { stay: 0, toTarget: 1, toMiddle: 2 } as const;

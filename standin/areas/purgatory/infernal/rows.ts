@@ -69,7 +69,7 @@ const settings = {
   infernal_days_award_num: 10,
   infernal_fixed_award: copper(5000),
   infernal_buff: buffIds.map((id) => `${id}:10`).join('#'),
-  /** Ours: the most power of a borrowed hero, in hundredths of that of the player's strongest. */
+  /** Ours: the most power of a borrowed hero, in percent of that of the player's strongest. */
   support_hero_power: 110,
 };
 const tips = { 315: '已过零点，本次试炼自动结束', 320: '已通过全部关卡，请等待下周重置' };

@@ -35,7 +35,7 @@ export const canRise = (unit: FightHeroInfo): boolean =>
   !unit.getBuffByType(BuffType.noRevival) &&
   !unit.fight.heroManager.isTaken(unit.camp, unit.position);
 
-/** With a `scopeNum` of 0 a logic takes all of a row or column, and otherwise one. */
+/** With a `scopeNum` of 0 a logic takes a whole row or column, or one unit if its scope is `any`. */
 export function getTargetByCamp(logic: Logic, caster: Actor, camp: Camp, wantDead: boolean): Units {
   const { fight } = caster;
   const all = fight.heroManager.getHerosByCampAndIsDead(camp, wantDead);

@@ -1,4 +1,4 @@
-/** Whoever taps before the server has told what a button needs gets there all the same, and soon. */
+/** A tap that comes before the server has told what its button needs works all the same, and soon. */
 import { expect, test, vi } from 'vitest';
 import { getInstance, makeView } from '../src/core/registry.ts';
 import { SocketControl } from '../src/core/SocketControl.ts';

@@ -57,7 +57,7 @@ test('whatever names a source can be got', async () => {
   const { given } = listed();
   const isLost = (source: string, thing: string): boolean => source !== '0' && !given.has(thing);
   const props = rowsOf('propsConfig').filter(({ id, source }) => isLost(source, thingOf(id)));
-  // In this order: players begin with it, make it, buy it, and the last is for refining, which is hidden.
+  // Players begin with the first, make the second and buy the third. The last is for refining, which is hidden.
   expect(props.map(({ name }) => name)).toEqual(['新手福袋', '藏宝图', '军令', '星露']);
   const currencies = rowsOf('currencyConfig').filter((it) => isLost(it.source, thingOf(it.currencyId, it.type)));
   // Dice and tickets are bought, spices are made, and the last comes with victories.

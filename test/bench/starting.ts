@@ -67,7 +67,7 @@ async function open(page: Page, address: string): Promise<Start> {
 export async function openPhone(browser: Browser): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, deviceScaleFactor: 2 });
   const page = await context.newPage();
-  // What names functions for the bundler is missing in the page.
+  // Functions that are sent to the page call `__name`, which the bundler has put in and the page doesn't have.
   await page.addInitScript('globalThis.__name = (it) => it');
   await (await context.newCDPSession(page)).send('Network.emulateNetworkConditions', NETWORK);
   return page;

@@ -22,7 +22,7 @@ export async function playTest(
   // Each run adds listeners to the test's signal, so their number has no limit.
   setMaxListeners(0, context.signal);
   const task = context.task as WithHooks;
-  // The place of the hook of `enterGame` that compares the books, which is left out. It follows the one that leaves.
+  // The index of the hook that compares the books, which `enterGame` adds next. It isn't called here.
   let comparing: number | undefined;
   entrance.watch = (...entered) => {
     comparing = task.onFinished?.length;

@@ -100,7 +100,7 @@ export class GuildBattleService {
     Message.send(phase === 'over' ? MsgCMD.GUILDBATTLE_OVER : MsgCMD.GUILDBATTLE_GETMSG);
     Message.send(MsgCMD.GUILD_BATTLE_RED);
   }
-  /** At midnight. The server tells the day's attacks only at the login, so the client sets them to 0 itself. */
+  /** Called at midnight. The server tells the day's attacks only at the login, so the client sets them to 0 itself. */
   #newDay(): void {
     this.#planInfo.changeNum = 0;
     Message.send(MsgCMD.GUILD_BATTLE_RED);

@@ -7,5 +7,5 @@ import { TIP } from '../../lineup/tips.ts';
 export const guildAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, {
   afterSave: () => getInstance('GuildBattleAttacks').cityFightPlan(),
 });
-/** The same line-up, when the player only wants to have it ready. */
+/** The same line-up without a planned attack: the player only gets it ready. */
 export const plainAttack = attackLineup(HeroDmblCMD.MPGFZATTACK, { savedTip: TIP.defenceSaved });

@@ -33,7 +33,7 @@ export class CityIncome {
     this.getAwardTime = record?.lastGetAwardTime || NEVER;
     this.award = record?.idleAward ?? '';
   }
-  /** Takes the income of a state reply, which may leave out times that are known. They begin with the first city. */
+  /** Takes the income of a state reply. Times that it leaves out stay, or begin now if the guild has its first city. */
   renew(record: AttackIncomeAwardInfo | undefined, hasCities: boolean): void {
     const { lastTime, getAwardTime } = this;
     this.take(record);
@@ -48,7 +48,7 @@ export class CityIncome {
     if (!war().cityMap.length || this.getAwardTime === NEVER) return 0;
     return Math.min(longestIncome(), Math.max(0, Math.floor((TimeUtil.now() - this.getAwardTime) / 1000)));
   }
-  /** Once a second. When the income has reached its most, the server is asked how much it is. */
+  /** Called once a second. When the income has reached its most, the server is asked how much it is. */
   upDate(now: number): void {
     const full = this.getAwardTime + longestIncome() * 1000;
     if (this.lastTime < full && now >= full && this.income_time > 0) this.sync();

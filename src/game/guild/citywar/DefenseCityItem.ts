@@ -56,7 +56,7 @@ export class DefenseCityItem extends sceneNode('Defense/DefenseCityItem') {
     this.x_zsImg.visible = war().garrisons.isWanted(this.city.id);
   }
 
-  /** Once a second. */
+  /** Called once a second. */
   upDate(): void {
     const { id } = this.city;
     const [held, guards] = [war().getById(id), war().getByIdNpc(id)];

@@ -74,7 +74,7 @@ export class DefenseUi extends sceneView('Defense/Defense') {
     views.addSmallPanel(makeView('DefenseFightPanel'));
     views.addSmallPanel(makeView('DefensePanel', city));
   }
-  /** Once a second. */
+  /** Called once a second. */
   upDate(): void {
     for (const city of this.#cities) city.upDate();
   }

@@ -122,7 +122,7 @@ export class DefenseWorldUi extends sceneView('Defense/DefenseWorld') {
     EuiUtil.setListData(this.x_list, DefenseIncomeTxt, rows);
   }
 
-  /** Once a second. */
+  /** Called once a second. */
   upDate(): void {
     for (const { id } of Table.getAll('stateConfig')) this.#showFight(id, war().getByIdZhou(id)?.isFight ?? false);
     this.x_red2.visible = war().income.incomeRed();

@@ -400,7 +400,7 @@ test('the login after a cut tells anew where the beasts are', async () => {
   const { game, look } = await enterState();
   await look(OWN);
   await game.settle();
-  // As if another leader had placed it: the service doesn't hear of the reply.
+  // As if another leader had placed the beast: the service doesn't hear of the reply.
   SocketControl.send(BEAST, { cityId: OWN, stateId: STATE, type: 1, bossId: 2 }, null, game);
   await game.settle();
   expect(war().garrisons.getCityDogz(OWN)).toBe(0);

@@ -22,7 +22,7 @@ export class GuildListService {
   constructor() {
     TimeUtil.pushZeroPointFunction(this.forgetApplications, this);
   }
-  /** On a new day, and when the player has got a guild. */
+  /** Called on a new day, and when the player has got a guild. */
   forgetApplications(): void {
     this.applied.clear();
   }

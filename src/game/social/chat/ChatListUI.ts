@@ -22,7 +22,7 @@ import { lookAtShare, qualityOfShare } from './shareables.ts';
 const BUBBLE = { other: 'image/bubble/bubble1.png', own: 'image/bubble/bubble0.png' } as const;
 /** Between a bubble's edges and its content. The bubble's tail takes some of the room at the bottom. */
 const PADDING = { side: 20, top: 14, bottom: 28 } as const;
-/** From the cell's edge, on the speaker's side. */
+/** Distances from the cell's edge, on the speaker's side. */
 const MARGIN = { head: 4, name: 94, bubble: 88 } as const;
 
 function bubbleOf(line: ChatMsgModel): string {

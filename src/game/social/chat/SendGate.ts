@@ -7,7 +7,7 @@ import { TipsControl } from '../../../ui/TipsControl.ts';
 export const SEND = 31601;
 const TIP_WAIT = 119;
 
-/** The pause between two lines and the limit of their length. The chat has one, and so has each contest's own chat. */
+/** Keeps a chat's pause between two lines, and the limit of their length. Each contest's chat has its own gate. */
 export class SendGate {
   /** When the next line may go, by the page's clock: a contest's gate outlives a change of server. */
   #openAt = 0;
@@ -26,11 +26,11 @@ export class SendGate {
     return false;
   }
 
-  /** A line has gone. */
+  /** Called when a line was sent: the next one has to wait. */
   close(): void {
     this.#openAt = timer.now + getInstance('ChatService').chat_interval * 1000;
   }
-  /** The line has failed, so the next one needn't wait. */
+  /** Called when the line has failed: the next one needn't wait. */
   open(): void {
     this.#openAt = 0;
   }

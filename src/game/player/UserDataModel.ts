@@ -15,7 +15,7 @@ import type { LevelRow } from './UserLvConfig.ts';
 
 const INGOT = 1;
 const MALE = 1;
-/** How long the pushes of a login take at most, in ms. */
+/** Ms that the pushes of a login get to reach their services, before the red dots are counted. */
 const LOGIN_PUSHES = 3000;
 const DEFAULT_FRAME = 'image/frame/frameimage4.png';
 

@@ -22,7 +22,7 @@ function awardIn(player: Player, id: number): string {
   return awards[(id * 7 + numberOf(chests(player).battle)) % awards.length]!.award;
 }
 
-/** The chests of the last battle, until the next one begins. Every third member never opens his. */
+/** Every third member never opens his chest. */
 function chestsOf(player: Player): { members: Member[]; drawn: Chest[] } {
   const state = chests(player);
   const [last] = daysPast(player.now, 1);

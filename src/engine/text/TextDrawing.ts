@@ -7,7 +7,7 @@ import type { Piece } from './typeset.ts';
 const PART = 240;
 /** The letters' base line as a share of the size. */
 export const BASE_LINE = 0.88;
-/** Room around the letters for what reaches out of their box. */
+/** Room around the letters for what reaches out of their box, as a share of the size. */
 const OVERHANG = 0.25;
 
 interface Part {

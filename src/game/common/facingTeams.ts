@@ -40,7 +40,7 @@ export interface FacingTeams {
 export const MARK = { won: 'Arena/img_arena_23.png', lost: 'Arena/img_arena_22.png' } as const;
 
 /**
- * Draws `facingTeams`.
+ * Fills the `facingTeams` of a scene.
  *
  *     showFacingTeams(this.teams, {
  *       left: shownTeam(record.userTroop),

@@ -14,7 +14,6 @@ import type { FightSetup } from './setup.ts';
 import { BuffType, CastType, Occasion, type Skill } from './vocabulary.ts';
 
 export type FightStep =
-  /** Things have happened. */
   | { kind: 'play'; records: readonly FightHitInfo1[] }
   | { kind: 'round'; round: number }
   /** Answer with the player's pick, or with nothing for the automatic choice. */

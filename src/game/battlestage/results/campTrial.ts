@@ -17,7 +17,7 @@ export interface CampResult {
 
 export const hasNextFloor = (result: CampResult | undefined): boolean => Boolean(result?.isShow && !result.isReturn);
 
-/** A fight that is won in the background has no pop-up, unless its record asks for one. */
+/** A fight that is won in the background has no pop-up, unless its result asks for one. */
 export const getIsCjSmallPanel = ({ isQieChu, isWin }: FightOutcome, result: CampResult | undefined): boolean =>
   !isQieChu || !isWin || Boolean(result?.isNeedOpenWin);
 
@@ -26,7 +26,7 @@ export function takeDefaultChoice(result: CampResult | undefined): void {
   else leaveRun();
 }
 
-/** On the screen or in the background, wherever the last fight was. */
+/** The next fight begins where the last one was: on the screen or in the background. */
 export const goToNextFloor = (): void => getInstance('PublicGame2Fun').getBuffAndFightMsg(true);
 
 /** The player doesn't go on: the trial also ends the run on the server, and then leads off the battlefield. */

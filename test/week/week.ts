@@ -24,7 +24,7 @@ const contests: Partial<Record<string, number>> = {
   LDLTFightPanel: 18,
   LianYuCampTrial: 32,
   OfficePostUi: 70,
-  RankMatchUi: 3,
+  RankMatchUi: 4,
   ServerBossUi: 6,
   TeamArenaUi: 17,
   TeamZBbiSai: 26,

@@ -224,7 +224,7 @@ mailAward('段位赛赛季排名', everySunday, (player) => {
   const bands = rowsOf('rankingRankConfig').filter(({ type }) => type === division);
   return [bands.find(({ start, end }) => start <= rank && rank <= end)?.award, rank];
 });
-/** The player rises or falls with the new week, if his rank says so. */
+/** The player rises or falls on Tuesday, if his rank says so. On Monday he still reads in which division he was. */
 function moveOn(player: Player, rank: number): void {
   const { divisions } = career(player);
   const { division } = divisions.at(-1)!;

@@ -187,13 +187,15 @@ test('who is in no group still sees himself', async () => {
   await game.sees('轮空');
 });
 
-test('the standings of the group tell who rises with the new week', async () => {
+test('the standings of the group tell who rises when the next matches begin', async () => {
   const game = await inLeague(at(7, 21));
   await game.tap('btnGrouInfo');
   const words = game.texts(await game.view('RMGroupInfoUi')).filter((text) => /^.级$/.test(text));
   expect(words).toEqual(['晋级', '晋级', '晋级', '保级', '保级', '保级', '降级']);
-  expect(league().userRankingDw).toBe(3);
   await game.passTime(4 * HOUR);
+  await game.open('RankMatchControl');
+  await game.sees('您上赛季段位为:白银');
+  await game.passTime(DAY);
   expect(league().userRankingDw).toBe(4);
 });
 

@@ -117,7 +117,7 @@ export class GuildAffairService {
 
   // ---- getting other affairs
 
-  /** How often they can be dealt anew on one day. */
+  /** How often affairs can be dealt anew on one day. */
   get association_flush_max(): number {
     return numberSetting('association_affair_num');
   }

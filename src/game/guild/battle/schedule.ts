@@ -1,4 +1,4 @@
-/** When the guilds fight, by the client's clock. */
+/** When the guilds fight. */
 import { timeToHour, weekday } from '../../../core/calendar.ts';
 
 /** The weekdays with a battle; 1 is Monday. */

@@ -61,7 +61,7 @@ const SECOND_CLIENT = 'The second client';
  * Ms until the second client is prepared, which keeps the stand-in busy for a while. By then `npm start` has found the
  * stand-in and starts the page's own server, so nobody waits for an answer.
  */
-const SEEN = 1000;
+const PREPARE_AFTER = 1000;
 
 /** Bytes of an HTTP request before its body, address included; as with the servers that players meet. */
 const LONGEST_HEAD = 8192;
@@ -148,7 +148,7 @@ async function main(): Promise<void> {
   const standin = await startStandin({ ...values, port, saves, time, lag: Number(values.lag ?? 0) });
   console.log(`The stand-in is ready at http://${standin.address}`);
   // This fails if a source file is half written just now. Then the second client is built when it is first needed.
-  setTimeout(() => prepareClient().catch((error) => report(SECOND_CLIENT, error)), SEEN);
+  setTimeout(() => prepareClient().catch((error) => report(SECOND_CLIENT, error)), PREPARE_AFTER);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void standin.stop().finally(() => process.exit()));
 }

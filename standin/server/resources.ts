@@ -11,7 +11,7 @@ const HINTS = join(root, 'generated/scenes/pictures.json');
 let hints: { written: number; of: Record<string, PictureHint> } = { written: 0, of: {} };
 
 /** What the design tables say about pictures. */
-let told: Promise<Record<string, PictureHint>> | undefined;
+let tableHints: Promise<Record<string, PictureHint>> | undefined;
 
 async function readHints(): Promise<void> {
   try {
@@ -23,8 +23,8 @@ async function readHints(): Promise<void> {
 }
 async function hintFor(path: string): Promise<PictureHint> {
   await readHints();
-  told ??= import('./archive.ts').then(({ tablePictures }) => tablePictures());
-  return { ...(await told)[path], ...hints.of[path] };
+  tableHints ??= import('./archive.ts').then(({ tablePictures }) => tablePictures());
+  return { ...(await tableHints)[path], ...hints.of[path] };
 }
 
 async function picture(path: string): Promise<Reply> {

@@ -85,7 +85,7 @@ export async function prepareClient(): Promise<void> {
 }
 
 /** The player who is logged into the second client, and his state at that login. */
-let inside: { player: Player; state: string } | undefined;
+let loggedIn: { player: Player; state: string } | undefined;
 /** While a player logs into the second client, what it is told can't depend on what it knows. */
 let isEntering = false;
 
@@ -116,14 +116,14 @@ export function clientOf(player: Player): Client {
   const client = loadClient();
   // With the hour, because some of what he has ends at a certain time.
   const state = `${Math.floor(player.now / HOUR)} ${JSON.stringify(player.parts)}`;
-  if (inside?.player === player && inside.state === state) return client;
-  inside = undefined;
+  if (loggedIn?.player === player && loggedIn.state === state) return client;
+  loggedIn = undefined;
   isEntering = true;
   try {
     enter(player);
   } finally {
     isEntering = false;
   }
-  inside = { player, state };
+  loggedIn = { player, state };
   return client;
 }

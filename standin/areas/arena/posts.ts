@@ -52,7 +52,7 @@ const WARREPORTINFO = 33660;
 
 const HOLDER = -1;
 /** The client empties the posts when a week begins. So many ms later the crowd has taken them. */
-const TAKEN = 3000;
+const TAKEN_AFTER = 3000;
 const STARS = [1, 2, 3, 4, 5];
 const LIKE_AWARD = '2:1:3000';
 const { GUANZHIZD, GZZDATTACK, HEROFJGZZD } = HeroDmblCMD;
@@ -196,7 +196,7 @@ atLogin(800013, (player) => ({ fightModelMap: holdersOf(player) }));
 // Whoever has stayed over Sunday night sees empty posts until he is told who has taken them.
 onTime(
   800013,
-  (day) => (new Date(day).getDay() === 1 ? [day + TAKEN] : []),
+  (day) => (new Date(day).getDay() === 1 ? [day + TAKEN_AFTER] : []),
   (player) => ({ fightModelMap: holdersOf(player) }),
 );
 

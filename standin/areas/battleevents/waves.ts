@@ -235,14 +235,14 @@ answer(GET_RANKS, ({ pageNum }, player) => {
 
 // ---- backers
 
-function joins(player: Player, userId: number): void {
+function addBacker(player: Player, userId: number): void {
   const { backers } = today(player);
   if (isComplete(player) || backers.includes(userId)) return;
   backers.push(userId);
   player.pushAfter(BACKER, { zzmsg: backerOf(player, userId) });
 }
 /** Calls for help in a channel. A player who is no friend reads it and helps. */
-function call(player: Player, type: number): void {
+function callForHelp(player: Player, type: number): void {
   const last = today(player).calls[type] ?? 0;
   if (player.now - last < MINUTE) refuse('求助过于频繁，请稍后再试');
   today(player).calls[type] = player.now;
@@ -252,7 +252,7 @@ function call(player: Player, type: number): void {
     ({ userId, awayFor, isForeign }) =>
       !awayFor && !isForeign && !friends(player).friend.includes(userId) && !today(player).backers.includes(userId),
   );
-  if (reader) joins(player, reader.userId);
+  if (reader) addBacker(player, reader.userId);
 }
 
 answer(XJMZ_F_APPLY, ({ activityNum, targetUserId, type }, player) => {
@@ -261,7 +261,7 @@ answer(XJMZ_F_APPLY, ({ activityNum, targetUserId, type }, player) => {
   const { friend } = friends(player);
   if (isComplete(player)) refuse('助阵者已到齐');
   if (type === help.world || type === help.guild) {
-    call(player, type);
+    callForHelp(player, type);
     return {};
   }
   const targets = type === help.friend ? [targetUserId] : friend;
@@ -271,7 +271,7 @@ answer(XJMZ_F_APPLY, ({ activityNum, targetUserId, type }, player) => {
   for (const id of targets.filter((it) => !asked.includes(it))) {
     asked.push(id);
     // Friends who are online help at once.
-    if (!personOf(id).awayFor && !timesBacked(player, id)) joins(player, id);
+    if (!personOf(id).awayFor && !timesBacked(player, id)) addBacker(player, id);
   }
   return {};
 });

@@ -22,7 +22,7 @@ import { looksOf, teamInFight } from '../arena/gear.ts';
 import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
-import { attacksOn, courseNow, courseOf, LATER, ownAttacks, winnerOf } from './battleCourse.ts';
+import { attacksOn, courseNow, courseOf, LATER_ATTACKS, ownAttacks, winnerOf } from './battleCourse.ts';
 import {
   cityText,
   dayAhead,
@@ -219,7 +219,7 @@ onTime(
   200500,
   (day, player) =>
     isBattleDay(day) && guildIdOf(player)
-      ? LATER.map((minutes) => hourOf(day, battleHours.from) + minutes * MINUTE)
+      ? LATER_ATTACKS.map((minutes) => hourOf(day, battleHours.from) + minutes * MINUTE)
       : [],
   (player, time) => {
     const log = courseOf(player, startOfDay(time), time).log.findLast(({ addTime }) => addTime === time);

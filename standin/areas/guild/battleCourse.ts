@@ -25,19 +25,19 @@ export const attacksOn = (player: Player, day = startOfDay(player.now)): readonl
 
 const AT_ONCE = 10;
 /** Minutes after noon at which the others make their later attacks. */
-export const LATER = [1, 2, 3, 4, 5, 6, 7, 8].map((turn) => 47 * turn);
+export const LATER_ATTACKS = [1, 2, 3, 4, 5, 6, 7, 8].map((turn) => 47 * turn);
 
 /** The others' attacks. The first come at noon, so that there is something to see at once. The last city is spared. */
 function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them', Member[]>): Attack[] {
   const us = sides.us.filter(({ userId }) => userId !== player.userId);
   const attacked = Math.max(1, Math.min(sides.us.length, sides.them.length) - 1);
-  return Array.from({ length: AT_ONCE + LATER.length }, (_, i) => {
+  return Array.from({ length: AT_ONCE + LATER_ATTACKS.length }, (_, i) => {
     const isOnUs = i % 2 === 1;
     const turn = i >> 1;
     const star = 1 + (turn % RUIN);
     const attackers = isOnUs ? sides.them : us;
     return {
-      time: hourOf(day, battleHours.from) + (LATER[i - AT_ONCE] ?? 0) * MINUTE,
+      time: hourOf(day, battleHours.from) + (LATER_ATTACKS[i - AT_ONCE] ?? 0) * MINUTE,
       // Once all have spent their attacks, nobody comes.
       by: turn < ATTACKS_A_DAY * attackers.length ? attackers[turn % attackers.length]!.userId : 0,
       isOnUs,

@@ -144,19 +144,19 @@ atLogin(1000100, (player) => ({
   teamNum: cityTeams(player).teamNum,
 }));
 /** The awards of the city in which the player holds a place. */
-function held(player: Player) {
+function cityAwards(player: Player) {
   const { place } = contest(player);
   return place ? rowsOf('hczbRankConfig').find(({ cityId }) => cityId === placeOf(place).city) : undefined;
 }
 mailAward(
   '皇城争霸每日',
   (day) => [day + 22 * HOUR],
-  (player) => [held(player)?.dayAward, held(player)?.name],
+  (player) => [cityAwards(player)?.dayAward, cityAwards(player)?.name],
 );
 mailAward(
   '皇城争霸赛季',
   (day) => (weekday(day) === LAST_DAY ? [day + 22 * HOUR] : []),
-  (player) => [held(player)?.award, held(player)?.name],
+  (player) => [cityAwards(player)?.award, cityAwards(player)?.name],
 );
 // With the week, the player's own reign ends too.
 onTime(1000344, (day) => (weekday(day) === 1 ? [day] : []), kingOf);

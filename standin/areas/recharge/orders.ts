@@ -65,12 +65,12 @@ export function onPayment(count: (player: Player, price: number) => void): void 
 }
 
 /** The veteran has bought ingots on the day before. */
-const early = ({ isVeteran, now }: Player): Order[] =>
+const firstOrders = ({ isVeteran, now }: Player): Order[] =>
   (isVeteran ? [6, 30] : []).map((price, i) => {
     const wish = { id: price === 6 ? 1 : 3, activityId: 0, incidentId: 0 };
     return { ...wish, number: i + 1, type: OrderType.ingots, price, byChannel: true, paidAt: now - DAY };
   });
-const ledger = part('orders', (player) => ({ orders: early(player) }));
+const ledger = part('orders', (player) => ({ orders: firstOrders(player) }));
 
 /** The player's paid orders, the oldest first. */
 export const paidOrders = (player: Player): Order[] => ledger(player).orders.filter(({ paidAt }) => paidAt > 0);

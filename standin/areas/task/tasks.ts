@@ -24,13 +24,13 @@ const [WANCHENGMIJING, TASK_INIT, TASK_AWARD, TASKLOGIN, TASK_BOXAWARD] = [20410
 const DAILY_BOX = 1;
 
 /** What the veteran has done before he comes in. */
-const sofar =
+const doneBefore =
   (deeds: Deeds) =>
   ({ isVeteran }: Player): Deeds =>
     isVeteran ? { ...deeds } : {};
 
 const progressEver = tally(
-  part('deeds', sofar({ [C.HERO_TUPO]: 24, [C.MAKEEQUIP_COUNT]: 36, [C.FRIEND_SEND]: 31, [C.SPEED_FIGHT]: 60 })),
+  part('deeds', doneBefore({ [C.HERO_TUPO]: 24, [C.MAKEEQUIP_COUNT]: 36, [C.FRIEND_SEND]: 31, [C.SPEED_FIGHT]: 60 })),
 );
 
 export const chains = part('taskChains', ({ isVeteran }) => ({

@@ -1,4 +1,4 @@
-/** Whom a logic and its buffs reach. The shapes of targets are our own: `own/aim.ts`. */
+/** Whom a logic and its buffs reach. Ours: the shapes of targets, in `own/aim.ts`. */
 import { getRandomArr } from './chance.ts';
 import type { Actor } from './FightActor.ts';
 import type { FightHeroInfo } from './FightHeroInfo.ts';

@@ -11,7 +11,7 @@ export type MainBuff = Readonly<Row<'buffConfig'>>;
 export type BuffRecord = Readonly<Row<'skillBuffConfig'>>;
 export type SummonRow = Readonly<Row<'skillSummonConfig'>>;
 
-/** 0 is the player's side. Every tie goes to camp 1. */
+/** 0 is the player's side. Camp 1 wins if both have fallen, or if the rounds run out. */
 export type Camp = 0 | 1;
 export const otherCamp = (camp: Camp): Camp => (camp === 0 ? 1 : 0);
 

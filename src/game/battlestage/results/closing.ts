@@ -8,7 +8,7 @@ import { titleOf } from './parts.ts';
 /** Seconds for which the result of a fight in the background stays. */
 export const closingSeconds = (): number => getInstance('GameConfigControl').getValToNum('fight_cut_popup');
 
-/** Counts the seconds down on a label, for as long as the pop-up is open. The result ends the count. */
+/** Counts seconds down while the pop-up is open, and then calls `end`. The returned function stops the count. */
 export function countSeconds(
   popUp: BaseSmallPanel,
   seconds: number,

@@ -1,6 +1,6 @@
 /**
- * Only the client counts all that a player's heroes have gained, and it reports none of it. So the stand-in asks a
- * second client, without a page. It is told what a login would tell the player's own client at this moment.
+ * Only the client works out how strong a player's heroes are, and it doesn't report that. So the stand-in asks a second
+ * client, without a page. It is told what a login would tell the player's own client at this moment.
  */
 import { mkdirSync, readdirSync, renameSync, statSync, utimesSync } from 'node:fs';
 import { createRequire } from 'node:module';

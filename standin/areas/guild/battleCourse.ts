@@ -49,7 +49,7 @@ function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them',
   });
 }
 
-/** The feats that an attack brings, by the city's stars before it. A ruin counts as one star, a defeat for a tenth. */
+/** The feats that an attack brings, by the stars at stake: one in a ruin. A defeat brings a tenth. */
 function featsFor(attacker: Member, defender: Member, star: number, isWin: boolean): number {
   const base = Number(setting('faction_feats_num')) * (defender.power / Math.max(attacker.power, 1) + 1);
   return Math.floor(base * Number(setting(`faction_feats_coefficient${star}`)) * (isWin ? 1 : 0.1));

@@ -13,7 +13,7 @@ import type { Camp } from './vocabulary.ts';
 
 /** What the screen shows beside the units. */
 export interface FieldState {
-  /** Camp 0's mana and action bar. */
+  /** The mana and the action bar of the camp on the left. */
   power: number;
   actionNum: number;
   spArr: readonly Actor[];

@@ -78,7 +78,7 @@ export class FightEffect {
     for (const film of this.#films) film.setSpeed(rate);
   }
 
-  /** Ends the effect, of which its watcher doesn't hear. */
+  /** Ends the effect without telling its watcher. */
   removeThis(): void {
     for (const film of this.#films.splice(0)) film.release();
     this.#gone();

@@ -5,7 +5,7 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 /** How many times as fast as drawn the battle runs. */
 export const speedRate = (): number => getInstance('FightControl').getSpeedVal();
 
-/** A tween at the battle's speed, or at `most` where that is higher. */
+/** A tween at the battle's speed, but no faster than `most`. */
 export function paced<T extends object>(target: T, most = Number.POSITIVE_INFINITY): Tween<T> {
   const tween = TweenManager.get(target);
   tween.speed = Math.min(speedRate(), most);

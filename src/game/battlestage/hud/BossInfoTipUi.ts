@@ -70,7 +70,7 @@ export class BossInfoTipUi extends smallPanel('Fight/BossInfoTips')<Introduction
     this.x_tanImg.x = this.x_skillInfoBox.globalToLocal({ x: skill.x, y: 0 }).x;
   }
 
-  /** The fight goes on only after this frame, because what has closed the pop-up may still be changing the screen. */
+  /** The fight goes on at the end of this frame, because what closed the pop-up may still be changing the screen. */
   override removeViewHandler(): void {
     const { service } = this.data;
     timer.callLater(service, () => {

@@ -153,7 +153,7 @@ export class Node extends Emitter<NodeEvents> {
     this.#setScale(value, value);
   }
 
-  /** Shrinks the node about its middle for the eye alone: place, size and touches stay. */
+  /** Scales the node about its middle for the eye alone: place, size and touches stay. */
   get squeeze(): number {
     return this.#squeeze;
   }

@@ -13,7 +13,7 @@ const MANA_SPARK = { image: 'image/SkillEffect/skillbuff13', size: '11:26', zoom
 const ACTION_GLOW = { image: 'image/SkillEffect/skillbuff36.sk', size: '0', zoom: 1 };
 const ACTION_SPARK = { image: 'Fight/skillbuff36_1', size: '13:31', zoom: 1 };
 
-/** Camp 0's mana, and the action bar, which brings more mana when its five segments are full. */
+/** The mana of the camp on the left, and its action bar, which brings more mana when its five segments are full. */
 export class ManaDisplay {
   readonly #hud: FightBoxUi;
   /** The layer whose coordinates the sprites share. */

@@ -1,7 +1,7 @@
 import { ParseData1 } from '../../core/parse.ts';
 import { Table } from '../../core/Table.ts';
 
-/** `probability` is in hundredths of a percent, the odds in hundred-thousandths. */
+/** `probability` is in hundredths of a percent, the odds are in hundred-thousandths of one: see `PERCENT`. */
 const ODDS = 1000;
 
 /** What a random award may bring: a group of `crossBossAwardConfig`, ready for `showOdds`. */

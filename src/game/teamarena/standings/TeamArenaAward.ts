@@ -24,7 +24,7 @@ class TeamArenaAwardItem1 extends sceneItem('TeamArena/TeamArenaAwardItem1')<Dan
     showClaim(this.claim, {
       title: fillIn(T.TEAMARENA_REACH, [dan?.name ?? '', num]),
       award,
-      progress: lacksPoints ? [myTeam.integral, dan.exp] : [Math.min(fightCount, num), num],
+      progress: lacksPoints ? [myTeam.integral, dan.exp] : [fightCount, num],
       state: standings().stateOf(row),
       claim: () => standings().claim(row),
     });

@@ -42,7 +42,7 @@ export function teamGrid(as: string, { size = 74, gap = 3, side = 'left', ...spo
   );
 }
 
-/** What pictures of the scene show: five heroes in a usual formation. */
+/** A line-up for pictures of the scene: five heroes in a usual formation. */
 function grid(size: number, gap: number, side: 'left' | 'right'): Part[] {
   const taken = side === 'left' ? [0, 2, 4, 6, 8] : [1, 3, 4, 5, 7];
   return Array.from({ length: 9 }, (_, i) =>
@@ -105,7 +105,7 @@ export function facingTeams({ size = 74, field = 'teams', isAhead = false, names
 export const SWAPPABLE = 632;
 const SMALL_HEAD = 56;
 
-/** Fights below each other, whose own sides change places: the buttons between them are called `swap` and a number. */
+/** Fights below each other. The buttons between them, called `swap` and a number, swap the player's own teams. */
 export const swappableFights = (count: number, field: string, swap: string): Part[] =>
   times(count, (i) => {
     const between = { centerX: 0, top: -42, w: 64, outside: 'it stands between two fights' } as const;

@@ -3,7 +3,7 @@ import { guard } from './report.ts';
 import { SoundCache } from './SoundCache.ts';
 import { timer } from './timer.ts';
 
-/** Seconds after which a music has nearly come or gone. */
+/** Seconds after which music has nearly faded in or out. */
 const FADE = 1;
 /** An effect that arrives later than this, in ms, no longer fits what the player sees. */
 const TOO_LATE = 1000;

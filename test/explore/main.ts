@@ -6,10 +6,10 @@
  *     npm run explore -- [--seconds 120] [--seed 1] [--out DIR] [--new] [--cuts] [--from PLACE] [--size 720x1280]
  *                        [--no-pictures]
  *
- * --new plays the guided beginner; --cuts drops the connection at random moments; --from stays in a place of the city, such as
- * "heroes". A seed fixes the choices, not the timing: two runs can drift apart. The time that pictures take is added to
- * the run; --no-pictures takes those of findings only. AT="wed 21:31" in the environment sets the clocks at the start.
- * A run that is interrupted reports what it has so far.
+ * --new plays the guided beginner; --cuts drops the connection at random moments; --from stays in a place of the city,
+ * such as "heroes". A seed fixes the choices, not the timing: two runs can drift apart. The time that pictures take is
+ * added to the run; --no-pictures takes those of findings only. AT="wed 21:31" in the environment sets the clocks at
+ * the start. A run that is interrupted reports what it has so far.
  */
 import { mkdirSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';

@@ -34,7 +34,7 @@ const LONGEST_FIGHT = 120_000;
 /** The most steps that lead from a window to its request: the button, a choice, a question. */
 const MOST_STEPS = 4;
 
-/** Commands that the client doesn't send if nothing is chosen, and says nothing: feeding a relic. */
+/** Commands that the client silently doesn't send while nothing is chosen: feeding a relic. */
 const NEEDS_CHOICE = new Set([31207]);
 
 /** Commands that can't be repeated: their test turns to another activity (31936), or the time for bets runs out. */

@@ -23,7 +23,7 @@ import {
 const WORLD = { x: 0, y: 0, w: 720, h: 1280 } as const;
 const WIDE = 'the land goes on beside a phone';
 
-/** Code lays the layer's picture side by side, and moves them all. */
+/** Code lays copies of the layer's picture side by side, and moves them. */
 function layer(as: string, number: number, y: number): Part {
   const tile = picture(`image/Adventure/idlemap1_${number}.png`, { x: 0, y: 0 });
   return box(as, [], { x: 0, y, w: 720, h: tile.h, sample: [tile], outside: WIDE });

@@ -46,7 +46,7 @@ const header = group(
   { x: 15, y: 166, w: 690, h: 126, ground: 'azure' },
 );
 
-/** The table stays in the middle of what is left on taller screens. */
+/** On taller screens, the table stays in the middle between the header and the foot. */
 const table = box(
   '',
   [

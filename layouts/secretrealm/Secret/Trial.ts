@@ -20,21 +20,24 @@ import {
 type Role = 'button' | 'lock' | 'awards' | 'fighting' | 'red' | 'line' | 'caption' | 'value';
 
 interface Door {
-  /** The number in the names of its nodes. */
+  /** The number in the names of the door's nodes. */
   number: number;
-  /** The number in the name of its picture. */
+  /** The number in the name of the door's picture. */
   art: number;
   word: string;
   sign: string;
-  /** By this the tutorial finds it. */
+  /** The name by which the tutorial finds the door. */
   guide?: string;
   names?: Names<Role>;
-  /** What its line says in pictures. */
+  /** What the door's line says in pictures of the scene. */
   says?: readonly [caption: string, value: string];
 }
 
 const HEIGHT = 136;
-/** At the top six doors show, and the head of the next; at the end the other five do: the tutorial scrolls all the way. */
+/**
+ * From one door to the next. At the top of the list the first six doors show, and at its end the other five: the
+ * tutorial scrolls all the way.
+ */
 const STEP = 141;
 
 function door({ number, art, word, sign, guide = '', names, says = ['', ''] }: Door, index: number): Part {

@@ -21,12 +21,12 @@ export interface Request extends Asker {
   isRead?: boolean;
   report?: Context['report'];
   hasLeft?: boolean;
-  /** Gives the fields when the request is about to leave. If there are none, it doesn't. */
+  /** Gives the fields when the request is about to leave. If it gives none, the request isn't sent. */
   latest?: () => object | undefined;
 }
 export interface Written extends Request {
   frame: Uint8Array<ArrayBuffer>;
-  /** What `doubtCount` was when the request was made, or when it left if it has. */
+  /** What `doubtCount` was when the request left, or was made if it still waits. */
   doubts: number;
   /** The frame in which the request was last made. */
   asked: number;

@@ -17,7 +17,7 @@ const CHECK_EVERY = 300;
 const FOLLOW_THE_HAND = 69;
 
 const guide = () => getInstance('PlotGuideService');
-/** Whether the target is the strip below a pop-up. That says that a tap anywhere closes it, so no tap is kept back. */
+/** Whether the target is the strip below a pop-up that says "tap anywhere to close": then no tap is kept back. */
 const isCloseStrip = ({ target }: Position): boolean => target.name === 'smallPanelBack' && !(target instanceof Button);
 
 /** Keeps taps from everything but the guide's target. If there is none, all taps pass, so nobody is ever shut out. */

@@ -1,14 +1,13 @@
 import type { Rows } from '../../area.ts';
 
 const settings = {
-  // Ours: how long players can sign up from Monday on, the fights that one has at most, the minutes in which one comes
-  // back, the price of a further one, and the hours after which the defence can be changed for nothing, else the price.
-  dueltall_sign_up_hours: 36,
+  // Ours: all of these.
+  dueltall_sign_up_hours: 36, // from Monday on
   dueltall_fight_max: 6,
-  dueltall_fight_minutes: 120,
+  dueltall_fight_minutes: 120, // until a spent fight comes back
   dueltall_fight_cost: '1:1:40',
-  dueltall_deploy_hours: 24,
-  dueltall_deploy_cost: '1:1:50',
+  dueltall_deploy_hours: 24, // between free changes of the defence
+  dueltall_deploy_cost: '1:1:50', // of any other change
 };
 
 /** First and last rank of a band, and how many ranks lie from one opponent to the next there. */

@@ -12,7 +12,7 @@ const settings = {
   six_ring_award_day_3: '12:1:240#1:1:100#32:5:1',
   six_ring_challenge_price: '1:1:50',
   six_ring_integral: 1000,
-  // Ours: the days of a season that are fought, the hours for challenges, and two levels.
+  // Ours: a season's days with fights, the hours for challenges, and the levels for entering and for skipping fights.
   six_ring_season_days: 13,
   six_ring_fight_hours: '10:22',
   six_ring_open_level: 60,

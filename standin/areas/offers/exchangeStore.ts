@@ -1,4 +1,4 @@
-/** Goods for a currency that only the activity has. */
+/** The exchange store. Its goods cost a currency that nothing else takes. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
 import { answer, atLogin, type Counts, itemType, type Rows, refuse, textEntries } from '../../area.ts';
 import { EXCHANGE_STORE } from '../activity/ids.ts';

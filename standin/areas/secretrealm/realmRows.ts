@@ -57,7 +57,7 @@ const POINTS = [
   ['秘境之心', 100],
 ] as const;
 export const POINT_COUNT = POINTS.length;
-/** A team guards several points. */
+/** How many teams guard the points of a realm. Each guards several. */
 const TEAMS = 4;
 
 const teams = REALMS.map(([, lv], realm) =>

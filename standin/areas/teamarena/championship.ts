@@ -72,7 +72,7 @@ const BET_EXP = { placed: 10, right: 20 } as const;
 const { ZHENGBASAI, HEROFJZBS } = HeroDmblCMD;
 
 interface Bet {
-  /** The midnight of its championship. */
+  /** The midnight with which the championship's day began. */
   day: number;
   stage: number;
   on: number;

@@ -38,7 +38,7 @@ function ornaments(pic: Pic, quality: number): string {
   return corners + ink('M47,-0.5L55,6L47,13L39,6Z', gem, 2) + flat('M47,2L51,6H43Z', '#fff', 0.8);
 }
 
-/** Rim, ground, body, ornaments; 94 x 94. The body shows only inside the rim of 7. */
+/** Rim, ground, body, ornaments; 94 x 94. The body shows only inside the rim, which is 7 wide. */
 export function tile(pic: Pic, quality: number, body: string, ground?: { top: string; foot: string }): string {
   const filled = ground ? flat(WINDOW, pic.lin({ 0: ground.top, 1: ground.foot })) : colouredGround(pic, quality);
   return (
@@ -51,7 +51,7 @@ export function tile(pic: Pic, quality: number, body: string, ground?: { top: st
   );
 }
 
-/** Where the second surface of a thing begins: direction over its box of 512, and the place on that way. */
+/** Where a thing's second surface begins: the gradient's ends in a box of 512, and how far along it that is. */
 const SIDES = {
   bl: [512, 0, 0, 512, 0.62],
   br: [0, 0, 512, 512, 0.62],
@@ -80,7 +80,7 @@ function fillOf(pic: Pic, motif: Motif): string {
   return pic.lin({ 0: pale, ...seam, 1: deep2 }, x1, y1, x2, y2, true);
 }
 
-/** Our own things have their ink line within their box, the icons around it. */
+/** By how much our own things are drawn larger: their box includes the ink line, that of icons doesn't. */
 const WITH_LINE = 1.2;
 
 /** Larger things keep the line that they have at this size, and get a bright and a deep edge. */
@@ -93,7 +93,7 @@ function edges(pic: Pic, outline: string, motif: Motif): string {
   return clipped(edge(toneOf(motif)[2], 22, '-6 -11') + edge('#fffaf0', 9, '4 7'), pic.clip(`${outline}/>`));
 }
 
-/** An icon as a lit object with an ink line, drawn to `size` around (x, y). `weight` is that of its line in a box of 512. */
+/** An icon as a lit object, drawn to `size` around (x, y). `weight` is that of its ink line in a box of 512. */
 export function object(pic: Pic, motif: Motif, x: number, y: number, size: number, weight = weightAt(size)): string {
   const [icon = ''] = motif.split(':');
   const own = OWN_THINGS[icon];

@@ -45,7 +45,7 @@ export class Fight {
   /** Records that nobody has taken yet. */
   infos: FightHitInfo1[] = [];
 
-  /** The actor who has chosen a skill for its turn, until the first record of that is made. */
+  /** The actor who has chosen a skill for its turn, until the turn's first record is made. */
   chosenBy: Actor | undefined = undefined;
   /** Units whose death has yet to be dealt with, and reactions that have yet to run. */
   readonly fallen: FightHeroInfo[] = [];
@@ -92,12 +92,12 @@ export class Fight {
     return this.winner !== undefined;
   }
 
-  /** Counts down the layers that go by this actor's actions. */
+  /** Counts down the buffs that last for a number of this actor's actions. */
   endAction(actor: Actor): void {
     this.countDown(() => actor.heroOverShowBuff(this.heroManager.onField));
     settle(this);
   }
-  /** Runs a count-down. What its layers did is shown before the removals and expiries that it queued. */
+  /** Runs a count-down of buffs. What they did is shown before the removals and expiries that it queued. */
   countDown(run: () => readonly FightBuffInfo[]): void {
     const start = this.infos.length;
     const fired = run();

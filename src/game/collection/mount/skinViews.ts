@@ -112,7 +112,7 @@ export class MountSkinUi extends sceneView('MountSkin/MountSkin') {
 }
 registerView('MountSkinUi', MountSkinUi);
 
-/** The player on the selected skin. */
+/** The player on a mount with the selected skin. */
 export class MountSkinShow extends smallPanel('MountSkin/MountSkinShow') {
   override initData(): void {
     const { sexId } = getInstance('UserDataModel');

@@ -19,7 +19,7 @@ const FEATURE = 47;
 
 export type SoulRow = Readonly<Row<'soulMilitaryConfig'>>;
 
-/** The soul that blesses the player in the city war: the heroes with whom he attacks a city have its values and skills. */
+/** The soul that blesses the player in the city war: the heroes with whom he attacks have its attributes and skills. */
 export class DefenseSoulService extends BaseControl {
   readonly #state = playerData(() => ({ lv: 0 }));
 

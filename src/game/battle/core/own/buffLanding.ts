@@ -54,8 +54,8 @@ function canBear(target: Actor, { id, type }: BuffRecord): boolean {
   if (target.buffArr.length >= MAX_LAYERS && target.getBuffsById(id).length >= MAX_LAYERS) return false;
   if (target.isDead()) return type === BuffType.noRevival;
   if (type !== BuffType.extraTurn) return true;
-  // All turns of a lead in a round have the same cast key, so a replay couldn't tell two of them apart.
   const waiting = target.buffArr.filter((layer) => layer.type === type).length;
+  // A lead gets no extra turns: all would have the same cast key, so a replay couldn't tell them apart.
   return !target.isLead && target.showSkillNum + waiting < MAX_EXTRA_TURNS;
 }
 

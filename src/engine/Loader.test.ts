@@ -40,7 +40,7 @@ test('what was lost on its way is asked for less and less often, and at once whe
   loader.load('closed.txt', { isWanted: () => false });
   await vi.advanceTimersByTimeAsync(20_000);
   expect(asked).toEqual([0, 0, 1, 3, 7, 15]);
-  // The first try on a new line often fails, too.
+  // The first try on a new connection often fails, too.
   loader.askNow();
   await vi.advanceTimersByTimeAsync(2000);
   expect(asked.slice(6)).toEqual([20, 21]);

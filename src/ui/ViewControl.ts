@@ -91,7 +91,7 @@ export class ViewControl {
     return bars;
   }
 
-  /** Before another player comes in: closes all that this one had open. His instances are still there. */
+  /** Before another player logs in: closes all that this one had open. His instances are still there. */
   leave(): void {
     this.#turns.clear();
     getInstance('PanelControl').removeAll();

@@ -74,7 +74,7 @@ export class Connection {
     else this.line.write(bytes);
   }
 
-  /** Keeps back what is written within the next `ms`. */
+  /** Keeps back what is written within the next `ms`. With `joined`, all of it then leaves in one message. */
   hold(ms: number, joined = false): void {
     if (this.held) return;
     const held: Uint8Array[] = [];

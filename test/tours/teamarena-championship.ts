@@ -2,7 +2,7 @@ import { HOUR, MINUTE } from '../../standin/area.ts';
 import { tour } from '../browser/tour.ts';
 import { START } from '../support/start.ts';
 
-/** The championship while the last four fight: a bet and its awards, the own fights, the knockout, a replay. */
+/** The championship while the last four fight: a bet and its awards, the player's fights, the knockout, a replay. */
 export default tour({ time: START + 11 * HOUR + 46 * MINUTE }, async (tourist) => {
   await tourist.tap('x_zhengbaBtn');
   await tourist.sees('跨服争霸');

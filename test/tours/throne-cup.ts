@@ -2,7 +2,7 @@ import { HOUR } from '../../standin/area.ts';
 import { tour } from '../browser/tour.ts';
 import { START } from '../support/start.ts';
 
-/** The team cup while bets are open: honours, the own match, a bet with its awards, the knockout, a replay and the shop. */
+/** The team cup while bets are open: honours, the player's match, a bet, awards, the knockout, a replay, the shop. */
 export default tour({ time: START + 2.5 * HOUR, has: '55:1:500' }, async (tourist) => {
   await tourist.tap('x_teamZBS');
   await tourist.sees('我的下注');

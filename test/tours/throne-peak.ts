@@ -2,7 +2,7 @@ import { HOUR } from '../../standin/area.ts';
 import { tour } from '../browser/tour.ts';
 import { START } from '../support/start.ts';
 
-/** The throne peak while bets are open: the season, the own duel, a bet with its awards, the knockout, and a replay. */
+/** The throne peak while bets are open: the season, the player's duel, a bet and its awards, the knockout, a replay. */
 export default tour({ time: START + 2.5 * HOUR }, async (tourist) => {
   await tourist.tap('x_thPeBtn');
   await tourist.sees('王座巅峰赛');

@@ -21,7 +21,7 @@ import {
 } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-/** Each version of the path has these pictures of its own. */
+/** A picture of which each of the growth path's three versions has its own. */
 const ofVersion = (as: string, number: number, { kind, sign, word, ...place }: PictureOptions): Part => {
   const shows = defined({ kind, sign, word });
   const others = [2, 3].map((version) => [`QianLongLiYing/QLLY_img_${version}_${number}.png`, shows]);

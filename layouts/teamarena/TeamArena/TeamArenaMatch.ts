@@ -12,7 +12,7 @@ const team = (n: 1 | 2, tone: 'quality2' | 'quality5'): Part => {
   );
 };
 
-/** Swaps two own members who fight one after the other. */
+/** Swaps two members of the player's team who fight one after the other. */
 const swap = (n: number): Part =>
   roundSign(`x_swap${n}`, '换位', 'cycle:gold', { centerX: 0, top: 8 + 103 * n - 29, w: 56 });
 

@@ -84,7 +84,7 @@ export function showPlace(
 }
 
 /**
- * Draws a `rankRow`. A tap on a head shows its player, also on the own one; with the id 0 it opens nothing.
+ * Draws a `rankRow`. A tap on a head shows whose it is, also if it is the player's own; with the id 0 it opens nothing.
  *
  *     showRank(this.rank, entry);
  */

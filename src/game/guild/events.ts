@@ -1,5 +1,5 @@
 export const events = [
-  /** The guild's card, its settings or its members have changed; also when the player has come in or is out. */
+  /** The guild's card, its settings or its members have changed, or the player has joined or left it. */
   'GUILD_MSGALL',
   /** The log of the guild's builds, or the player's count of them, has changed. */
   'GUILD_BUILDALL_MSG',

@@ -24,7 +24,7 @@ import {
 } from '../../area.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { guildState } from './guilds.ts';
-import { mustBeIn, newcomers } from './hall.ts';
+import { mustBeIn, onGuildJoined } from './hall.ts';
 
 const [MSG, START, RECEIVE, FLUSH, UPGRADE, ONCE] = [31718, 31719, 31720, 31721, 31722, 31731] as const;
 
@@ -116,7 +116,7 @@ const stateOf = (player: Player) => ({
 atLogin(1000294, stateOf);
 answer(MSG, (_, player) => stateOf(player));
 onTime(1000294, (midnight) => [midnight], stateOf);
-newcomers.push((player) => player.pushAfter(1000294, stateOf(player)));
+onGuildJoined.push((player) => player.pushAfter(1000294, stateOf(player)));
 
 function affairOf(player: Player, id: number) {
   mustBeIn(player);

@@ -24,7 +24,7 @@ const icon = (lv: number): string => `GuildBattle/grade${lv}.png`;
 const lettering = (danLv: number): string => `GuildBattle/gradeName${danLv}.png`;
 
 const settings = {
-  // How strong the defenders are at each of the three strengths, in percent, and what that is worth.
+  // Defenders can be attacked at three strengths: in percent of their own, and the factor for the feats.
   faction_feats1: 60,
   faction_feats2: 80,
   faction_feats3: 100,

@@ -175,14 +175,14 @@ answer(GUILD_FOUND, ({ name, identification: mark, colour }, player) => {
 
 // ---- the hall
 
-/** Tasks count that the player has joined a guild, and pushes tell him what he can do for it. */
+/** Called when the player has got a guild: counts that for tasks, and tells him what he can do for it. */
 function pushDuties(player: Player): void {
   did(player, TaskDataMsg.ADDGUILD);
   player.pushAfter(1000295, buildsOf(player));
-  for (const listener of newcomers) listener(player);
+  for (const listener of onGuildJoined) listener(player);
 }
 /** Called when the player has got a guild. */
-export const newcomers: ((player: Player) => void)[] = [];
+export const onGuildJoined: ((player: Player) => void)[] = [];
 
 answer(GUILD_MSG, (_, player) => ({
   ...stateOf(player),

@@ -126,7 +126,7 @@ export class RankService extends RankAwards {
     Message.send(MsgCMD.RANK_MSG);
   }
 
-  // ---- the strongest player of the server, and of all servers, has come in
+  // ---- the strongest player of the server, or of all servers, has logged in
 
   loginCall({ name }: Replies[200022]): void {
     announce([T.ZUIQIANGGAOSHOU, { player: name }, T.KUAILAIMOBAI]);

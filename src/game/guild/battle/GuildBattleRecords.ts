@@ -24,7 +24,7 @@ const GET_RANK_MSG = 21607;
 const GET_LOG = 21608;
 const GET_MATCHES = 21609;
 
-/** The rankings: the members of the own and of the enemy's guild by their feats, and the guilds by their points. */
+/** The rankings: the members of the player's and the enemy's guild by their feats, and the guilds by their points. */
 export const ranked = { ownMembers: 0, enemyMembers: 1, guilds: 2 } as const;
 type Members = typeof ranked.ownMembers | typeof ranked.enemyMembers;
 /** Which attacks a log lists. */

@@ -142,7 +142,7 @@ export class GuildBattleService {
       enemyName: opponent?.name ?? T.LUN_KONG,
       integral: this.getGuildIntegral(ownGuildId()),
     });
-    // The login told only of that day's byes. Whether the own guild has one now follows from its missing opponent.
+    // The login told only of that day's byes. Whether the player's guild has one now follows from its missing opponent.
     const others = this.#byeAssociation.filter((id) => id !== ownGuildId());
     this.#byeAssociation = isHaveTerm && !opponent ? [...others, ownGuildId()] : others;
   }

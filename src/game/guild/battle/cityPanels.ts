@@ -23,7 +23,7 @@ export interface HeldCity {
 const battle = () => getInstance('GuildBattleService');
 /** The strength at which ruins are attacked, the least of three. */
 const LEAST = 1;
-/** The height of the pop-up's part with the feats and the button, which is cut out for an own city. */
+/** The height of the pop-up's part with the feats and the button. It is cut out for a city of the player's guild. */
 const ATTACK_HEIGHT = 130;
 
 function showTeam(view: GuildBattleFightPanel1 | GuildBattleFightPanel2, { model, emenyInfo }: HeldCity): void {
@@ -82,7 +82,7 @@ export class GuildBattleFightPanel2 extends smallPanel('GuildBattle/GuildBattleF
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_BATTLE_FIGHT);
   }
-  /** The enemy may take stars of an own city meanwhile. */
+  /** While the pop-up is open, the enemy may take stars of a city of the player's guild. */
   override recvMsg(): void {
     const { isEnemy, rank } = this.data.model;
     this.x_note.text = isEnemy

@@ -108,12 +108,12 @@ export class HeroSteps extends HeroLevels {
   judgeSatrProp(cost: string): boolean {
     return canPay(cost);
   }
-  /** How many own shards a cost takes once the universal ones are spent; -1: there are too few. */
+  /** How many of the hero's own shards a cost takes once the universal ones are spent; -1: there are too few. */
   judgeSatrOwn(cost: number): number {
     const rest = Math.max(cost - universalShards(), 0);
     return rest <= heldCount(this.heroId, itemType.heroShard) ? rest : -1;
   }
-  /** How many universal shards are left when the own ones are spent first. */
+  /** How many universal shards are left when the hero's own are spent first. */
   getSatrPropNum(cost: number): number {
     const lacking = Math.max(cost - heldCount(this.heroId, itemType.heroShard), 0);
     return Math.max(universalShards() - lacking, 0);

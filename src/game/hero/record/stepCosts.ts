@@ -15,7 +15,7 @@ export interface StepRow {
   readonly nextId: number;
 }
 
-/** The slot of the own shards; those of the other requirements count from 0. */
+/** The slot of the hero's own shards; those of the other requirements count from 0. */
 export const OWN_SLOT = -1;
 
 export type ShardCost =

@@ -6,7 +6,7 @@ import type { ShardRequirement } from '../record/stepCosts.ts';
 
 export const universalShards = (): number => getInstance('HeroService').getUnPropTools().myNum;
 
-/** Nothing counts twice: own shards go first, then requirements that name a race; universal shards fill the gaps. */
+/** No shard counts twice: the hero's own go first, then requirements that name a race; universal ones fill the gaps. */
 export function coversShards(heroId: number, ownCost: number, requirements: readonly ShardRequirement[]): boolean {
   const spent = { [itemType.heroShard]: new Map<number, number>(), [itemType.prop]: new Map<number, number>() };
   /** Returns what is still lacking. */

@@ -22,7 +22,7 @@ const CELL = { width: 160, most: 4 } as const;
 
 const changes = () => [MsgCMD.HERO_SKIN_SELECT, MsgCMD.HERO_SKIN_ACTORWEAR, MsgCMD.GOOD_NUM_REFRESH];
 const service = () => getInstance('HeroSkinService');
-/** A hero whom the player lacks has his own look. */
+/** A hero whom the player lacks wears no skin. */
 const isWorn = (heroId: number, skinId: number): boolean =>
   !service().isAtlas && (getInstance('HeroService').getHeroDataById1(heroId)?.getSkinId() ?? 0) === skinId;
 const isLocked = (skin: SkinRow | null): skin is SkinRow => skin !== null && !service().getIsActiv(skin.id);

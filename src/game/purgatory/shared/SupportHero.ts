@@ -7,7 +7,7 @@ import { HeroInfo } from '../../hero/HeroInfo.ts';
 export interface SupportHero {
   heroInfo: HeroInfo;
   power: number;
-  /** The friend who lends him; 0 for an own hero. */
+  /** The friend who lends him; 0 for one of the player's heroes. */
   friendId: number;
   /** Whether the hero is too strong for the player to borrow. */
   isOverPower: boolean;

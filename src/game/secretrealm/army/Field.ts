@@ -9,7 +9,7 @@ import type { Realm } from '../realm/SecretService.ts';
 import { checkLimit, getRush, getTarPos, groundStep } from './geometry.ts';
 import { type FigureInfo, SecretIconUi } from './SecretIconUi.ts';
 
-/** Pixels in a frame, for players, the ground below the own figure included, and for monsters. */
+/** Pixels in a frame. The ground below the player's own figure moves as fast as other players do. */
 const SPEED = { player: 0.5, monster: 0.3 } as const;
 /** Pixels in a ms, when a figure runs at a monster. */
 const RUSH_SPEED = 0.2;

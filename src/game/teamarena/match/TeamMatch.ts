@@ -69,7 +69,7 @@ export const adjustments = (msg: readonly TeamArenaAdjustMapInfo[]): TeamArenaAd
 const team = () => getInstance('TeamArenaService');
 const views = () => getInstance('ViewControl');
 
-/** A match of the team arena: the opposing team, the order of the own members, and the three fights. */
+/** A match of the team arena: the opposing team, the order in which the player's team fights, and the fights. */
 export class TeamMatch {
   /** The match that was drawn or is being fought. */
   tempFightMyTeam: MatchPair | undefined;

@@ -59,7 +59,7 @@ export class TeamZBbiSaiService extends BaseControl<TeamZBbiSai> {
     Message.send(MsgCMD.TEAMZBS_MSG);
   }
 
-  // ---- the order in which the own members fight
+  // ---- the order in which the player's team fights
 
   /** Only the captain sets the order, and only before bets are open. */
   mayOrder(): boolean {

@@ -1,4 +1,4 @@
-/** Who holds the cities of the war, and with whom. */
+/** Which guild holds each city of the war, and who defends it. */
 import type { AllianceCityResponseInfo } from '../../../../src/schema/types.ts';
 import { crowd, HOUR, MINUTE, type Other, type Player, part, Random, rowOf, rowsOf, setting } from '../../../area.ts';
 import type { Fighter } from '../../battle/fights.ts';
@@ -40,11 +40,11 @@ const special = (now: number): Record<number, City> => {
   return Object.fromEntries(kinds.map((city, i) => [cityId(SHOWCASE, i), city]));
 };
 
-/** The cities that are no longer as `byItself` has them. */
+/** The cities that are no longer as in `cityAtFirst`. */
 const changed = part('cityWarMap', (player) => (player.isVeteran ? special(player.now) : ({} as Record<number, City>)));
 
 /** A city as the player finds it. A third of them are still the computer's. */
-function byItself(cityId: number): City {
+function cityAtFirst(cityId: number): City {
   const random = new Random(`city${cityId}`);
   const isHeld = random.between(0, 2) > 0;
   return {
@@ -54,7 +54,7 @@ function byItself(cityId: number): City {
     beast: 0,
   };
 }
-export const cityOf = (player: Player, id: number): City => changed(player)[id] ?? byItself(id);
+export const cityOf = (player: Player, id: number): City => changed(player)[id] ?? cityAtFirst(id);
 export function setCity(player: Player, id: number, city: City): void {
   changed(player)[id] = city;
 }

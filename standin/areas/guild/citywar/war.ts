@@ -34,7 +34,7 @@ import { cardOf } from '../../social/friends.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
 import { beastsOf } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
-import { newcomers } from '../hall.ts';
+import { onGuildJoined } from '../hall.ts';
 import {
   cityOf,
   cityRecord,
@@ -130,7 +130,7 @@ const atBeginning = (player: Player) => {
   };
 };
 atLogin(1000307, atBeginning);
-newcomers.push((player) => {
+onGuildJoined.push((player) => {
   Object.assign(own(player), { garrison: 0, beasts: {}, collectedAt: 0 });
   player.pushAfter(1000307, atBeginning(player));
 });

@@ -128,13 +128,13 @@ async function againstBag(session: Session, name: string): Promise<Line> {
 /** The windows and pop-ups whose second opening takes the most script, against the bag's. */
 export const windows = (): Promise<Line[]> =>
   inFullGame(async (session) => {
-    const seconds: { name: string; ms: number }[] = [];
+    const secondOpenings: { name: string; ms: number }[] = [];
     for (const { name } of views) {
       await session.timeToOpen(name);
-      seconds.push({ name, ms: await session.timeToOpen(name) });
+      secondOpenings.push({ name, ms: await session.timeToOpen(name) });
     }
     const lines: Line[] = [];
-    for (const { name } of seconds.sort((a, b) => b.ms - a.ms).slice(0, SUSPECTS)) {
+    for (const { name } of secondOpenings.sort((a, b) => b.ms - a.ms).slice(0, SUSPECTS)) {
       lines.push(await againstBag(session, name));
     }
     return lines.sort((a, b) => b.ratio - a.ratio).slice(0, SLOWEST);

@@ -7,8 +7,8 @@ export const PING_EVERY = 20;
 /** Seconds from the connection's start to the end of a login's pushes. A slow line needs most of them. */
 const LONGEST_LOGIN = 90;
 /**
- * Seconds without a whole frame after which a connection is taken for dead: while it comes about, later, and while a
- * reply is overdue.
+ * Seconds without a whole frame after which a connection is taken for dead: until the login is complete, later, and
+ * while a reply is overdue.
  */
 const LONGEST_SILENCE = { before: 20, after: 2 * PING_EVERY + 5, overdue: 15 } as const;
 

@@ -52,7 +52,7 @@ export const rows: Rows = { ...activity.rows, ...starRows };
 const unitsOf = (tier: number) =>
   npcFighters(rowOf('zhaixingWarConfig', tier)?.npc ?? '', (id) => rowOf('npcConfig', id) as never);
 
-/** The veteran has worn his tier down to a half. `hp` is what its keepers have left, by position. */
+/** The veteran has already fought his tier's keepers. `hp` is what they have left, by position. */
 export const tower = ofRun(STAR_BOSS, (player) => {
   const tier = player.isVeteran ? 7 : 1;
   const hp: Counts = player.isVeteran

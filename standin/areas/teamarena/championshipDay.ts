@@ -25,7 +25,7 @@ const WEEKDAYS = [3, 6];
 /** How many players go on from the first stages to the knockout. */
 const BEST = 32;
 const GROUP_SIZE = 8;
-/** The veteran wins so many matches, and is out in the ninth stage. */
+/** How many matches the veteran wins. He is out in the ninth stage. */
 const VICTORIES = 8;
 
 export const lengths = (): StageLengths => ({

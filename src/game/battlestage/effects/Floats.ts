@@ -45,7 +45,7 @@ const IN_TURN_MS = 110;
  */
 export class Floats {
   readonly #layer: Node;
-  /** The holders over each sprite, oldest first. */
+  /** The numbers and words over each sprite, each in a holder of its own, oldest first. */
   readonly #labels = new Map<FightHero, Node[]>();
   /** When the next number may show over a sprite. */
   readonly #turns = new WeakMap<FightHero, number>();

@@ -98,7 +98,7 @@ export class ShenDianCopyService extends BaseControl<ShenDianCopy> {
     TimeUtil.pushZeroPointFunction(this.zeroRefresh, this);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   msgInit(basicsNumber: number, privilegeNumber: number, templeMap: readonly MapStringInfo[]): void {
     this.#state.templeMap = templeMap;
     this.attempts.init(basicsNumber, privilegeNumber);

@@ -14,14 +14,14 @@ import { fightersFor, pairsBetween, type Sect, sectsIn, ZONES } from './guilds.t
 
 const WEEK = 7 * DAY;
 const LENGTH = 3 * DAY;
-/** The player's guild wins so many matches. */
+/** How many matches the player's guild wins. */
 const VICTORIES = 4;
 const GROUP = 8;
 
 export const tournament = part('sectTournament', (player) => ({
   /** When the first tournament began: just so long ago that a new player comes to its first bets. */
   start: player.now - 23 * HOUR,
-  /** How many guilds take part. `prepare` of a test may want fewer. */
+  /** How many guilds take part. A test may choose fewer in its `prepare`. */
   guilds: 64,
 }));
 

@@ -11,7 +11,7 @@ import {
   rowGround,
 } from '../kit/index.ts';
 
-/** It fits a pop-up of 704. */
+/** Fits into a pop-up that is 704 wide. */
 export const CLEAR_RECORD = { w: 632, h: 146 } as const;
 
 /** A notable clear of a stage, by whom, and its replay: `showClearRecord(this.record, entry)`. */

@@ -24,12 +24,12 @@ const RING = { radius: 238, y: 297 } as const;
 const MIDDLE = RING.y + 7 + 47 + RING.radius;
 
 interface HuntPage {
-  /** "High" for the high hunt: pictures are found by it. */
+  /** "High" for the high hunt, whose pictures have names that end so. */
   suffix: '' | 'High';
   /** The longest words of the button for many hunts. */
   many: string;
   window: readonly string[];
-  /** What takes the taps while the frame runs: everything, or only the two buttons. */
+  /** What can't be tapped while the frame runs round the prizes: the whole page, or only the two buttons. */
   blocks: 'page' | 'buttons';
 }
 

@@ -3,7 +3,7 @@ import type { Row } from './RowPlaces.ts';
 import { ScrollBar } from './ScrollBar.ts';
 import { SLIP, type Wheel } from './Stage.ts';
 
-/** What a panel scrolls. Its own x and y stay 0: the scrolled distance lies beside them. */
+/** What a panel scrolls. Its x and y stay 0, because the scrolled distance is kept apart from them. */
 class Content extends Node {
   override mouseThrough = true;
   #shift: Point = { x: 0, y: 0 };

@@ -28,7 +28,7 @@ export class Stage extends Node implements StageNode {
 
   /** The finger is down on a node that acts when it is held: a tip, or a button that repeats. */
   isHolding = false;
-  /** What a finger that didn't move has tapped, when it goes up; nothing if its tap doesn't count. */
+  /** The node that a tap reaches; none if the tap doesn't count. The game puts a stricter rule here. */
   findTapped = ({ target }: Touch): Node | undefined => (target.stage === this ? target : undefined);
 
   constructor() {

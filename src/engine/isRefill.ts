@@ -24,7 +24,7 @@ const partsOf = (row: Keyed): Keyed[] => Object.values(row).flat().filter(isObje
 
 /**
  * The thing for which a row stands, however often the row is made anew: its id, or else its other ids and its name,
- * with those of the records in it. An award is told by its title. Some rows have nothing of the kind.
+ * with those of the records in it. A row without any is told by its title and award, if it has a title.
  */
 export function thingOf(row: unknown): unknown {
   if (!isObject(row)) return row;

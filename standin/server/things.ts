@@ -14,7 +14,7 @@ export const elementsOf = (text: string): Element[] =>
     .map((element) => element.split(':').map(Number))
     .map(([id = 0, type = 0, num = 0, odds = 0]) => ({ id, type, num, odds }));
 
-/** One text of several, or of elements. Equal things become one element with their sum. */
+/** Joins texts and elements into one text. Equal things become one element with their sum. */
 export function joined(given: readonly (string | Element)[]): string {
   const sums = new Map<string, number>();
   for (const { id, type, num } of given.flatMap((one) => (typeof one === 'string' ? elementsOf(one) : one)))

@@ -78,7 +78,7 @@ function noteDeeds(deeds: Deed[], game: Game, frame: () => number): (award: stri
       const now = stateOf(player);
       // New parts of the state don't count, because a part is also made when it is first read.
       if ([...before].some(([name, text]) => now.get(name) !== text)) {
-        // The requests before it count even if they were refused.
+        // Earlier requests of this command count, even if they were refused.
         const after = game.network.requests.filter((it) => it.command === command).length - 1;
         const deed = { command, after, frame: frame(), isRewarding: false };
         last = { deed, reply: JSON.stringify(reply) };

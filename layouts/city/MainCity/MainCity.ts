@@ -169,7 +169,7 @@ const entrances = [
   ),
 );
 
-/** Code lets people walk about. */
+/** Only for pictures of the scene: in the game, code brings the people. */
 const walkers = [
   { hero: 21, x: 828, y: 560, h: 68 },
   { hero: 17, x: 700, y: 584, h: 70 },
@@ -180,12 +180,12 @@ const walkers = [
 const FAR_FEET = 500;
 const far = buildings.filter(({ foot }) => foot < FAR_FEET);
 const near = buildings.filter(({ foot }) => foot >= FAR_FEET);
-/** Code fills it with what moves there. */
-const stir = (as: string, ...sample: Part[]): Part =>
+/** A layer that code fills. */
+const layer = (as: string, ...sample: Part[]): Part =>
   box(as, [], { x: 0, y: 0, w: 720, h: 1280, ...(sample.length && { sample }) });
 
-/** Its points count from the left edge of the city's picture. */
-const walk = (as: string, ...sample: Part[]): Part =>
+/** A layer for people who walk about. Its points count from the left edge of the city's picture. */
+const walkLayer = (as: string, ...sample: Part[]): Part =>
   box(as, [], {
     x: -360,
     y: 0,
@@ -220,16 +220,16 @@ export default view([
   box(
     'x_citySp',
     [
-      stir('x_waterSp'),
-      walk('x_farWalkSp'),
+      layer('x_waterSp'),
+      walkLayer('x_farWalkSp'),
       ...far.map(standing),
       ...far.map(buildingName),
-      walk('x_walkSp', ...walkers),
+      walkLayer('x_walkSp', ...walkers),
       ...near.map(standing),
       ...near.map(buildingName),
-      stir('x_airSp'),
+      layer('x_airSp'),
       box('x_lockSp', locks, { x: 0, y: 0, w: 720, h: 1280 }),
-      stir('x_mainCityBox', group(eventIcon.parts, { x: 243, y: 737 })),
+      layer('x_mainCityBox', group(eventIcon.parts, { x: 243, y: 737 })),
       iconButton('x_secretMax', 'Adventure1/secreMaxAward.png', { x: 330, y: 1060, hidden: true }),
       ...numbered(
         'redPack',

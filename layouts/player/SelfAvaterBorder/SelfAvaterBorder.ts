@@ -17,7 +17,7 @@ const tabs = ['头像框', '聊天气泡'].map((word, i) => ({
   x_btn: `PublicImage/Img_public_tabBtn${i ? 2 : 1}.png`,
 }));
 
-/** Four cells of 146 with 6 between them. */
+/** Wide enough for four cells of 146 with 6 between them. */
 const grid = {
   ...listGround({ as: 'x_listBg', left: 0, right: 0, top: 0, bottom: 0, touch: true }),
   parts: [scroll('x_panel', [], { left: 31, top: 18, w: 602, bottom: 14, touch: true })],
@@ -55,5 +55,5 @@ const scene = popup(
   ],
 );
 
-/** A tap on the paper closes what lies over it. */
+/** The pop-up's paper has a name, because a tap on it closes the details that are open. */
 export default { ...scene, parts: scene.parts.map((it, i) => (i === 0 ? { ...it, as: 'x_bg0' } : it)) };

@@ -24,17 +24,17 @@ import type { AdLane } from './lane/AdLane.ts';
 
 declare module '../../core/Message.ts' {
   interface EventData {
-    /** In seconds. */
+    /** Seconds until the next challenge. */
     AD_TIME: number;
-    /** A new chapter begins. */
+    /** Whether a new chapter begins. */
     AD_NEXT_LEVEL: boolean;
-    /** The lane has stopped. */
+    /** Whether the idle lane has stopped. */
     ONHOOK_PAUSE: boolean;
   }
 }
 
 const CHECKPOINT_CHALLENGE = 32000;
-/** The server's words for a player who stands elsewhere. His real checkpoint follows a colon. */
+/** The server refuses a report for the wrong checkpoint with these words. The right one follows a colon. */
 const OUT_OF_STEP = /关卡同步|挑战不足/;
 
 const fightService = () => getInstance('FightControl').getFightService(FightCMD.ADVENTURE);
@@ -163,7 +163,7 @@ export class AdManager {
     return !this.isDaTi;
   }
 
-  // ---- its report
+  // ---- the report of a challenge
 
   /** A quiz was answered, or a chest opened. */
   finishEvent(type: number, answer = 0): void {

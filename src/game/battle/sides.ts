@@ -148,7 +148,7 @@ export class FightBuilder {
     const units = places
       .filter(({ position }) => admitsSupport || position !== SUPPORT_POSITION)
       .map(({ info, position }): UnitSetup => ({ camp: 0, position, data: this.#hero(info) }));
-    // Asking for the line-up has worked out its heroes' attributes for it. Everywhere else the main line-up's count.
+    // `getDeployInfo` has set the heroes' attributes to those in this line-up. All else needs those in the main one.
     if (hasItsOwn) for (const { info } of places) info.refreshPower();
     return units;
   }

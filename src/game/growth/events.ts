@@ -25,7 +25,7 @@ export const events = [
 
   /** The server has told the children or their line-up, or one was obtained or reborn. */
   'ZINV_MSG',
-  /** A child rose a level or a star. */
+  /** A child gained a level or a star. */
   'ZINV_UP',
   /** A child was composed. */
   'ZINV_COM',

@@ -100,7 +100,7 @@ const kinds = {
 } as const;
 /** Some privileges cost ingots. */
 const BUY_FOR_INGOTS = 33021;
-/** How many players of the server have bought it: one each day, and perhaps the player. */
+/** How many have bought what the awards of a type count: one more player each day, and perhaps the player himself. */
 const countOf = (player: Player, type: 1 | 2 | 3): number => player.serverDay + Number(kinds[type].isBought(player));
 
 for (const type of serverAwardTypes) {

@@ -67,7 +67,7 @@ const isRefusal = (bytes: Uint8Array): boolean =>
 let paid: string[] = [];
 onPay((_, { id, type, num }) => paid.push(`${id}:${type}:${num}`));
 
-/** From now on, the server draws the same rivals, prizes and the like as after each other call. */
+/** After each call, the server draws the same rivals, prizes and the like. */
 export const foretell = ({ player }: Game): unknown => Object.assign(player, { random: new Random('one') });
 
 /** Opens a window, taps one of its buttons if one is named, and waits. */

@@ -28,7 +28,7 @@ const stage = [
     [
       box('x_bossBox', [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.5, sample: person(24, { x: 0, y: 0, h: 800 }) }),
       image('x_bossImg', '', { centerX: 0, bottom: 60, w: 320, h: 360, hidden: true }),
-      // In a node of its own: without it, a shorter bar would stay in the middle.
+      // The box keeps the bar's left end in place: centred by itself, a shorter bar would shrink from both ends.
       box('', [bar('x_scTop', 420, { color: 'red', label: 'x_hpLab', words: '12.86亿/36.5亿', h: 26 })], {
         w: 428,
         h: 26,

@@ -30,7 +30,7 @@ const STOPS: ReadonlySet<number> = new Set([
   BuffType.devoured,
 ]);
 
-/** The chance that a hit on a devourer frees its prey. */
+/** The chance that a hit on a devourer frees its prey: 15%. */
 const RELEASE_CHANCE = 1500;
 
 /** A unit: a hero, an NPC or a summon. How it casts its skills stands in `unitCasting.ts`. */
@@ -50,7 +50,7 @@ export class FightHeroInfo extends FightActor {
   /** A summon whose time is up. */
   _isDead = false;
 
-  /** Who summoned it, and is credited with its tallies unless that was the tutorial's doing. */
+  /** Who summoned it. Its tallies count for him, unless the tutorial has brought it. */
   summonParent: Actor | undefined = undefined;
   isGuidSummon = false;
   /** The layers with which it holds others devoured. */
@@ -64,7 +64,7 @@ export class FightHeroInfo extends FightActor {
     this.init(position, data);
   }
 
-  /** Also makes a new summon of a dead one of its kind, once that has lost its layers. */
+  /** Also called to use a dead summon again, after `clearForReuse`. */
   init(position: number, data: Readonly<FightNpcInfo>): void {
     if (this.notChangeData !== data) this.#becomeAnew(data);
     this.position = position;
@@ -87,7 +87,7 @@ export class FightHeroInfo extends FightActor {
     this.setInfoToInit();
   }
 
-  /** A logic that two skills name is filed twice, and belongs to the later one. */
+  /** If two skills name the same logic, it is filed twice, and belongs to the later skill. */
   initShowCastType(skills: readonly Skill[]): void {
     for (const skill of skills) {
       for (const logic of this.fight.book.getArrBySkillLogic(skill.skillLogic)) this.fileLogic(logic, skill);

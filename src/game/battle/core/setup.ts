@@ -1,4 +1,4 @@
-/** All that a fight is told. It asks nobody anything afterwards, and changes nothing of this. */
+/** All that a fight is given at its start. It reads nothing else later, and changes none of this. */
 import type { BackFightHeroInfo, Row } from '../../../schema/types.ts';
 import { initEnemy, initNpc } from './builders.ts';
 import { attributeRecord, type FightNpcInfo } from './FightNpcInfo.ts';
@@ -9,7 +9,7 @@ export interface UnitSetup {
   camp: Camp;
   position: number;
   data: Readonly<FightNpcInfo>;
-  /** Replaces the hit points once the unit is made: with 0 it lies on the field, where a `nowHp` of 0 keeps it out. */
+  /** Replaces the hit points once the unit is made. With 0 it lies dead on the field; a `nowHp` of 0 keeps it out. */
   hp?: number;
 }
 

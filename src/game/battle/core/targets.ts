@@ -70,7 +70,7 @@ export function spliceScopeConditionTarget(units: Units, condition: readonly num
   return keeps ? units.filter((unit) => keeps(unit, value, count)) : units;
 }
 
-/** The main buffs of one cast: one of the logic's alternatives, and that of the unit's own skill which it names. */
+/** The main buffs of one cast: one of the logic's alternatives, and that of the caster's skill that the logic names. */
 export function getSkillBuffs(logic: Logic, caster: Actor): readonly MainBuff[] {
   const { fight } = caster;
   const drawn = getRandomArr(fight.book.listsOf(logic).mainBuffs, 1, fight)[0] ?? [];

@@ -234,7 +234,7 @@ export class EquipService extends EquipWearing {
   allRed(): boolean {
     return isOpen(feature.equipment) && getInstance('HeroService').someDeployed((it) => this.heroRed(it));
   }
-  /** Whether one of a hero's pieces can rise a level. */
+  /** Whether one of a hero's pieces can gain a level. */
   heroRed(hero: Slots): boolean {
     return this.getArrByHero(hero).some((piece) => this.equipLvRed(piece));
   }

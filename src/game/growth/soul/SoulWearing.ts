@@ -245,7 +245,7 @@ export class SoulWearing extends BaseControl {
 
   // ---- red dots
 
-  /** Whether the soul in a slot can rise a level, or a free soul could fill the slot. */
+  /** Whether the soul in a slot can gain a level, or a free soul could fill the slot. */
   getOneRed(slot: Slot<SoulInfo>, slots: readonly Slot<SoulInfo>[]): boolean {
     if (!slot.isOpen) return false;
     if (slot.soul) return slot.soul.canPayLevel;

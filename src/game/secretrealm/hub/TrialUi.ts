@@ -13,7 +13,7 @@ import { untilTold } from '../../common/untilTold.ts';
 import { GuideCMD } from '../../guide/GuideCMD.ts';
 import { type Door, doorsOfHub, openTrial, trialEvents } from './trials.ts';
 
-/** Pixels that an icon takes in a door's list of awards. The star temple's list has no greatest width. */
+/** The width of an icon in a door's list of awards. Only the star temple's list may get wider than `WIDEST`. */
 const ICON = { usual: 101, starTemple: 100 } as const;
 const WIDEST = 300;
 

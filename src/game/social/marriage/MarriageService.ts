@@ -98,7 +98,7 @@ export class MarriageService extends MarriageWall {
 
   // ---- divorce
 
-  /** The terms of a divorce. `isCan`: the wedding is long enough ago that it has its cost. */
+  /** The terms of a divorce. It has a cost only once `isCan`, which is `hour` hours after the wedding. */
   getMyMarriageInfo(): { isCan: boolean; cost: string; hour: number } {
     const { after, cost } = divorceTerms();
     return { isCan: TimeUtil.now() > this.married_time + after, cost, hour: Math.floor(after / HOUR) };

@@ -21,7 +21,7 @@ export const isMarriageOpen = (isTip = false): boolean => getInstance('OpenServi
 export const isWallClosed = (untilMidnight: number): boolean =>
   untilMidnight < HOUR || untilMidnight > DAY - 10 * MINUTE;
 
-/** Once the wedding is `after` ms ago, a divorce has this cost for the spouse who was proposed to. */
+/** What a divorce costs the spouse who was proposed to, once the wedding is `after` ms ago. */
 export function divorceTerms(): { after: number; cost: string } {
   const [seconds, cost = ''] = (getInstance('GameConfigControl').getVal('married_break_day') || '43200#1:1:520').split(
     '#',

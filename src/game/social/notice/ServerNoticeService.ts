@@ -38,7 +38,7 @@ export class ServerNoticeService {
     if (notice) this.#takeRunning([notice]);
   }
 
-  /** The notices for the chat that hold now. */
+  /** The notices for the chat that are on now. */
   getNotice20408(): NoticeTalkInfo[] {
     return this.#forChat.filter((it) => isOn(it, TimeUtil.now()));
   }

@@ -57,7 +57,7 @@ export class Siege {
     return activityId === this.#attack.activityNum && isUnsettled(TYPE, REPORT) ? points.forAttack() : 0;
   }
 
-  /** The action points in the event of the last attack. */
+  /** The action points that are left in the activity to which the last attack belongs. */
   get pointsLeft(): number {
     return cities().getActionPower(this.#attack.activityNum);
   }

@@ -1,7 +1,7 @@
 /** The pieces that are worn on the three star maps, their suits, and what maps and pieces are raised with. */
 import { itemType, type Pictures, type Rows } from '../../../area.ts';
 
-/** The row of `gainWayConfig` that leads to the star temple, whose floors give all of these. */
+/** The row of `gainWayConfig` that leads to the star temple, whose floors give pieces and materials. */
 export const TO_TEMPLE = 3861;
 
 /** By map: a star for each site, with its sign. */

@@ -42,7 +42,7 @@ const WOUNDED = 0.6;
 const NEARLY_DEAD = 0.05;
 
 export const boss = part('guildBoss', ({ isVeteran }) => ({ lv: isVeteran ? 5 : 1 }));
-/** `hp` by unit, once the player has fought. The veteran has been busy already. */
+/** `hp` is by unit, and filled by `hpOf`. The veteran has been busy already. */
 export const bossToday = daily('guildBossToday', ({ isMidway }) => ({
   hp: undefined as Record<number, number> | undefined,
   harm: isMidway ? 1_200_000 : 0,

@@ -15,7 +15,7 @@ import { EDGES, Walker } from './Walker.ts';
 
 /** The part of a mount's skeleton on which the rider belongs. */
 const SADDLE = 'an';
-/** A mount in its first stage is drawn small, and nobody sits on it. */
+/** A mount in its first stage is enlarged, because its skeleton is small. Nobody sits on it. */
 const PLAIN_SCALE = 1.5;
 /** How far ahead of a mount in its first stage the lead character walks. */
 const LEAD_AHEAD = 130;

@@ -55,7 +55,7 @@ export class RecommendBattleService {
   }
   showHero(heroId: number): void {
     this.#isAway = true;
-    // Without a window, he was in the city and won't come back to the codex. The guide would open there some other time.
+    // Without an open window, the player was in the city: the guide would open only at some later visit to the codex.
     this.isRecommendBattle = getInstance('PanelControl').selectControl !== undefined;
     openHeroPage(heroId);
   }

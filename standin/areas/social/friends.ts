@@ -67,7 +67,7 @@ const idsAt = (...places: number[]): number[] => places.map((place) => crowd[pla
 const idsIn = (text: string): number[] => text.split('#').map(Number);
 const without = (ids: readonly number[], gone: readonly number[]): number[] => ids.filter((id) => !gone.includes(id));
 
-/** User ids. */
+/** Friends, applications to the player and by him, and his black list: all user ids. */
 export const friends = part('friends', ({ isVeteran }) => ({
   friend: isVeteran ? idsAt(0, 1, 3, 4, 7, 9, 12, 15) : [],
   beApply: isVeteran ? [...idsAt(2, 10, 21), trickster.userId] : idsAt(55, 58),

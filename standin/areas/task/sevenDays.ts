@@ -155,7 +155,7 @@ sellForMoney(OrderType.sevenDayGift, ({ id }, player) => {
   return { topUpId: topUp, award, sold: () => Object.assign(bought, { [id]: (bought[id] ?? 0) + 1 }) };
 });
 
-/** Without the checkpoint, which the adventure's book has. Once the run is over, nothing counts any more. */
+/** The counts leave out the checkpoint, which the adventure's book has. After the run nothing counts any more. */
 book('sevenDayTargets', (player) => {
   if (!isRunning(player, SEVEN_DAYS)) return 'over';
   const { [K.checkpoint]: _, ...counts } = countsOf(player);

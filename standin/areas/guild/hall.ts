@@ -194,7 +194,7 @@ function buildLog(player: Player) {
   const others = membersOf(player)
     .slice(0, 4)
     .flatMap(({ name }, i) =>
-      Array.from({ length: i < 2 ? 2 : 1 }, (_, n) => ({ name, time: player.now - (9 * i + n + 4) * MINUTE })),
+      Array.from({ length: i < 2 ? 2 : 1 }, (_, n) => ({ name, time: player.now - (9 * i + 5 - n) * MINUTE })),
     );
   return [...others, ...today(player).builds.map((time) => ({ name: role(player).petName, time }))];
 }

@@ -38,7 +38,7 @@ export interface LevelProgress {
   cost: string;
 }
 
-/** Whether a cost is nothing, as "0" says. */
+/** "0" stands for no cost. */
 export const isFree = (cost: string): boolean => cost === '0';
 const UNCONDITIONAL = '-1';
 

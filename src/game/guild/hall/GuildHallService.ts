@@ -121,7 +121,7 @@ export class GuildHallService {
 
   // ---- joining and leaving
 
-  /** Takes the player's guild, after a login and when one has taken him in. */
+  /** Called with the state of the player's guild after a login, and when a guild has taken him in. */
   guildCame(state: Replies[1000238]): void {
     if (!state.association) this.#forget();
     const player = getInstance('UserDataModel');

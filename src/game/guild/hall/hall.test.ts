@@ -156,6 +156,13 @@ describe('the hall', () => {
     expect(buildLines(log).map(({ name, text }) => name + text)).toEqual(['A1', 'A1', 'B0', 'A0']);
   });
 
+  test("each member's first build of the day is the free one", async () => {
+    await enterGame();
+    const { log } = getInstance('GuildHallService');
+    const firstBuilds = new Map(log.map(({ name, text }) => [name, text]));
+    expect([log.length, [...firstBuilds.values()]]).toEqual([6, [0, 0, 0, 0]]);
+  });
+
   test('members stand by their posts, those who are online first', async () => {
     const game = await enterHall();
     const online = hall().MemberArr.filter(({ state }) => state === 1);

@@ -108,7 +108,7 @@ function blocks(target: FightHeroInfo): boolean {
   return immunity !== undefined;
 }
 
-/** Shields take the damage first, then a pool of imprisonment takes the rest, or the hit points. Returns the damage. */
+/** Shields take the damage first, then the hit points. Returns the damage; 0 if a pool of imprisonment took the rest. */
 function wound(entry: HitEntry, damage: number, followUp: number): number {
   const { target } = entry;
   const total = damage + followUp;

@@ -1,4 +1,4 @@
-/** Rows of activities, 690 x 150: a band that says what for, the things below it, and at the end how to get them. */
+/** Parts of an activity's rows, 690 x 150: a band with the goal, its awards below, and the button on the right. */
 import {
   type ButtonOptions,
   button,
@@ -21,7 +21,7 @@ export const title = (as: string, words: string): Part =>
 export const progress = (as: string, words: string): Part =>
   label(as, words, { size: 18, bold: true, tone: 'good', ground: 'azure', align: 'center', right: 14, y: 14, w: 156 });
 
-/** How often the player may still buy it. */
+/** How often the player may still buy the pack. */
 export const limit = (caption: string, count: string, words: string): Part[] => [
   label(caption, '每日限购:', { size: 18, tone: 'minor', ground: 'azure', align: 'right', right: 74, y: 14, w: 100 }),
   label(count, words, { size: 18, bold: true, ground: 'azure', right: 10, y: 14, w: 60, sample: '10/10' }),
@@ -31,7 +31,7 @@ export const limit = (caption: string, count: string, words: string): Part[] => 
 export const awards = (as: string, place: Spot = {}): Part =>
   flatList(as, { cell: 'PublicIcon/PublicIconList', rows: 1, gap: 6, x: 20, y: 46, w: 494, h: 94, ...place });
 
-/** Where the button stands; what takes its place has the same middle. */
+/** `claimed` and `soldOut` take this button's place, with the same middle. */
 export const claimButton = (as: string, words: string, options: ButtonOptions = {}): Part =>
   button(as, 'yellow', words, { small: true, right: 29, y: 70, ...options });
 const instead = { right: 42, y: 62, hidden: true } as const;
@@ -41,7 +41,7 @@ export const soldOut = (as: string, place: Spot = {}): Part =>
   image(as, 'PublicImage/img_sellout.png', { ...instead, ...place });
 
 const amount = { bold: true, color: '#7e4819' } as const;
-/** What a pack costs in money or vouchers, and in things. It stands on the button, and code hides one of them. */
+/** A pack's price in money or vouchers; `cost` is one in things. Both stand on the button, and code hides one. */
 export const money: Part[] = [
   image('x_djqImg', 'DiJinQuan/djq_img1.png', { w: 28 }),
   label('x_payLab', '00', { ...amount, sample: '648' }),

@@ -33,7 +33,7 @@ export interface TweenOptions {
   onChangeObj?: object | undefined;
 }
 
-/** Time that the first frame of a sequence counts at most: it is a long one when a new window is drawn in it. */
+/** The most ms that a sequence's first frame counts: a frame that draws a new window is long. */
 const FIRST_FRAME = 1000 / 60;
 
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);

@@ -153,7 +153,7 @@ export class Loader {
 
   #startNext(): void {
     while (this.#running < AT_ONCE) {
-      // Once in a frame is enough: what lies on top doesn't change with each file that has come.
+      // The line is sorted anew once in a frame, not for each file that has come: priorities change with the screen.
       if (!this.#line.length || this.#lineFrame !== timer.frame) this.#formLine();
       const next = this.#line.pop();
       if (!next) return;

@@ -13,7 +13,7 @@ export interface Row {
 
 /** Remembers what stands at which place of a list, also while the list is filled anew. */
 export class RowPlaces {
-  /** When other things have last come into any list. */
+  /** When a row of any list was last filled with another thing. */
   static changed: Moment | undefined;
   readonly #rows = new Map<number, Omit<Row, 'nodes'>>();
 

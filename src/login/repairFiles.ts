@@ -5,7 +5,7 @@ import { timeLimit } from '../engine/timeLimit.ts';
 /** Ms after which a file is given up. */
 const PATIENCE = 30_000;
 
-/** Downloads every file that the game has used again, because the browser's copies may be broken, and starts anew. */
+/** Downloads anew all files that the page has used, as the browser's copies may be broken, and reloads the page. */
 export async function repairFiles(): Promise<void> {
   const hosts = [location.href, new URL(loader.base, location.href)].map((it) => new URL(it).origin);
   const ours = performance.getEntriesByType('resource').filter(({ name }) => hosts.includes(new URL(name).origin));

@@ -3,7 +3,7 @@
 import { isGiven } from '../../core/parse.ts';
 import type { ArtifactInfo } from './ArtifactInfo.ts';
 
-/** What its levels, stars and classes have cost, as an award. A rebirth gives this. */
+/** What a relic's levels, stars and classes have cost, as an award. A rebirth gives it back. */
 export function trainingReturns(relic: ArtifactInfo): string {
   const kind = relic.getConfig();
   const stage = relic.getClassLvConfig();

@@ -110,7 +110,7 @@ export const pictures: Pictures = {
 const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as number[] }));
 
 const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).getHours() });
-/** Each division with the Monday from which on it has been the player's. */
+/** The player's divisions, each with the time from which on he is in it. */
 const career = part('leagueCareer', ({ isVeteran }) => ({ divisions: [{ from: 0, division: isVeteran ? 3 : 1 }] }));
 const divisionOf = (player: Player): number =>
   career(player).divisions.findLast(({ from }) => from <= player.now)!.division;

@@ -121,7 +121,7 @@ interface Attempt {
 }
 
 export const postVisits = part('postVisits', () => ({
-  /** The login's state names the holders, so that the podium comes up. Otherwise only the push after it does. */
+  /** Whether the login's state names the holders, which makes the podium pop up, or only the push after it. */
   showsPodium: false,
 }));
 const postSeason = weekly('postSeason', (player) => {

@@ -11,7 +11,7 @@ export const duty = { leader: 1, deputy: 2, elite: 3, member: 4 } as const;
 export const audit = { none: 0, needed: 1 } as const;
 
 const VETERAN_GUILD = 1;
-/** The player's own guild, on whatever server he founds it. */
+/** The id of a guild that the player founds, on whatever server. */
 export const FOUNDED = 100;
 
 interface Member {

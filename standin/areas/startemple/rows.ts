@@ -46,7 +46,7 @@ function group(type: number, ...awards: (readonly [award: string, probability: n
   return type;
 }
 
-/** So many floors share all awards but the piece. */
+/** So many floors share all awards but the star piece. */
 const TIER = 5;
 function tierOf(temple: StarMap, tier: number) {
   const first = 3800 + 100 * temple + 10 * tier;

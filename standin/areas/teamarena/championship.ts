@@ -79,7 +79,7 @@ interface Bet {
   isPaid: boolean;
 }
 export const championship = part('championship', () => ({
-  /** Enough players take part. `prepare` of a test may want that they don't. */
+  /** Whether enough players take part. A test may deny it in its `prepare`. */
   hasEntrants: true,
   bets: [] as Bet[],
   hasHeard: false,

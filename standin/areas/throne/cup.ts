@@ -42,7 +42,7 @@ const SAVE_TALISMANS = 200544;
 const SWAP = 200546;
 
 export const cup = part('teamCup', (player) => ({
-  /** What `prepare` of a test may want in place of the season that runs all week. */
+  /** The season runs all week, unless a test chooses something else in its `prepare`. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
   /** The members of the player's team, in the order in which they fight. */
   order: ownMembers(player),

@@ -28,7 +28,7 @@ const RANKING = 33830;
 const DUELS = 33834;
 
 export const peak = part('thronePeak', (player) => ({
-  /** What `prepare` of a test may want in place of the season that runs all week. */
+  /** The season runs all week, unless a test chooses something else in its `prepare`. */
   season: 'running' as 'running' | 'none' | 'ahead' | 'over',
   teams: throneTeams(player),
 }));

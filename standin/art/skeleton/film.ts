@@ -1,4 +1,4 @@
-/** Frame animations: a show caught at even moments. */
+/** Frame animations: a `Show`, drawn at even distances of time. */
 import type { FrameFile } from '../../../src/engine/FrameAnimation.ts';
 import { readSkeleton } from '../../../src/engine/skeletonFile.ts';
 import { applyAction, PLACE, placeParts } from '../../../src/engine/skeletonPose.ts';
@@ -10,7 +10,7 @@ export interface Film {
   /** In design units. */
   width: number;
   height: number;
-  /** Where the show's ground lies; its middle when left out. */
+  /** Where the show's point 0, 0 lies in the film; in the middle when left out. */
   ground?: readonly [x: number, y: number];
   /** Design units for each unit of the show. */
   scale: number;

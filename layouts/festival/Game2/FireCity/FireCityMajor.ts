@@ -59,7 +59,7 @@ const status = on(darkPlate({ x: 8, y: 164, w: 404, h: 104, touch: true }), [
   label('x_actionTips', '每日 0 点、12 点恢复', { size: 18, tone: 'caption', x: 14, y: 74 }),
 ]);
 
-/** How long the cities have brought something, as a ring that closes. */
+/** For how long the cities' income has gathered: the time, and a ring that closes. */
 const income = box(
   'x_incomeBox',
   [

@@ -12,7 +12,7 @@ const fields = (page: string) => ({
   replay: `x_vodie${page}`,
 });
 
-/** Between the time box and the arrows. */
+/** The brackets lie between the time box and the arrows. */
 const PAGES = { x: 8, centerY: -82, w: 704, h: 774 } as const;
 
 const page = (as: string, parts: Part[], hidden = true): Part =>

@@ -54,7 +54,7 @@ export class MaterilDataManager {
     const manager = getInstance('MaterilDataManager');
     manager.artifactIdArr.push(...records.filter(({ type }) => type === itemType.relic).map(({ id }) => id));
     if (withSound) Sound.playEffect(Sound.GET_AWARD);
-    // A hero whom the player had before has come as shards, and is called so.
+    // Heroes whom the player already had come as shards, and are shown as such.
     for (const record of records) if (record.isWholeHero) record.odds = 0;
     manager.#show(records);
   }

@@ -20,8 +20,9 @@ export type FightStep =
   | { kind: 'choose'; actor: Actor }
   /** The actor's turn has come, and it does nothing. */
   | { kind: 'idle'; actor: Actor; hasNoEnemy: boolean }
-  /** The tutorial's helper is about to come, and then has come. */
+  /** The tutorial's helper is about to come. */
   | { kind: 'guide' }
+  /** The helper has come. */
   | { kind: 'enter'; units: readonly FightHeroInfo[] };
 
 export type Course = Generator<FightStep, void, Skill | undefined>;

@@ -24,13 +24,14 @@ const HOME_SHARE = 0.6;
 export class FightAction implements Onlooker {
   readonly #field: FightUi;
   readonly #record: FightHitInfo1;
-  /** The next record is somebody else's. */
+  /** The next record is somebody else's, so the actor walks home after this one. */
   readonly #isOver: boolean;
   readonly #actor: FightHero | undefined;
   readonly #targets: FightHero[];
 
-  /** The segments that haven't been shown yet, and how many blows have. */
+  /** The segments that haven't been shown yet. */
   #hits: readonly FightHitInfo2[];
+  /** How many blows have shown their segments. */
   #harmI = 0;
   /** Blows that have been dealt, also those that wait for a missile. */
   #blows = 0;
@@ -60,7 +61,7 @@ export class FightAction implements Onlooker {
     }
     this.#field.markActor(actor);
     if (opensSkill) this.#field.ui.restartHitNum();
-    // Also if a buff casts the big skill. Between the steps of one skill the light stays on.
+    // A big skill has the spotlight also if a buff casts it. Between the steps of one skill the light stays on.
     const isBig = skill?.special === 1 && !actor.info.isLead && spotlight.specialHero !== actor;
     if (skill && (isBig || (opensSkill && actor.info.isLead))) spotlight.refreshSpecialPosition(actor, skill);
     if (isBig) {
@@ -105,7 +106,7 @@ export class FightAction implements Onlooker {
     if (!figure.act(action, this, withMount)) this.#waitAndOver();
   }
 
-  /** Shows a record that nobody can act. If there is nothing to see in it, that takes no time. */
+  /** Shows a record without an action to play. If there is nothing to see in it, that takes no time. */
   #waitAndOver(): void {
     const { config, expired } = this.#record;
     const isWorthALook = expired !== undefined || this.#hits.some(isSeen);

@@ -93,6 +93,7 @@ export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', f
     this.addMessage(MsgCMD.GOOD_NUM_REFRESH);
   }
   override recvMsg(...[event]: Received): void {
+    // Later, because a reply takes its cost before it changes the hero.
     if (event === MsgCMD.GOOD_NUM_REFRESH) timer.callLater(this, this.#showNextLevel);
     else this.#show(true);
   }
@@ -117,7 +118,6 @@ export class DXSoarRouteView extends sceneView('HeroDengXian/DXSoarRouteView', f
     showTraveller(this, hero, progress, hasRisen);
     this.#showNextLevel();
   }
-  /** A reply takes its cost before it changes the hero, so what was gained or spent is shown a little later. */
   #showNextLevel(): void {
     const hero = selected();
     if (hero) showNextLevel(this, hero, growthStep.soar, hero.getDengXianSoarAttShow());

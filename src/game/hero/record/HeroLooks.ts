@@ -4,7 +4,7 @@ import { pictureAt, type Rank } from '../HeroConfig.ts';
 import { HeroState } from './HeroState.ts';
 
 const ANY_CARD = 'image/HeroCard/herocard1.png';
-/** As a quality: the hero's own. */
+/** Stands for the hero's own quality. */
 const OWN = -1;
 
 /** The layer of `HeroInfo` that names pictures and skeletons. `isDeft` asks for the base name as the tables hold it. */

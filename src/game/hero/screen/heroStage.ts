@@ -45,7 +45,7 @@ function ascensionMark(hero: HeroInfo): string {
   return hero.getBXDengXian() ? 'HeroDengXian/img_dengxian_26.png' : '';
 }
 
-/** His name and star stage, and his stars or else the mark of his ascension. */
+/** Shows the hero's name and star stage, and his stars or else the mark of his ascension. */
 export function showRank(view: RankNodes, hero: HeroInfo): void {
   view.x_name.text = spaced(hero.getName());
   view.x_name.color = Contents.nameColour(hero.getQuality(), 1);

@@ -22,7 +22,7 @@ import { Voice } from '../../hero/Voice.ts';
 import { toRecharge } from '../../recharge/toRecharge.ts';
 import type { Tier } from './FirstChargeService.ts';
 
-/** Points on a new player's way, as the channel numbers them. */
+/** The numbers under which the channel counts how far new players get. */
 const report = { opened: 19, claimed: 20 } as const;
 
 const service = () => getInstance('FirstChargeService');

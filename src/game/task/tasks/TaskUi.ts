@@ -22,7 +22,7 @@ import { showTask } from './taskRow.ts';
 
 declare module '../../../core/Message.ts' {
   interface EventData {
-    /** A point on a new player's way, as the channel numbers them. */
+    /** The number under which the channel counts how far new players get. */
     SDK_POINT: number;
   }
 }

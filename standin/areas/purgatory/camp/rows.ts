@@ -9,26 +9,26 @@ const NAMES = ['天庭', '幽冥', '蓬莱', '人间洪荒'];
 export const CAMPS = NAMES.map((_, i) => i + 1);
 export const DAYS = 7;
 const CHAPTERS = 4;
-const LEVELS = 6;
-/** Levels of a camp. */
-export const ALL = CHAPTERS * LEVELS;
+const LEVELS_IN_CHAPTER = 6;
+export const LEVELS_IN_CAMP = CHAPTERS * LEVELS_IN_CHAPTER;
 
-const chapterOf = (step: number): number => Math.ceil(step / LEVELS);
+const chapterOf = (step: number): number => Math.ceil(step / LEVELS_IN_CHAPTER);
 /** The id of the level that comes at this place in a camp, counted from 1; 0 for none. */
 export const idAt = (camp: number, step: number): number =>
-  step ? camp * 1000 + chapterOf(step) * 100 + step - LEVELS * (chapterOf(step) - 1) : 0;
-export const stepOf = (id: number): number => (id ? LEVELS * (Math.floor((id % 1000) / 100) - 1) + (id % 100) : 0);
-/** Where the chapter of a level begins. */
+  step ? camp * 1000 + chapterOf(step) * 100 + step - LEVELS_IN_CHAPTER * (chapterOf(step) - 1) : 0;
+export const stepOf = (id: number): number =>
+  id ? LEVELS_IN_CHAPTER * (Math.floor((id % 1000) / 100) - 1) + (id % 100) : 0;
+/** The id of the first level in a level's chapter. */
 export const chapterStart = (id: number): number => id - (id % 100) + 1;
 
 /** The camps have the same foes. */
-const foes = Array.from({ length: ALL }, (_, i) =>
+const foes = Array.from({ length: LEVELS_IN_CAMP }, (_, i) =>
   npcTeam({
     firstId: (i + 1) * 10,
     lv: 46 + 6 * i,
     strength: 0.6 + 0.1 * i,
     size: i < 3 ? 3 : i < 6 ? 4 : 5,
-    ...((i + 1) % LEVELS === 0 && { boss: '镇营大将' }),
+    ...((i + 1) % LEVELS_IN_CHAPTER === 0 && { boss: '镇营大将' }),
   }),
 );
 
@@ -57,10 +57,10 @@ export const rows: Rows = {
       id: idAt(type, i + 1),
       type,
       chapter: chapterOf(i + 1),
-      level: (i % LEVELS) + 1,
+      level: (i % LEVELS_IN_CHAPTER) + 1,
       isBuff: i % 3 === 2 ? 1 : 0,
       npc,
-      nextId: i + 1 < ALL ? idAt(type, i + 2) : -1,
+      nextId: i + 1 < LEVELS_IN_CAMP ? idAt(type, i + 2) : -1,
     })),
   ),
   raceNpcConfig: foes.flatMap((team) => team.rows),

@@ -29,7 +29,7 @@ import { everyNight, mailAward } from '../../social/mail.ts';
 import { buffIds } from '../infernal/rows.ts';
 import { supportDesk } from '../infernal/support.ts';
 import { trialTeam } from '../team.ts';
-import { ALL, CAMPS, chapterStart, DAYS, idAt, stepOf } from './rows.ts';
+import { CAMPS, chapterStart, DAYS, idAt, LEVELS_IN_CAMP, stepOf } from './rows.ts';
 
 const GET_AWARD = 33391;
 const SUPPORT = 33392;
@@ -120,7 +120,7 @@ const isClosed = (player: Player): boolean => camp(player).end - player.now <= C
 answer(GET_FIGHT_MSG, ({ passId }, player) => {
   const run = camp(player);
   const row = rowOf('raceLevelConfig', passId) ?? refuse('没有这一关');
-  if (isClosed(player) || passId !== run.now || run.passed === idAt(row.type, ALL)) refuse('无法挑战此关');
+  if (isClosed(player) || passId !== run.now || run.passed === idAt(row.type, LEVELS_IN_CAMP)) refuse('无法挑战此关');
   const userFightHero = team.fighters(player, run);
   if (row.isBuff && !run.isChosen && !run.offer.length) run.offer = player.random.some(buffIds, OFFERED);
   return { userFightHero, buff: run.offer.join('#') };
@@ -155,7 +155,7 @@ answer(GET_AWARD, ({ awardId }, player) => {
 
 const levelsOfOthers = CAMPS.map((id) =>
   ofCrowd(`campLevels${id}`, ({ level }, random) =>
-    Math.min(ALL, Math.max(0, Math.floor((level - 50 - random.between(0, 16)) * 0.6))),
+    Math.min(LEVELS_IN_CAMP, Math.max(0, Math.floor((level - 50 - random.between(0, 16)) * 0.6))),
   ),
 );
 function standings(player: Player, id: number) {

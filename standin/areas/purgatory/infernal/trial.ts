@@ -71,10 +71,10 @@ const startOf = (player: Player): number =>
   Math.max(infernal(player).history - Number(setting('infernal_level_begin_num')), 1);
 export const thisWeek = weekly('infernalWeek', (player) => {
   const start = startOf(player);
-  // What lies below the start counts as passed.
   const { isMidway } = player;
   return {
     start,
+    // The levels below the start count as passed.
     top: isMidway ? 12 : start - 1,
     slots: Number(isMidway),
     run: null as Run | null,
@@ -134,7 +134,7 @@ answer(BUFF, ({ buffId, passId }, player) => {
   return { userFightHero: team.fighters(player, run) };
 });
 
-/** The award for a level not yet passed this week: the first few bring those of their slots, others the fixed one. */
+/** The award for a level not yet passed this week: the first few bring the table's in turn, all others a fixed one. */
 function passAward(player: Player, level: number): string {
   const week = thisWeek(player);
   if (level <= week.top) return '';

@@ -214,7 +214,7 @@ test('each way to grow counts at once, for power and tasks, and a new login coun
   expect(await powers()).toEqual(grown);
 });
 
-test('the top bar, the heroes’ screens, the line-up, the own card and the fight agree', async () => {
+test('the top bar, the heroes’ screens, the line-up, the player’s card and the fight agree', async () => {
   const game = await enterGame();
   const power = playerPower();
   const shown = digitsOf(digitalConversion(power, true));
@@ -299,7 +299,7 @@ const strength = ({ position, data }: UnitSetup) => ({
   order: data.autofight.map((id) => data.skills.find((skill) => skill[data.skillVal] === id)?.id),
 });
 
-test('the own heroes whom the server sends have all that they have gained', async () => {
+test('the player’s heroes, as the server sends them, have all that they have gained', async () => {
   const game = await enterGame({
     has: '1:1:900000#2:1:900000000',
     prepare(player) {

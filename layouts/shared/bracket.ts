@@ -73,7 +73,7 @@ function way(kind: 'goldLine' | 'dimLine', from: Point, to: Point, isLast: boole
   });
 }
 
-/** Its nodes are numbered: `showBracket(this.bracket, seats, replay)`. */
+/** A knockout, whose nodes are numbered: `showBracket(this.bracket, seats, replay)`. */
 export function bracket({ entrants, w = 704, h, field = 'bracket', names = {}, icon, ...spot }: BracketOptions): Part {
   /** A button has the number of its match in the helper's field, and of the winner's seat in the scene's. */
   const node = (role: keyof typeof names, seat: number, make: (as: string) => Part, number = seat): Part =>

@@ -13,7 +13,7 @@ import {
 
 type Role = `${'left' | 'right'}${'Head' | 'Name' | 'Mark' | 'Bet'}` | 'title' | 'look';
 
-/** It fits a pop-up of 704. */
+/** The row fits a pop-up that is 704 wide. */
 export const DUEL_RECORD = { w: 616, h: 132 } as const;
 
 /** Two players who have met, or will, and on whom the player has bet: `showDuelRecord(this.duel, record)`. */

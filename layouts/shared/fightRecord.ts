@@ -3,7 +3,7 @@ import { replay } from './replay.ts';
 
 type Role = `${'attacker' | 'defender'}${'Head' | 'Name'}` | 'result' | 'arrow' | 'points' | 'note' | 'replay';
 
-/** It fits a pop-up of 704. */
+/** The row fits a pop-up that is 704 wide. */
 export const RECORD_ROW = { w: 616, h: 132 } as const;
 
 /** Who fought whom, how it ended for the player, and the replay: `showFightRecord(this.record, entry)`. */

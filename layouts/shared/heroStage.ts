@@ -21,7 +21,7 @@ import {
 
 const ON_THE_EDGE = { outside: 'it stands on the edge of the sheet' } as const;
 
-/** Where a large skeleton stands on the stone. */
+/** Where the hero's large skeleton stands. */
 export const heroFigure = (as: string, place: Place = {}): Part =>
   box(as, [], { x: 360, bottom: 68, w: 1, h: 1, scale: 0.54, sample: person(24, { x: 0, y: 0, h: 800 }), ...place });
 
@@ -44,7 +44,7 @@ export const heroRank = (starName: string): Part[] => [
   starGroup('x_starGroup', (number) => starName + number, 36, { centerX: 0, bottom: 26 }),
 ];
 
-/** His power between the signs of class and race: `showPower(this, hero)`. */
+/** The hero's power between the signs of his class and race: `showPower(this, hero)`. */
 export const heroPower = (): Part[] => [
   image('x_classes', 'PublicImage/img_class_1.png', { x: 180, bottom: -20, w: 42, ...ON_THE_EDGE }),
   image('x_raceIcon', 'PublicImage/img_race_3.png', { x: 498, bottom: -20, w: 42, ...ON_THE_EDGE }),

@@ -23,7 +23,7 @@ const INNER = 344;
 const FACTORS = ['1', '1.5', '2', '3', '5', '10'];
 const TURNED = 'it is turned, and fits its field';
 const amount = { style: 'name', tone: 'title' } as const;
-/** Its outline keeps it readable in a lit field. */
+/** The outline keeps a factor readable in a lit field. */
 const factor = {
   size: 24,
   bold: true,

@@ -48,7 +48,7 @@ const serverBox = box(
   { centerX: 0, bottom: 296, w: 500, h: 78, ground: 'silk' },
 );
 
-/** It gives way under the finger as a whole. */
+/** The box gives way under the finger as a whole. */
 const chosenServer: Part = { ...serverBox, scripts: ['BtnScript'] };
 
 const sideButton = (as: string, words: string, sign: string): Part =>

@@ -31,7 +31,7 @@ export function getBestSuitEquip(worn: Pieces, candidates: Pieces): EquipInfoMod
 
 const mainValueOf = (piece: EquipInfoModel): number => piece.mainAttArr?.[1] ?? 0;
 
-/** It has the same main attribute as the worn piece, and more of it. */
+/** Whether a piece has the same main attribute as the worn one, and more of it. */
 const beats = (piece: EquipInfoModel, worn: EquipInfoModel): boolean =>
   piece.mainAttArr?.[0] === worn.mainAttArr?.[0] && mainValueOf(piece) > mainValueOf(worn);
 

@@ -46,7 +46,7 @@ export function exclusiveLook(hero: HeroInfo): SlotLook | undefined {
   return { name: artifact.name, quality: artifact.quality, skeleton: artifact.image, level, isLocked: level < 0 };
 }
 
-/** His relic's tip, or the list from which he gets one. */
+/** Opens the tip of a hero's relic, or the list from which he gets one. */
 export function openRelicOf(hero: HeroInfo): void {
   const artifactId = hero.getArtifact();
   getInstance('ViewControl').addSmallPanel(

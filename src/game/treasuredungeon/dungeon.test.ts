@@ -450,7 +450,7 @@ test('a state with a later end is that of the next round, but for some milliseco
   await game.logInAgain();
 });
 
-test('the ranking names all servers; its heroes are shown without things from the own bag', async () => {
+test('the ranking names all servers; its heroes are shown without things from the player’s bag', async () => {
   const game = await explore();
   await game.tap('x_rank');
   const ranking = await game.view('AsgardIndianaRank');

@@ -225,7 +225,7 @@ test('a friend’s hero fights in the team, and stands in the saved one after a 
   await game.closePopUp();
   await game.tap('x_fightBtn1');
   await game.tap('x_checkBg');
-  // He takes the place of the first team's second hero, or that of the player's own hero of the same kind.
+  // The lent hero takes the place of the first team's second hero, or that of the player's own of the same kind.
   const editor = new LineupEditor(attackTeams);
   editor.setBattleArr(editor.team.slots.get(3)!);
   editor.setBattleArr(lent()[0]!);

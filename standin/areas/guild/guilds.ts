@@ -117,7 +117,7 @@ function veterans(): Own {
 
 /** The player's guild. */
 export const guildState = part('guild', (player) => (player.isVeteran ? veterans() : none()));
-/** His contribution of the week. */
+/** The player's contribution of the week. */
 export const contribution = weekly('guildContribution', ({ isMidway }) => ({ week: isMidway ? 420 : 0 }));
 
 /** The player enters a guild, as its last member, or founds one. */

@@ -2,7 +2,7 @@
 import type { ChitchatInfo, FriendCommonInfo, UserFriendInfo } from '../../../src/schema/types.ts';
 import { crowd, type Other, otherOf, type Player, refuse } from '../../area.ts';
 
-/** His name and his words are full of what coloured texts take for markup. */
+/** A player whose name and words are full of what coloured texts take for markup. */
 export const trickster: Other = { ...crowd[40]!, userId: 299_001, name: '程序员#ff0000:<br/>' };
 
 export const people: readonly Other[] = [...crowd, trickster];

@@ -88,7 +88,7 @@ const embers = (): string =>
     return dot(at('x') * WIDTH, 380 + at('y') * 640, 1.5 + at('r') * 3, FIRE[i % 3]!, 0.35 + at('o') * 0.5);
   });
 
-/** Its lowest part is plain, for buttons and awards. */
+/** The picture's lowest part is plain, for buttons and awards. */
 export function purgatoryGround(): string {
   const pic = new Pic();
   const { far, mid, near, mist, ground } = DUSK;

@@ -73,7 +73,7 @@ const ashes = (): string =>
     );
   });
 
-/** Its lowest part is plain, for the chosen level. */
+/** The picture's lowest part is plain, for the chosen level. */
 export function shuraGround(): string {
   const pic = new Pic();
   const { far, mid, near, mist, ground } = DUSK;

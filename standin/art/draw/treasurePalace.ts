@@ -7,7 +7,7 @@ const X = WIDTH / 2;
 /** Where the palace stands: its terrace begins here. */
 const FOOT = 600;
 
-/** It is morning, evening or night, from layer to layer. */
+/** The palace stands in the morning, evening or night, from layer to layer. */
 const HOURS = [
   {
     sky: ['#5f9fc0', '#b9dbe0', '#fdeccb'],
@@ -67,7 +67,7 @@ function hall(pic: Pic, roof: string): string {
   );
 }
 
-/** Its lowest part is plain, for heroes and buttons. */
+/** The picture's lowest part is plain, for heroes and buttons. */
 export function palaceGround(name: string): string {
   const pic = new Pic();
   const hour = inTurn(HOURS, numberOf(name));

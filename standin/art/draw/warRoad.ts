@@ -5,7 +5,7 @@ import { chance, dark, flat, group, light, line, mix, numberOf, oval, Pic, rect,
 
 const [WIDTH, HEIGHT] = [720, 250];
 
-/** It comes in and leaves in the middle, straight down. */
+/** The road comes in and leaves in the middle, straight down. */
 const ROAD: readonly Leg[] = [
   [360, -40, 19],
   [360, 0, 19],

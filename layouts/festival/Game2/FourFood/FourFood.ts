@@ -43,7 +43,7 @@ const progress = group(
   { x: 18, top: 168, w: 684, h: 118, ground: 'azure' },
 );
 
-/** Its lower end stands over the chosen hamper. */
+/** The tip's lower end stands over the chosen hamper. */
 const tip = box(
   'x_tips',
   [

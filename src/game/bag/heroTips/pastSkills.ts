@@ -18,7 +18,7 @@ export function pastSkills(hero: PastHero): HeroTipRow[] {
   return [...skills, ...talentOf(hero)];
 }
 
-/** His last talent, with the star level that has unlocked his first. */
+/** A hero's last talent, with the star level that has unlocked his first. */
 function talentOf({ heroId, progressTalent }: PastHero): HeroTipRow[] {
   const steps = progressTalent === '0' ? [] : progressTalent.split('#').map((step) => step.split(':').map(Number));
   const talentId = steps.at(-1)?.[1] || steps[0]?.[1] || 1;

@@ -41,7 +41,7 @@ describe('targets', () => {
   const foes = [{ at: 2 }, { at: 3, nowHp: 400 }, { at: 6, atk: 500 }, { at: 8, nowHp: 500 }, { at: 9 }];
 
   test.each<[string, Partial<Logic>, number[]]>([
-    ['the own lane of the foremost row', {}, [3]],
+    ['the caster’s lane of the foremost row', {}, [3]],
     ['the nearest three', { scopeNum: 3 }, [3, 2, 6]],
     ['a column', { scope: Scope.column }, [3, 6, 9]],
     ['the back row', { scope: Scope.back }, [9, 8]],

@@ -54,7 +54,7 @@ test('the ways to the ranking and to the skins belong to the page of levels', as
   expect(shown()).toEqual([true, true]);
 });
 
-test('the tips of an own hero no longer show a shared one once his card is closed', async () => {
+test('a shared hero no longer shows in the tips of the player’s own once his card is closed', async () => {
   const { game, hero } = await onScreenOf(206);
   await game.show(makeView('HeroTips', { heroId: 206, isConfig: false }, hero));
   await game.tap('x_backBtn');

@@ -76,7 +76,7 @@ test('too few materials lead to their sources, and nothing is sent', async () =>
   expect(game.asked(30101)).toEqual([]);
 });
 
-test('a star takes the own shards by itself, and the other shards once they are chosen', async () => {
+test('a star takes the hero’s own shards by itself, and the other shards once they are chosen', async () => {
   const game = await enterGame({ has: `106:8:8#101:8:3#${UNIVERSAL_SHARD}:5:4` });
   choose(0, 101, 3);
   choose(0, UNIVERSAL_SHARD, 2);

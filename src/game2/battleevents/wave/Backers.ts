@@ -200,12 +200,12 @@ export class Backers {
 
   // ---- helping others
 
-  /** Answers requests for help. `isChat` if the player has tapped a call in the chat. */
-  setXJMZFriendCL(type: 1 | 2, userIds: string, isChat = false): void {
-    const refusal = this.isChuLiPlayer(userIds) ? T.XJMZTXT37 : this.acceptancesLeft ? '' : T.XJMZTXT5;
+  /** Answers a friend's request for help. `isChat` if the player has tapped a call in the chat. */
+  setXJMZFriendCL(type: 1 | 2, userId: string, isChat = false): void {
+    const refusal = this.isChuLiPlayer(userId) ? T.XJMZTXT37 : this.acceptancesLeft ? '' : T.XJMZTXT5;
     if (refusal) TipsControl.show(refusal);
     else {
-      const fields = { activityNum: this.#activityId, targetUserIds: userIds, type, isChat };
+      const fields = { activityNum: this.#activityId, targetUserIds: userId, type, isChat };
       SocketControl.send(XJMZ_F_CLSQ, fields, this.setFriendCLCall, this);
     }
   }

@@ -14,7 +14,7 @@ export interface LoadOptions {
   isWanted?: () => boolean;
   /** 0 comes first; background loads take a higher number. A function is asked anew in each frame. */
   priority?: Priority;
-  /** Where the ending does not say it. */
+  /** For files whose ending doesn't tell their kind. */
   kind?: FileKind;
   /** How much the browser's own copy counts; by default as much as the server has said. */
   cache?: RequestCache;

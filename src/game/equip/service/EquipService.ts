@@ -193,7 +193,7 @@ export class EquipService extends EquipWearing {
   equipWashCall({ cost, userEquip }: Replies[20110]): void {
     if (!userEquip) return;
     const piece = this.renew(userEquip);
-    // Before the cost: the panel redraws for that, and would offer the result a second time.
+    // Shown before the cost is taken: then the panel redraws, and would offer the result a second time.
     if (piece) this.#showWash(piece);
     MaterilDataManager.sub(cost, USEIngotMsg.EQUIP_CLASSCOST);
     Message.send(MsgCMD.EQUIP_LV);

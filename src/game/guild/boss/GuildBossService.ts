@@ -269,13 +269,12 @@ export class GuildBossService {
     getInstance('PanelControl').refreshRed();
   }
 
-  /** Whether the player can fight the boss now. */
-  isWaiting(): boolean {
+  canFight(): boolean {
     return !this.isAway && this.isFight();
   }
   /** Something waits for the player: a challenge, an award or a draw. */
   red(): boolean {
-    return isMember() && (this.isWaiting() || this.allAwardRed() || this.treasureNum > 0);
+    return isMember() && (this.canFight() || this.allAwardRed() || this.treasureNum > 0);
   }
 }
 register('GuildBossService', GuildBossService);

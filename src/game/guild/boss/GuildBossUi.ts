@@ -87,8 +87,8 @@ export class GuildBossUi extends sceneView('Guild/GuildBoss/GuildBoss') {
     this.x_leftLab.text = `${service.getChallengesLeft()}/${service.association_boss_num}`;
     this.x_lastRecBox.visible = service.lastHarm > 0;
     this.x_lastLab.text = digitalConversion(service.lastHarm);
-    this.x_fightRed.visible = service.isWaiting();
-    paintButton(this.x_fight, service.isWaiting() ? 'yellow' : 'grey');
+    this.x_fightRed.visible = service.canFight();
+    paintButton(this.x_fight, service.canFight() ? 'yellow' : 'grey');
     this.#showChallenger(service.challengeBossUser.at(-1));
     if (hp) this.#showHp(hp);
     if (boss) this.#showBoss(boss);

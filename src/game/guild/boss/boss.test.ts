@@ -116,13 +116,13 @@ test('the guild has to be strong enough for the boss', async () => {
 test('a boss that has fallen calls nobody, and is not fought before the next round', async () => {
   const game = await atTheBoss({ hp: { 501: 0, 502: 0, 503: 0 } });
   await game.sees('首领已被击败，请等待下一轮');
-  expect([bosses().isFight(), bosses().isWaiting()]).toEqual([true, false]);
+  expect([bosses().isFight(), bosses().canFight()]).toEqual([true, false]);
   await game.tap('x_fight');
   await game.seesNo('确定');
   Object.assign(bossToday(game.player), { hp: { 501: 0, 502: 1, 503: 0 } });
   bosses().getMsg();
   await game.settle();
-  expect(bosses().isWaiting()).toBe(true);
+  expect(bosses().canFight()).toBe(true);
 });
 
 test('a failed report ends as a lost fight and keeps the level', async () => {

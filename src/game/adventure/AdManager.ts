@@ -58,7 +58,7 @@ export class AdManager {
   /** The income for each minute before it rose, until the player is told of the rise. */
   #oldIncome: string | undefined;
 
-  /** At each login. */
+  /** Called at each login. */
   init(): void {
     const stored = Number.parseInt(getStorage(countdownKey()), 10);
     this.t = Number.isNaN(stored) ? this.getCdTime() : stored;

@@ -41,7 +41,7 @@ export class ApplianceBattleService {
     openView(ViewCMD.APPLIANCEBATTLEPANEL, { battleId, dmblType, teamType, WZState, activityNum, TTTTeamType });
   }
 
-  /** Puts a machine on, or takes it off when it is the one in the slot. `dmblType` is a deploy type. */
+  /** Puts a machine on, or takes it off when it is the one in the slot. `dmblType` is the request's `deployType`. */
   appBattle(battleAppId: number, dmblType: number, teamType = 1, WZState = 1, activityNum = 0, TTTTeamType = 0): void {
     if (!battleAppId) return;
     const applianceId = battleAppId === this.#dressAppliance ? 0 : battleAppId;

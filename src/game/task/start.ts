@@ -34,7 +34,7 @@ followTaskFeed((condition, num) => {
 
 // ---- the states that tasks ask about
 
-/** The kinds of `HeroService.taskMsg` and `EquipService.taskMsg`. */
+/** What `taskMsg` of `HeroService` and `EquipService` compares, by its third argument. */
 const heroTest = { level: 1, stars: 3, quality: 4 } as const;
 const EQUIPMENT_BY_QUALITY = 1;
 

@@ -54,7 +54,7 @@ test("the button of the retrievals goes with the last one, and comes back with t
   const game = await enterGame({ has: '1:1:180' });
   const retrievals = getInstance('RetrieveService');
   expect(retrievals.getPropBytype(retrievalKind.trials, 2, '2:1:50#2:1:30')).toBe('2:1:160');
-  // Every kind brings some copper, and just what its row shows.
+  // Each of the seven retrievals brings copper, exactly as much as its row shows.
   const offers = retrievals.getArr().map((it) => retrievals.getPropBytype(it.type, it.count, it.getAward));
   const copper = elementsOf(offers.join('#')).filter(({ id, type }) => id === 2 && type === 1);
   const before = game.holds('2:1');

@@ -3,7 +3,7 @@ import { TxtContents as T } from '../../core/texts.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { defenceLineup } from '../lineup/modes/owned.ts';
 
-/** The number of this kind of line-up, to the lead character. */
+/** The number by which the lead character's talismans know this line-up. */
 export const TEAM_LINEUP = 16;
 
 const team = () => getInstance('TeamArenaService');

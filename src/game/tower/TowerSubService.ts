@@ -14,7 +14,7 @@ export class TowerSubService {
   /** The type of the selected tower. */
   type: TowerType = MAIN_TOWER;
 
-  /** Whether the login has told that an award for the first on the server waits in a camp tower. */
+  /** Whether an award for the first on the server waits in a camp tower. Unset once the awards themselves are told. */
   campTower1 = false;
   campTower2 = false;
   campTower3 = false;
@@ -71,7 +71,7 @@ export class TowerSubService {
     this.setDefendDmbl();
     Message.send(MsgCMD.TOWER_MSG);
   }
-  /** A player is the first on the server to reach a goal. Goals of other types belong to the leaderboards. */
+  /** A player is the first on the server to reach a goal. Only floors of the camp towers count here. */
   takeFirst(awardType: number, first: FirstPassInfo): void {
     this.#all.find(({ type }) => rankAwardTypeOf(type) === awardType)?.rankAwards.takeFirst(first);
   }

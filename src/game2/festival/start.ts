@@ -1,4 +1,4 @@
-/** The fields in each festival event's state. Their pages are entered in the `start.ts` of their own folders. */
+/** The state with which each festival event begins. The pages are entered in the `start.ts` of their own folders. */
 import { textSetting } from '../../core/settings.ts';
 import { byId, countInState, heldInState } from '../../game/activity/stateItems.ts';
 import { keepActivityState } from '../../game/activity/states.ts';

@@ -95,7 +95,7 @@ export class HuangChengZbService extends BaseControl<HuangChengZb> {
     return this.#state.standing;
   }
 
-  /** After the login. */
+  /** Called after the login. */
   getMsgCall(data: Replies[1000100]): void {
     const { gloryKing, infoShwo, teamNum, deploy1, deploy2, deploy3, borrow, ...standing } = data;
     const selectBtn = Math.min(standing.thisCity + 1, CITIES);

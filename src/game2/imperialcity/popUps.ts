@@ -1,4 +1,4 @@
-/** Around the imperial city: its ranking, reports and recorded fights, the honour hall, and short notices. */
+/** The pop-ups of the imperial city: ranking, reports and recorded fights, the honour hall, and short notices. */
 
 import { MsgCMD } from '../../core/events.ts';
 import type { Received } from '../../core/Message.ts';

@@ -39,7 +39,7 @@ type LaunchKind = (typeof launchKind)[keyof typeof launchKind];
 /** The line-up whose machine is chosen: its present machine, and the fields by which the request names the line-up. */
 export interface BattleTarget {
   battleId: number;
-  /** A deploy type. */
+  /** The request's `deployType`. */
   dmblType: number;
   teamType: number;
   WZState: number;

@@ -46,7 +46,7 @@ export class Attempts {
     Message.send(MsgCMD.ZWSD_CHALLENGE);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   init(basicsNumber: number, privilegeNumber: number): void {
     this.set({ basicsNumber, privilegeNumber });
   }

@@ -37,7 +37,7 @@ export class ZiWeiShenDianService extends BaseControl<ZiWeiShenDian> {
     return this.getZwSdRed();
   }
 
-  /** After the login. */
+  /** Called after the login. */
   loginPush(push: Replies[1000101]): void {
     this.team.store([push.deployModel]);
     this.#state.redDot = idsIn(push.redDot);

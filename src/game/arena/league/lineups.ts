@@ -6,7 +6,7 @@ import { leagueTalismans } from '../../lineup/record.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 
 const SAVE_LINEUP = 21302;
-/** Ours: the number of this kind of line-up, to the server and to the lead character. */
+/** Ours: the number by which the server and the lead character's talismans know this line-up. */
 export const LEAGUE_LINEUP = 6;
 
 const league = () => getInstance('RankMatchService');

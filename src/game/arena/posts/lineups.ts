@@ -5,7 +5,7 @@ import { attackLineup, defenceLineup } from '../../lineup/modes/owned.ts';
 import { keepRecord, sendSave } from '../../lineup/sendSave.ts';
 
 const SAVE_DEFENCE = 33652;
-/** The number of this kind of line-up, to the server and to the lead character. */
+/** The number by which the server and the lead character's talismans know this line-up. */
 export const POST_LINEUP = 17;
 
 const posts = () => getInstance('OfficePostService');

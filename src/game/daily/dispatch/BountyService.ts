@@ -87,7 +87,7 @@ export class BountyService extends BaseControl<BountyUI> {
     TimeUtil.addTimer(this);
   }
 
-  /** At each login. */
+  /** Called at each login. */
   init(): void {
     this.#state.isMaxTip = false;
     this.#state.isNowRefresh = false;

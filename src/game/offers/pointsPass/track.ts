@@ -75,7 +75,7 @@ export class PointsShop {
     return this.unitPrice ? Math.floor(sum / this.unitPrice) * this.#amount : 0;
   }
 
-  /** Lets the player choose how many he buys, up to what the last row takes. */
+  /** Lets the player choose how many points he buys, up to what the last row takes. */
   offer<Row extends PassRow>({ rules }: Pass<Row>, buy: (count: number) => void): void {
     const last = rules.rows().at(-1);
     const missing = last ? rules.threshold(last) - rules.progress() : 0;

@@ -10,7 +10,7 @@ import { trialLineup } from '../shared/trialLineup.ts';
 import { levelOf } from './levels.ts';
 
 const SAVE_WITH_LOAN = 33366;
-/** The number of this kind of line-up, to the server and to the lead character. */
+/** The number by which the server and the lead character's talismans know this line-up. */
 export const INFERNAL_LINEUP = 9;
 
 const trial = () => getInstance('LianYuTrialService');

@@ -11,7 +11,7 @@ import type { TrialTeam } from './TrialTeam.ts';
 
 interface TrialLineup extends Partial<OwnedMode> {
   key: LineupKey;
-  /** The number of this kind of line-up, to the server and to the lead character. */
+  /** The number by which the server and the lead character's talismans know this line-up. */
   talismanKind: number;
   fightType: number;
   trial(): { team: TrialTeam; support: SupportList };

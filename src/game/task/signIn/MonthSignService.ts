@@ -41,7 +41,7 @@ export class MonthSignService extends BaseControl {
     getInstance('ActivityControl').refreshRed(ActivityCMD.QIAN_DAO);
   }
 
-  /** The days of this month. */
+  /** How many days this month has. */
   getAllDay(): number {
     return daysInMonth(TimeUtil.now());
   }

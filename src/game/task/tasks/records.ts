@@ -33,7 +33,7 @@ export abstract class TaskRecord {
     return this.is(condition) && this.state === 'unreached';
   }
 
-  /** Works out whether it is complete. */
+  /** Works out whether the task is complete. */
   refreshOk(): void {
     if (!this.config) return;
     if (this.now_num === DONE) this.now_num = this.target;

@@ -43,7 +43,7 @@ export class TeamArenaChatService {
   readonly #gate = new SendGate();
   #lines: readonly string[] = [];
 
-  /** At the login. */
+  /** Called at the login. */
   init(): void {
     this.#lines = storedList(HISTORY).filter((it) => typeof it === 'string');
     this.chatData = this.#lines.map(readLine);

@@ -92,7 +92,7 @@ export class TeamArenaHall extends smallPanel('TeamArena/TeamArenaHall') {
       [MsgCMD.TEAMARENA_FIGHTTEAMMSG]: [hallTab.teams, true],
       [MsgCMD.TEAMARENA_HALL2MSG]: [hallTab.applications, false],
     }[cmd as number];
-    // The player may have gone on to another tab before its list has come.
+    // The list may belong to a tab that the player has left by now.
     if (!shown || shown[0] !== tab) return;
     this.#showsFriends = Boolean(shown[1]);
     this.#show(data as readonly HallEntry[]);

@@ -166,7 +166,7 @@ export class TeamMatch {
     this.#askOrder(() => views().addSmallPanel(makeView('TeamArenaMatch')));
   }
 
-  /** Takes whether a match was drawn. It is shown when the arena first opens after a login. */
+  /** The server has told whether a match is drawn. Such a match shows when the arena first opens after a login. */
   follow(isPending: boolean): void {
     const isNews = !this.told.isKnown;
     this.told.renew();
@@ -334,7 +334,7 @@ export class TeamMatch {
   };
 }
 
-/** The candidates in the order of these names. If nobody has a name any more, the first one left takes its place. */
+/** The candidates in the order of these names. If nobody bears a name any more, the first one left takes that place. */
 function inOrderOf(names: readonly string[], candidates: readonly TeamArenaMemberInfo[]): TeamArenaMemberInfo[] {
   const left = [...candidates];
   const named = names.map((name) => {

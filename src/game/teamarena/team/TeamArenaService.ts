@@ -128,7 +128,7 @@ export class TeamArenaService {
     standings().changed();
     Message.send(MsgCMD.TEAMARENA_MSG);
   }
-  /** At the login. */
+  /** Called at the login. */
   msgCall({ team, ...push }: Replies[1000319]): void {
     this.#setSeason(push.teamArenaPeriod);
     this.fightCount = push.fightCount;

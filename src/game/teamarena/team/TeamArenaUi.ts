@@ -21,7 +21,7 @@ import { danProgress } from './dans.ts';
 import { TeamArenaTeamList } from './TeamArenaTeamList.ts';
 
 const BAR = 206;
-/** The picture in place of a rank's. */
+/** Shows in place of a rank's picture while the player has no team. */
 const NO_DAN = 'TeamArena/TeamArena_11.png';
 
 const team = () => getInstance('TeamArenaService');
@@ -169,7 +169,7 @@ export class TeamArenaControl extends BaseControl {
   constructor() {
     super('TeamArenaUi');
   }
-  /** The arena opens with a level, and not with a feature as others do. */
+  /** A setting names the level that unlocks the arena. Other screens have a feature for that. */
   override isCanOpen(isTip = false): boolean {
     const lock = team().getLock();
     if (lock && isTip) TipsControl.show(lock);

@@ -45,7 +45,7 @@ export class CampRankAwards {
     const { user_id, petName } = getInstance('UserDataModel');
     return first?.userId === user_id ? petName : first?.name;
   }
-  /** Until the server has told the awards, the login's flag tells whether one waits. */
+  /** Until the server has told the awards, a flag tells whether one waits. */
   rankRed(): boolean {
     const isFlagged = getInstance('TowerSubService')[camps[this.#tower].flag];
     return isFlagged || (this.told.isKnown && this.getRankAwardArr().some((row) => this.stateOf(row) === 'claimable'));

@@ -47,7 +47,7 @@ export class Draft {
   readonly #told = new Freshness();
   readonly #state = playerData(() => ({
     activityNum: 0,
-    /** When the activity had begun in which the heroes were drawn. In its next run, others have to be drawn. */
+    /** The start of the activity in which the heroes were drawn. When it runs again, others have to be drawn. */
     drawnIn: 0,
     tempHeroData: [] as readonly HeroPool[],
     tempHeroArr: [] as readonly number[],

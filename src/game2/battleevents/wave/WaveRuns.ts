@@ -17,7 +17,7 @@ const START = 210012;
 const REPORT = 210011;
 
 const FIRST_WAVE = 1;
-/** The `pass` in the reply to a report is the next wave, or one of these. `ALL_CLEARED`: no wave is left. */
+/** The reply to a report has the next wave in `pass`, or one of these: the run is over, or no wave is left. */
 const OVER = 0;
 const ALL_CLEARED = -1;
 const LEFT = { randomSeed: 0, fightMap: '1', winUserId: 0, isQuit: 1 } as const;

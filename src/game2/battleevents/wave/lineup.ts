@@ -12,7 +12,7 @@ import { getHeroXJMZ } from './candidates.ts';
 import { waves } from './waves.ts';
 
 const SAVE = 210010;
-/** The number of this kind of line-up, to the server and to the lead character. */
+/** The number by which the server and the lead character's talismans know this line-up. */
 export const WAVE_LINEUP = 23;
 
 const activityNum = (): number => waves().activityId ?? 0;

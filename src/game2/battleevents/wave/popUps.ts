@@ -42,7 +42,7 @@ export class XianJieMiZongDayAward extends smallPanel('Game2/XianJieMiZong/XianJ
 }
 registerView('XianJieMiZongDayAward', XianJieMiZongDayAward);
 
-/** Other ways to find backers. */
+/** A way to find backers other than asking one friend. */
 interface Way {
   name: string;
   txt: string;

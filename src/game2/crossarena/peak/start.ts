@@ -25,7 +25,7 @@ takePush(200102, 'DroiyanService', 'ownLogCall');
 takePush(200103, 'DroiyanService', 'mainLogCall');
 takePush(200106, 'DroiyanService', 'playerCall');
 
-// In the contest hub, the peak arena has neither a status nor a red dot. Its button in the city calls the player.
+// In the contest hub, the peak arena has neither a status nor a red dot. The dot is on its button in the city.
 enterContest('peakArena', { open, events: [MsgCMD.JUEZHANDIANFENG_RED] });
 leadTo('peakArena', open, () => peak().redHandler());
 

@@ -1,4 +1,4 @@
-/** The other tabs of the six-ring arena: the ranking, its awards, and the last season's best three. */
+/** The six-ring arena's tabs beside the one for challenges: ranking, awards, and the last season's best three. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, register, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';

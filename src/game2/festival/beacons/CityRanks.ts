@@ -17,8 +17,9 @@ interface Ranking {
   pages: RankPages<RankGeneralInfo>;
   /** The player's own rank; 0 for none. */
   myRank: number;
-  /** The player's material in an hour, or his damage; and his action points. */
+  /** The material that the player gets in an hour; in the ranking by damage, his damage. */
   rankData: number;
+  /** His action points. */
   rankData2: number;
 }
 const NONE: Ranking = { pages: new RankPages(), myRank: 0, rankData: 0, rankData2: 0 };

@@ -51,7 +51,7 @@ export class FireCityStoreService {
     Message.send(MsgCMD.FIRECITY_STORE_BUY_SUCCESS);
   }
 
-  /** Lets the player choose how many he buys. */
+  /** Lets the player choose how many of the goods he buys. */
   offer(goods: CityGoods): void {
     const purchase = {
       prop: goods.award,

@@ -1,4 +1,4 @@
-/** Both rankings, and the awards for ranks. */
+/** The two rankings of the beacon cities, and the awards for their ranks. */
 
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';

@@ -144,7 +144,7 @@ export class BigRiskService extends ActivityService<BoardState> {
   getDMXPropNum(kind: number, activityId = this.activityId): number {
     return countOf(this.stateOf(activityId)?.propMap, dieIds[kind] ?? 0);
   }
-  /** Lets the player choose how many he buys. */
+  /** Lets the player choose how many dice he buys. */
   numView(kind: number): void {
     const price = textSetting('activity_dmx_cost');
     if (this.hasEnded()) return;

@@ -27,7 +27,7 @@ export function standAt(place: number): Point {
 
 export const nextTile = (place: number): number => (place % TILES) + 1;
 export const tileAhead = (place: number, steps: number): number => ((place + steps - 1) % TILES) + 1;
-/** How many tiles lie between two places; 0 if the figure stays. */
+/** How many steps lead from one place to another; 0 if the figure stays. */
 export const stepsBetween = (from: number, to: number): number => (to >= from ? to - from : TILES + to - from);
 
 /** Kinds of events. */

@@ -15,7 +15,7 @@ import { festivalItem, goalKind, workPrice } from './ActivityDWService.ts';
 const PLACES = 6;
 const festival = () => getInstance2('ActivityDWService');
 
-/** A part of the drawn table. It shows the stage's own picture once the progress is `num`. */
+/** A place at the fair's long table. It shows the stage's own picture once the stage's progress is `num`. */
 interface Desk {
   id: number;
   num: number;
@@ -26,7 +26,7 @@ class ActivityDWItem extends sceneItem('Game2/ActivityDW/ActivityDWItem')<Desk> 
   }
 }
 
-/** The fair on which the player works. */
+/** The page of the fair, with the stage on which the player works. */
 export class ActivityDW extends sceneView('Game2/ActivityDW/ActivityDW') {
   readonly #full = this.x_progress.width;
 

@@ -51,7 +51,7 @@ export class ApplianceMakesService extends BaseControl {
   get pass(): Pass<MakesRow> {
     return this.#state.pass;
   }
-  /** Days since the pass has begun. */
+  /** The day of the pass, from 1. */
   get addPlan(): number {
     return this.#state.addPlan;
   }

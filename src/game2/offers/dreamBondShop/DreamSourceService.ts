@@ -20,7 +20,7 @@ export class DreamSourceService extends BaseControl {
   getShopArr(): readonly DreamRow[] {
     return Table.getAll('dreamStoreConfig');
   }
-  /** Lets the player choose how many he buys. */
+  /** Lets the player choose how many of the goods he buys. */
   planBuy({ id, award, cost }: DreamRow): void {
     // The server doesn't get `activityNum`. It keeps the request from leaving once the activity has ended.
     const about = { awardId: id, activityNum: this.activityId };

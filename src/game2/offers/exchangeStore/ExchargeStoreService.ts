@@ -42,7 +42,7 @@ export class ExchargeStoreService extends ActivityService<Replies[1000387]> {
   getLastBuyNumById(row: ExchangeRow, activityId = this.activityId): number {
     return purchasesLeft(this.limitOf(row, activityId));
   }
-  /** Lets the player choose how many he buys. */
+  /** Lets the player choose how many of the goods he buys. */
   offerAward(row: ExchangeRow): void {
     const purchase = {
       prop: row.award,

@@ -79,7 +79,7 @@ export class WjSdBossService extends BaseControl<WjSdBoss> {
     addViewMsg(ViewCMD.WUJINSHENDIAN, this);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   msgInit(maxMap: readonly MapStringInfo[]): void {
     const levels = maxMap.map(({ key, value }) => [Number.parseInt(key, 10), Number.parseInt(value, 10)] as const);
     this.#state.record = Object.fromEntries(levels.filter(([type]) => BOSSES.some((boss) => boss === type)));

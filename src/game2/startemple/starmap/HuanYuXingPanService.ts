@@ -54,7 +54,7 @@ export class HuanYuXingPanService extends BaseControl<HuanYuXingPan> {
     setFunByName('PublicGame2Fun', 'addZwSdTips', this);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   getMsg(equipMap: readonly MapLongLongInfo[], destiny: readonly UserTurntableInfo[], weekNum: number): void {
     const xingChenEquipArr = equipMap.map((entry) => new XingChenEquipInfo(entry));
     Object.assign(this.#state, { destiny, xingChenEquipArr });

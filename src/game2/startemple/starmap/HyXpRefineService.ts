@@ -40,7 +40,7 @@ export class HyXpRefineService extends BaseControl<HyXpRefine> {
     addViewMsg(ViewCMD.ZWSDREFINE, this);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   msgInit(maps: readonly UserTurntableInfo[]): void {
     for (const { id, placeLv } of maps) {
       for (const [site = 0, lv = 0] of ParseData(placeLv)) this.#setLevel(id, site, lv);

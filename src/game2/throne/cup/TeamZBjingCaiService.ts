@@ -71,7 +71,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     setFunByName('PublicGame2Fun', 'getTeamZBSBtnSkin', this);
   }
 
-  /** After the login. */
+  /** Called after the login. */
   load(): void {
     this.getAwardMsg();
     this.getMsg();

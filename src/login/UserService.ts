@@ -46,7 +46,7 @@ export class UserService {
     const login = this.userData;
     Message.send(MsgCMDCore.LOAD_NUM, TxtLogin.ARRIVE);
     const views = getInstance('ViewControl');
-    // The second package's services take the login by the clock of then, even if they are loaded after midnight.
+    // Even if the second package is loaded after midnight, its services take the login as of now.
     const startSecond = TimeUtil.asOfNow(() => getGameObj('Game2Main')?.initData());
     views.start();
     const isLoaded = await getInstance('LogInService').loadOtherJs();

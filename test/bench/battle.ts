@@ -20,7 +20,7 @@ function measure(what: 'frames' | 'heap'): Promise<Line[]> {
   });
 }
 
-/** Script for each frame of five against five at the highest speed, against the city's. */
+/** Script time for each frame of a fight, five against five at the highest speed, compared with the city's. */
 export const battle = (): Promise<Line[]> => measure('frames');
-/** The heap after 200 watched fights, against that after 20. */
+/** The heap after 200 watched fights, compared with that after 20. */
 export const fights = (): Promise<Line[]> => measure('heap');

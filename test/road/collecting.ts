@@ -8,7 +8,7 @@ import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../standin/areas/activity/i
 import type { Beginner } from './Beginner.ts';
 import type { Habits } from './habit.ts';
 
-/** Seconds of idle income for which he collects it. */
+/** The beginner collects idle income once it has gathered for this many seconds. */
 const WORTH_COLLECTING = 600;
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
 const TABS = [1, 2, 3];

@@ -13,7 +13,7 @@ interface Opening {
   data: unknown;
 }
 
-/** How many windows are looked at again, the last ones, because more would take too long. */
+/** Only this many windows are looked at again, the last ones, because more would take too long. */
 const MOST_WINDOWS = 5;
 
 /** Remembers the windows that a test opens, to look at them again. */

@@ -22,7 +22,7 @@ import { NpcConfig } from './NpcConfig.ts';
 
 const { ADVENTURE, PLAY_BACK_ARENA, TEST1, ATLAS } = FightCMD;
 
-/** A stage that shows nothing, and hands back when the test says so. */
+/** A stage that shows nothing. `handBack` tells the service that the last record has been played. */
 function stageFor(service: () => FightService) {
   const played: FightHitInfo1[] = [];
   const quiet = () => {};

@@ -141,7 +141,7 @@ export function afterOrder(follower: (typeof followers)[number], refresh: () => 
   following.set(follower, refresh);
 }
 
-// The money is spent by now: a feature that fails must not keep the order from the others.
+// The payment service calls these for each paid order. A feature that fails must not keep it from the others.
 
 export function tellSellers(order: UserOrdersInfo): void {
   const purchase = { id: Number(order.orsersExtra) || 0, activityId: order.activityNum, order };

@@ -9,7 +9,7 @@ import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 
-/** Of the veteran's line-up: one wears a whole suit, one nothing. */
+/** Two heroes of the veteran's line-up: one wears a whole suit, the other nothing. */
 const [DRESSED, BARE] = [102, 206];
 
 const equipment = () => getInstance('EquipService');

@@ -12,7 +12,7 @@ const prop = (id: number, num: number): string => `${id}:${itemType.prop}:${num}
 const piece = (id: number): string => `${id}:${itemType.equip}:1`;
 const [TALLY, SENIOR_TALLY] = [31, 32];
 
-/** The barrier, what its icon shows, and the award. */
+/** How many checkpoints to clear, what the icon shows, and the award. */
 const awards = [
   [3, 'tally:steel', [prop(TALLY, 1), ingots(30), copper(5000)]],
   [6, 'pointy-sword:steel', [hero(306), ingots(30), copper(8000)]],

@@ -9,7 +9,7 @@ const { none, week, month } = limitKind;
 /** What the tasks count. */
 export const CUP_TASK = { chat: 87, bet: 88, right: 89 } as const;
 
-/** To the team cup, from what it gives. */
+/** The row of `gainWayConfig` that leads to the team cup. */
 const WAY = 7500;
 
 const TASKS = [
@@ -74,7 +74,7 @@ const tabs = [
   ['赛程', 'podium:gold'],
   ['排行', 'three-friends:gold'],
 ] as const;
-/** Of the teams: each sign in three colours. */
+/** The emblems of teams: each sign in three colours. */
 const emblems = ['blue', 'gold', 'red'].flatMap((surface) =>
   [
     'flying-flag',

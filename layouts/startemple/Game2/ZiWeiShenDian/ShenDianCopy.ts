@@ -16,7 +16,7 @@ import {
 } from '../../../kit/index.ts';
 import { attemptsLine } from '../../../shared/starTemple.ts';
 
-/** Of the temple's guardian: his skills, and what he is like. */
+/** The temple's guardian: his skills, and what he is like. */
 const guardian = on(darkPlate({ h: 148 }), [
   image('x_npcImg', 'image/zwsd/boss1.png', { x: 12, y: 8, w: 106, h: 132 }),
   text('首领特点', { style: 'heading', tone: 'title', x: 138, y: 22 }),

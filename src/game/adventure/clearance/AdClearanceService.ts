@@ -18,7 +18,7 @@ export type ClearanceRow = Readonly<Row<'checkpointAwardConfig'>>;
 const RECRIVE = 32005;
 /** Width of the full bar under the hub's icon. */
 const BAR = 70;
-/** Steps of the guide that point at the first row, with the barrier that has to stand there. */
+/** Steps of the guide that point at the first row, with the `barrier` of the row that has to stand there. */
 const GUIDED_BARRIERS: Readonly<Record<number, number>> = { [GuideCMD.GUID10210]: 150, [GuideCMD.GUID10150]: 40 };
 
 /** The step of the guide that follows the claim. */
@@ -33,7 +33,7 @@ function isReached({ barrier }: ClearanceRow): boolean {
 
 /** Awards for having cleared so many checkpoints. */
 export class AdClearanceService {
-  /** The rows that are claimed. */
+  /** The ids of the claimed rows. */
   receiveId: number[] = [];
 
   getMsgCall({ awardIdMsg }: Replies[1000212]): void {
@@ -64,7 +64,7 @@ export class AdClearanceService {
     return claimState(isReached(row), this.receiveId.includes(row.id));
   }
 
-  /** The claimed rows come last. */
+  /** The row at which the guide points comes first, the claimed ones last. */
   getArr(): ClearanceRow[] {
     const guided = GUIDED_BARRIERS[getInstance('PlotGuideService').getGuidIndex()];
     const rank = (row: ClearanceRow) => (this.stateOf(row) === 'claimed' ? 2 : row.barrier === guided ? 0 : 1);
@@ -96,7 +96,7 @@ export class AdClearanceService {
     return allRows().find((row) => this.stateOf(row) !== 'claimed') ?? null;
   }
 
-  /** Checkpoints from the barrier before the advertised row to its own, and how many of them are cleared. */
+  /** How many checkpoints the advertised row takes beyond the row before it, and how many of them are cleared. */
   getProgress(): { num: number; max: number } | undefined {
     const row = this.getShowConfig();
     if (!row) return undefined;

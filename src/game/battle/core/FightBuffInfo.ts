@@ -35,7 +35,7 @@ export class FightBuffInfo {
   readonly disperse_type: number;
   readonly disperseProbability: number;
 
-  /** What it would add to its bearer's attributes, what it has added, and what a theft has moved. */
+  /** What the layer would add to its bearer's attributes, what it has added, and what a theft has moved. */
   amounts: Amounts = NONE;
   applied: Amounts = NONE;
   selfAddNum: Amounts = NONE;
@@ -45,7 +45,7 @@ export class FightBuffInfo {
   /** The pool of an imprisonment. */
   jinGuHd = 0;
 
-  /** What its last effect did: to hit points, mana and the action bar; whom it summoned; whether the bearer died. */
+  /** What the last effect did: to hit points, mana and the action bar; whom it summoned; whether the bearer died. */
   addHp = 0;
   power = 0;
   addProgress_bar = 0;
@@ -78,18 +78,18 @@ export class FightBuffInfo {
     return this.mainBuff.isDisperse !== 0;
   }
 
-  /** Works out its attribute changes for its bearer. */
+  /** Works out what the layer would add to its bearer's attributes. */
   activation(): void {
     this.amounts = amountsOf(this);
   }
-  /** Starts it, or starts it anew, for so many count-downs. */
+  /** Starts the layer, or starts it anew, for so many count-downs. */
   addNum(rounds: number, skill: Logic | undefined): void {
     this.skill = skill;
     this.lastRound = rounds;
     this.costHd = 0;
     this.isRemove = false;
   }
-  /** Takes effect, if this is its occasion. */
+  /** The layer takes effect, if this is its occasion. */
   showEffect(occasion: number): void {
     this.addHp = 0;
     this.power = 0;
@@ -102,7 +102,7 @@ export class FightBuffInfo {
 
   // Ending
 
-  /** One count-down, if it counts by this time type. True when it has something to show. */
+  /** Counts down by one, if the layer counts by this time type. True when it has something to show. */
   nextRound(timeType: number): boolean {
     if (this.config.timeType !== timeType && this.type !== BuffType.illusion) return false;
     const fires = this.config.occasion === Occasion.countDown;
@@ -112,7 +112,7 @@ export class FightBuffInfo {
     if (this.lastRound <= 0) this.removeBuffHandler();
     return fires;
   }
-  /** Ends it now. */
+  /** Ends the layer before its time. */
   costBuff(): void {
     this.lastRound = 0;
     this.removeBuffHandler();
@@ -120,7 +120,7 @@ export class FightBuffInfo {
   survivalType2RemoveSelf(): void {
     if (this.config.survivalType === Survival.untilTriggered) this.costBuff();
   }
-  /** Changes its counter, and ends it when that runs out. */
+  /** Changes `disperseNum` where it is a count, and ends the layer when that runs out. */
   addDisperseNum(change: number): void {
     this.disperseNum += change;
     if (this.disperseNum <= 0) this.costBuff();
@@ -137,12 +137,12 @@ export class FightBuffInfo {
 
   // Attributes
 
-  /** Adds its amounts to the bearer, once more. */
+  /** Adds the layer's amounts to the bearer, once more. */
   addVal(): void {
     for (const [key, amount] of this.amounts) this.target.addAttribute(key, amount);
     this.applied = [...this.applied, ...this.amounts];
   }
-  /** Takes off all that it has added, and gives back what it has stolen. */
+  /** Takes off all that the layer has added, and gives back what it has stolen. */
   removeVal(): void {
     for (const [key, amount] of this.applied) this.target.addAttribute(key, -amount);
     for (const [key, amount] of this.selfAddNum) {
@@ -152,7 +152,7 @@ export class FightBuffInfo {
     this.applied = NONE;
     this.selfAddNum = NONE;
   }
-  /** Rolls again whether its attributes count; after a failed roll it stays without effect until the next. */
+  /** Rolls again whether the layer's attributes count. After a failed roll they don't until the next one. */
   refreshAddVal(): void {
     if (this.type !== BuffType.rerolledAttributes || this.target.isLead) return;
     this.removeVal();
@@ -173,7 +173,7 @@ export class FightBuffInfo {
     return val - share;
   }
 
-  /** The bonus that its bearer deals to this target. The order of the arithmetic is the server's. */
+  /** The bonus that the layer's bearer deals to this target. The order of the arithmetic is the server's. */
   getDamage(target: FightHeroInfo): number {
     const { damage } = this.config;
     switch (this.type) {

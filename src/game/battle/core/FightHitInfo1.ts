@@ -37,13 +37,13 @@ export class FightHitInfo1 {
     record.addSegment().initRemoveBuffInfo(removals);
     return record;
   }
-  /** Played on the caster of the first entry; there has to be one. */
+  /** A record of buff changes, played on the caster of the first; there has to be one. */
   static initByAddBuffInfo(entries: readonly BuffEntry[], actor = entries[0]!.self): FightHitInfo1 {
     const record = new FightHitInfo1(actor);
     record.addSegment().addBuffInfo.push(...entries);
     return record;
   }
-  /** Layers that have taken effect, played on the caster of the last; there has to be one. */
+  /** A record of layers that have taken effect, played on the caster of the last; there has to be one. */
   static initInfoByBuffInfo(layers: readonly FightBuffInfo[]): FightHitInfo1 {
     const entries = layers.map((layer) => effectEntry(layer));
     return FightHitInfo1.initByAddBuffInfo(entries, layers.at(-1)!.self);

@@ -132,7 +132,7 @@ export class FightHitInfo2 {
     entry.bars = entry.target.bars();
   }
 
-  /** Takes over removals. They tell the bars of this moment, not of the one in which the layer ended. */
+  /** Takes over removals. Their `bars` are those of this moment, not of the one in which the layer ended. */
   initRemoveBuffInfo(removals: readonly BuffEntry[]): void {
     for (const removal of removals) {
       removal.bars = removal.target.bars();

@@ -2,7 +2,7 @@ import type { Fight } from './Fight.ts';
 import type { FightNpcInfo } from './FightNpcInfo.ts';
 import { CERTAIN } from './vocabulary.ts';
 
-/** Whether something with this chance happens. What is certain takes no draw. */
+/** Whether something with this chance happens. What is certain takes no random number. */
 export function passes(fight: Fight, chance: number): boolean {
   if (chance >= CERTAIN) return true;
   const draw = fight.random.getRandom();
@@ -10,7 +10,7 @@ export function passes(fight: Fight, chance: number): boolean {
   return draw <= chance;
 }
 
-/** Draws also where there is no chance at all; only a certain critical hit takes no draw. */
+/** Takes a random number even if there is no chance at all; only a certain critical hit takes none. */
 export function isCrit(attacker: FightNpcInfo | undefined, defender: FightNpcInfo | undefined, fight: Fight): boolean {
   const percent = (attacker?.crit ?? 0) - (defender?.icrit ?? 0);
   if (percent >= 100) return true;
@@ -19,7 +19,7 @@ export function isCrit(attacker: FightNpcInfo | undefined, defender: FightNpcInf
   return draw <= percent * 100;
 }
 
-/** Picks without putting back. A list that is short enough is returned itself, without a draw. */
+/** Picks without putting back. A list that is short enough is returned itself, and takes no random numbers. */
 export function getRandomArr<T>(list: readonly T[], count: number, fight: Fight): readonly T[] {
   if (list.length <= count) return list;
   const left = [...list];

@@ -19,7 +19,7 @@ import { withCommonShares } from '../power/shares.ts';
 import { HeroGrowth } from './HeroGrowth.ts';
 import { TIP } from './tips.ts';
 
-/** A `recover` column that returns nothing, besides "0". */
+/** Like "0", this in a `recover` column means that nothing is returned. */
 const NOTHING_BACK = '0:10000';
 
 const heroPowerSort = (one: HeroInfo, other: HeroInfo): number => other.power - one.power || one.heroId - other.heroId;
@@ -44,7 +44,7 @@ export class HeroRebirth extends HeroGrowth {
   /** Whether the server has told the saved line-ups. */
   readonly #defendTold = new Freshness();
 
-  /** Tells every screen that lists heroes. */
+  /** Refreshes every screen that lists heroes. */
   protected announceRoster(): void {
     Message.send(MsgCMD.HERO_GETMSG_SUCCESS);
     Message.send(MsgCMD.RUSH_HERO_RED);

@@ -14,7 +14,7 @@ export interface SkillTipRow {
   id: number;
   skill: SkillRow;
   heroId: number;
-  /** Of the tables, not of an owned hero. */
+  /** Whether the skill is that of the design tables, not an owned hero's. */
   isConfig: boolean;
 }
 export interface TalentTipRow {

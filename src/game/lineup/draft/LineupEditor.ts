@@ -139,7 +139,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
     Message.send(MsgCMD.HERO_UP_BATTLE);
   }
 
-  /** There are other heroes to choose from. */
+  /** Called when there may be other heroes to choose from. */
   reloadPool(): void {
     this.pool = this.mode.pool();
   }

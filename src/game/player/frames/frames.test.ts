@@ -150,7 +150,7 @@ test('a worn frame that runs out gives way to the first one', () => {
   expect(counted.mock.calls).toContainEqual([]);
   expect(frames.getBorderArrById(WEEK)?.type).toBe(ownership.affordable);
   expect(sent().at(-1)).toEqual([33062, { headId: DEFAULT }]);
-  // The frame doesn't come back with the old list, which is read again if no new one has come.
+  // A reply without a list makes the service read the old one again. The frame doesn't come back with it.
   frames.getMsgCall(undefined, {});
   expect(frames.isUnlockArr).not.toContain(WEEK);
 });

@@ -104,7 +104,7 @@ export class FriendService extends BaseControl {
   get flush_cd(): number {
     return Math.max(0, this.#state.nextFlush - TimeUtil.now());
   }
-  /** The rows of friends offer to delete them. */
+  /** Whether the rows of friends have a button to delete them. */
   get isD(): boolean {
     return this.#state.isDeleting;
   }
@@ -112,7 +112,7 @@ export class FriendService extends BaseControl {
     this.#state.isDeleting = isOn;
     Message.send(MsgCMD.SHUOXINBTN_UPDATA);
   }
-  /** Friends are deleted without a question. */
+  /** Whether friends are deleted without a question. */
   get isTip(): boolean {
     return this.#state.isTip;
   }

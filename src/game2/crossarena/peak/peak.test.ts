@@ -81,7 +81,7 @@ test('who wins takes the better rank, and his heroes go wounded into the next fi
   for (const [heroId, left, full] of heroHp.split('#').map((it) => it.split(':').map(Number)))
     expect(peak().healthOf(heroId!)).toBeCloseTo(left! / full!);
   expect(peak().healthOf(206)).toBeLessThan(1);
-  // The fight that comes back heals his heroes also while the board with his line-up is open.
+  // With each try that he regains, his heroes are healed, also while the board with his line-up is open.
   await game.passTime(2 * HOUR);
   expect([peak().fightCount, peak().healthOf(206)]).toEqual([6, 1]);
 });

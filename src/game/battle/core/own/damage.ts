@@ -6,7 +6,7 @@ import { BigType } from '../vocabulary.ts';
 
 const CRITICAL = 1.5;
 
-/** Draws only where the target's dodge is above the attacker's hit. */
+/** Takes a random number only if the target's dodge is above the attacker's hit. */
 export function isDodged(attacker: Actor, target: FightHeroInfo): boolean {
   const percent = target.data.dodge - attacker.data.hit;
   return percent > 0 && passes(attacker.fight, percent * 100);
@@ -30,7 +30,7 @@ function bonusOf(attacker: Actor, target: FightHeroInfo): number {
   let bonus = 0;
   for (const layer of attacker.getBuffsByBigType(BigType.damageBonus)) {
     const damage = layer.getDamage(target);
-    // A row without its step would divide by 0.
+    // The bonus on the wounded divides by the buff's `disperseNum`, which may be 0.
     if (Number.isFinite(damage)) bonus += damage;
   }
   return bonus;

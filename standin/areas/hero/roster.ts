@@ -75,7 +75,7 @@ const tasksDone = { ...halfImmortal, apotheosisLv: 6, apotheosisTask: '1#2#3#4',
 /** The veteran's heroes, the strongest first. For every step of growth there is one who can take it. */
 const veteranHeroes = (): OwnedHero[] => [
   { ...newHero(102, 200, 10, 20), ...tasksDone, godActivation: 2, apotheosisSkill: 9004, apotheosisStar: 7 },
-  // Ready to become immortal, to soar, and to become half-immortal.
+  // The next three are ready to become immortal, to soar, and to become half-immortal.
   { ...newHero(302, 185, 10, 20), ...tasksDone },
   { ...newHero(105, 170, 9, 20), godBXActivation: 1, apotheosisLv: 3, skinId: 2002 },
   newHero(205, 165, 9, 20),

@@ -231,7 +231,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   closeContentView(): void {
     for (const parent of [this.x_panel.content, this.x_listBg]) SelfAvaterBorderSmallContent.removeFrom(parent);
   }
-  /** Closes the details of a cell in the first row, because they don't scroll with the cell. */
+  /** Closes the details of the frames or bubbles 1 to 4, the first row, because they don't scroll with it. */
   changeScrollBarVal(): void {
     const chosen = this.index === FRAMES ? frames().selectId : bubbles().selectId;
     if (frames().getBorderArrById() && chosen <= CELL.columns) this.closeContentView();

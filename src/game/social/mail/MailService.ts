@@ -104,7 +104,7 @@ export class MailService {
   mailNewSocket({ model }: Replies[1100131]): void {
     if (model && this.#add(new MailInfo(model, ownId()))) this.getMsg();
   }
-  /** Adds a notice that the client writes itself: -1, -2 or -3, with a row of `mailConfig` as its title. */
+  /** Adds a mail that the client writes itself. Its id is -1, -2 or -3, its title the id of a row of `mailConfig`. */
   addCodMail(id: number, title: string): void {
     this.deleteOtherMail();
     const userId = ownId();
@@ -258,12 +258,12 @@ export class MailService {
   newNotice({ notice }: Replies[200200]): void {
     if (notice) this.#setNotices([...this.#noticeArr.filter((it) => it.configId !== notice.configId), notice]);
   }
-  /** Notices on show now, the newest first. */
+  /** The announcements on show now, the newest first. */
   getNoticeInfo(): NoticeLoginInfo[] {
     const now = TimeUtil.now();
     return this.#noticeArr.filter((it) => it.startTime <= now && now <= it.overTime).sort(noticeSort);
   }
-  /** The announcements on show. With `isSelect`, the first one is opened. */
+  /** The announcements as the list shows them. With `isSelect`, the first one is opened. */
   getNoticeArr(isSelect: boolean): MailNoticeInfo[] {
     const notices = this.getNoticeInfo();
     if (isSelect) this.#openNotice = notices[0];

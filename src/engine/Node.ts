@@ -22,7 +22,7 @@ export interface NodeEvents {
   removed: Node;
   /** The node's tree reached the stage; raised for every node of it, parents first. */
   arrive: Node;
-  /** It left the stage; children first, so that each hands back its own before the view around it closes. */
+  /** The node left the stage; children first, so that each hands back its own before the view around it closes. */
   leave: Node;
   resize: Node;
   destroyed: Node;

@@ -33,7 +33,7 @@ export interface FightReport {
 export interface FightOutcome {
   fightType: number;
   isWin: boolean;
-  /** It ran in the background. */
+  /** The fight ran in the background. */
   isQieChu: boolean;
   award: string;
   /** What the mode handed to `openWin`. */

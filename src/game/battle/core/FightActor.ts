@@ -40,7 +40,7 @@ export abstract class FightActor {
   nowSkill: Skill | undefined = undefined;
   /** Which attempt of the current logic this is, from 1. */
   atkNum = 1;
-  /** It has had its step in the opening pass. */
+  /** The actor has had its step in the opening pass. */
   hasOpened = false;
   /** Extra turns taken in this round. */
   showSkillNum = 0;
@@ -51,7 +51,7 @@ export abstract class FightActor {
   buffArr: FightBuffInfo[] = [];
   /** Removals that are in no record yet. */
   removeBuffInfo: BuffEntry[] = [];
-  /** It has cast a layer that takes effect when its turn comes. */
+  /** The actor has cast a layer that takes effect when its turn comes. */
   hasTurnBuffs = false;
 
   /** Damage dealt, healing done and damage taken in the whole fight. */

@@ -103,7 +103,7 @@ export class FightHeroInfo extends FightActor {
     );
   }
 
-  /** Forgets what the last action did to it. */
+  /** Forgets what the last action did to the unit. */
   setInfoToInit(): void {
     if (this.castType.length) this.castType = [];
     if (this.hitArr.length) this.hitArr = [];
@@ -156,7 +156,7 @@ export class FightHeroInfo extends FightActor {
     if (this.isDead()) this.fight.fallen.push(this);
     return change;
   }
-  /** Brings it back with so many hit points. */
+  /** Brings the unit back with so many hit points. */
   revive(hp: number, by: Actor): void {
     this.hp = Math.min(Math.max(hp, 1), this.maxHp);
     by.allAddHpNum += this.hp;
@@ -194,7 +194,7 @@ export class FightHeroInfo extends FightActor {
 
   // Devouring
 
-  /** It has been hit, and may have to let go of its prey. */
+  /** The unit has been hit, and may have to let go of its prey. */
   hitTunShi(): void {
     if (this.nowTunShiInfo.length && passes(this.fight, RELEASE_CHANCE)) this.removeTunShiInfo();
   }

@@ -39,7 +39,7 @@ export class FightUserInfo extends FightActor {
   readonly userId: number;
   readonly look: LeadLook;
   readonly publicSkill: readonly Skill[];
-  /** It has an active skill, so its turns fill the action bar. */
+  /** The lead has an active skill, so its turns fill the action bar. */
   readonly isCanaddAction: boolean;
 
   /** Mana, from which all skills of the camp are paid. */
@@ -85,7 +85,7 @@ export class FightUserInfo extends FightActor {
   bars(): Bars {
     return NO_BARS;
   }
-  /** One of its skills could be used now. Buffs play no part. */
+  /** One of the lead's skills could be used now. Buffs play no part. */
   isCanAction(): boolean {
     return this.data.skills.some(
       (skill) => skill.castType !== SkillKind.passive && skill.cost <= this.power && !this.cooldownOf(skill),

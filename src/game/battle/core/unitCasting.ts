@@ -9,7 +9,7 @@ import { BuffType, CastType, CERTAIN, type Logic, type Skill, SkillType } from '
 
 type Targets = readonly FightHeroInfo[];
 
-/** Its ordinary action, with the player's pick or its own choice. False when it didn't act. */
+/** A unit's ordinary action, with the player's pick or its own choice. False when it didn't act. */
 export function action(unit: FightHeroInfo, pick: Skill | undefined): boolean {
   const { fight } = unit;
   unit.nowSkill = undefined;
@@ -32,7 +32,7 @@ export function skillCost(unit: FightHeroInfo, skill: Skill): void {
   if (price) unit.fight.heroManager.getUserByCamp(unit.camp).addPower(-price);
 }
 
-/** Fires its logics of one cast type. True when one was cast. */
+/** Fires a unit's logics of one cast type. True when one was cast. */
 export function showByCastType(unit: FightHeroInfo, cast: number): boolean {
   const logics = unit.castTypeInfo.get(cast);
   if (!logics || !isOpen(unit, cast) || !unit.isCanAction() || unit.getFengYinBuff()) return false;

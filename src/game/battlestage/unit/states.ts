@@ -6,7 +6,7 @@ import type { MainBuff } from '../../battle/core/vocabulary.ts';
 export interface State {
   buff: MainBuff;
   stacks: number;
-  /** It never counts down. */
+  /** The buff never counts down. */
   lasts: boolean;
 }
 

@@ -16,7 +16,7 @@ export class EquipOneUI extends sceneNode('Equip/EquipOne') {
   #mode: SlotMode = slotMode.wear;
   #piece: EquipInfoModel | undefined;
 
-  /** It puts itself into `parent`. `pieceId` is 0 for an empty slot. */
+  /** The slot puts itself into `parent`. `pieceId` is 0 for an empty slot. */
   constructor(mode: SlotMode, pieceId: number, slot: number, parent: Node, x: number, y: number) {
     super();
     this.#slot = slot;

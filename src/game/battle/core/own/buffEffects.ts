@@ -128,7 +128,7 @@ function changeHp(layer: FightBuffInfo): void {
   layer.isDead = target.isDead();
 }
 
-/** Adds its attributes once more, up to `disperseNum` times. */
+/** Adds the layer's attributes once more, up to `disperseNum` times. */
 function stack(layer: FightBuffInfo): void {
   if (layer.stacks >= Math.max(layer.disperseNum, 1)) return;
   layer.stacks += 1;

@@ -1,4 +1,4 @@
-/** The guides that come later. */
+/** The guides after those of the first chapters. */
 import { expect, test } from 'vitest';
 import { enterGame } from '../support/enterGame.ts';
 import { beLed, newcomer } from './newcomer.ts';

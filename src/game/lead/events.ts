@@ -20,7 +20,7 @@ export const events = [
   'LEAD_REALM_DRAW_AWARD',
   /** The server has granted a breakthrough. */
   'LEADREALTUPOSUCCESSPLAY',
-  /** The animation of the breakthrough is over. */
+  /** The animation of a breakthrough is over, or the realm's screen wasn't open to show it. */
   'REALM_BREAK_SUCCESS',
 
   'TITLE_MSG',

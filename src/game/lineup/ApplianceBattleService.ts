@@ -33,7 +33,7 @@ export class ApplianceBattleService {
     return deployTypeOf(key);
   }
 
-  /** Opens the choice of machines. Its rows hand what it was opened with to `appBattle`. */
+  /** Opens the choice of machines. The chosen one goes to `appBattle`, with the same target. */
   openAppBattlePanel(key: number, target: MachineTarget = {}): void {
     const { teamType = 1, WZState = 1, activityNum = 0, TTTTeamType = 0 } = target;
     const dmblType = this.typeConversion(key);

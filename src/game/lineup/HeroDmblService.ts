@@ -30,7 +30,7 @@ export class HeroDmblService {
   getMsg(): LineupRecord {
     return { ...this.#main, saveTalisman: MAIN_TALISMANS };
   }
-  /** Its formation string, the support hero included. */
+  /** The main line-up's formation string, the support hero included. */
   get battleBack(): string {
     return lineupString(this.#main);
   }

@@ -100,7 +100,7 @@ test('bonds raise the heroes of the line-up, and only them', async () => {
   await game.open('HeroDmblControl');
   await touch(game, 5);
   await game.tap('x_btnSave');
-  // Three heroes of one race, and a tank beside a damage dealer, were 5 and 3 percent.
+  // Three heroes of one race had brought 5 percent, and a tank beside a damage dealer 3.
   expect([deployed - hero(101).hpPercent, hero(103).hpPercent]).toEqual([8, benched]);
 });
 
@@ -122,7 +122,7 @@ test('a board whose team the server never tells closes with a word, and opens on
   const game = await enterGame();
   const open = () => game.open('HeroDmblControl', { ...mainLineup, told: () => ({ isKnown, ask() {} }) });
   await open();
-  // Nobody knows yet whether it has a place for a supporter.
+  // Until the line-up is told, nobody knows whether it has a place for a supporter.
   expect(game.texts(await game.view('HeroDmblUi'))).not.toContain('助战');
   await game.sees('数据加载失败，请稍后再试');
   await game.seesNo('x_btnSave');

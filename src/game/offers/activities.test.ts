@@ -9,7 +9,7 @@ import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import { OrderType } from '../common/orders.ts';
 import { FOR_GOOD } from '../shop/privileges/PrivilegedStoreService.ts';
 
-/** Without vouchers the channel is paid, which in tests happens at once. */
+/** Without vouchers the player pays through the channel, which in tests succeeds at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
 async function recharge(game: Game, id: number, price: number): Promise<void> {

@@ -8,7 +8,7 @@ import { getSDK } from '../../login/channel/getSDK.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { OrderType } from '../common/orders.ts';
 
-/** Without vouchers the channel is paid, which in tests happens at once. */
+/** Without vouchers the player pays through the channel, which in tests succeeds at once. */
 const NO_VOUCHERS = { has: '1698:5:0' };
 
 const ORDER = 31506;

@@ -14,7 +14,7 @@ import { TaskDataMsg } from '../common/conditions.ts';
 import { OrderType } from '../common/orders.ts';
 import { HeavenWarTokenService } from './towerPass/HeavenWarTokenService.ts';
 
-/** Without vouchers the channel is paid, which in tests happens at once. */
+/** Without vouchers the player pays through the channel, which in tests succeeds at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:400' };
 
 const byPoints = [
@@ -35,7 +35,7 @@ test.each(byPoints)(
     await gain(game, price);
     await game.seesNo('立即领取');
     expect([service.exp, service.redHandler()]).toEqual([advanced, true]);
-    // The most that can be bought reaches the last row. Points are sold by 20.
+    // The most that can be bought reaches the last row. Points are sold in packs of 20.
     await game.tap('购买积分');
     await game.tap('最大');
     await gain(game, '确定');

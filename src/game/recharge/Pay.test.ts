@@ -34,7 +34,7 @@ async function order(game: Game, topUpId = PRICE): Promise<void> {
 /** The channel's payment sheet opens, and the player has yet to pay on it. */
 const holdSheet = () => vi.spyOn(getSDK(), 'pay').mockImplementation(() => {});
 
-test('with one voucher too few the channel is paid, and everything counts the order once', async () => {
+test('with one voucher too few the player pays through the channel, and everything counts the order once', async () => {
   const game = await enterGame({ has: `${VOUCHERS}:${PRICE - 1}#1:1:0` });
   const player = getInstance('UserDataModel');
   const counted = () => [bought(), pay().getPayNum(), pay().paySum, player.vipExp];

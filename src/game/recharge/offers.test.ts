@@ -19,7 +19,7 @@ import { TaskDataMsg } from '../common/conditions.ts';
 import { OrderType } from '../common/orders.ts';
 import { privilegeText } from './vip/privilegeText.ts';
 
-/** Without vouchers the channel is paid, which in tests happens at once. */
+/** Without vouchers the player pays through the channel, which in tests succeeds at once. */
 const NO_VOUCHERS = { has: '1698:5:0#1:1:0' };
 
 async function payFor(game: Game, id: number, type: OrderType, price: number): Promise<void> {

@@ -28,7 +28,7 @@ import { classCaption, classTalentsOf, multipliersAmong, talentIdsOf } from './t
 
 const NO_ATTRIBUTES = forEachAttribute(() => 0);
 
-/** The rows of its next level, star or class. */
+/** The rows of a relic's next level, star or class. */
 interface Steps {
   level?: LevelRow | null;
   star?: StarRow | null;

@@ -34,7 +34,7 @@ export function getMaxAttData(row: RelicRow, starLv: number, isMax = true): Main
   return { ...values, power: Tools.digitalConversion(power) };
 }
 
-/** The skill of its highest star, or its first one. */
+/** The skill that a kind of relic has at its highest star, or its first one. */
 export function getMaxSkillData(row: RelicRow, isMax = true): SkillRow | null {
   const skills = starSkillsOf(row);
   return skillRowOf((isMax ? skills.sort((a, b) => b.star - a.star) : skills)[0]);

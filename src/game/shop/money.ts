@@ -5,5 +5,5 @@ const joined = (...awards: string[]): string => awards.filter((it) => it.include
 
 /** The award of a purchase for money, with the VIP experience that its price brings. */
 export const withVipExp = (award: string, topUpId: number): string => joined(award, vipExpOf(topUpId));
-/** The same, with the VIP experience in front. */
+/** Like `withVipExp`, but with the VIP experience in front. */
 export const vipExpFirst = (award: string, topUpId: number): string => joined(vipExpOf(topUpId), award);

@@ -90,7 +90,7 @@ test('the skin of a hero whom the player lacks can be looked at, and its dot fol
   await game.sees('x_wearBtnRed');
   await game.tap('激活');
   await game.sees('尚未拥有该英雄');
-  // His own look is the one that he has: there is nothing to put on.
+  // The hero has on his own look already, so there is nothing to put on.
   getInstance('HeroSkinService').selectSkin(0);
   await game.tap('x_wearBtn');
   expect(game.asked(30116)).toEqual([]);

@@ -12,7 +12,7 @@ const redDots: Record<StarPage, (hero: HeroInfo) => boolean> = {
   [starPage.world]: (hero) => hero.getSatrRed(growthStep.world),
 };
 
-/** A page of the star-up screen. */
+/** The button of a page on the star-up screen. */
 export class DengXianBtnItem extends sceneItem('HeroDengXian/DengXianBtnItem')<{ id: StarPage; name: string }> {
   override dataChange({ id, name }: { id: StarPage; name: string }): void {
     const ascension = getInstance('DengXianService');

@@ -54,7 +54,7 @@ export class HeroTrial extends sceneView('HeroTrial/HeroTrial') {
     showTimeLeft(this.x_time1, this.activityId);
     countdown(this.x_time2, () => TimeUtil.getTimeToZeroPoint());
     this.#show();
-    // A fight in the background is shown again, but only when this page is open, to which its end leads back.
+    // A fight in the background is shown again once this page is open, because the fight's end leads back to it.
     if (fights().getFightService(FightCMD.HERO_TRIAL).isFighting) timer.callLater(this, this.#openFight);
   }
   #openFight(): void {

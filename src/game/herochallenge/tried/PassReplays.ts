@@ -11,7 +11,7 @@ import { type LevelRow, wavesOf } from './levels.ts';
 
 const TYPE = FightCMD.HEROES_TRIED_RECORD;
 
-/** What a record has apart for each of its fights. */
+/** What a record holds separately for each of its fights. */
 type Recorded = Pick<FightRecord, 'beTeamList' | 'randomSeed' | 'fightMap'>;
 
 const fightsIn = (record: BraveTrialNewFightInfo): Recorded[] =>
@@ -38,7 +38,7 @@ export class PassReplays {
     return this.#state.mana;
   }
 
-  /** Begins a replay. If an earlier one still runs, that is shown instead. */
+  /** Begins a replay. An earlier one that the player has left ends; one that he still watches stays instead. */
   start(record: BraveTrialNewFightInfo, level: LevelRow | undefined): void {
     this.#state.asked = { record, level };
     this.#series.start(fightsIn(record).map((_, i) => i + 1));

@@ -25,7 +25,7 @@ const BAR = 130;
 const groupedBy = (methods: readonly LeadingRoleInfo[], numberOf: (method: LeadingRoleInfo) => number) =>
   [...new Set(methods.map(numberOf))].sort((a, b) => a - b).map((n) => methods.filter((it) => numberOf(it) === n));
 
-/** The rows of a stage's grid. A row that is too long is broken. */
+/** The rows of a stage's grid. A row that is too long is split. */
 const gridRows = (methods: readonly LeadingRoleInfo[]): LeadingRoleInfo[][] =>
   groupedBy(methods, ({ config }) => ParseData1(config.site, ':')[0] ?? 0).flatMap((row) =>
     row.flatMap((_, i) => (i % CELL.mostInRow ? [] : [row.slice(i, i + CELL.mostInRow)])),

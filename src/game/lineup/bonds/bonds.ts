@@ -10,7 +10,7 @@ export interface BondHero {
 }
 export type Bonus = Pick<BondRow, 'hpPercent' | 'atkPercent' | 'defPercent' | 'spPercent'>;
 
-/** As the race of a condition: heroes of so many different races. */
+/** A condition with this race asks for heroes of so many different races. */
 const ANY_RACE = 0;
 
 const isGiven = (condition: string): boolean => condition !== '' && condition !== '-1';

@@ -120,7 +120,7 @@ export class WangZuoOrderService extends BaseControl {
 
   // ---- buying
 
-  /** What a buyer gets by now: the purchase's own award, and both awards of each row that is reached. */
+  /** What a buyer gets at once: the purchase's own award, and both awards of each row that is reached. */
   getAward(): string {
     const reached = this.pass.rules.rows().filter((row) => this.pass.isReached(row));
     return joinAwards([

@@ -124,7 +124,7 @@ export class Progress {
   getFirstAwardRed(): boolean {
     return firstClearLevels().some((row) => this.firstClearState(row) === 'claimable');
   }
-  /** The next first-clear award. */
+  /** The first-clear award of the highest level ever passed, or else the next one above it. */
   getViewMyRankAward1(): { award: string; level: number } {
     const row = firstClearLevels().find(({ id }) => id >= this.#state.historyLevel);
     return { award: row?.firstAward ?? '', level: row?.id ?? 1 };

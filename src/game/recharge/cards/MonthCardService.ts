@@ -60,7 +60,7 @@ export class MonthCardService extends BaseControl {
     const { cards, paid } = this.#state;
     for (const type of cardTypes.filter((it) => cards.has(it) && this.daysLeft(it) === 0)) {
       cards.delete(type);
-      // If less than the whole price is noted, it was paid since then, towards the next card, and stays.
+      // An amount below the price was paid after the card had ended, towards the next one, so it stays.
       if (this.#isPaid(type)) paid.delete(type);
     }
   }

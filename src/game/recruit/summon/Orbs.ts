@@ -41,7 +41,7 @@ export class Orbs {
     flights.at(-1)?.call(met);
   }
   /** The orbs drift apart, and then fly to the centre one after the other. */
-  file(): void {
+  flyInTurn(): void {
     for (const [i, orb] of this.#orbs.entries()) {
       const x = orb.x + Math.sign(orb.x - this.#centre.x) * DRIFT.distance;
       move(orb)

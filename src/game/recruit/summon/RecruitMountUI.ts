@@ -133,7 +133,7 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #wakeWarSouls(batch: Batch): void {
     if (this.#isDrawing || !warSouls().isGet(batch)) return;
     this.#isDrawing = true;
-    this.#orbs.file();
+    this.#orbs.flyInTurn();
     this.#effect = this.x_effectBox.addChild(DBManager.createDragonByName(WAR_SOUL_EFFECT));
     this.#effect.setCompleteHandler(() => this.#finishEffect(() => warSouls().recruit(batch)));
     this.#effect.play(DBCMD.STAND, false);

@@ -198,7 +198,7 @@ describe('the summons', () => {
 });
 
 describe('the gift packs', () => {
-  /** Without vouchers the channel is paid, which in tests happens at once. */
+  /** Without vouchers the player pays through the channel, which in tests succeeds at once. */
   const NO_VOUCHERS = { has: '1698:5:0' };
   const ORDER = 31506;
 

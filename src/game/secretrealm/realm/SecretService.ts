@@ -56,7 +56,7 @@ export class SecretService {
     TimeUtil.pushZeroPointFunction(() => this.occupation.load(), this);
   }
 
-  /** Only a push from a login has the guilds and the rest of the bonus time. */
+  /** Takes the pushed state. It always has the guilds and the bonus time; the rest is absent if it hasn't changed. */
   getMsgCall({ userSecret, secretAllMap, propAddition, deployModel }: Replies[1000206]): void {
     if (userSecret) this.#take(userSecret);
     this.secretAllMap = secretAllMap;

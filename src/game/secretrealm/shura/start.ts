@@ -38,7 +38,7 @@ enterFightType(FightCMD.SHURA_FIGHT, {
   npcTable: 'shuraNpcConfig',
   enemies: (level) => levelRow(level)?.npc,
   lineup: () => shura().deployModel,
-  // Other victories change neither number, but they bring no award either, so losing their report costs nothing.
+  // A victory that changes neither number brings no award, so it costs nothing if its report is lost.
   progress: () => shura().userStar + shura().currPass,
   report: (result, { passLv, round, heroManager }) => shura().challenge(result, passLv, round, heroManager.hpInfo1[0]),
   wayBack: () => backToTrials('shura'),

@@ -20,7 +20,7 @@ export interface SideEntry {
   fightType: number;
 }
 
-/** The fight types that have an attack line-up of their own. All others fight with the main line-up. */
+/** The attack line-ups that this service keeps, by fight type. Others have the main one, or one that their mode keeps. */
 const attackKeys = new Map<number, LineupKey>([
   [FightCMD.TOWER, HeroDmblCMD.TTTATTACK],
   [FightCMD.ARENA, HeroDmblCMD.JJCATTACK],

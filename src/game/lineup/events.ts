@@ -7,7 +7,7 @@ export const events = [
   'HERO_LOWER_ARRAY',
   /** The edited team has another formation. */
   'UPDATA_FORMATION_DATA',
-  /** Other talisman skills may be worn. */
+  /** The line-up may have other talisman skills. */
   'RUSH_TALIS_LOOK',
   /** The line-up may have another machine, or the star map other pieces. */
   'APPLIANCEDMBLRUSH',

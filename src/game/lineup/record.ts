@@ -62,13 +62,13 @@ export const isStored = (record: LineupRecord | undefined): record is LineupReco
 export const ownTalismans = (record: LineupRecord | undefined): string | undefined =>
   record?.saveTalisman === MAIN_TALISMANS ? undefined : record?.saveTalisman;
 
-/** For modes in which an empty text, as well as "0", stands for those of the main line-up. */
+/** For modes in which an empty text, as well as "0", stands for the main line-up's talismans. */
 export const orMainTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } => ({
   ...record,
   saveTalisman: record.saveTalisman || MAIN_TALISMANS,
 });
 
-/** For the ranked league, in which only an empty text stands for those of the main line-up, and "0" is an empty set. */
+/** For the ranked league, where only an empty text stands for the main line-up's talismans, and "0" is an empty set. */
 export const leagueTalismans = <Saved extends LineupRecord>(record: Saved): Saved & { saveTalisman: string } =>
   record.saveTalisman === MAIN_TALISMANS ? { ...record, saveTalisman: '' } : orMainTalismans(record);
 

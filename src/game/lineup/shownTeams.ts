@@ -32,7 +32,7 @@ export const shownOwnTeam = (record: LineupRecord): FacingTeam => ({
     .reduce((sum, power) => sum + power, 0),
 });
 
-/** For `facingTeams`. */
+/** A team from a reply, for `facingTeams`. */
 export const shownTeam = (team: ThroneTargetInfo | undefined): FacingTeam =>
   team ? { heroes: headsOf(team), power: team.fightNum } : { heroes: [] };
 

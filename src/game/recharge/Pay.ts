@@ -128,7 +128,7 @@ export class Pay {
     this.isRushDouble();
   }
 
-  /** Vouchers were bought. They count as paid only when they are spent. */
+  /** Vouchers were bought. Only `paySum` counts their price now; all else counts it when they are spent. */
   dijinquanCall({ award, djqId }: Replies[88888888]): void {
     MaterilDataManager.add(award, USEIngotMsg.DIJINQUAN_BUY);
     const pack = Table.get('topUpDjqConfig', djqId);

@@ -49,7 +49,7 @@ export class LeadingRoleService extends BaseControl {
     methods: undefined as LeadingRoleInfo[] | undefined,
     /** The ids of the activated completion bonuses. */
     overhasGetArr: new Set<number>(),
-    /** The sum of all bonuses. Kept, because every hero asks for it whenever his power is computed. */
+    /** The sum of the methods' bonuses. Kept, because every hero asks for it whenever his power is computed. */
     totals: undefined as Bonuses | undefined,
   }));
 

@@ -10,7 +10,7 @@ export interface Candidates<H extends LineupHero> {
 }
 
 const [TANK, DAMAGE, AUXILIARY, HEALER, ASSASSIN] = [1, 2, 3, 4, 5];
-/** From the front row to the back row: the classes, the most wanted first. */
+/** The classes for each row of the grid, from the front to the back; in each, the most wanted first. */
 const WANTED = [
   [TANK, DAMAGE, HEALER, AUXILIARY, ASSASSIN],
   [DAMAGE, TANK, HEALER, AUXILIARY, ASSASSIN],

@@ -49,7 +49,7 @@ export class FirstChargeService extends BaseControl {
     this.getMsg();
     this.openShow();
   }
-  /** Called after a payment or at midnight, which may have earned a gift. With `isShow`, the pop-up opens by itself. */
+  /** Called when a gift may have been earned. With `isShow`, the pop-up opens by itself. */
   getMsg(isShow = false): void {
     Message.send(MsgCMD.FIRSTCHARGE_REFRESH);
     this.#refreshEntrance();

@@ -181,7 +181,7 @@ describe('the summons', () => {
   ] as const)('the red dot of kind %d asks again when its state is lost', async (kind, command) => {
     const game = await enterGame();
     game.loseNext(command);
-    // For some kinds the city itself asks, for the red dot on the building.
+    // For one of the kinds the city itself fetches the state, for the red dot on the building.
     await game.logInAgain();
     summonOf(kind).getRed();
     await game.passTime(15_000);

@@ -43,7 +43,7 @@ export class RelicStock {
   readonly DRESS_ARTIFACT = 31203;
   readonly REMOVE_ARTIFACT = 31204;
 
-  /** In the order in which they came. */
+  /** The player's relics, in the order in which they came. */
   infoArr: ArtifactInfo[] = [];
 
   // ---- the list

@@ -20,7 +20,7 @@ export interface SideEntry {
   fightType: number;
 }
 
-/** The attack line-ups that this service keeps, by fight type. Others have the main one, or one that their mode keeps. */
+/** The attack line-ups that this service keeps, by fight type. Others have the main one, or one kept by their mode. */
 const attackKeys = new Map<number, LineupKey>([
   [FightCMD.TOWER, HeroDmblCMD.TTTATTACK],
   [FightCMD.ARENA, HeroDmblCMD.JJCATTACK],

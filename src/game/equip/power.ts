@@ -5,7 +5,7 @@ import type { Bonus } from '../hero/power/attributes.ts';
 import type { Share } from '../hero/power/shares.ts';
 import { fieldOf } from './attributes.ts';
 
-/** What the rows of `equipAttributeConfig` give that a step of a suit names. */
+/** What a step of a suit gives: the rows of `equipAttributeConfig` with its `attributeId`. */
 export function bonusesOf(attributeId: number | undefined): Bonus[] {
   if (!attributeId) return [];
   return Table.findArrByObj('equipAttributeConfig', { attributeId }).flatMap(({ type, value }): Bonus[] => {

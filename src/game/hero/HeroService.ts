@@ -53,7 +53,7 @@ export class HeroService extends HeroRebirth {
 
   /** The heroes of the login have come. */
   heroIsAddOver = false;
-  /** By the page's clock, because the game's jumps when the server first tells its time. */
+  /** When the server may next be asked, by the page's clock: the game's jumps when the server first tells its time. */
   nextSyncTime = timer.now + LEAST_GAP;
 
   constructor() {

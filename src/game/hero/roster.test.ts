@@ -28,7 +28,7 @@ test('the line-up places heroes; the support hero comes last and adds no power',
 
 test('attributes are the rows and the growth of each level, raised once by the summed percentages', async () => {
   await enterGame();
-  // Another player's, with four talents: health 8% and 10%, attack 8% and 10%, defence 12%.
+  // A hero of another player, with four talents: health 8% and 10%, attack 8% and 10%, defence 12%.
   const it = new HeroInfo({ heroId: 205, userId: 1, heroLv: 150, heroBreak: 8, heroStar: 16 });
   it.refreshPower();
   const rows = [it.heroConfig!, it.breakConfig!, it.getStarDataByStarLv()!];

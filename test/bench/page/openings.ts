@@ -18,7 +18,7 @@ function popup(): Node {
   return panel;
 }
 
-/** The memory in use after a window was opened and closed 500 times, against that of before. */
+/** The memory in use after a window was opened and closed 500 times, compared with before. */
 export async function openings(): Promise<Measured[]> {
   const stage = new Stage();
   const screen = await Screen.open(document.body, stage, { pixelRatio: 1 });

@@ -88,7 +88,7 @@ export class ArenaSeason extends BaseControl {
   getSeasonTime(): Readonly<{ start: number; end: number }> {
     return this.info.season;
   }
-  /** Called once a second after the season's end. Asks for the next season, though not each time. */
+  /** Called once a second after the season's end. Asks for the next season every 30 seconds. */
   setSeasonTime(): void {
     if (TimeUtil.now() - this.info.settlementAsked < SETTLEMENT_PAUSE) return;
     this.info.settlementAsked = TimeUtil.now();

@@ -36,7 +36,7 @@ export class PropGongXiUi extends smallPanel('PublicIcon/GongXi') {
     getInstance('MaterilDataManager').shownClosed();
   }
 
-  /** Makes the frame as high as the records need it. Tells by how much it grew. */
+  /** Makes the frame as high as the records need it. Returns by how much it grew. */
   #fitFrame(more: readonly PropParsingTools[]): number {
     this.#records.push(...more);
     const { x_list: list } = this;

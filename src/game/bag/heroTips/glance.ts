@@ -12,7 +12,7 @@ import { HeroTipsItem } from './HeroTipsItem.ts';
 
 type Glance = Scenes['Hero/HeroTips'];
 
-/** What the header says, whether the hero is owned, of the tables, or one of the past. */
+/** What the header shows: fields that the rows of both `heroConfig` and `pastHeroesConfig` have. */
 export interface Who {
   name: string;
   quality: number;

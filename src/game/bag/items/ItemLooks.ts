@@ -19,7 +19,7 @@ export interface ItemLook {
   readonly debrisImg: string;
   readonly info: string;
   readonly info1: string;
-  /** List of `gainWayConfig`; "0" is none. */
+  /** Ids of `gainWayConfig`, joined by "#"; "0": none. */
   readonly source: string;
 }
 

@@ -14,8 +14,8 @@ const KEEPS_LEVEL = -1;
 type Hook = (record: PropParsingTools) => void;
 
 /**
- * One element of an award or a cost: the thing, how many, and all that is shown of it. Ours: it doesn't come from the
- * object pool. Making one costs less than keeping account of who has to give it back.
+ * One element of an award or a cost: the thing, how many, and all that is shown of it. These records don't come from
+ * the object pool: making one costs less than keeping account of who has to give it back.
  */
 export class PropParsingTools {
   static made = 0;

@@ -9,7 +9,7 @@ import { type Holding, type InBag, inBag } from './holding.ts';
 const EMPTY = 'PublicImage/img_prop_default.png';
 const BAR = 74;
 
-/** A thing in the bag, or room for one. */
+/** A slot of the bag, filled or empty. */
 export class PackListUi extends PackListBaseItem {
   info: Holding | undefined;
 
@@ -17,7 +17,7 @@ export class PackListUi extends PackListBaseItem {
     this.info = info ?? undefined;
     this.removeList();
     if (info) this.#show(inBag(info));
-    else this.#showRoom();
+    else this.#showEmpty();
   }
   override removeList(): void {
     showQualityFrame(this.x_mcBox, 0);
@@ -40,7 +40,7 @@ export class PackListUi extends PackListBaseItem {
     this.#showLevel(level);
     showQualityFrame(this.x_mcBox, quality);
   }
-  #showRoom(): void {
+  #showEmpty(): void {
     this.x_icon.skin = EMPTY;
     this.x_attImg.skin = '';
     for (const mark of [this.x_dress, this.x_shardImg, this.x_red]) mark.visible = false;

@@ -21,7 +21,7 @@ function isFull(count: number, privilege: number): boolean {
 }
 
 /** Props of these categories unlock something to wear. Their tip shows its look and its attributes. */
-const isWorn: ReadonlySet<number> = new Set([category.leadFashion, category.title, category.heroSkin]);
+const wearables: ReadonlySet<number> = new Set([category.leadFashion, category.title, category.heroSkin]);
 
 /** The bag: what it lists, the red dots of its tabs, and the way to each place that tables name. */
 export class PackService extends PropUse {
@@ -32,7 +32,7 @@ export class PackService extends PropUse {
     return heroShardsInOrder();
   }
   getAddAttTip({ type = 0 }: PropsModule): boolean {
-    return isWorn.has(type);
+    return wearables.has(type);
   }
 
   /** Opens the bag at a tab with something to do, if there is one. */

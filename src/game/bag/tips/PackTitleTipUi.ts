@@ -76,7 +76,7 @@ export class PackTitleTipUi extends smallPanel('Pack/PackTitleTip')<{ info: Prop
       fashions.resolveProp(prop.prop_id, prop.prop_num, row);
     } else this.#jump(row, isOwned !== undefined);
   }
-  /** Leads to the place where the prop is used; `onlyFromBag`, unless the tip was opened elsewhere. */
+  /** Leads to the place where the prop is used. With `onlyFromBag`, a tip that was opened elsewhere leads nowhere. */
   #jump({ skip }: PropsRow, onlyFromBag: boolean): void {
     const target = onlyFromBag && !this.isPack ? 0 : skip;
     if (target || !onlyFromBag) getInstance('PackService').jumpView(target);

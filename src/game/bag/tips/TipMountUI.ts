@@ -79,7 +79,7 @@ export class TipMountUI extends smallPanel('Mount/TipMount')<MountRequest> {
     }
   }
 
-  /** The skill that the mount has in the end, or at first. */
+  /** Shows the mount's first skill, or with `#isMax` its last one. */
   #showSkill(starSkill: string): void {
     this.skillConfig = skillOf(starSkill, this.#isMax);
     this.x_skillIcon.visible = this.skillConfig !== null;

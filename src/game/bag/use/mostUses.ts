@@ -14,7 +14,7 @@ export function mostUses({ prop_id, prop_num, cost, type }: PropsModule): number
   return Math.min(...times, ...(isSpent ? [] : [prop_num]));
 }
 
-/** Tells the player why he can't use a prop even once. */
+/** The words that tell the player why he can't use a prop even once. */
 export function lackOf({ cost }: PropsModule): string {
   const short = PropParsingTools.PropParsing(cost).find(({ myNum, num }) => myNum < num);
   return short ? T.HAICHA.replace('{0}', short.name).replace('{1}', String(short.num - short.myNum)) : T.SUIPIANBUZU;

@@ -54,8 +54,8 @@ function slotAround(size: number, y: number): number[] {
   return [left, -y, right, -y, right, SLOT.height - y, left, SLOT.height - y];
 }
 
-/** The height of the lowest button at the left edge. The others stand above it. */
-const LOWEST_Y = 85;
+/** The foot of the column of buttons at the left edge. The lowest one stands a step above it. */
+const EDGE_FOOT = 85;
 const EDGE_STEP = 75;
 const LONGEST_LINE = 16;
 const HALF_LINE = 12;
@@ -173,7 +173,7 @@ export class NavatBottomUi {
     ui.x_retrieveBtn.visible = isPlaceOpen('retrieval') && getInstance('RetrieveService').isVisBtn();
     ui.x_littleMaid.visible = isPlaceOpen('assistant');
     ui.x_xsgl.visible = false;
-    let y = LOWEST_Y;
+    let y = EDGE_FOOT;
     for (const button of [ui.x_marriage, ui.x_friendBtn, ui.x_favorability]) {
       if (button.visible) y -= EDGE_STEP;
       button.y = y;

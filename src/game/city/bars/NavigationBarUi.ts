@@ -159,7 +159,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
   getBottomVis(): boolean {
     return this.x_bottom.visible;
   }
-  /** Closes the level fund's pop-up together with the bars. It doesn't open it: only its event does. */
+  /** Hiding the bars closes the level fund's pop-up. Showing them again doesn't open it. */
   setLevelFudnVis(visible: boolean): void {
     if (!visible && this.#fundPrompt?.parent) this.#fundPrompt.cost();
   }

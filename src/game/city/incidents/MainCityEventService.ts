@@ -42,7 +42,7 @@ export class MainCityEventService extends BaseControl {
     count: 0,
     userIncidentList: [] as readonly UserIncidentInfo[],
     entries: [] as Entry[],
-    /** Ids of events at which the player has looked. All fields below have ids of events, too. */
+    /** Ids of events at which the player has looked. The sets and maps below go by the same ids. */
     touched: new Set<number>(),
     failed: new Set<number>(),
     outcomes: new Map<number, Outcome>(),
@@ -52,7 +52,7 @@ export class MainCityEventService extends BaseControl {
     /** A report of a store's end has failed. No further one is sent until the server has told the events again. */
     isReportHeld: false,
     /** Events about which a request is on its way. */
-    told: new Set<number>(),
+    asked: new Set<number>(),
     fought: undefined as Battle | undefined,
     openId: 0,
   }));
@@ -131,13 +131,13 @@ export class MainCityEventService extends BaseControl {
   // ---- doing an event
 
   #doEvent(event: CityEvent, deed: Deed, done: (reply: Done) => void, failed = () => this.errorEvent2(event)): void {
-    const { told } = this.#state;
+    const { asked } = this.#state;
     const isStore = event.type === eventType.store;
     // A store sells several things. All other events end with the first reply, so they take only one request.
-    if (told.has(event.id) && !isStore) return;
-    told.add(event.id);
+    if (asked.has(event.id) && !isStore) return;
+    asked.add(event.id);
     const answered = (reply: Done): void => {
-      told.delete(event.id);
+      asked.delete(event.id);
       MaterilDataManager.sub(reply.cost, USEIngotMsg.MAIN_EVENT_SUB);
       done(reply);
       this.#take(reply.userIncidentList);
@@ -145,7 +145,7 @@ export class MainCityEventService extends BaseControl {
       this.getMsg();
     };
     const refused = (): void => {
-      told.delete(event.id);
+      asked.delete(event.id);
       failed();
     };
     const about = { id: isStore ? 0 : event.data.id, incidentType: event.type, incidentId: event.id };

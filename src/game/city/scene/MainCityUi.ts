@@ -130,7 +130,7 @@ export class MainCityUi extends sceneView('MainCity/MainCity') {
     else if (cmd === MsgCMD.MARRIAGE_REDPACK) this.redPack();
     else if (cmd === MsgCMD.ONHHOOK_AWARD) this.showSecert();
     else if (cmd === MsgCMD.RUSH_ARENA_RED) this.rushArenaRed();
-    // A window has closed, in which the player may have opened features or put out red dots.
+    // All other events, such as a window's closing, may come with open features or other red dots.
     else this.refresh();
   }
   #somethingClosed(): void {

@@ -33,7 +33,7 @@ function many(
 const TURN = 2 * Math.PI;
 /** How far a movement of `length` ms has come, from 0 to 1. It repeats without end. */
 const course = (ms: number, length: number, share: number): number => (ms / length + share) % 1;
-/** Makes of evenly spread shares some that look random, also from 0 to 1. */
+/** Turns evenly spread shares into random-looking ones, also from 0 to 1. */
 const scattered = (share: number, by: number): number => (share * by) % 1;
 /** The alpha of something that fades in at the beginning of its movement, and out at its end. */
 const fade = (part: number): number => Math.min(1, part * 6, (1 - part) * 6);

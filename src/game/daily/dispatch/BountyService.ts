@@ -44,7 +44,7 @@ const YIJIAN_START = 20907;
 const FEATURE = 22;
 const TICKET = 9;
 const FEW_TICKETS = 2000;
-/** The share of the most tickets that can be held from which on the player is warned. No setting changes it. */
+/** The player is warned once he holds this share of the most tickets that he can hold. No setting changes it. */
 const NEARLY_FULL = 0.9;
 /** The player is asked before a refresh takes away a mission of this quality or a better one. */
 const PRECIOUS = 4;
@@ -363,7 +363,7 @@ export class BountyService extends BaseControl<BountyUI> {
   set isMaxTip(isOff: boolean) {
     this.#state.isMaxTip = isOff;
   }
-  /** Whether to warn the player before he gets more tickets, because most of them would be lost. */
+  /** Whether to warn the player before he gets more tickets, because some of them may be lost. */
   maxTipShow(): boolean {
     return this.isCanOpen() && !this.isMaxTip && this.#tickets >= this.getBountyMax() * NEARLY_FULL;
   }

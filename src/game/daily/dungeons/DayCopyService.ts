@@ -63,7 +63,7 @@ export class DayCopyService extends BaseControl<DayCopyUI> {
     sceletType: 1,
     /** The level that is fought or swept. */
     id: 0,
-    /** Tries are bought without asking, until the next login. */
+    /** Tries are bought without asking, for as long as the player stays in the game. */
     isTipWindow: false,
   }));
   readonly once = new OnceSweep(this);

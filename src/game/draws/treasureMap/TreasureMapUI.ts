@@ -19,8 +19,8 @@ import { NoticeView } from '../../social/notice/NoticeView.ts';
 import { PLACES } from './mapBoard.ts';
 import type { Find } from './TreasureMapService.ts';
 
-/** How many steps before the prize are slow ones. */
-const SLOW_STEPS = 5;
+/** How many places before the prize the frame becomes slow. */
+const SLOW_PLACES = 5;
 const pause = { fast: 10, calm: 100, slow: 500 } as const;
 /** Ms until the next map is followed by itself, and how many of them the button counts down. */
 const NEXT_AFTER = 6000;
@@ -35,7 +35,7 @@ export const paceTo =
   (target: number) =>
   (step: number, place: number): number => {
     if (step <= PLACES) return pause.fast;
-    return target > SLOW_STEPS && place >= target - SLOW_STEPS ? pause.slow : pause.calm;
+    return target > SLOW_PLACES && place >= target - SLOW_PLACES ? pause.slow : pause.calm;
   };
 
 /** The board on which a frame runs to the prize of a map. The prize is credited already. */

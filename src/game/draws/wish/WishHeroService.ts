@@ -103,7 +103,7 @@ export class WishHeroService extends ActivityService<Replies[typeof STATE]> {
   getShowArr(): WishPrize[] {
     return this.rowsOf('activityWishRecruitConfig').filter(({ isShow }) => isShow >= 1 && isShow <= 6);
   }
-  /** Draws until the wished hero is certain. */
+  /** After how many more draws the wished hero is certain. */
   getDrawsLeft(): number {
     const cycle = cycleOf(ParseData(textSetting('activity_wish_num')), this.getVersion());
     if (!cycle && this.runOf()) console.warn('activity_wish_num has no count for this run');

@@ -67,7 +67,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
     else {
       this.refreshSelect();
       this.refreshTask();
-      // While the effect of a draw plays, the page still shows the number of before.
+      // While the effect of a draw plays, the page still shows the old number.
       if (!this.#isDrawing) this.refreshNum();
     }
   }

@@ -13,7 +13,7 @@ export function cycleOf(pairs: Pairs, version: number): number | undefined {
   return lastOf(version) ?? lastOf(FALLBACK);
 }
 
-/** Draws until the wished hero is certain. After the last one of a cycle, the next cycle begins. */
+/** After how many more draws the wished hero is certain. With the last one of a cycle, the next cycle begins. */
 export const drawsLeft = (drawn: number, cycle: number): number => cycle - (drawn % cycle);
 
 /** The hero that a setting names for a version, or else for `FALLBACK`. `find` looks him up. */

@@ -85,7 +85,7 @@ export class EquipForgingService {
 
   // ---- recipes
 
-  /** Pieces whose drawing the player has come first. */
+  /** All recipes. Those whose drawing the player owns come first. */
   getEquipArr(): EquipForgingInfo[] {
     return [...this.#recipes.sort((one, other) => Number(other.isHaveDrawing()) - Number(one.isHaveDrawing()))];
   }

@@ -52,7 +52,7 @@ export class EquipFgListUI extends sceneItem('EquipForging/EquipFgList')<EquipFo
   }
 }
 
-/** An ingredient's icon, and how much the player has of what it takes. Gives its name. */
+/** Shows an ingredient's icon, and how much the player has of what it takes. Returns its name. */
 export function showIngredient({ x_propRT, x_num }: { x_propRT: PublicIconUi; x_num: Label }, cost: string): string {
   const [item] = costItems(cost);
   x_propRT.visible = x_num.visible = !!item;

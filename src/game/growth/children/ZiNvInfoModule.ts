@@ -11,7 +11,7 @@ const TIP = { levelCost: 21, starCost: 50 } as const;
 
 type Growth = Pick<UserChildrenInfo, 'childrenId'> & Partial<UserChildrenInfo>;
 
-/** A child. Made from its id alone, it is as new children are. */
+/** A child. Made from its id alone, it has level 1, no stars and no equipment. */
 export class ZiNvInfoModule extends AttributeRecord {
   readonly children_id: number;
   readonly config: ChildRow | null;

@@ -35,7 +35,7 @@ export class ShrineService {
   selectId: ShrineAction = shrineAction.rebirth;
   /** The hero or thing that is chosen for rebirth; 0: none. */
   beRebornId = 0;
-  /** The things that are chosen on any other page, in the order of the player's taps. */
+  /** What is chosen on a page that takes several things, in the order of the player's taps. */
   decomposeId: number[] = [];
   /** How many free rebirths of heroes are left today. */
   rebirthNum = 0;

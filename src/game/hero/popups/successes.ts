@@ -13,7 +13,7 @@ import { SkillConfig } from '../SkillConfig.ts';
 import type { GrowthSuccess } from '../service/HeroGrowth.ts';
 
 const LINE_HEIGHT = 38;
-/** Half of the room that the plate below the numbers takes. */
+/** How far the numbers move up when the plate below them shows. */
 const ABOVE_PLATE = -26;
 /** A raised skill stands in both columns as "[name] Lv.2". */
 const RAISED_SKILL = /\[(.*)\] /;

@@ -133,7 +133,7 @@ export class HeroState extends AttributeRecord {
   getBreakLv(): number {
     return this.isInHall ? getInstance('GodOfWarService').getTpLv() : this.heroBreak;
   }
-  /** His own, also in the hall. */
+  /** His own breakthrough, also in the hall. */
   getHeroBreak(): number {
     return this.heroBreak;
   }
@@ -183,7 +183,7 @@ export class HeroState extends AttributeRecord {
   setIsBattle(mark: 0 | 1): void {
     this.go_into_battle = mark;
   }
-  /** Hero lists put the higher first. */
+  /** 1 for a deployed hero, whom hero lists put first; otherwise 0. */
   getBattleStage(): number {
     return this.go_into_battle;
   }
@@ -235,7 +235,7 @@ export class HeroState extends AttributeRecord {
     return (soul1 || soul2 || soul3 || soul4 || soul5 || soul6 || soul7 || soul8) !== 0;
   }
 
-  /** The relic. */
+  /** The relic that he wears; 0: none. */
   getArtifact(): number {
     return this.artifact;
   }
@@ -323,7 +323,7 @@ export class HeroState extends AttributeRecord {
   getSoarLv(): number {
     return this.apotheosisLv;
   }
-  /** One level on. */
+  /** Raises his soar level by one. */
   setSoarLv(): void {
     this.apotheosisLv++;
   }
@@ -337,7 +337,7 @@ export class HeroState extends AttributeRecord {
   getWorldLv(): number {
     return this.apotheosisStar;
   }
-  /** One level on. */
+  /** Raises his world level by one. */
   setWorldLv(): void {
     this.apotheosisStar++;
   }

@@ -53,7 +53,7 @@ beforeEach(() => {
   });
 });
 
-/** Another player's, so that nothing of our own player counts. */
+/** A hero of another player, so that nothing of our own player counts. */
 const hero = (fields: HeroData = {}) => new HeroInfo({ heroId: 1, userId: 7, heroLv: 1, ...fields });
 
 test.each([

@@ -35,7 +35,7 @@ export function requirementOf(element: string): ShardRequirement {
   return { race, quality, count, substitutes };
 }
 
-/** Those of a `costDebris` text. */
+/** The requirements in a `costDebris` text. */
 export const requirementsIn = fromTables((costDebris: string): readonly ShardRequirement[] =>
   ParseData3(costDebris)
     .map(requirementOf)

@@ -214,7 +214,7 @@ export class HeroGrowth extends HeroRoster {
     if (!hasShards) TipsControl.show(T.HERO_CHOOSE_SHARDS);
     return hasShards;
   }
-  /** The reply to each step of stars and ascension begins with this. */
+  /** What the replies to all steps of stars and ascension have in common. */
   #paid(step: GrowthStep, cost: string, reason: number): void {
     this[stepFlags[step]] = true;
     this.clearSelectStuff();

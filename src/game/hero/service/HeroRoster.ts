@@ -74,7 +74,7 @@ export class HeroRoster {
     return this.heroInfo.find(test) ?? null;
   }
 
-  /** Heroes whom lists may offer, in no order. */
+  /** Heroes whom lists may offer, in no particular order. */
   getOffered(): readonly HeroInfo[] {
     if (!this.getJudgeLevel()) return this.heroInfo;
     return this.heroInfo.filter(({ heroId }) => this.guideHeroArr.includes(heroId));

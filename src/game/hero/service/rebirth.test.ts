@@ -58,7 +58,7 @@ test('a hero in the god-of-war hall has its level, and is neither reborn nor con
 });
 
 test('conversion asks for the saved line-ups first, and takes only those who are free and untrained', async () => {
-  // One of them is lent to friends.
+  // Hero 404 is lent to friends, and 403 is trained.
   const game = await enterGame({ has: '503:8:0#104:8:0', prepare: (player) => support.lend(player, 1, 404) });
   heroes().setSelectHeroId(104);
   heroes().heroTransform([104, 404, 403, 503]);

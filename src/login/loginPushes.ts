@@ -31,7 +31,7 @@ export function takePush<Command extends keyof Replies, Method extends string = 
 }
 
 /**
- * `take` runs once for each login, when the player's record is there. Also for a service that only has to be created:
+ * `take` runs once for each login, when the player's record is there:
  *
  *     takeLogin((user) => getInstance2('FavorabilityService').setIntimacy(user.intimacyExp));
  */

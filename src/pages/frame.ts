@@ -1,6 +1,6 @@
 /** The frame in which a desktop shows the game. */
 
-/** Design size of the frame, and what may be done with it. */
+/** The frame's size in pixels, or with `autoScale` its proportions, and the settings of the page around it. */
 export const page = { width: 360, height: 640, autoScale: 1, background: '', playinIE11: 0 } as const;
 
 /** Kept free around the frame. */

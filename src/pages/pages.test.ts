@@ -11,7 +11,7 @@ test.each([
   ['http://page/?extInfo=a%26b%3Dc&uid=%E4%B', { extInfo: 'a&b=c', who: '%E4%B' }],
   ['http://page/', { who: '', type: 'arrive', deviceid: '0', appid: 'app' }],
 ])('the report of an arrival at %s', (address, expected) => {
-  // There and back, as the report service reads it.
+  // Written and read again, as by the report service.
   const body = new URLSearchParams(arrivalReport(address, 'app').toString());
   expect(Object.fromEntries(body)).toMatchObject(expected);
 });

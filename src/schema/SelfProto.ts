@@ -12,7 +12,7 @@ function decode<Name extends keyof Decoded>(body: Uint8Array, name: Name): Decod
   }
 }
 
-/** The body of a request. Fields that the record lacks are filled in there too: its reply handler reads them. */
+/** The body of a request. Missing fields are also added to `fields` itself, because the reply's handler reads them. */
 function encode<Command extends keyof Requests>(command: Command, fields: Partial<Requests[Command]>): Uint8Array {
   const writer = new PbfWriter();
   coders[`C${command}`](fields, writer);

@@ -13,7 +13,7 @@ export const events = [
 
   /** The realm has changed; true: the server has told it; false: after a breakthrough. */
   'LEAD_REALM_MSG',
-  /** A realm task has moved, was claimed, or couldn't be claimed, with its id. */
+  /** A realm task has progressed, was claimed, or couldn't be claimed, with its id. */
   'LEAD_REALM_RUSH_TASK',
   'RUSH_REALM_RED',
   /** A realm award was claimed, or couldn't be, with its id. */

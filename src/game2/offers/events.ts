@@ -7,7 +7,7 @@ export const events = [
   'YJWARMAK_MSG',
   /** The hero pass has more experience, or its advanced tier was bought. */
   'YJWARMAK_RSH',
-  /** An award of the hero pass was claimed, or one of its tasks has moved. */
+  /** An award of the hero pass was claimed, or one of its tasks has progressed. */
   'YJWARMAK_REC',
   /** The counts or the tabs of the material packs have changed. */
   'MATERIALGIFT_GETMSG',
@@ -44,7 +44,7 @@ export const events = [
   'EXCHARGE_STORE_BUY',
   /** The player has more or less of the exchange store's currency. */
   'EXCHARGE_STORE_PROP',
-  /** An award for reaching a target was claimed, or a task has moved. */
+  /** An award for reaching a target was claimed, or a task has progressed. */
   'ACTIV_REACH_TASK_SUCC',
   /** The player has bought or gained a skin. */
   'FASHIONSHOP_REFRESH',
@@ -61,7 +61,7 @@ export const events = [
   'SUBTRACTIONDISCOUNTS_UPLIST_SUB',
   /** The player has chosen another page of the discount cart. */
   'SUBTRACTIONDISCOUNTS_REFRESH',
-  /** The state of the sky lanterns has come, or one of their tasks has moved. */
+  /** The state of the sky lanterns has come, or one of their tasks has progressed. */
   'SKYLANTERN_MSG',
   /** A sky lantern was lit, or the player has made a wish on it. */
   'SKYLANTERN_DIANLIANG',

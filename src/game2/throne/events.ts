@@ -9,13 +9,13 @@ export const events = [
   'WZDFS_CONTEST_RUSH',
   /** The power of one side in the player's duel has changed. */
   'WZDFS_RUSHEMENYMYPOWER',
-  /** The player's duels have come. */
+  /** The player's past duels on the throne peak have come. */
   'WZDFS_BISAI_MSG',
   /** The throne peak's duel to bet on has come or was decided, or its bets have changed. */
   'WZDFS_CAIMSG_CHANGE',
-  /** The player's bets have come. */
+  /** The player's bets on the throne peak have come. */
   'WZDFS_JINGCAI_MSG',
-  /** Tasks for bets on the throne peak have moved or were claimed. */
+  /** Tasks for bets on the throne peak have progressed or were claimed. */
   'WZDFS_CAITASK_REDPOINT',
   'WZDFS_CHAT_REFRESH',
   /** The bracket of the throne peak has come or changed. */

@@ -12,7 +12,6 @@ import { type TotemRow, topStarOf } from './TotemInfo.ts';
 import { tipOf } from './TotemService.ts';
 import { showTile } from './tile.ts';
 
-/** The colour of a quality's name: one up to 3, one up to 5, and one above. */
 const colourOf = (quality: number): string => (quality <= 3 ? '#ff14fc' : quality <= 5 ? '#ff7e00' : '#ff0000');
 
 interface AtlasRow {

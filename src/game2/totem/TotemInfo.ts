@@ -97,7 +97,7 @@ export class TotemInfo {
     if (!config) return 0;
     return config.conditionType ? (unlockedAt(config.max, star).at(-1) ?? 0) : Number(config.max) || 0;
   }
-  /** How often the talent counts. Before the first cap it counts once. */
+  /** How many times the talent counts: at most once until a star has brought the first cap. */
   get multiple(): number {
     const { conditionType = 0, conditionNum = 0 } = this.getConfig() ?? {};
     if (!conditionType) return 0;

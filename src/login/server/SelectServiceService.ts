@@ -39,7 +39,7 @@ export class SelectServiceService {
   is9998 = false;
   #roles: readonly ServerRole[] = [];
 
-  /** Fetches the servers. `GET_LIST` follows even if that fails. Then its datum is the refusal, or he has read why. */
+  /** Fetches the servers. If that fails, `GET_LIST` brings the refusal, or nothing if `Http` has told the player. */
   getList(): void {
     Http.initPath();
     Http.send('server/list', null, this.#listCall, this, this.#noList);

@@ -16,7 +16,7 @@ export function isTaskReached(progress: number, taskId: number): boolean {
   return task !== null && progress >= targetOf(task.conditionNum);
 }
 
-/** The progress of the tasks after a report of the task feed; the same list if no task has moved. */
+/** The progress of the tasks after a report of the task feed; the same list if no task has progressed. */
 export function afterReport(
   progress: MapStringInfo[],
   taskIds: readonly number[],

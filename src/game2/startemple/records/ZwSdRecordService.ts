@@ -125,11 +125,11 @@ export class ZwSdRecordService {
     this.#state.passers = first.toSorted((a, b) => a.addTime - b.addTime);
     getInstance('ViewControl').addSmallPanel(makeView('ZiWeiShenDianXiangQing', this.#state.passers));
   }
-  /** Whether the players of that pop-up have beaten a boss, and not a floor. */
+  /** Whether the pop-up with a level's first clears is about a boss, and not about a floor. */
   get areOfBoss(): boolean {
     return BOSSES.some((type) => type === this.#state.passers[0]?.type);
   }
-  /** Replays the fight with which a player of that pop-up has cleared the level. */
+  /** Replays a player's fight from the pop-up with a level's first clears. */
   firstPlayBack(userId: number): void {
     const place = this.#state.passers.findIndex((it) => it.userId === userId);
     const first = this.#state.passers[place];

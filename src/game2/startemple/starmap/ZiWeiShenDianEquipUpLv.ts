@@ -19,7 +19,7 @@ import { sceneView } from '../../../ui/views/scenes.ts';
 import { ZwSdEquipUpLvCostListBaseItem, ZwSdEquipUpLvSxListBaseItem } from '../../cells.ts';
 import { starAttributes } from './attributes.ts';
 import type { PieceRow, XingChenEquipInfo } from './pieces.ts';
-import { showPiece, showSuitLines, written } from './shown.ts';
+import { showPiece, showSuitLines, valueWords } from './shown.ts';
 import type { PieceCost } from './ZwSdEquipUpLvService.ts';
 
 const starMap = () => getInstance2('HuanYuXingPanService');
@@ -29,8 +29,8 @@ class ZwSdEquipUpLvSxList extends ZwSdEquipUpLvSxListBaseItem<Change> {
   override dataChange({ icon = '', name, now, next = now, unit = '' }: Change): void {
     this.x_sxImg.skin = icon;
     this.x_sxName.text = name;
-    this.x_sxValue.text = written(now, unit);
-    this.x_sxValues.text = written(next, unit);
+    this.x_sxValue.text = valueWords(now, unit);
+    this.x_sxValues.text = valueWords(next, unit);
   }
 }
 

@@ -1,7 +1,7 @@
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { AttributeEntry } from '../../../game/player/frames/AttributeService.ts';
 
-/** The icon of each attribute, in the order of their names. Those with "Zwsd" only raise the map's own values. */
+/** The icon of each attribute, in the order of `ZWSD_ATTRIBUTES`. Those with "Zwsd" only raise the map's own values. */
 const signs = {
   hp: 'hp',
   atk: 'atk',

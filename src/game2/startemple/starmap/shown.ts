@@ -96,8 +96,8 @@ export function showPieceHead(
   view.x_power.text = Tools.digitalConversion(getInstance('PowerUtil').getScore(row));
 }
 
-/** Small percentages keep their fractions. */
-export const written = (val: number, unit: string): string =>
+/** Percentages keep two decimals, other numbers none. */
+export const valueWords = (val: number, unit: string): string =>
   unit ? Number(val.toFixed(2)) + unit : Tools.digitalConversion(Math.floor(val));
 
 interface ShownAttribute {
@@ -113,7 +113,7 @@ class ZiWeiShenDianUpLvList extends ZiWeiShenDianUpLvListBaseItem<ShownAttribute
   }
 }
 export function showStarAttributes(list: ABaseList, totals: Readonly<Partial<StarTotals>>): void {
-  const rows = starAttributes(totals).map(({ icon, name, val, bfh }) => ({ icon, name, lab1: written(val, bfh) }));
+  const rows = starAttributes(totals).map(({ icon, name, val, bfh }) => ({ icon, name, lab1: valueWords(val, bfh) }));
   list.setData(rows, ZiWeiShenDianUpLvList);
 }
 

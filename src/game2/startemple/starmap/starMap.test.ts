@@ -169,7 +169,7 @@ test('a choice ends with the map that it was made for', async () => {
   expect([feeding().addExp, feeding().getArr()[0]!.item]).toEqual([0, starSand(3, 1)]);
 });
 
-// A piece of the third tier also takes one of the first.
+// The next tier of a third-tier piece also costs a piece of the first tier.
 test.each([
   ['no other piece', '', 0],
   ['a worn one', starPiece(2, 5, 1), 0],
@@ -222,7 +222,7 @@ test('spare pieces are converted up to the limit of the week, which a new week r
 });
 
 test('refining takes the sites in turn while it can be paid, and adds to no hero', async () => {
-  // Six steps at 1, and one at 2.
+  // The first refining of each of the six sites costs 1, the second one 2. So 9 pay for seven.
   const game = await enterGame({ has: '3855:5:9' });
   openView(ViewCMD.ZWSDREFINE);
   const before = power();

@@ -78,7 +78,7 @@ export class LittleMaidService extends MaidAffairs {
   get isRunning(): boolean {
     return this.#jobs.length > 0;
   }
-  /** Whether the assistant has caused what happens now, so that it shows no pop-ups, as replies to the player do. */
+  /** Whether the assistant has caused what happens now. If so, it shows no pop-ups; the player's own requests do. */
   isMaidRun(): boolean {
     return this.isRunning && (!context().answered || context().sender === this);
   }

@@ -76,7 +76,7 @@ export class TeamZBjingCaiService extends BaseControl<TeamZBjingCai> {
     this.getAwardMsg();
     this.getMsg();
   }
-  /** The match on offer, and who has bet on whom by now. */
+  /** Asks for the match on offer, and who has bet on whom by now. */
   getMsg(): void {
     SocketControl.fetch(MSG, this.getMsgCall, this);
   }

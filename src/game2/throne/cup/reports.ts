@@ -70,7 +70,7 @@ class TeamZBZhanBaoList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBZhanBaoLi
     this.x_name2.text = teamName2;
     showTeamHeads([this.side1_1, this.side1_2, this.side1_3], list1, captain, lookAtPlayer);
     showTeamHeads([this.side2_1, this.side2_2, this.side2_3], list2, captain2, lookAtPlayer);
-    // A bet is won with the team that the player has backed; of his own matches his team is the first.
+    // Reports of bets name the team that the player has backed. In those of his own matches, his team comes first.
     const hasWon = (winNum1 > winNum2 ? teamId : teamId2) === (beton || teamId);
     this.x_result.visible = isDecided;
     this.x_result.skin = MARK[hasWon ? 'won' : 'lost'];

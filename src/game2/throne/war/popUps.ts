@@ -65,7 +65,7 @@ export class WZWAward extends smallPanel('Game2/WangZuoWar/WZWAward') {
 registerView('WZWAward', WZWAward);
 
 const BAR = 114;
-/** Players behind this rank aren't shown theirs. */
+/** A player behind this rank is shown as unranked. */
 const LAST_RANK = 100;
 
 export class WZWRank extends smallPanel('Game2/WangZuoWar/WZWRank') {

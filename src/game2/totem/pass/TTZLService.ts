@@ -99,7 +99,7 @@ export class TTZLService extends BaseControl {
     Message.send(MsgCMD.TTZL_GETEXP);
     this.#refreshRed();
   }
-  /** The highest level that is reached, and below it the next one. */
+  /** The highest level that the player has reached. */
   getCurrent(): TotemPassRow | undefined {
     return this.pass.rules.rows().findLast((row) => this.pass.isReached(row));
   }
@@ -127,7 +127,7 @@ export class TTZLService extends BaseControl {
     const awards = levels.flatMap(({ award, superAward }) => (this.getIsBuy() ? [award, superAward] : [superAward]));
     return joinAwards([own, ...awards]);
   }
-  /** All that the pass pays. */
+  /** The free and the advanced awards of all levels. */
   getBuildAward(): string {
     return joinAwards(this.pass.rules.rows().flatMap(({ award, superAward }) => [award, superAward]));
   }

@@ -14,7 +14,7 @@ export interface Browser {
   hasWorkers: boolean;
 }
 
-/** Whether the game's own page suits better than the frame. An empty `parameter` makes no desktop a phone. */
+/** Whether the game's own page suits better than the frame. `parameter`, if not empty, asks for it in the address. */
 export function isPhone({ userAgent, platform }: Browser, query: string, parameter: string): boolean {
   const isAndroid = /Android|Linux/.test(platform) || userAgent.includes('Android');
   const isApple = platform.includes('Mac') || userAgent.includes('Mac OS');

@@ -111,7 +111,7 @@ export class Rounds {
       FINAL_STAGE,
     );
   }
-  /** The match of two players in the knockout. Stages before that are left out, where both may have met, too. */
+  /** The match of two players in the knockout, and not one that they may have had before it. */
   knockoutMatch(one: number, other: number): Pairing | undefined {
     const { fights } = this.#state;
     const stages = fights.map(({ key }) => Number(key)).filter((stage) => stage >= GROUP_STAGE);

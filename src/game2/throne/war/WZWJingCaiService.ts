@@ -172,7 +172,7 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
 
   // ---- tasks
 
-  /** After the login and at midnight, for the red dots. */
+  /** Called after the login and at midnight, for the red dots. */
   load(): void {
     if (this.isCanOpen()) this.getAwardMsg();
   }

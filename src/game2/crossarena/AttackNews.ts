@@ -2,8 +2,8 @@ import { playerData } from '../../core/playerData.ts';
 import { getInstance } from '../../core/registry.ts';
 import { readStored, store } from '../../engine/storage.ts';
 
-/** A fight, in which somebody may have challenged the player. */
-interface FightTold {
+/** A fight from the player's reports, which he or somebody else has begun. */
+interface ReportedFight {
   beUserId: number;
   addTime: number;
 }
@@ -26,12 +26,12 @@ export class AttackNews {
     return this.#state.lastAttack > Number(readStored(this.#key));
   }
   /** The whole list of the player's reports has come. */
-  takeAll(fights: readonly FightTold[]): void {
+  takeAll(fights: readonly ReportedFight[]): void {
     this.#state.lastAttack = 0;
     for (const it of fights) this.take(it);
   }
   /** A single new report has come. */
-  take({ beUserId, addTime }: FightTold): void {
+  take({ beUserId, addTime }: ReportedFight): void {
     if (beUserId === ownId()) this.#state.lastAttack = Math.max(this.#state.lastAttack, addTime);
   }
   markRead(): void {

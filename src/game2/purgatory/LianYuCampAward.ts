@@ -22,7 +22,7 @@ class LianYuCampBsAwardItem extends sceneItem('Game2/LianYuCamp/LianYuCampBsAwar
 export class LianYuCampAward extends smallPanel('LianYuTrial/LianYuCampAward') {
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), CAMPS, {
     onChange: (camp) => {
-      trial().looked.camps.levels = camp;
+      trial().lastChosen.camps.levels = camp;
       // Back to the top. The list wouldn't notice that it has another camp's awards, because they are so much alike.
       this.x_list1.scrollBar.value = 0;
       this.recvMsg();

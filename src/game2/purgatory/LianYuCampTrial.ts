@@ -124,7 +124,7 @@ export class LianYuCampTrial extends sceneView('LianYuTrial/LianYuCampTrial') {
       },
     }));
     const awards = awardsIn(chosen);
-    // The chapter before it stays in sight above it.
+    // Keeps the chapter before `#home` in sight, too.
     this.x_listLevel2.nowDataIndex = Math.max(0, this.#home - 2);
     this.x_listLevel2.setData(rows, LianYuCampItem1);
     this.x_awardTitle.text = fillIn(T.CAMP_FLOOR_AWARDS, [chosen]);

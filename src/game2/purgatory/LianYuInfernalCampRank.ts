@@ -16,7 +16,7 @@ const trial = () => getInstance2('LianYuTrialCampService');
 export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfernalCampRank') {
   readonly #tabs = new TabRow<number>(family(this, 'x_btn'), Object.values(tab), {
     onChange: (it) => {
-      trial().looked.tab = it;
+      trial().lastChosen.tab = it;
       this.#showList();
     },
   });
@@ -33,7 +33,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
   });
 
   override initData(): void {
-    this.#tabs.chosen = trial().looked.tab;
+    this.#tabs.chosen = trial().lastChosen.tab;
     this.#showList();
   }
   override addViewHandler(): void {
@@ -48,7 +48,7 @@ export class LianYuInfernalCampRank extends smallPanel('LianYuTrial/LianYuInfern
     return this.#tabs.chosen === tab.board ? 'board' : 'bands';
   }
   #choose(camp: number): void {
-    trial().looked.camps[this.#list] = camp;
+    trial().lastChosen.camps[this.#list] = camp;
     this.#showList();
   }
   #showList(): void {

@@ -47,7 +47,7 @@ export class LianYuTrialCampService extends BaseControl {
   }));
 
   /** The tab of the rankings and the camp in each list that the player has chosen last. Until then, the open camp. */
-  readonly looked = playerData(() => ({ tab: 1, camps: {} as Partial<Record<CampList, number>> }));
+  readonly lastChosen = playerData(() => ({ tab: 1, camps: {} as Partial<Record<CampList, number>> }));
 
   readonly support = new SupportList({
     guardKey: HeroDmblCMD.HEROFJZYSLZY,
@@ -180,7 +180,7 @@ export class LianYuTrialCampService extends BaseControl {
 
   /** The camp that a list shows. */
   campOf(list: CampList): number {
-    return this.looked.camps[list] ?? this.campInfo?.id ?? 1;
+    return this.lastChosen.camps[list] ?? this.campInfo?.id ?? 1;
   }
 
   // ---- the rankings

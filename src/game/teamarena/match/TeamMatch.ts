@@ -168,10 +168,10 @@ export class TeamMatch {
 
   /** The server has told whether a match is drawn. Such a match shows when the arena first opens after a login. */
   follow(isPending: boolean): void {
-    const isNews = !this.told.isKnown;
+    const wasUnknown = !this.told.isKnown;
     this.told.renew();
     if (this.series.isRunning) return;
-    if (isNews || !isPending) this.forget();
+    if (wasUnknown || !isPending) this.forget();
     if (this.#looked.isKnown || !getInstance('TeamArenaControl').view?.isOpened) return;
     this.#looked.renew();
     if (isPending && team().mayFight) this.fight(draw.again);

@@ -54,7 +54,7 @@ const newMatch = {
 const service = () => getInstance2('TXBWService');
 const fights = () => getInstance('FightControl');
 
-/** A match of the draft relay: an opponent is found, and fought until one side has won two fights. */
+/** A match of the draft relay against one opponent: the best of three fights, or one if a side has no second team. */
 export class RelayFights {
   readonly #state = playerData(() => ({
     ...newMatch,

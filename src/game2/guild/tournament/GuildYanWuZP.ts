@@ -16,7 +16,7 @@ import { onTap } from '../../../ui/tools/onTap.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import type { Spin } from './GuildYanWuZPService.ts';
 
-const SPINNING = 256;
+const TIP_SPINNING = 256;
 /** Ms for which a list of wins stays. Another one that comes in this time is left out. */
 const READING_MS = 500;
 
@@ -44,7 +44,7 @@ export class GuildYanWuZP extends smallPanel('Game2/GuildYanWu/GuildYanWuZP') {
     onTap(this.x_btn2, () => this.#draw(10));
     onTap(this.x_add, () => this.#buy());
     onTap(this.x_num, () => this.#buy());
-    onTap(this.x_bgBtn, () => TipsControl.showById(SPINNING));
+    onTap(this.x_bgBtn, () => TipsControl.showById(TIP_SPINNING));
     this.refresh();
     this.#run.idle();
   }

@@ -279,7 +279,7 @@ test('who waits for the last eight sees them as soon as all groups are over', as
 
 test('the last eight play on the third day, until one has won', async () => {
   const game = await enterAfter(24 * HOUR);
-  // This bracket also comes if the player opens it while that of the groups is still on its way.
+  // The last eight's bracket also comes if the player opens it while that of the groups is still on its way.
   getInstance('ViewControl').addPanel('GuildYanWu64Service');
   await game.open('GuildYanWu8Service');
   const before = namesOf(game, 1);

@@ -104,7 +104,7 @@ export class VotiveSkyLanternService extends ActivityService<Replies[33547]> {
     return Math.max(0, numberSetting(RESETS) - (this.stateOf()?.resetNum ?? 0));
   }
 
-  /** Called when the page opens. A lantern may still be unlit because its task was done before the unlocking. */
+  /** Called when the page opens. A lantern may still be unlit if its task was done before the activity unlocked. */
   getMsg(): void {
     this.#lightNext();
   }

@@ -44,7 +44,7 @@ test('a window that he has closed opens again', async () => {
 
 test('whoever has tapped nothing waits for nothing', async () => {
   const game = await enterGame();
-  // The player has lit no sky lanterns, so the game sends requests to light them once it has counted his power.
+  // The player has lit no sky lanterns, so the game sends requests to light them once it has computed his power.
   Object.assign((game.player.parts.skyLanterns as { state: object }).state, { record: {} });
   await comeIn(game, LAG);
   let waited = 0;

@@ -18,7 +18,7 @@ export class HeroInfo extends HeroReports {
     if (hero) this.initData(hero);
   }
 
-  /** A hero as the server sends him into a fight, with attributes that are counted already. */
+  /** A hero as the server sends him into a fight, with attributes that are computed already. */
   static ofFighter(fighter: BackFightHeroInfo): HeroInfo {
     const { userId, heroLv, heroStar, heroSkin: skinId, positionAtt: position } = fighter;
     const hero = new HeroInfo({ heroId: Math.abs(fighter.heroId), userId, heroLv, heroStar, skinId, position });
@@ -30,7 +30,7 @@ export class HeroInfo extends HeroReports {
     return hero;
   }
 
-  /** Counts his attributes and power as a member of a line-up, or of a fight type's; by default, of the main one. */
+  /** Computes his attributes and power as a member of a line-up, or of a fight type's; by default, of the main one. */
   refreshPower(where?: LineUp | number): void {
     const lineUp = typeof where === 'object' ? where : getInstance('HeroService').getLineUp(where);
     Object.assign(this, heroAttributes(this, lineUp));

@@ -25,7 +25,7 @@ import { addTalentData, getMaxPower, getTipsSkillData } from './service/tipData.
 
 /** Names this service to `initPower`, which notes who asks. */
 const HEROES = 1;
-/** The server is asked to count the heroes' power every so many seconds, but never twice within `LEAST_GAP` ms. */
+/** The server is asked to compute the heroes' power every so many seconds, but never twice within `LEAST_GAP` ms. */
 const REPORT_EVERY = 600;
 const LEAST_GAP = 9 * 60 * 1000;
 const RAISED_PORTRAIT = -80;

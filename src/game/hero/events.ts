@@ -21,10 +21,10 @@ export const events = [
   'HERO_GETMSG_SUCCESS',
   /** The red dots of heroes may have changed. */
   'RUSH_HERO_RED',
-  /** A hero's attributes have been counted anew. */
+  /** A hero's attributes have been computed anew. */
   'RUSH_HERO_POWER',
   'RUSH_PLAYER_POWER',
-  /** The power of the player and of all his heroes has been counted silently, as after a login. */
+  /** The power of the player and of all his heroes has been computed silently, as after a login. */
   'INIT_POWEROVER',
   /** A hero has gained levels or broken through: his id. */
   'HERO_UPLV_SUCCESS',

@@ -62,7 +62,7 @@ const heroName = (heroId: number): string => Table.get('heroConfig', heroId)?.na
 const detailOf = (type: number, { serverId, heroId }: { serverId: number | string; heroId: number }): string =>
   isAcrossServers(type) ? `${T.FUWUQI}:S${serverId}` : heroName(heroId);
 
-/** The player's own score. Power is counted anew, so that it is the same as on his other screens. */
+/** The player's own score. Power is computed anew, so that it is the same as on his other screens. */
 function ownScore(type: number, heroId: number, kept: number): number {
   if (type === board.power || type === board.crossServer) return getInstance('PowerUtil').getPlayerPower();
   if (type !== board.hero && type !== board.crossServerHero) return kept;

@@ -23,7 +23,7 @@ export interface HeroEntry {
   isSupport?: boolean;
 }
 
-/** A hero's attributes as the client counts them, for the player's own card; undefined for other players. */
+/** A hero's attributes as the client computes them, for the player's own card; undefined for other players. */
 export function ownAttributes(userId: number | undefined, heroId: number): AttributeInfo | undefined {
   if (userId !== getInstance('UserDataModel').user_id) return undefined;
   const hero = getInstance('HeroService').getHeroDataById1(heroId);

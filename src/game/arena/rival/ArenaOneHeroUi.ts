@@ -16,12 +16,12 @@ export interface ShownHero {
   hero: HeroData | HeroInfo;
   /** The equipment that the hero wears. */
   equip: readonly (EquipInfo | EquipInfoModel)[];
-  /** The hero's attributes. If left out, the client counts them from his record. */
+  /** The hero's attributes. If left out, the client computes them from his record. */
   heroAtt?: AttributeInfo | undefined;
   isSupport?: boolean;
 }
 
-function counted(record: HeroData): HeroInfo {
+function computed(record: HeroData): HeroInfo {
   const hero = new HeroInfo(record);
   hero.refreshPower();
   return hero;
@@ -37,7 +37,7 @@ function skillsOf(hero: HeroInfo): SkillElement[] {
 /** The details of a hero of any player. */
 export class ArenaOneHeroUi extends smallPanel('Arena/ArenaOneHero')<ShownHero> {
   override initData({ hero: given, equip, heroAtt, isSupport = false }: ShownHero): void {
-    const hero = given instanceof HeroInfo ? given : counted(given);
+    const hero = given instanceof HeroInfo ? given : computed(given);
     const { hp, atk, def, sp } = heroAtt ?? hero;
     const power = heroAtt ? getInstance('PowerUtil').getPower(heroAtt) : hero.power;
     const pieces = equip.map((it) => (it instanceof EquipInfoModel ? it : new EquipInfoModel(it)));

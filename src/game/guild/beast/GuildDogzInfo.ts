@@ -54,7 +54,7 @@ export class GuildDogzInfo extends LevelColumns {
   readonly config: BeastRow;
   stage: number;
   lastPower = 0;
-  /** The level that the player's own combat power was last counted with. */
+  /** The level that the player's own combat power was last computed with. */
   lastLv: number;
 
   constructor(row: BeastLevelRow, config: BeastRow, state: { bossLv: number; bossExp: number } | undefined) {

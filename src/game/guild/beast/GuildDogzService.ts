@@ -38,8 +38,8 @@ export class GuildDogzService {
   /** Whether the push and the reply of the last feeding have come. Only then may the next begin. */
   btnFangDou: [isPushed: boolean, isAnswered: boolean] = [true, true];
   lastTime = 0;
-  /** The bonus of all beasts with which the player's power was last counted, as JSON. */
-  #counted = '';
+  /** The bonus of all beasts with which the player's power was last computed, as JSON. */
+  #lastBonus = '';
 
   constructor() {
     TimeUtil.addTimer(this, PATIENCE);
@@ -51,8 +51,8 @@ export class GuildDogzService {
   }
   #countAnew(): void {
     const bonus = JSON.stringify(isMember() && this.getBonus());
-    if (bonus === this.#counted) return;
-    this.#counted = bonus;
+    if (bonus === this.#lastBonus) return;
+    this.#lastBonus = bonus;
     getInstance('PowerUtil').initPower(POWER_SOURCE);
   }
   upDate(now: number): void {

@@ -23,7 +23,7 @@ import {
 } from './formulas.ts';
 import { talentIsToHero } from './heroAttributes.ts';
 
-/** The pushes of a login come one after the other; power is counted once they have paused for so many frames. */
+/** The pushes of a login come one after the other; power is computed once they have paused for so many frames. */
 const QUIET_FRAMES = 30;
 
 function coefficientsOf(keys: readonly WeightedKey[]): Weighted {
@@ -39,9 +39,9 @@ export class PowerUtil {
   /** The player's power, and what it was before the last refresh. */
   nowPower = 0;
   lastPower = 0;
-  /** Whether power was counted since the last login, which brings all heroes anew and without power. */
-  readonly #counted = new Freshness();
-  /** Data of the login has come since the last count. */
+  /** Whether power was computed since the last login, which brings all heroes anew and without power. */
+  readonly #computed = new Freshness();
+  /** Data of the login has come since power was last computed. */
   #hasLoginData = false;
 
   readonly powStrs = powStrs;
@@ -76,7 +76,7 @@ export class PowerUtil {
     return Math.max(Math.floor(this.nowPower), 0);
   }
 
-  /** Counts the main line-up anew. `isShow`: the player sees his power rise or fall. */
+  /** Computes the power of the main line-up anew. `isShow`: the player sees his power rise or fall. */
   refreshPower(isShow = true): void {
     const heroes = getInstance('HeroService').getBattleHeroInfo();
     const power = this.getHerosPower(heroes, true, undefined, false);
@@ -91,12 +91,12 @@ export class PowerUtil {
     this.lastPower = this.nowPower;
     this.nowPower = power;
     if (power !== this.lastPower) {
-      // The player's first action may come before the login's data was counted: what that adds isn't shown as a rise.
+      // The player's first action may come before the login's data is worked in: what that adds isn't shown as a rise.
       getInstance('PowerView').refresh(power, isShow && this.lastPower > 0 && !this.#hasLoginData);
       Message.send(MsgCMD.RUSH_PLAYER_POWER);
       getInstance('ActivityControl').refreshRed(ActivityCMD.POWERGIFT);
     }
-    // Without `isShow`, the login's data was counted: tasks that it completes aren't announced.
+    // Without `isShow`, the login's data was worked in: tasks that it completes aren't announced.
     if (!isShow) getInstance('LeadRealmService').overlook(TaskDataMsg.POWER_USER);
     getInstance('TaskDataManger').isSucceed(TaskDataMsg.POWER_USER, 1);
   }
@@ -109,14 +109,14 @@ export class PowerUtil {
     this.#hasLoginData ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
-  /** Counts at once when the city appears, after all pushes, so that the first window already shows the power. */
+  /** Computes power at once when the city appears, after all pushes, so that the first window already shows it. */
   countAtArrival(): void {
-    if (this.#counted.isKnown) return;
+    if (this.#computed.isKnown) return;
     timer.clear(this, this.initPowerCall);
     this.initPowerCall();
   }
   initPowerCall(): void {
-    this.#counted.renew();
+    this.#computed.renew();
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);
     this.#hasLoginData = false;

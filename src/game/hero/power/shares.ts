@@ -69,7 +69,7 @@ export function sharePower(source: PowerSource, share: ShareOf): void {
   shares.set(source, share);
 }
 
-/** While many heroes are counted: the shares that are the same for all of them. */
+/** While many heroes are computed: the shares that are the same for all of them. */
 let common: Map<ShareOf, Share | undefined> | undefined;
 
 /** Within `count`, a share whose function has no parameters is worked out once, not for each hero. */

@@ -81,7 +81,7 @@ function routeGains(row: SoarRow | WorldRow | null, next: Basics | null): RouteG
 
 /** The layer of `HeroInfo` that puts his strength and his growth into words. */
 export class HeroReports extends HeroSteps {
-  /** Like his attributes, 0 until it is counted. */
+  /** Like his attributes, 0 until it is computed. */
   power = 0;
   // Before the last growth step.
   oldPower = 0;
@@ -99,7 +99,7 @@ export class HeroReports extends HeroSteps {
   getPowerStr(): string {
     return `z${digitalConversion(this.power, true)}`;
   }
-  /** Before his power is counted anew: keeps what success pop-ups show as the old values. */
+  /** Before his power is computed anew: keeps what success pop-ups show as the old values. */
   setShowAtt(): void {
     this.setOldPower(this.power);
     this.old_hp = this.hp;

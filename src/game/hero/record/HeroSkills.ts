@@ -38,7 +38,7 @@ const NEVER = -1;
 
 /** The layer of `HeroInfo` that knows skills and talents. */
 export class HeroSkills extends HeroLooks {
-  /** Skills that talents grant; known once his power is counted. */
+  /** Skills that talents grant; known once his power is computed. */
   talentSkills: number[] = [];
 
   /** skillId:level pairs, also of the skills that are still locked. */

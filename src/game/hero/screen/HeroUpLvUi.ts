@@ -102,7 +102,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
   override init(): void {
     const hero = selected();
     if (!hero) return;
-    // A gain that raises all heroes is counted at once only for those who are deployed.
+    // After a gain that raises all heroes, only those who are deployed are computed at once.
     hero.refreshPower();
     this.x_breaDesBg.visible = false;
     this.x_heroType.text = hero.getHeroType();

@@ -76,7 +76,7 @@ export class HeroGrowth extends HeroRoster {
     return canAfford(cost, isTip);
   }
 
-  /** After a change to one hero: counts his power anew, and the player's if he is deployed. */
+  /** After a change to one hero: computes his power anew, and the player's if he is deployed. */
   refreshPower(hero: HeroInfo): void {
     if (hero.getIsBattle()) getInstance('PowerUtil').refreshPower();
     else hero.refreshPower();

@@ -50,7 +50,7 @@ export class HeroRebirth extends HeroGrowth {
     Message.send(MsgCMD.RUSH_HERO_RED);
     Message.send(MsgCMD.PACK_UPDATA);
   }
-  /** Counts the power of every hero, also of those who aren't deployed. */
+  /** Computes the power of every hero, also of those who aren't deployed. */
   initHeroPower(heroes: readonly HeroInfo[] = this.heroInfo): void {
     const lineUp = this.getLineUp();
     withCommonShares(() => {

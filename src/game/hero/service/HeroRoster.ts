@@ -139,7 +139,7 @@ export class HeroRoster {
     const places = this.getBattleHeroInfo().map((info) => ({ info, position: info.position }));
     return { fightType: MAIN_FIGHT, places };
   }
-  /** Takes over the main line-up: position:heroId pairs. `isPower` counts the player's power anew. */
+  /** Takes over the main line-up: position:heroId pairs. `isPower` computes the player's power anew. */
   setHeroPosition(formation: string, isPower = false): void {
     if (!this.heroInfo.length) return;
     const pairs = ParseData(formation);

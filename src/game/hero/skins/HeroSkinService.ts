@@ -90,7 +90,7 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     if (!ends.size) TimeUtil.removeTimer(this);
     if (ended.length) this.#activeChanged();
   }
-  /** Counts the power of all heroes, because those who aren't deployed have skins too. */
+  /** Computes the power of all heroes, because those who aren't deployed have skins too. */
   #activeChanged(): void {
     getInstance('HeroService').initHeroPower();
     getInstance('PowerUtil').refreshPower();

@@ -117,7 +117,7 @@ export class HeroStarUi extends sceneView('Hero/HeroStar') {
     ascension.setSeTaskId(0);
     const hero = selected();
     if (!hero) return;
-    // A gain that raises all heroes is counted at once only for those who are deployed.
+    // After a gain that raises all heroes, only those who are deployed are computed at once.
     hero.refreshPower();
     const isOffPath = !hero.getBxIsImmortal();
     if (isOffPath) ascension.setSelectId(starPage.stars);

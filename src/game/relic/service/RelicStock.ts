@@ -160,7 +160,7 @@ export class RelicStock {
 
   // ---- for the replies of all layers
 
-  /** Counts the power anew after a hero's relic has changed; he may stand outside the line-up. */
+  /** Computes the power anew after a hero's relic has changed; he may stand outside the line-up. */
   protected setShowAtt(heroId: number): void {
     const hero = getInstance('HeroService').getHeroDataById1(heroId);
     hero?.setShowAtt();

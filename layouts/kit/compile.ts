@@ -5,7 +5,7 @@ import { anchorOf, type Ground, type Part } from './part.ts';
 import type { Scene } from './scenes.ts';
 import { type Axis, namesOf, pointIn, type Solved, type Span, solve } from './solve.ts';
 
-/** The room in which parts stand. On an axis that is `still`, its length never changes, so fixed coordinates do. */
+/** The room in which parts stand. On an axis that is `still`, its length never changes, so fixed coordinates are enough. */
 interface Room {
   w: number;
   h: number;

@@ -32,41 +32,41 @@ const SCALE = { withBets: 0.87, alone: 1.15 } as const;
 /** Two players face to face, 704 wide: `showDuelists(this.duelists, { left, right, winner })`. */
 export function duelists({ bets = false, names, ...spot }: DuelistsOptions = {}): Part {
   const node = piece('duelists', names);
-  const side = (on_: 'left' | 'right', middle: number): Part[] => [
+  const side = (which: 'left' | 'right', middle: number): Part[] => [
     picture('Hero/heroStand.png', { kind: 'heroStand', x: middle - 118, y: FEET - 26, w: 236 }),
-    node(`${on_}Vacant`, (as) =>
+    node(`${which}Vacant`, (as) =>
       image(as, 'ArenaUi/Sheet/img_arena_11.png', { x: middle, y: FEET + 8, anchor: [0.5, 1], w: 156, h: 208 }),
     ),
-    node(`${on_}Figure`, (as) =>
+    node(`${which}Figure`, (as) =>
       figure(as, {
         x: middle,
         y: FEET,
         scale: bets ? SCALE.withBets : SCALE.alone,
-        ...(on_ === 'right' && { mirrored: true }),
+        ...(which === 'right' && { mirrored: true }),
       }),
     ),
     on(namePlate({ x: middle - 128, y: FEET + 18, w: 256, h: 42 }), [
-      node(`${on_}Name`, (as) => awaited(plateName(as, 'S12.云海听风孤客', { left: 24, right: 24, top: 10 }))),
+      node(`${which}Name`, (as) => awaited(plateName(as, 'S12.云海听风孤客', { left: 24, right: 24, top: 10 }))),
     ]),
     on(darkPlate({ x: middle - 118, y: FEET + 64, w: 236, h: 58 }), [
-      node(`${on_}Detail`, (as) =>
+      node(`${which}Detail`, (as) =>
         awaited(label(as, '120级', { size: 18, tone: 'caption', align: 'center', left: 8, right: 8, top: 6 })),
       ),
-      node(`${on_}Power`, (as) =>
+      node(`${which}Power`, (as) =>
         awaited(label(as, '战力:12亿8650万', { size: 18, bold: true, align: 'center', left: 8, right: 8, top: 32 })),
       ),
     ]),
-    node(`${on_}Mark`, (as) =>
-      image(as, `Arena/img_arena_${on_ === 'left' ? 23 : 22}.png`, {
+    node(`${which}Mark`, (as) =>
+      image(as, `Arena/img_arena_${which === 'left' ? 23 : 22}.png`, {
         // On the outer end of the plate, where it covers nobody.
-        x: middle + (on_ === 'left' ? -134 : 78),
+        x: middle + (which === 'left' ? -134 : 78),
         y: FEET + 65,
         w: 56,
         hidden: true,
         sample: !bets,
       }),
     ),
-    ...(bets ? [node(`${on_}Bet`, (as) => button(as, 'yellow', '支持', { x: middle - 79, y: FEET + 134 }))] : []),
+    ...(bets ? [node(`${which}Bet`, (as) => button(as, 'yellow', '支持', { x: middle - 79, y: FEET + 134 }))] : []),
   ];
   return group(
     [

@@ -43,7 +43,7 @@ export const Message = {
     else subscribers.delete(cmd);
   },
 
-  /** Ends every subscription of one who is gone. */
+  /** Ends all subscriptions of this subscriber. */
   forget(subscriber: object): void {
     for (const cmd of [...subscribers.keys()]) Message.remove(cmd, subscriber);
   },

@@ -402,7 +402,7 @@ export class Connection {
     const { login, clockAskedAt } = this.#line;
     if (clockAskedAt !== undefined) return;
     if (!login) {
-      // A hidden page has no frames that would notice a midnight. A reply isn't checked: it may still be of the old day.
+      // A hidden page has no frames that would notice a midnight, so pushes do. Replies may still be of the old day.
       TimeUtil.passMidnight();
       this.#handPushes();
     } else if (login.isWhole) TimeUtil.beginDay(performance.now() - login.left, () => this.#handPushes());

@@ -51,6 +51,6 @@ test('a large frame in many small chunks takes no longer than its length asks', 
   let frames = 0;
   for (let at = 0; at < large.length; at += 100) frames += reader.read(large.subarray(at, at + 100)).length;
   expect(frames).toBe(1);
-  // Copying what has come anew for each chunk would take some ten seconds on an idle machine.
+  // Copying all earlier chunks again with each new one would take some ten seconds on an idle machine.
   expect(performance.now() - start).toBeLessThan(4000);
 });

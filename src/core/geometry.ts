@@ -3,7 +3,7 @@ interface Point {
   y: number;
 }
 
-/** Whether two rectangles, given by their corners, overlap. Touching is not enough. */
+/** Whether two rectangles, given by upper left corner and size, overlap. Touching is not enough. */
 export const collisionTets = (
   x1: number,
   y1: number,

@@ -15,8 +15,6 @@ type All = Instances & Instances2;
 type Make = new (...args: never[]) => object;
 
 const classes = new Map<string, Make>();
-/** For the test that opens every view. */
-const viewNames = new Set<string>();
 /** Instances by the name of their class. */
 export const instanceArr = new Map<string, object>();
 /** Classes whose constructors are running, to name the ring when they ask for each other. */
@@ -33,7 +31,6 @@ export function register<K extends keyof All>(name: K, type: new () => All[K]): 
 }
 export function registerView<K extends keyof Views>(name: K, type: Views[K]): void {
   enter(name, type as Make);
-  viewNames.add(name);
 }
 
 /**

@@ -18,7 +18,7 @@ export const skinInfo = new Map<number, string[][]>();
 interface Fix<R> {
   /** What comes before the names in these columns. */
   folders?: { [Column in keyof R]?: R[Column] extends string ? string : never };
-  /** Rows that have a path in this column already stay as they are. */
+  /** Rows that already have a path in this column are left as they are. */
   unlessPath?: keyof R;
   also?(row: R): void;
 }

@@ -11,7 +11,7 @@ export function time(ms = 0, fontForm = false): string {
   return [days * 24 + hours, minutes, seconds].map(format).join(fontForm ? 'm' : ':');
 }
 
-/** 3天4小时05分06秒, without the days and hours that are 0. */
+/** 3天4小时05分06秒, without leading days and hours that are 0. */
 export function alltime_day(ms: number, withSeconds = true, noPad = false): string {
   const { days, hours, minutes, seconds } = partsOf(ms);
   const isShort = ms < MINUTE;

@@ -1,6 +1,6 @@
 import { box, cell, digits, image, label } from '../../kit/index.ts';
 
-/** Every item, award, price and cost. */
+/** The icon of any item, award, price or cost. */
 export default cell(94, 94, [
   image('x_icon', 'PublicImage/img_prop_default.png', { kind: 'emptyCell', touch: true }),
   box('x_mcBox', [], { w: 94, h: 94 }),

@@ -45,7 +45,7 @@ const buttons = [
   button('x_btn3', 'yellow', '挑战', { caption: 'x_btnLab3' }),
 ];
 
-/** Each kind of event shows its share of this. Code takes out the room that stays empty. */
+/** Each kind of event shows some of these parts, and code closes the gaps. */
 const offer = group(
   [
     listGround({ as: 'x_awardBg', x: 0, y: 17, w: W, h: 136 }),

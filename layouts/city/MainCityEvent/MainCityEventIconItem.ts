@@ -3,7 +3,7 @@ import { box, darkPlate, image, label, view } from '../../kit/index.ts';
 const wide = { x: -8, w: 100, touch: true, outside: 'names are wider than icons' };
 const mark = { x: 72, y: 2, anchor: 0.5, w: 32, outside: 'marks stand half over a corner' };
 
-/** Bobs on one of the city's places. */
+/** Somebody in the city who has an event for the player. Code makes him bob. */
 export default view(
   [
     box(

@@ -179,7 +179,7 @@ const bottom = box(
 const edgeButton = roundButtons('NavigationBar', { w: 62 });
 
 const STACKED = 'code stacks them upwards';
-/** Code stacks the left ones upwards from the lowest place, as far as they are open. */
+/** Round buttons at both edges. Code stacks the open ones on the left, from the lowest place upwards. */
 const edges = [
   box(
     'x_leftSp',

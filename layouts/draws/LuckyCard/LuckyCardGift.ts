@@ -4,7 +4,7 @@ import { timeLeft } from '../../shared/timeLeft.ts';
 
 const ROW = { w: 632, h: 150 } as const;
 
-/** Gifts for the number of turned cards; the last one below them is for all the others. */
+/** Gifts for the number of turned cards. Whoever has earned them all also gets the one at the foot. */
 export default popup({ title: '翻牌好礼', w: 704, h: 924 }, [
   row(
     [

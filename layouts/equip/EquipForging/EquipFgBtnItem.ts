@@ -1,6 +1,6 @@
 import { dot, flatCell, image, label } from '../../kit/index.ts';
 
-/** Equipment of one class, among which the smith's recipes are chosen. */
+/** The tab of one class of equipment in the smithy. */
 export default flatCell(112, 128, [
   image('x_bg', 'PublicImage/img_quality_00.png', { x: 9, y: 6, w: 94, touch: true }),
   image('x_icon', 'image/PropIcon/props44.png', { x: 9, y: 6, w: 94 }),

@@ -1,7 +1,7 @@
 import { button, image, popup } from '../../kit/index.ts';
 import { timeLeft } from '../../shared/timeLeft.ts';
 
-/** The daily invitation. */
+/** The invitation to hero memory, shown once a day. */
 export default popup({ title: '英雄回忆', w: 640, foot: [button('x_goTo', 'yellow', '前往参与')] }, [
   image('x_bg', 'image/activityswitching/HeroMemorySmall.png', {
     kind: 'poster',

@@ -14,7 +14,7 @@ interface Half {
   inFront: Part;
 }
 
-/** The way into one half. Its name stands upright, as on a scroll. */
+/** The way into one half of hero memory. Its name stands upright, as on a scroll. */
 const half = ({ button, name, words, red, status, says, ground, place, inFront }: Half): Part =>
   on(iconButton(button, ground, { kind: 'view', sign: place, w: 690, h: 320 }), [
     inFront,

@@ -10,7 +10,7 @@ const bonus = (number: 1 | 2, name: string, value: string, x: number) =>
     { x, y: 60, gap: 6 },
   );
 
-/** Stands over the cell that the player has tapped. */
+/** All about the frame or bubble that the player has tapped. */
 export default view(
   [
     sheet({ left: 0, right: 0, top: 0, bottom: 0, touch: true }),

@@ -5,7 +5,7 @@ import { duelists } from '../../shared/duelists.ts';
 import { facingHeight, facingTeams } from '../../shared/facingTeams.ts';
 import { timeBox } from '../../shared/timeBox.ts';
 
-/** The player's match with both line-ups. Who has none sees why. */
+/** The player's match with both line-ups, or why he has none. */
 export default {
   ...view([
     championshipGround(),

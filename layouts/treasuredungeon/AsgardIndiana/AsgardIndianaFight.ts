@@ -25,7 +25,7 @@ const SIDE = { w: 230, h: 276 } as const;
 const FEET = 186;
 
 /** One of the two who will fight: his figure, what is left of his health, and his power. */
-const side = (number: 1 | 2, label_: string, words: string, sample: number): Part =>
+const side = (number: 1 | 2, caption: string, words: string, sample: number): Part =>
   box(
     `x_box${number}`,
     [
@@ -43,7 +43,7 @@ const side = (number: 1 | 2, label_: string, words: string, sample: number): Par
         w: 92,
         h: 8,
       }),
-      label(label_, words, { style: 'heading', x: 0, y: 0, w: SIDE.w, align: 'center' }),
+      label(caption, words, { style: 'heading', x: 0, y: 0, w: SIDE.w, align: 'center' }),
       on(namePlate({ x: 15, y: 228, w: 200, h: 44 }), [
         digits(`x_fntBox${number}`, `x_fntRunTime${number}`, 'z2865w', {
           font: 'POWER',

@@ -11,7 +11,7 @@ import { QUICK_OFFERING } from './idle/income.ts';
 const LIMITED_GIFT = { level: 1, checkpoint: 4 } as const;
 const TOTEM_COUNTER = 21;
 
-/** Features that open with checkpoints know by now whether they are open. */
+/** Once the login has told of the checkpoints, features that they unlock can see whether they are open. */
 export function reportLogin(): void {
   getInstance('MainCityEventService').isInitOpenInfo();
   getInstance('QuanMinAwardService').freshBtnVisable();

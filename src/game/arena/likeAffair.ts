@@ -3,7 +3,7 @@ import type { Affair } from '../task/assistant/affairs.ts';
 
 const arena = () => getInstance('ArenaService');
 
-/** The first three whom the player can still like today. */
+/** Those of the ranking's first three whom the player can still like today. */
 const unliked = (): number[] =>
   arena()
     .getRankData(true)

@@ -1,7 +1,7 @@
 import { button, cell, headIcon, image, label, rowGround } from '../../../kit/index.ts';
 import { costLine } from '../../../shared/cost.ts';
 
-/** A friend who can be asked for help, or another way to find some. */
+/** A friend who can be asked for help, or another way to find backers. */
 export default cell(640, 112, [
   rowGround({ left: 0, right: 0, top: 0, bottom: 0 }),
   image('x_icon', 'XianJieMiZong/XianJieMiZong_14.png', { x: 16, y: 14, w: 80, hidden: true }),

@@ -1,6 +1,6 @@
 import { flatList, group, hbox, image, inset, label, popup, text } from '../../../kit/index.ts';
 
-/** Fragments for what the surplus ones have given. */
+/** Sells single fragments for what the player got by breaking down surplus ones. */
 export default popup({ title: '兑换碎片', w: 704, h: 950 }, [
   group(
     [

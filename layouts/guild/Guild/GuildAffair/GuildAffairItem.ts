@@ -1,6 +1,6 @@
 import { awardStrip, button, cell, image, label, rowGround } from '../../../kit/index.ts';
 
-/** Affairs are purple from 4 on, things from 3. */
+/** An errand of quality 4 is purple, as a thing of quality 3 is. */
 const plate = (quality: number) => ({ kind: 'qualityPlate', quality: quality - 1 }) as const;
 const others = [2, 3, 4, 5].map((quality) => [`Guild/affair${quality}.png`, plate(quality)] as const);
 

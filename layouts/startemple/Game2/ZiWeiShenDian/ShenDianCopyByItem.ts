@@ -1,6 +1,6 @@
 import { flatCell, image, label } from '../../../kit/index.ts';
 
-/** A blessing of the temple, and how far away it is. */
+/** A blessing of the temple, and the floor that brings it. */
 export default flatCell(
   460,
   46,

@@ -3,7 +3,7 @@ import { duelists } from '../../../shared/duelists.ts';
 import { PEAK_TIME, PEAK_WINDOW, peakGround } from '../../../shared/thronePeak.ts';
 import { timeBox } from '../../../shared/timeBox.ts';
 
-/** The player's duel of the day. Who has none sees why, and the contest's emblem. */
+/** The player's duel of the day, or why he has none, below the contest's emblem. */
 export default {
   ...view([
     peakGround(),

@@ -4,7 +4,7 @@ const plates = Object.fromEntries(
   [1, 2, 3, 4, 5, 6, 7].map((quality) => [`Totem/TotemQ${quality}.png`, { kind: 'qualityPlate', quality }] as const),
 );
 
-/** A quality to which the collection is scrolled. */
+/** A quality of totems; a tap scrolls the collection to it. */
 export default cell(
   100,
   91,

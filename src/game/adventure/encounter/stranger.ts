@@ -4,7 +4,7 @@ import type { Image } from '../../../engine/Image.ts';
 /** Ms for which the player sees what he has chosen. */
 export const SEE_CHOICE = 500;
 
-/** Who waits at the next checkpoint. Without a picture of its own the scene's stays. */
+/** Shows who waits at the next checkpoint. If the tables name no picture, the scene's stays. */
 export function showStranger(figure: Image): void {
   const picture = getInstance('AdService').getConfigByLv()?.incidentImage;
   if (picture && picture !== '0') figure.skin = picture;

@@ -34,7 +34,7 @@ export function mapTween(hub: Hub, lead: LaneLead, then: () => void): void {
     .to({ alpha: 0 }, 260);
 }
 
-/** A new chapter: he walks through its gate, without the bars. */
+/** Begins a new chapter: the view moves through its gate, with both bars hidden. */
 export function bgTween(hub: Hub, row: Checkpoint, then: () => void): void {
   const { x_chapterBox: all, x_bgImage0: land, x_bgImage1: gate } = hub;
   all.visible = true;

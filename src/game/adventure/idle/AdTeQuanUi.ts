@@ -2,7 +2,7 @@ import { getInstance, registerView } from '../../../core/registry.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 
-/** Offers the privilege to a player who has used all quick idles of the day. */
+/** Offers the privilege of more quick idles to a player who has used all of the day. */
 export class AdTeQuanUi extends smallPanel('Adventure/AdTeQuan') {
   override initData(): void {
     const settings = getInstance('GameConfigControl');

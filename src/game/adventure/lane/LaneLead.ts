@@ -4,7 +4,7 @@ import type { UserUi } from '../../lead/UserUi.ts';
 import { FIRST_LANE, LEAD_X, laneY } from './geometry.ts';
 import { footShadow } from './shadow.ts';
 
-/** Ms in which he makes most of the way to another lane. */
+/** Ms in which the lead makes most of the way to another lane. */
 const SIDE_STEP = 90;
 
 /** Shows the player as he is dressed and mounted now. */

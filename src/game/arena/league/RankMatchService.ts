@@ -72,7 +72,7 @@ export class RankMatchService {
   selectType = 1;
   selectWeek = TimeUtil.getWeek();
 
-  /** Whether the player is signed up. */
+  /** Whether the server has told if the player is signed up. */
   readonly told = new Told(() => this.#load());
   /** Whether the group was requested since the last login. */
   readonly #groupAsked = new Freshness();

@@ -12,7 +12,7 @@ const BLANK: ReportEntry = { heroId: 0, allAtkNum: 0, allHitNum: 0, allAddHpNum:
 /** The places of the grid and the support slot. */
 const MOST_ENTRIES = 10;
 
-/** Reads a report that another player's client has written; undefined if the text is none. */
+/** Reads a report that another player's client has written; undefined if the text isn't one. */
 export function readWarReport(text: string): WarReport | undefined {
   const record = readJson(text);
   if (!record) return undefined;

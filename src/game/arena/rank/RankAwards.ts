@@ -31,7 +31,7 @@ export interface AwardRow {
   state: ClaimState;
 }
 
-/** The first layer of `RankService`: the awards for being first on the server, and their red dots. */
+/** The first layer of `RankService`: the server-wide awards, and their red dots. */
 export class RankAwards extends BaseControl {
   /** Of which award types the server has told in full. */
   readonly #told = new FreshnessOf<number>();
@@ -77,7 +77,7 @@ export class RankAwards extends BaseControl {
     awardsChanged();
   }
 
-  /** Takes the login's red dots. `TowerSubService` itself puts out those of the camp towers. */
+  /** Takes the login's red dots. `TowerSubService` keeps those of the camp towers. */
   getAwardCall1(flags: Replies[1000293]): void {
     const { battle, fight, babel } = flags;
     const byType = [

@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Opens a leaderboard, claims an award for being first on the server, and goes through the other tabs. */
+/** Opens a leaderboard, claims a server-wide award, and goes through the other tabs. */
 export default tour({}, async (tourist) => {
   await tourist.goTo('ranks');
   await tourist.sees('青萝');

@@ -26,7 +26,7 @@ export const events = [
   /** A page of a leaderboard has come. */
   'RANK_HERO',
   'RANK_RED',
-  /** The awards for being first on the server have changed. */
+  /** The server-wide awards have changed. */
   'RANK_AWARD',
   /** The list of players who reached a goal first has come. The event brings it. */
   'RANK_AWARD_MSG',

@@ -14,7 +14,7 @@ export class TowerSubService {
   /** The type of the selected tower. */
   type: TowerType = MAIN_TOWER;
 
-  /** Whether an award for the first on the server waits in a camp tower. Unset once the awards themselves are told. */
+  /** Whether a server-wide award waits in a camp tower. Unset once the awards themselves are told. */
   campTower1 = false;
   campTower2 = false;
   campTower3 = false;

@@ -1,4 +1,4 @@
-/** The leaderboards, and the awards for being first on the server. */
+/** The leaderboards, and the server-wide awards for goals on them. */
 
 import { awardType, board, growthKind, rankTab } from '../../../src/game/arena/rank/boards.ts';
 import {
@@ -131,7 +131,7 @@ answer(GET_FIRST_PLACES, ({ rankType, rankCategory, rankDate }, player) => {
   };
 });
 
-// ---- first on the server
+// ---- server-wide awards
 
 const GOALS = [
   [awardType.checkpoint, [10, 20, 30, 40, 50, 60]],

@@ -19,7 +19,7 @@ export const board = {
 export const rankTab = { server: 1, heroes: 2, growth: 3, crossServer: 4 } as const;
 export const growthKind = { mounts: 1, talismans: 2 } as const;
 
-/** The types of awards for being first on the server. The camp towers have the types from 4 on. */
+/** The types of server-wide awards. The camp towers have the types from 4 on. */
 export const awardType = { checkpoint: 1, power: 2, tower: 3 } as const;
 
 /** The most rows that a board shows, though the server has more. */

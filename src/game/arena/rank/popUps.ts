@@ -65,7 +65,7 @@ export class RankEvery extends smallPanel('Rank/RankEvery')<BoardEntry | number>
 }
 registerView('RankEvery', RankEvery);
 
-/** The awards of one type for being first on the server. */
+/** The server-wide awards of one type. */
 export class RankAward extends smallPanel('Rank/RankAward')<number> {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.RANK_AWARD);

@@ -17,7 +17,7 @@ import { MAIN_TOWER, NIGHTMARE_TOWER } from '../towers.ts';
 
 const towers = () => getInstance('TowerSubService');
 
-/** Whether an award for being first on the server waits in the selected tower. */
+/** Whether a server-wide award waits in the selected tower. */
 export function rankAwardRed(): boolean {
   if (towers().type === MAIN_TOWER) return getInstance('TowerService').rankRed();
   return towers().selectedCamp?.rankAwards.rankRed() ?? false;

@@ -1,6 +1,6 @@
 import { inset, label, list, popup } from '../../kit/index.ts';
 
-/** What a round of the card flop still hides, and the rules. */
+/** The rare prizes that a round of the card flop still hides, and the rules. */
 export default popup({ title: '翻牌说明', w: 640, h: 740 }, [
   label('x_lab1', '本轮稀有奖励剩余', { style: 'heading', align: 'center' }),
   inset(

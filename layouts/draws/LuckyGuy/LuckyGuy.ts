@@ -136,7 +136,7 @@ const wheel = box(
   { left: 0, right: 0, top: 290, bottom: 290, w: 0, h: 0, ground: 'azure' },
 );
 
-/** A wheel with two rings, which payments allow to spin. */
+/** A wheel with two rings. Payments earn its spins. */
 export default scene(
   'activity',
   [

@@ -2,7 +2,7 @@ import { label, list, sheet, times, view } from '../../kit/index.ts';
 
 const bonuses = ['主角生命', '主角攻击', '主角速度', '法宝伤害', '法宝暴伤', '法宝暴击', '法宝命中'];
 
-/** What all frames and bubbles bring together. */
+/** What all owned frames and bubbles bring together. */
 export default view(
   [
     sheet({ as: 'x_bg', left: 0, right: 0, top: 0, bottom: 0, touch: true }),

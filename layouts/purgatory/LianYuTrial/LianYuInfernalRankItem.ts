@@ -1,7 +1,7 @@
 import { box, cell, list, listGround } from '../../kit/index.ts';
 import { RANK_ROW, rankRow } from '../../shared/rank.ts';
 
-/** A row of a trial's ranking: a player or, below one of the first three, the heroes with whom he fought. */
+/** A row of a trial's ranking: a player or, below one of the first three, his heroes. */
 export default cell(RANK_ROW.w, RANK_ROW.h, [
   box('x_place', rankRow(), RANK_ROW),
   box(

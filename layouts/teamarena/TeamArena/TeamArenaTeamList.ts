@@ -3,7 +3,7 @@ import { box, cell, figure, iconButton, image, label, namePlate, on, picture } f
 const [W, FEET] = [216, 320];
 const line = { size: 18, bold: true, align: 'center', left: 4, right: 4 } as const;
 
-/** A member as he stands there, or a place that is still free. */
+/** A member of the team, shown as a figure, or a place that is still free. */
 export default cell(
   W,
   420,

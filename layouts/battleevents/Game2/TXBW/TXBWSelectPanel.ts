@@ -1,7 +1,7 @@
 import { button, label, list, popup } from '../../../kit/index.ts';
 import { costLine } from '../../../shared/cost.ts';
 
-/** The spoils of a match. */
+/** The heroes of whom the player may take one into his run after a match. */
 export default popup(
   {
     title: '战利品',

@@ -1,6 +1,6 @@
 import { digits, dot, flatCell, image, label } from '../../../kit/index.ts';
 
-/** A hero by how fond he is of the player. */
+/** A hero with his affinity level. */
 export default flatCell(166, 240, [
   image('x_icon', 'image/HeroCard/hero12_5_6.png', { x: 5, y: 10, w: 156, touch: true, name: 'heroCard' }),
   image('x_battle', 'PublicImage/img_public_enable.png', { x: 10, y: 16, w: 40, hidden: true, sample: true }),

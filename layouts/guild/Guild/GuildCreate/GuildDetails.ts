@@ -4,7 +4,7 @@ import { guildBadge } from '../../../shared/guildBadge.ts';
 const fact = (caption: string, as: string, words: string, x: number, y: number) =>
   hbox('', [text(caption, 'caption'), label(as, words, 'strong')], { x, y, gap: 6 });
 
-/** A guild as players see it who may join. */
+/** A guild, as those see it who may join. */
 export default popup({ title: '公会详情', foot: [button('x_btn', 'yellow', '申请加入')] }, [
   group(
     [

@@ -2,7 +2,7 @@ import { activityPanel, flatList, group, tabList, text } from '../../../kit/inde
 import { claimRow } from '../../../shared/claimRow.ts';
 import { timeLeft } from '../../../shared/timeLeft.ts';
 
-/** Groups of gifts for money, each with an extra award for who has bought them all. */
+/** Groups of gifts for money, each with an extra award for whoever has bought them all. */
 export default activityPanel(
   {
     poster: 'PurchaseGift/giftPoster26.png',

@@ -81,7 +81,7 @@ export class BaseControl<View extends BaseView = BaseView> {
     if (!this.#openId) return true;
     return (getGameObj('OpenService') as Unlocks | undefined)?.isCanOpen(this.#openId, isTip) ?? true;
   }
-  /** The feature's own further condition. */
+  /** A condition beyond the unlock id, for features that have one. */
   setOpenFun(_isTip?: boolean): boolean {
     return true;
   }

@@ -37,7 +37,7 @@ interface TipRow {
 export class TipsControl {
   /** The messages on the screen, the oldest first. */
   tips: TipsView[] = [];
-  /** Texts by id, from the design tables. */
+  /** The rows of `tipsConfig`. */
   arr: readonly TipRow[] = [];
 
   constructor() {

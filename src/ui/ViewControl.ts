@@ -191,7 +191,7 @@ export class ViewControl {
   recvMsg(): void {
     this.#showMainView(true);
   }
-  /** While the idle adventure loads, this is still the main view before it. */
+  /** Shows or hides the main view. While the idle adventure loads, that is still the one before it. */
   #showMainView(visible: boolean): void {
     for (const view of this.mainNode.children) view.visible = visible;
   }

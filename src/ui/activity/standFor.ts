@@ -63,7 +63,7 @@ const isRunning = ({ activityId, activityMsg }: BaseControl): boolean =>
 export const mayOpen = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) => isRunning(control) && control.setOpenFun() && control.isCanOpen(false, true));
 
-/** If there is a record, the player may open the activity: `recordOf` finds only runs that he has unlocked. */
+/** With a run, the feature isn't asked whether it may open: `recordOf` finds only runs that the player has unlocked. */
 export const hasRed = (it: Offer, activityId: number | undefined): boolean =>
   askAbout(it, activityId, (control) =>
     control.activityMsg ? control.redHandler(activityId) : isRunning(control) && hasRedDot(control, activityId),

@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node.ts';
 
 interface PopIn {
   tween: Tween;
-  /** The tween's `aobjCode` when it began. With another one, it was stopped, and the pool has handed it out again. */
+  /** The tween's `aobjCode` when it began. If it has changed, the tween was stopped and is in use again. */
   life: number;
   /** The node's values once it has grown in. */
   rest: Partial<Node>;

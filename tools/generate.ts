@@ -14,7 +14,7 @@ interface Step {
 }
 
 const LOCK = 'generated/lock';
-/** No run takes this long, in ms: its process has been killed. */
+/** Age in ms at which a lock must be left over from a run that was killed. */
 const STALE_LOCK = 60_000;
 
 const filesIn = (...folders: string[]): string[] =>

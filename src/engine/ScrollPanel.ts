@@ -29,7 +29,7 @@ class Content extends Node {
   }
 }
 
-/** Shows a part of a content that is larger than itself. Nodes belong into `content`. */
+/** Shows a part of a content that is larger than itself. Nodes belong in `content`. */
 export class ScrollPanel extends Node {
   readonly content: Node;
   readonly hScrollBar = new ScrollBar(() => rangeOf(this.contentSize.width, this.width));

@@ -139,7 +139,7 @@ const markOf = (d: Drawing): string => d.sign || inTurn(MARKS, numberOf(d.name) 
 /** Both states of a tab, "_0" and "_1", show the same sign. */
 const tabMark = (d: Drawing): string => d.sign || inTurn(MARKS, hash(`${d.folder}/${d.name.replace(/_?[01]$/, '')}`));
 const thingOf = (d: Drawing): string => d.sign || itemMotif(d.name);
-/** Pictures of which only the path is known differ by all of it. */
+/** If only the picture's path is known, all of that decides what it shows. */
 const anything = (d: Drawing): string => d.sign || inTurn(ITEMS, hash(`${d.folder}/${d.name}`));
 /** Items whose quality nobody tells have one of the first five, always the same. */
 const qualityOf = (d: Drawing): number => d.quality ?? 1 + Math.floor(chance(d.name, 'quality') * 5);
@@ -178,7 +178,7 @@ const orderSeal = (signs_: readonly string[], d: Drawing): string => {
   const number = lastNumber(d.name);
   return signs.orderSeal(d.sign || inTurn(signs_, number), inTurn(ORDER_TONES, number));
 };
-/** The number of a building is its last one, or told as a sign. */
+/** A building's number: what `sign` says, or else the last number in the file's name. */
 const buildingNumber = ({ name, sign }: { name: string; sign: string }): number =>
   Number(sign) || lastNumber(name) || 1;
 const buildingKind = (locked: boolean): KindOfPicture => ({

@@ -5,7 +5,7 @@ import { ICON_SIZE, NAME_HEIGHT } from './iconSize.ts';
 
 const SHARE = { start: 0, middle: 0.5, end: 1 } as const;
 
-/** Icons side by side. Only if they don't fit, they get a panel that scrolls, since each row of a list has a strip. */
+/** Icons side by side. A panel to scroll them is made only if they don't fit: long lists have a strip in each row. */
 export class IconStrip<Icon extends Node> extends Box {
   iconSize = ICON_SIZE;
   gap = 6;

@@ -1,7 +1,4 @@
-/**
- * Every icon beside the city, with the pages behind it. A page that no area has brought yet takes no room, and an icon
- * shows while one of its pages can open.
- */
+/** Every icon beside the city, with the pages behind it. An icon shows while one of its pages can open. */
 import { ActivityCMD as A } from '../../../src/ui/activity/ActivityCMD.ts';
 import type { Pictures, Rows } from '../../area.ts';
 import * as run from './ids.ts';

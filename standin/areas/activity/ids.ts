@@ -1,4 +1,4 @@
-/** The ids of all activities that the server announces, also of those whose area is yet to bring them. */
+/** The ids of all activities that the server announces. */
 
 export const TREASURE = 101;
 export const TREASURE_SHOP = 102;

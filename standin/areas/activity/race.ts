@@ -79,7 +79,7 @@ const leaderOf = (player: Player) => ({
   activityId: RACE,
 });
 atLogin(33171, leaderOf);
-// At midnight the client forgets the leader, so he is told again.
+// At midnight the client forgets who leads, so the server tells it again.
 onTime(33171, (day, player) => (isRunning(player, RACE) ? [day + 5000] : []), leaderOf);
 
 onIngotsSpent((player, num) => {

@@ -96,6 +96,6 @@ export function ofRun<State extends object>(
   };
 }
 
-/** Counts as the states of activities carry them. */
+/** The counts as a list, the form in which replies about an activity have them. */
 export const entriesOf = (counts: Counts): { key: string; value: number }[] =>
   Object.entries(counts).map(([key, value]) => ({ key, value }));

@@ -58,8 +58,8 @@ interface Foes {
 }
 
 /**
- * The enemies of the first checkpoints: the small fry of whom the stories tell. The first heroes defeat them as they
- * are. Later enemies keep up with a growing team.
+ * The enemies of the first checkpoints: the small fry of whom the stories tell. The first heroes defeat them without
+ * having grown. Later enemies keep up with a growing team.
  */
 const GUIDED: readonly Foes[] = [
   // This enemy survives the first blow, so that there is time to teach automatic play.

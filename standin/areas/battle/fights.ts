@@ -64,7 +64,7 @@ export function leadFighter(camp: Camp, atk: number, sp: number, skills: readonl
   return { id: LEAD_IDS[camp], atk, sp, allSkill: skills.join('#'), autofight: skills.join('#') };
 }
 
-/** A recorded fight gets no support skills by itself: they belong into the support hero's `allSkill`. */
+/** A recorded fight gets no support skills by itself: they have to be in the support hero's `allSkill`. */
 export function setupOf(
   teamList: readonly Fighter[],
   beTeamList: readonly Fighter[],

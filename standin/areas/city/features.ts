@@ -11,7 +11,7 @@ const after = (checkpointId: number): Opening => ({ checkpointId });
 const day = (number: number, lv = 0): Opening => ({ day: number, lv });
 const ALWAYS: Opening = {};
 
-/** Shown to players before they open, in this order: what one does there, and what it brings. */
+/** The features that are announced before they open, in this order, with what one does there and what it brings. */
 const previews: readonly (readonly [...Feature, intro: string, award: string])[] = [
   [5, '快速挂机', { lv: 4, checkpointId: 3 }, '一次收取两小时的历练收益，省时又省力。', '2:1:1#1:5:1'],
   [25, '奇货坊', from(6), '坊中奇珍每日更新，用元宝与铜币便能换来。', '2:5:1#31:5:1'],

@@ -12,7 +12,7 @@ const settings = {
 };
 
 const TIER = 10;
-/** Ten ranks have the same team of the computer, the best first. */
+/** The computer's teams, the best first. Each guards ten ranks. */
 const guards = (
   [
     ['凌霄神将', 1_800_000],

@@ -113,7 +113,7 @@ interface Start {
   cost: string;
 }
 
-/** Refuses heroes who don't suit, aren't there or are away. */
+/** Refuses heroes who don't suit, whom the player doesn't own, or who are away. */
 function checkedStart(player: Player, taskId: number, heroes: string, alsoAway: readonly number[] = []): Start {
   const mission = missionAt(player, taskId);
   if (mission.endTime) refuse('任务已经开始');

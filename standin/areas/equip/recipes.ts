@@ -8,7 +8,7 @@ const SECONDS = [10, 30, 60];
 export const IRON = 101;
 const [JADE, CRYSTAL, METEOR, SCALE] = [102, 103, 104, 105];
 
-/** Slot, what one piece of the first class takes, the weights of the five qualities, and the pity points. */
+/** An ingredient's place, cost for a piece of the first class, weights of the five qualities, and pity points. */
 const INGREDIENTS = [
   [1, (times: number) => props(IRON, 3 * times), [50, 30, 15, 5, 0], 2],
   [1, (times: number) => props(JADE, 2 * times), [20, 35, 30, 12, 3], 4],

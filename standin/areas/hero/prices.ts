@@ -6,7 +6,7 @@ import { upTo } from './heroes.ts';
 export const TOP_LEVEL = 200;
 /** The highest level after each number of breakthroughs. */
 export const levelCaps = [20, 30, 40, 60, 80, 100, 120, 140, 160, 180, TOP_LEVEL] as const;
-/** Levels from which the next one takes so many stars, or other heroes of a certain level ("level:count"). */
+/** What a hero needs to rise beyond these levels: a number of stars, and other heroes of a level ("level:count"). */
 const starGates = [
   [180, 15],
   [140, 10],

@@ -22,7 +22,7 @@ interface Method {
   stage: number;
   site: string;
   tiers: number;
-  /** What each level adds; a talent adds five times as much. */
+  /** What each level adds. The talent of tier n adds 5 n times as much. */
   gains: Gains;
   text: string;
   price?: number;

@@ -173,7 +173,7 @@ const coreTalents = (lv: number): Talent[] => [
   allLaunched('共鸣', 'ringing-bell:gold', 3 * lv),
   allLaunched('分身驻守', 'three-friends:gold', lv),
 ];
-/** The last skill lets heroes garrison one machine more at these levels. */
+/** How many more machines a hero may garrison, by the level of the last skill. */
 const MORE_MACHINES = [0, 1, 1, 2, 2, 3];
 const coreTalentId = (type: number, lv: number): number => 39000 + type * 10 + lv;
 

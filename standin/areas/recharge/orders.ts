@@ -130,7 +130,7 @@ const recordOf = ({ type, activityId, id, paidAt }: Order, propsId: number) => (
   addTime: paidAt,
 });
 
-/** The channel has the money. The player need not be there: he finds the goods at his next login. */
+/** Books an order for which the channel was paid. If the player is offline, he finds the goods at his next login. */
 export function payOrder(world: World, payMsg: string): void {
   const { server, number } = JSON.parse(payMsg) as { server: number; number: number };
   const player = world.players.on(server);

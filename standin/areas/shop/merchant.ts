@@ -13,7 +13,7 @@ const SLOTS = 6;
 const FREE = 1;
 const VIP_REFRESHES = 6;
 const VIP_LEVELS = 13;
-/** What the treasure lottery's tasks call the merchant's goods. */
+/** The `type` of the treasure lottery's tasks that count the merchant's goods. */
 const GOODS_TASK = 11;
 
 const lines: readonly (readonly [award: string, cost: string, rebate: number])[] = [

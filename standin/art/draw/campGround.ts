@@ -14,7 +14,7 @@ const CAMPS = [
 ] as const;
 const GOLD = '#f3cf7a';
 
-/** A round tent on its foot, `r` wide to each side. */
+/** A round tent, by the middle of its foot, `r` wide to each side. */
 function tent(pic: Pic, x: number, y: number, r: number, cloth: string): string {
   const wall = pic.lin({ 0: '#fbf1dc', 1: mix('#d9c49b', cloth, 0.3) });
   const roof = pic.lin({ 0: light(cloth, 0.3), 0.6: cloth, 1: dark(cloth, 0.3) });

@@ -4,7 +4,7 @@ import { chance, dot, flat, group, light, line, mix, n, oval, type Pic, scatter,
 /** A point of a road or a stream with half the width there. */
 export type Leg = readonly [x: number, y: number, halfWidth: number];
 
-/** A soft line through points, to be drawn on from the first one. */
+/** A soft line through points, for a path that has been moved to the first one. */
 export const curve = (points: readonly (readonly [x: number, y: number])[]): string =>
   points
     .slice(1)

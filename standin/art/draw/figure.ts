@@ -29,7 +29,7 @@ const BODY = { armour, robe, short, gown, wild };
 /** Falls from the chin on the chest. */
 const CHIN_SHADOW = oval(302, 344, 42, 20, '#2b1f4a', 0.2);
 
-/** From far to near. */
+/** The whole figure, with its parts from far to near. */
 export function figure(look: Look, pic: Pic): string {
   const { cape = '', armBack, legBack, legFront, skirt, torso, armFront } = BODY[look.body](look, pic);
   const head = drawHead(look, pic);

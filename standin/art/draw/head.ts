@@ -12,7 +12,7 @@ const hasHumanEars = (look: Look): boolean =>
   (look.ears === 'none' || look.ears === 'imp') && look.wear !== 'hood' && look.wear !== 'helmet';
 const isRound = (look: Look): boolean => look.face === 'round';
 
-/** The same body at both eyes' places. */
+/** The same shapes at the places of both eyes. */
 const pair = (body: string, y: number): string =>
   group(body, `translate(${124 + TURN} ${y})`) + group(body, `translate(${77 + TURN} ${y}) scale(-1 1)`);
 

@@ -92,7 +92,7 @@ export function numberOf(name: string): number {
 }
 /** A number from 0 to 1 for each name and feature: a new feature never changes the old ones. */
 export const chance = (name: string, feature: string): number => hash(`${feature}/${name}`) / 2 ** 32;
-/** Counts on for ever through a list. */
+/** The list's entry for a turn. After the last entry, the first comes again. */
 export const inTurn = <T>(from: readonly T[], turn: number): T => from[turn % from.length]!;
 
 /** Colours by their place from 0 to 1; a pair holds the opacity too. */
@@ -206,7 +206,7 @@ export const scatter = (places: string, draw: (...numbers: number[]) => string):
     .map((place) => draw(...place.split(' ').map(Number)))
     .join('');
 
-/** Keeps corners inside pictures that are smaller than they. */
+/** The radius of corners, or as much of it as a small picture has room for. */
 const within = (radius: number, width: number, height: number): number =>
   Math.max(0, Math.min(radius, width / 2, height / 2));
 

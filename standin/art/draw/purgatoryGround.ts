@@ -18,7 +18,7 @@ const DUSK: Mood = {
 };
 const FIRE = ['#fff2b0', '#ffb84d', '#e8572f'] as const;
 
-/** A tongue of fire on its foot. */
+/** A tongue of fire, by its foot. */
 const flame = (x: number, y: number, k: number): string =>
   [1, 0.66, 0.34]
     .map((share, i) => {

@@ -74,7 +74,7 @@ function furnished(
 
 const room = (name: Room, y = 340) => [() => roomGround(name), y] as const;
 
-/** How each is drawn, and the height in the drawing at which its best part has its middle. */
+/** How each place is drawn, and the height in the drawing at which its best part has its middle. */
 export const PLACES = {
   smithy: room('smithy'),
   workshop: room('workshop'),
@@ -152,12 +152,12 @@ export const PLACES = {
 export type PlaceInView = keyof typeof PLACES;
 const isPlace = (name: string): name is PlaceInView => name in PLACES;
 
-/** Finer than the design: pictures of this size are drawn so for sharp screens. */
+/** Pixels for each unit of the design, so that the picture stays sharp on fine screens. */
 const FINE = 1.5;
 
 /**
- * A finished picture as wide as told, to be shown in part. The rasteriser fails at a drawing of which some layer lies
- * outside.
+ * A finished drawing as an image of the width `w`, which may reach beyond the picture around it. Pasted as shapes, it
+ * would make the rasteriser fail: that can't draw layers which lie outside.
  */
 export function pasted(svg: string, x: number, y: number, w: number, fineness = FINE): string {
   const [, , width, height] = viewBox(svg);

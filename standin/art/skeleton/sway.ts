@@ -19,7 +19,7 @@ export interface Hanging {
 }
 
 const STEP_MS = 8;
-/** Swings in a second, undamped, and how soon they die away. */
+/** The angular frequency of 1.7 swings a second, and how soon they die away. */
 const RATE = 2 * Math.PI * 1.7;
 const DAMPING = 0.42;
 const KEY_MS = 56;

@@ -33,7 +33,7 @@ import { boost, confusion, polymorph, sleep } from './states.ts';
 /** The row of `skillSummonConfig` for the imp that a skill summons. */
 export const LITTLE_IMP = 1;
 
-/** An illusion can't tell friend from foe, so this one shines on both camps. */
+/** An illusion works on a fixed camp, whoever casts it. The moon shines on both, so as to reach the caster's. */
 const fullMoon = (crit: number): Buff => {
   const light = { type: BuffType.illusion, crit, changeAction: 'map7.jpg', ...rounds(2) };
   return innate(

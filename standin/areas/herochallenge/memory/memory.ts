@@ -101,7 +101,7 @@ const NO_DREAM = {
   own: [] as Fighter[],
 };
 
-/** The veteran stands before a level with two stories, and one victory before the end of the dream. */
+/** The veteran stands before a level with two stories, and two victories before the end of the dream. */
 export const memory = ofRun(HERO_MEMORY, (player) => ({
   past: player.isVeteran
     ? { ...structuredClone(NO_PAST), cleared: 7, claimed: [1], records: earlierFights(player) }

@@ -29,7 +29,7 @@ export const { rows, pictures } = announced([
   },
 ]);
 
-/** On the first two days the veteran has passed all but the hardest difficulty, and today the easiest. */
+/** The veteran has passed two difficulties on the first day, three on the second, and today the easiest. */
 export const trial = ofRun(HERO_TRIAL, ({ isVeteran }) => ({
   passed: isVeteran ? [101, 102, 201, 202, 203, 301] : ([] as number[]),
   claimed: isVeteran ? [1] : ([] as number[]),

@@ -74,7 +74,8 @@ export const MOUTH: Record<Look['mouth'], (look: Look) => string> = {
 };
 
 interface Whiskers {
-  hair: string /** Thin lines in the beard. */;
+  hair: string;
+  /** Thin lines in the beard. */
   strands: (d: string) => string;
   moustache: string;
 }

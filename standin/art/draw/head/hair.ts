@@ -5,7 +5,8 @@ import { bead, both, dark, flat, HEAD_INK, INK, ink, light, line, type Pic } fro
 interface Tress {
   look: Look;
   hair: string;
-  deep: string /** Thin lines in the hair. */;
+  deep: string;
+  /** Thin lines in the hair. */
   strands: (d: string) => string;
 }
 type Hair = (tress: Tress) => string;

@@ -21,7 +21,8 @@ interface Wardrobe {
   look: Look;
   pic: Pic;
   gold: string;
-  metal: string /** The robe's main colour, lit. */;
+  metal: string;
+  /** The robe's main colour, lit. */
   main: string;
   jewel: (x: number, y: number, r: number, colour?: string) => string;
 }

@@ -1,7 +1,7 @@
 import { LoginAgain } from '../../src/login/LoginAgain.ts';
 import type { Game } from './Game.ts';
 
-/** Lets the line die after a request was lost. A push comes first, so the client gives up the request before the line. */
+/** Ends the line after a request was lost. A push comes first, so the client gives up the request before the line. */
 export async function lineDies(game: Game): Promise<void> {
   await game.passTime(3000);
   game.player.push(600603, { list: [] });

@@ -8,7 +8,7 @@ import { TimeUtil } from '../../core/TimeUtil.ts';
 import type { ActivityInfo, Replies } from '../../schema/types.ts';
 import { defaultData, isAnnounced } from '../../ui/activity/ActivityCMD.ts';
 import { ActivityMsg } from '../../ui/activity/ActivityMsg.ts';
-import { askAboutRun, hasRed, runUnderTest } from '../../ui/activity/standFor.ts';
+import { askAboutRun, hasRed, runAskedAbout } from '../../ui/activity/standFor.ts';
 import { ADVENTURE, CITY } from '../../ui/mainViews.ts';
 import type { Offer } from '../../ui/offers.ts';
 import { serverDay } from '../city/OpenService.ts';
@@ -192,8 +192,8 @@ export class AllActivityService {
   /** The run that is open for the player now. A run of this server alone goes before one that servers share. */
   getMsgByAcitvityId(activityId: number | undefined): ActivityMsg | null {
     if (!activityId) return null;
-    const underTest = runUnderTest(activityId);
-    if (underTest) return underTest;
+    const askedAbout = runAskedAbout(activityId);
+    if (askedAbout) return askedAbout;
     let latest: ActivityMsg | null = null;
     for (const run of this.#runsOf(activityId)) {
       const offer = run.isOpen() ? getInstance('ActivityControl').getModelByActiviId(activityId) : undefined;

@@ -31,9 +31,9 @@ const askAbout = (it: Offer, activityId: number | undefined, ask: Question): boo
   askAboutRun(it, activityId, recordOf(activityId), ask);
 
 /** The runs that features are just being asked about. A feature that looks its run up meanwhile finds it here. */
-const underTest: ActivityMsg[] = [];
-export const runUnderTest = (activityId: number): ActivityMsg | undefined =>
-  underTest.findLast((run) => run.activityId === activityId);
+const askedAbout: ActivityMsg[] = [];
+export const runAskedAbout = (activityId: number): ActivityMsg | undefined =>
+  askedAbout.findLast((run) => run.activityId === activityId);
 
 /** Asks a feature about one of its activities. Afterwards it stands for the same activity as before. */
 export function askAboutRun(
@@ -46,11 +46,11 @@ export function askAboutRun(
   const { activityId: shown, activityMsg } = control;
   control.activityId = activityId;
   control.activityMsg = run;
-  if (run) underTest.push(run);
+  if (run) askedAbout.push(run);
   try {
     return ask(control);
   } finally {
-    if (run) underTest.pop();
+    if (run) askedAbout.pop();
     control.activityId = shown;
     control.activityMsg = activityMsg;
   }

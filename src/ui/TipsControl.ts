@@ -94,7 +94,7 @@ export class TipsControl {
   }
 }
 register('TipsControl', TipsControl);
-// Shown only once while it is on the screen, because every request that finds no connection sends this message.
+// The same message doesn't show twice at once, because every request that finds no connection sends it.
 hooks.toast = (text, isError) => {
   if (isError || !getInstance('TipsControl').tips.some((tip) => tip.says(text))) TipsControl.show(text, isError);
 };

@@ -1,3 +1,4 @@
+import { doubtCount } from '../../core/Freshness.ts';
 import { TxtCoreContents } from '../../core/frameTexts.ts';
 import { SocketControl } from '../../core/SocketControl.ts';
 import { context, inBackground } from '../../engine/background.ts';
@@ -23,6 +24,8 @@ export class Redeal {
   readonly #look: (gaveUp: () => void) => void;
   /** Whether the player sees the present goods, soon will, or can't before a refresh: the server doesn't tell them. */
   #view: 'seen' | 'awaited' | 'untold' = 'seen';
+  /** What `doubtCount` was when `doubt` was last called. */
+  #doubts = 0;
 
   /**
    * `look` asks the server for the present goods. If some servers don't know that request, `look` has to pass `gaveUp`
@@ -47,7 +50,7 @@ export class Redeal {
   }
   /** The error handler of a refresh, and of a purchase that `mayBuy` has allowed. */
   readonly failed = (reason: string): void => {
-    if (context().isUnanswered) this.doubt();
+    if (context().isUnanswered) this.#view = 'awaited';
     TipsControl.show(reason, true);
     // In the background, so that the player's next tap needn't wait for the reply.
     if (!SocketControl.isClose) inBackground(() => this.#look(this.#gaveUp));
@@ -55,8 +58,11 @@ export class Redeal {
   /** The player may see goods that are gone. Whoever calls this has to ask for the present ones. */
   doubt(): void {
     this.#view = 'awaited';
+    this.#doubts = doubtCount();
   }
   told(): void {
+    // The reply to an earlier request, such as a refresh just before midnight, may still tell yesterday's goods.
+    if ((context().doubts ?? Infinity) < this.#doubts) return;
     // The player's finger may be down already, on a button that pays for other goods now.
     if (this.#view !== 'seen') totalChanged();
     this.#view = 'seen';

@@ -259,6 +259,26 @@ describe('the hub', () => {
   );
 
   test.each(refreshes)(
+    'item shop %d sells nothing either when only a refresh from before midnight was answered',
+    async (id, refresh, stock, purchase) => {
+      const game = await enterGame({ has: '1:1:9999#4253:5:9' });
+      const pair = { type: 2, id };
+      const shop = getInstance('ShopService');
+      await game.passTime(new Date().setHours(24, 0, 0, 0) - Date.now() - 500);
+      await game.open('PropShopControl', { type: 2, selectId: id });
+      game.player.world.misbehave({ command: refresh, frame: 'delay', ms: 500 });
+      game.player.world.misbehave({ command: stock, frame: 'delay', ms: 1000 });
+      shopOf(pair)!.stock!().refresh();
+      await game.passTime(1000);
+      expect(SocketControl.mayStillAnswer(refresh)).toBe(false);
+      shop.buyShown(pair, shop.getShopConfig(pair)[0]!, 1);
+      await game.sees(/^上次的请求还在处理中/);
+      await game.passTime(2000);
+      expect(game.asked(purchase)).toEqual([]);
+    },
+  );
+
+  test.each(refreshes)(
     'item shop %d is refreshed once for who taps again before he has seen the answer',
     async (id, refresh) => {
       const game = await enterGame({ has: '1:1:9999#4253:5:9' });

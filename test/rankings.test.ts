@@ -95,3 +95,20 @@ test.each(['LDLTRankControl', 'TeamArenaRankControl'] as const)(
     expect(shown.length).toBeGreaterThanOrEqual(before.length);
   },
 );
+
+test.each(['GuildBossRank', 'HuangChengZbRank', 'TeamZBpaiHang'])(
+  '%s has no pages; left open for weeks, it shows the same as when it opens anew',
+  async (name) => {
+    const game = await enterGame();
+    const look = async (view: BaseView) => {
+      await game.settle();
+      return game.texts(view);
+    };
+    const leftOpen = openAnyView(name);
+    await game.settle();
+    await game.passFrame(28 * DAY);
+    const shown = await look(leftOpen);
+    closeAnyView(leftOpen);
+    expect(shown).toEqual(await look(openAnyView(name)));
+  },
+);

@@ -19,8 +19,11 @@ export interface BoardView extends Subscriber {
 }
 
 interface BoardOptions<Entry> {
-  /** Asks the server for a further page. The view asks for the first, and shows all that has come. */
-  loadPage?(page: number): unknown;
+  /**
+   * Asks the server for a page: for further ones, and at midnight for the first again, which may be the whole ranking.
+   * When it opens, the view asks for the first itself. It shows all that has come.
+   */
+  loadPage(page: number): unknown;
   /** With so many rows the ranking ends, though the server has more. */
   mostRows?: number;
   /** The class of the cells, for rows that look otherwise than usual. */
@@ -56,7 +59,7 @@ export class RankBoard<Entry extends object = RankEntry> {
   /** How many rows there were when a page was last asked for to fill the list. If no more come, that was all. */
   #filledUpFrom = 0;
 
-  constructor(view: BaseView & BoardView, options: BoardOptions<Entry> = {}) {
+  constructor(view: BaseView & BoardView, options: BoardOptions<Entry>) {
     this.#view = view;
     this.#options = options;
     view.board.list.vScrollBar.on('change', this.#scrolled, this);
@@ -70,7 +73,7 @@ export class RankBoard<Entry extends object = RankEntry> {
     const { list, loading } = this.#view.board;
     this.#view.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     if (!TimeUtil.zeroPointArr.has(this.#view))
-      TimeUtil.pushZeroPointFunction(() => this.#options.loadPage?.(1), this.#view);
+      TimeUtil.pushZeroPointFunction(() => this.#options.loadPage(1), this.#view);
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;
@@ -117,7 +120,7 @@ export class RankBoard<Entry extends object = RankEntry> {
   #askOn(): void {
     const { loading } = this.#view.board;
     const { loadPage, mostRows = Infinity } = this.#options;
-    if (!loadPage || !this.#nextPage || this.#count >= mostRows) return;
+    if (!this.#nextPage || this.#count >= mostRows) return;
     loading.visible = true;
     timer.once(PATIENCE, loading, hide);
     loadPage(this.#nextPage);

@@ -35,7 +35,7 @@ const hall = () => getInstance2('HuangChengZbDtService');
 const tab = { ranking: 0, daily: 1, season: 2 } as const;
 
 export class HuangChengZbRank extends smallPanel('Game2/HuangChengZb/HuangChengZbRank') {
-  readonly #board = new RankBoard(this);
+  readonly #board = new RankBoard(this, { loadPage: () => city().getRank() });
 
   override initData(): void {
     const onChange = (chosen: number) => {

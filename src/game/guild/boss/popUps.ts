@@ -58,7 +58,7 @@ export class GuildBossChallAward extends smallPanel('Guild/GuildBoss/GuildBossCh
 registerView('GuildBossChallAward', GuildBossChallAward);
 
 export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
-  readonly #board = new RankBoard(this);
+  readonly #board = new RankBoard(this, { loadPage: () => bosses().getRankMsg() });
 
   override initData(): void {
     bosses().getRankMsg();

@@ -189,6 +189,15 @@ test('on Monday players sign up with a defence, and fight from Tuesday noon to S
   expect(mailbox(game.player).mails.map(({ title }) => title)).toContain('巅峰竞技本轮排名');
 });
 
+test('a ranking that is left open over the end of the round begins anew', async () => {
+  const game = await atThePeak({ time: nextTime('sun 23:50', START) });
+  await game.tap('x_rankBtn');
+  await game.tap('胜 场');
+  await game.seesNo('暂无排行，虚位以待');
+  await game.passTime(HOUR);
+  await game.sees('暂无排行，虚位以待');
+});
+
 test('who has not signed up reads what the arena is about, and can look on', async () => {
   const game = await atThePeak({ prepare: (player) => Object.assign(round(player), { isIn: false }) });
   await game.sees('本轮鏖战中，距下轮报名:');

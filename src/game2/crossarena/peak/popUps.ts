@@ -30,7 +30,7 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
   readonly #tabs = new TabRow<keyof typeof AWARDS>(family(this, 'x_tab'), ['ranks', 'wins', 'streaks'], {
     onChange: () => this.#load(),
   });
-  readonly #board = new RankBoard(this);
+  readonly #board = new RankBoard(this, { loadPage: () => this.#load() });
   #told: PeakRanking | undefined;
   #showsAwards = false;
 

@@ -24,7 +24,10 @@ class TeamZBpaiHangList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBpaiHangLi
 
 /** The teams of a group, and the player's own below them. */
 export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHang') {
-  readonly #board = new RankBoard<TeamArenaRankInfo>(this, { cell: TeamZBpaiHangList });
+  readonly #board = new RankBoard<TeamArenaRankInfo>(this, {
+    loadPage: () => ranking().getMsg(this.#groups.chosen),
+    cell: TeamZBpaiHangList,
+  });
   readonly #groups = new TabRow<Group>(family(this, 'x_tab'), GROUPS, {
     onChange: (chosen) => {
       this.#board.toTop();

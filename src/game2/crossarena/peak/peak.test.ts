@@ -5,7 +5,15 @@ import { heroesOf } from '../../../../standin/areas/hero/roster.ts';
 import { saveLineup } from '../../../../standin/areas/lineup/lineups.ts';
 import { mailbox } from '../../../../standin/areas/social/mail.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
-import { enterGame, type Game, playServer, reloadPage, START } from '../../../../test/support/enterGame.ts';
+import {
+  allComes,
+  comeIn,
+  enterGame,
+  type Game,
+  playServer,
+  reloadPage,
+  START,
+} from '../../../../test/support/enterGame.ts';
 import { findAll } from '../../../../test/support/finder.ts';
 import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
@@ -187,6 +195,17 @@ test('on Monday players sign up with a defence, and fight from Tuesday noon to S
   await game.sees(`上轮第${lastRank}名`);
   expect([peak().isApply, game.texts().includes('挑 战')]).toEqual([false, false]);
   expect(mailbox(game.player).mails.map(({ title }) => title)).toContain('巅峰竞技本轮排名');
+});
+
+test('who opens the ranking at once reads no places without a player', async () => {
+  const game = await enterGame();
+  await comeIn(game, 200);
+  await game.tap('x_droiyanBtn');
+  await game.tap('x_rankBtn');
+  const ranking = await game.view('DroiyanRankUi');
+  expect(game.texts(ranking)).not.toContain('0');
+  await allComes(game);
+  await game.sees('239万', { within: ranking });
 });
 
 test('a ranking that is left open over the end of the round begins anew', async () => {

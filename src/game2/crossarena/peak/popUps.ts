@@ -10,6 +10,7 @@ import { TabRow } from '../../../game/common/choice.ts';
 import { showFightRecord } from '../../../game/common/fightRecord.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { nameWithServer, ownEntryWithServer, type RankEntry, showRankAwards } from '../../../game/common/rankRow.ts';
+import { untilTold } from '../../../game/common/untilTold.ts';
 import type { DueltallEvenLogInfo, DueltallLogInfo } from '../../../schema/types.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
@@ -36,6 +37,7 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_RED, MsgCMD.JUEZHANDIANFENG_RANK);
+    untilTold(() => peak().players.isKnown, this.board.list);
     this.#load();
   }
   override recvMsg(...[event, ranking]: Received): void {

@@ -96,8 +96,8 @@ test.each(['LDLTRankControl', 'TeamArenaRankControl'] as const)(
   },
 );
 
-test.each(['GuildBossRank', 'HuangChengZbRank', 'TeamZBpaiHang'])(
-  '%s has no pages; left open for weeks, it shows the same as when it opens anew',
+test.each(['GuildBossRank', 'HuangChengZbRank', 'TeamZBpaiHang', 'ZhengBaKfRankUi'])(
+  '%s, left open for weeks, shows the same as when it opens anew',
   async (name) => {
     const game = await enterGame();
     const look = async (view: BaseView) => {

@@ -45,17 +45,21 @@ export class ZhengBaKfRankUi extends smallPanel('ZhengBa/ZhengBaKfRank') {
   });
   readonly #board = new RankBoard<LikedEntry>(this, {
     cell: ZhengBaKfRankList,
-    loadPage: (page) => arena().getKFRankMsg(page),
+    loadPage: (page) => this.#load(page),
   });
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ZHENGBA_RANK_MSG, MsgCMD.ARENA_GET_MSG, MsgCMD.ARENA_RANK_MSG);
-    ranks().getRankMsg();
-    arena().getKFRankMsg(1);
+    this.#load(1);
   }
   override recvMsg(): void {
     if (this.#tabs.chosen === 'arena') this.#showArena();
     else this.#showChampionship();
+  }
+  /** Only the arena's ranking has further pages. */
+  #load(page: number): void {
+    if (page === 1) ranks().getRankMsg();
+    arena().getKFRankMsg(page);
   }
   #showArena(): void {
     const { pages, rank, arenaIntegral } = arena().kFRanking;

@@ -33,11 +33,7 @@ class GuildAffairItem extends sceneItem('Guild/GuildAffair/GuildAffairItem')<Aff
     this.x_running.visible = !isOpen;
     this.x_running.text = state === 'running' ? T.GUILD_AFFAIR_RUNNING : T.GUILD_AFFAIR_COLLECTED;
     stopCountdown(this.x_time);
-    if (state === 'running')
-      countdown(this.x_time, end, {
-        format: (ms) => time(ms),
-        onEnd: () => getInstance('GuildAffairControl').view?.recvMsg(),
-      });
+    if (state === 'running') countdown(this.x_time, end, { format: (ms) => time(ms) });
     else this.x_time.text = state === 'idle' ? alltime1(config.time * MINUTE) : T.GUILD_AFFAIR_DONE;
   }
   override touchTapHandler({ target }: Touch): void {
@@ -49,15 +45,23 @@ class GuildAffairItem extends sceneItem('Guild/GuildAffair/GuildAffairItem')<Aff
 
 /** The errands that the player runs for his guild. */
 export class GuildAffair extends sceneView('Guild/GuildAffair/GuildAffair') {
+  #collectable = 0;
+
   override init(): void {
     affairs().looked();
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.GUILD_AFFAIR_GET_MSG, MsgCMD.GUILD_AFFAIR_START);
+    TimeUtil.addTimer(this);
     this.recvMsg();
   }
+  /** Affairs are done by the clock, also those that are scrolled out of sight. */
+  upDate(): void {
+    if (affairs().collectable.length !== this.#collectable) this.recvMsg();
+  }
   override recvMsg(): void {
-    const { level, affairArr, collected } = affairs();
+    const { level, collected, collectable } = affairs();
+    this.#collectable = collectable.length;
     this.x_lv.text = level?.lv ?? 0;
     this.x_red.visible = affairs().affairRed();
     this.x_numLab.text = fillIn(T.GUILD_AFFAIRS_TODAY, [collected, numberSetting('association_affair_max')]);
@@ -65,9 +69,8 @@ export class GuildAffair extends sceneView('Guild/GuildAffair/GuildAffair') {
       format: (ms) => fillIn(T.GUILD_AFFAIRS_NEW_IN, [time(ms)]),
     });
     EuiUtil.setListData(this.x_list, GuildAffairItem, affairs().getArr());
-    const canCollect = affairArr.some((it) => stateOf(it) === 'collectable');
-    paintButton(this.x_onceBtn, canCollect ? 'yellow' : 'grey');
-    this.x_onceRed.visible = canCollect;
+    paintButton(this.x_onceBtn, collectable.length ? 'yellow' : 'grey');
+    this.x_onceRed.visible = collectable.length > 0;
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_lvBtn) getInstance('ViewControl').addSmallPanel(makeView('GuildAffairLevel'));

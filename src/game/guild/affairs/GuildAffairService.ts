@@ -79,6 +79,10 @@ export class GuildAffairService {
   notPerformed(): number {
     return this.affairArr.filter((it) => stateOf(it) === 'idle').length;
   }
+  /** The affairs that are done, and whose award waits. */
+  get collectable(): Affair[] {
+    return this.affairArr.filter((it) => stateOf(it) === 'collectable');
+  }
   get collected(): number {
     return this.affairArr.filter((it) => stateOf(it) === 'collected').length;
   }
@@ -105,7 +109,7 @@ export class GuildAffairService {
   }
 
   once(): void {
-    const ids = this.affairArr.filter((it) => stateOf(it) === 'collectable').map(({ id }) => id);
+    const ids = this.collectable.map(({ id }) => id);
     if (ids.length) SocketControl.send(ONCE, { affairIds: ids.join(':') }, this.onceCall, this);
     else TipsControl.show(T.GUILDAFFAIR5);
   }
@@ -187,7 +191,7 @@ export class GuildAffairService {
   /** Whether an affair is done, the player hasn't looked at the affairs today, or his level in them can rise. */
   getRed(): boolean {
     const hasLooked = TimeUtil.isSameDay(Number(getStorage(FIRST_LOOK)));
-    return this.affairArr.some((it) => stateOf(it) === 'collectable') || !hasLooked || this.affairRed();
+    return this.collectable.length > 0 || !hasLooked || this.affairRed();
   }
   /** Called when the player looks at the affairs. */
   looked(): void {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { HOUR } from '../../../../standin/area.ts';
+import { HOUR, MINUTE } from '../../../../standin/area.ts';
 import { type Beginning, enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
@@ -54,6 +54,18 @@ test('an affair that runs at midnight can be collected in the morning', async ()
   await game.passTime(HOUR + config.time * 60_000);
   affairs().receive(id);
   await game.sees('恭喜获得');
+});
+
+test('an affair that is done out of sight, at the end of the list, comes to its top', async () => {
+  const game = await openAffairs();
+  await game.passTime(TimeUtil.getTimeToZeroPoint() - MINUTE);
+  const { id, config } = idle()[0]!;
+  affairs().start(id);
+  await game.passTime(2 * MINUTE);
+  expect(affairs().getArr().at(-1)?.id).toBe(id);
+  await game.passTime(config.time * MINUTE);
+  const { x_list } = await game.view('GuildAffair');
+  expect(x_list.array).toEqual(affairs().getArr());
 });
 
 test('dealing anew costs a price for each affair that waits; a refusal keeps the list', async () => {

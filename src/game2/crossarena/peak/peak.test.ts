@@ -208,13 +208,16 @@ test('who opens the ranking at once reads no places without a player', async () 
   await game.sees('239万', { within: ranking });
 });
 
-test('a ranking that is left open over the end of the round begins anew', async () => {
+test.each([
+  ['x_rankBtn', '胜 场', '暂无排行，虚位以待'],
+  ['x_warBtn', '我 的', '暂无战报'],
+])('what %s opens is left open over the end of the round, and begins anew', async (button, tab, empty) => {
   const game = await atThePeak({ time: nextTime('sun 23:50', START) });
-  await game.tap('x_rankBtn');
-  await game.tap('胜 场');
-  await game.seesNo('暂无排行，虚位以待');
+  await game.tap(button);
+  await game.tap(tab);
+  await game.seesNo(empty);
   await game.passTime(HOUR);
-  await game.sees('暂无排行，虚位以待');
+  await game.sees(empty);
 });
 
 test('who has not signed up reads what the arena is about, and can look on', async () => {

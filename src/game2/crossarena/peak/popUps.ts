@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
@@ -123,6 +124,7 @@ export class DroiyanWarUi extends smallPanel('Game2/Droiyan/DroiyanWar') {
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_LOG);
+    TimeUtil.pushZeroPointFunction(() => this.#load(), this);
     this.#load();
   }
   #load(): void {

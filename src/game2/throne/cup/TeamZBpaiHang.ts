@@ -1,5 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance2, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
@@ -67,6 +68,7 @@ export class TeamZBAward extends smallPanel('Game2/TeamZhengBaiSai/TeamZBAward')
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.TEAMZBS_MSG);
+    TimeUtil.pushZeroPointFunction(() => this.#select(), this);
   }
   #select(): void {
     showRankAwards(this.x_list, ranking().awardsOf(this.#groups.chosen));

@@ -4,6 +4,7 @@ import { cup as cupOf } from '../../../../standin/areas/throne/cup.ts';
 import { CUP_TASK } from '../../../../standin/areas/throne/cupRows.ts';
 import { OWN, offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
+import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
@@ -281,6 +282,23 @@ test('the awards say no place while only the honours behind them are told', asyn
   await game.settle();
   expect(place.text).toBe('');
   await game.until(() => place.text);
+});
+
+test.each([
+  ['TeamZBbiSaiService', 'x_recordBtn', 'TeamZBZhanBao'],
+  ['TeamZBjingCaiService', 'x_recordBtn', 'TeamZBZhanBao'],
+  ['TeamZBrongYaoService', 'x_awardBtn', 'TeamZBAward'],
+] as const)('what %s opens with %s begins anew with the season', async (page, button, popUp) => {
+  const game = await enterGame({ time: nextTime('sun 23:50', START) });
+  await game.open(page);
+  await game.tap(button);
+  const before = game.texts(await game.view(popUp));
+  await game.passTime(HOUR);
+  const after = game.texts(await game.view(popUp));
+  expect(after).not.toEqual(before);
+  await game.closePopUp();
+  await game.tap(button);
+  expect(game.texts(await game.view(popUp))).toEqual(after);
 });
 
 test('no group shows the teams of the other, whatever becomes of its request', async () => {

@@ -1,6 +1,7 @@
 /** Past matches of the team cup, and the fights of one. */
 import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { alltime } from '../../../core/timeFormats.ts';
 import { spaced } from '../../../engine/text/spaced.ts';
@@ -105,6 +106,7 @@ export class TeamZBZhanBao extends smallPanel('Game2/TeamZhengBaiSai/TeamZBZhanB
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.WZ_ZHANBAO);
+    TimeUtil.pushZeroPointFunction(() => kinds[this.data].load(), this);
   }
   override recvMsg(): void {
     EuiUtil.setListData(this.x_list, TeamZBZhanBaoList, kinds[this.data].records());

@@ -1,5 +1,17 @@
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, onTime, type Pictures, type Player, part, type Rows, refuse, rowOf } from '../../area.ts';
+import {
+  answer,
+  dayNumber,
+  onTime,
+  type Pictures,
+  type Player,
+  part,
+  type Rows,
+  refuse,
+  rowOf,
+  startOfDay,
+} from '../../area.ts';
+import { midnightAfter } from '../../server/clock.ts';
 import { builtIn, pagePictures } from '../activity/listing.ts';
 import { claimPassRow, marksAsTexts, noMarks, type PassMarks } from '../common/pass.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
@@ -34,7 +46,7 @@ export const rows: Rows = {
 };
 
 interface Cycle {
-  /** The server's day on which it began. */
+  /** The midnight at which its first day began. */
   since: number;
   marks: PassMarks;
   isBought: boolean;
@@ -42,22 +54,22 @@ interface Cycle {
 const cycle = (since: number): Cycle => ({ since, marks: noMarks(), isBought: false });
 const kept = part(
   'machinePass',
-  (player): Cycle =>
-    player.isVeteran
-      ? { ...cycle(player.serverDay - VETERANS_DAY + 1), marks: { common: [...CLAIMED], advanced: [] } }
-      : cycle(player.serverDay),
+  ({ isVeteran, now }): Cycle =>
+    isVeteran
+      ? { ...cycle(midnightAfter(now, 1 - VETERANS_DAY)), marks: { common: [...CLAIMED], advanced: [] } }
+      : cycle(startOfDay(now)),
 );
 
 /** The present cycle: after the last day of one, the next begins. */
 function current(player: Player): Cycle {
   const state = kept(player);
-  const past = Math.floor((player.serverDay - state.since) / DAYS);
-  if (past > 0) Object.assign(state, cycle(state.since + past * DAYS));
+  const past = Math.floor((dayNumber(state.since, player.now) - 1) / DAYS);
+  if (past > 0) Object.assign(state, cycle(midnightAfter(state.since, past * DAYS)));
   return state;
 }
 function shown(player: Player) {
   const { since, marks, isBought } = current(player);
-  return { ...marksAsTexts(marks), isHave: isBought, addPlan: player.serverDay - since + 1 };
+  return { ...marksAsTexts(marks), isHave: isBought, addPlan: dayNumber(since, player.now) };
 }
 
 answer(STATE, (_, player) => ({ ...shown(player), isReset: false }));
@@ -69,7 +81,7 @@ answer(CLAIM, ({ awardId }, player) => {
 });
 answer(RESET, (_, player) => {
   if (current(player).marks.common.length < DAYS) refuse('奖励尚未全部领取');
-  Object.assign(kept(player), cycle(player.serverDay));
+  Object.assign(kept(player), cycle(startOfDay(player.now)));
   return shown(player);
 });
 onTime(

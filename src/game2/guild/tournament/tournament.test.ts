@@ -87,6 +87,7 @@ test('a bet is taken once, brings a token, and stands among the records', async 
   expect(getInstance2('GuildYanWuJingCaiService').winner).toBe(winner);
   await game.passTime(5 * SECOND);
   expect([getInstance2('GuildYanWuJingCaiService').winner, tournament().yanWuRed()]).toEqual([0, true]);
+  await game.seesNo('支持率：0%');
   await game.tap('竞猜记录');
   await game.sees('六十四强赛');
   expect(getInstance2('GuildYanWuJingCaiService').guessinglList[0]).toMatchObject({

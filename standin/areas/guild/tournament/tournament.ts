@@ -98,6 +98,7 @@ onTime(1000347, moments(finalEnds), (player, time) => ({
   rankMap: rankMapAt(player, OWN_ZONE, time),
 }));
 onTime(1000345, moments(stageBegins, NEXT_MATCH), (player, time) => ({ schoolList: schoolsAt(player, time) }));
+onTime(1000349, moments(stageBegins, NEXT_MATCH), (player) => ({ supportMap: supportOf(player) }));
 onTime(1000348, moments([0]), (player) => ({ number: tournament(player).guilds }));
 onTime(INFO, moments([0]), infoAt);
 onTime(1000351, moments([3 * DAY]), () => ({}));

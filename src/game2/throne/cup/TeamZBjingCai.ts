@@ -23,6 +23,7 @@ const bets = () => getInstance2('TeamZBjingCaiService');
 export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCai')<number | undefined> {
   readonly #tap = new EarlyTap(this, () => bets().told);
   #chat: ContestChatBox | undefined;
+  #stage = cup().getState();
 
   override init(task?: number): void {
     getInstance2('TeamZBsaiChengService').setOpenType('bets');
@@ -56,12 +57,15 @@ export class TeamZBjingCai extends sceneView('Game2/TeamZhengBaiSai/TeamZBjingCa
     const own = supportRate === team.teamId ? [getInstance('UserDataModel').user_id] : [];
     return new Set([...supportersOf(supportMap, team.teamId), ...own]).size;
   }
-  /** Bets open and close by the clock. */
+  /** Bets open and close by the clock. Both times it is asked who backs whom, because no push tells that. */
   upDate(): void {
+    const now = cup().getState();
+    if (now !== this.#stage && (now === stage.betting || now === stage.match)) bets().getMsg();
+    this.#stage = now;
     const { teamList, supportRate } = bets().offer;
     showBets(this.teams, {
       backed: (['left', 'right'] as const)[teamList.findIndex(({ teamId }) => teamId === supportRate)],
-      isOpen: cup().getState() === stage.betting,
+      isOpen: now === stage.betting,
       bet: (side) => this.#tap.take(() => bets().offerBet(side)),
     });
     for (const dot of [this.x_betRed1, this.x_betRed2]) dot.visible = bets().mayBet();

@@ -110,6 +110,14 @@ test('the city calls for a bet from noon until it is placed', async () => {
   expect(bets().getTeamZBSBtnSkin()).toBe('');
 });
 
+test('who waits for the bets to open sees who backs whom', async () => {
+  const game = await enterGame({ time: at(12) - MINUTE });
+  await game.open('TeamZBjingCaiService');
+  await game.sees('支持率：0%');
+  await game.passTime(2 * MINUTE);
+  await game.seesNo('支持率：0%');
+});
+
 test('tasks bring awards, and words for a task are ready to send', async () => {
   const game = await atTheBets(at(13));
   await game.tap('x_awardBtn');

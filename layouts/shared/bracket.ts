@@ -75,7 +75,7 @@ function way(kind: 'goldLine' | 'dimLine', from: Point, to: Point, isLast: boole
 
 /** A knockout, whose nodes are numbered: `showBracket(this.bracket, seats, replay)`. */
 export function bracket({ entrants, w = 704, h, field = 'bracket', names = {}, icon, ...spot }: BracketOptions): Part {
-  /** A button has the number of its match in the helper's field, and of the winner's seat in the scene's. */
+  /** Numbers a node by its seat. Only for `showBracket`, the button of a replay has the `number` of its match. */
   const node = (role: keyof typeof names, seat: number, make: (as: string) => Part, number = seat): Part =>
     piece<string>(field, { [role + number]: names[role] && names[role] + seat })(role + number, make);
   const places = placesOf(entrants, w, h);

@@ -1,7 +1,7 @@
 export const events = [
   /** The guild's card, its settings or its members have changed, or the player has joined or left it. */
   'GUILD_MSGALL',
-  /** The log of the guild's builds, or the player's count of them, has changed. */
+  /** The log of what members have built for the guild today, or the player's count, has changed. */
   'GUILD_BUILDALL_MSG',
   /** The players to recruit have come, or the day's invitations have begun anew. */
   'GUILD_REC_MSG',

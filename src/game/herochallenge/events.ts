@@ -17,7 +17,7 @@ export const events = [
   'HEROES_TRIAL_OVER',
   /** The progress in the heroes-tried chapters has come. */
   'HEROES_TRIED_MSG',
-  /** The fights for a heroes-tried level are over, with the id of its chapter. */
+  /** The fights for a heroes-tried level are over. The event carries the id of its chapter. */
   'HEROES_TRIAL_FIGHT',
   /** The recorded clears of a heroes-tried level have come. */
   'HEROES_TRIAL_GET_FIGHT',

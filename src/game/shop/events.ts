@@ -1,7 +1,7 @@
 export const events = [
   /** A shop's purchases have come or couldn't be loaded, or the player's progress may have unlocked goods. */
   'SHOP_GET_MSG',
-  /** A purchase in the hub has succeeded, with the commodity's id. */
+  /** A purchase in the hub has succeeded. The event carries the commodity's id. */
   'SHOP_BUY_SUCCESS',
   /** A shop's stock was dealt anew. */
   'SERVERBOSSSTORE_REFRESH',
@@ -18,7 +18,7 @@ export const events = [
   'LIMIT_SALE_GETMSG',
   /** A skin was bought. */
   'LIMIT_SALE_SELECT',
-  /** A skin's free award was claimed, with the offer's id. */
+  /** A skin's free award was claimed. The event carries the offer's id. */
   'LIMITSALEFREEAWARD',
 
   /** The counts of the limited store have changed. */

@@ -1,7 +1,7 @@
 export const events = [
   /** A hero has taken gifts. */
   'FAVORABILITY_ZENGSONG',
-  /** A hero says something about his gifts, with the words. */
+  /** A hero says something about his gifts. The event carries the words. */
   'FAVORABILITY_DUIHUA',
   /** An award of an affinity level was claimed. */
   'FAVORABILITY_RECAWARD',

@@ -3,7 +3,7 @@ export const events = [
   'ZWSD_MSG',
   /** Attempts of the star temple were spent or gained. */
   'ZWSD_CHALLENGE',
-  /** The day's chests of the star temple have come, with the list. */
+  /** The day's chests of the star temple have come. The event carries their list. */
   'ZWSD_BOXMSG',
   /** First clears of the star temple have come, or an award for one was claimed. */
   'ZWSD_FIRSTRECIVE',
@@ -17,7 +17,7 @@ export const events = [
   'ZWSD_LUNPAN_UPLV',
   /** The player has changed what he gives for strengthening a star map. */
   'ZWSD_LUNPAN_CHANGE',
-  /** A piece of the star maps has reached its next tier, with the piece. */
+  /** A piece of the star maps has reached its next tier. The event carries the piece. */
   'ZWSD_EQUIP_UPLV',
   /** Pieces of the star maps were converted. */
   'ZWSD_CONVER',

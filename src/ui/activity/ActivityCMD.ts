@@ -120,5 +120,5 @@ export const ActivityCMD = {
 /** Whether the server has to announce an activity before it exists. */
 export const isAnnounced = (activityId: number): boolean => activityId < ActivityCMD.zidingyihuodong;
 
-/** The first fields of an announced activity's own state, by type. Features merge theirs in. */
+/** The state with which a run of an announced activity begins, by type. `keepActivityState` enters it. */
 export const defaultData: Record<number, object | undefined> = {};

@@ -74,7 +74,7 @@ export const round = weekly('palaceRound', (player) => {
     layer: start,
     done: {} as Record<number, number[]>,
     claimed: [] as number[],
-    /** Damage by hero. */
+    /** The damage that each hero has taken, or `DEAD`. */
     harm: {} as Record<number, number>,
     /** The heroes for this round, in the order in which the player has picked them. */
     party: [] as number[],

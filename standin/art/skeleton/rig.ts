@@ -10,9 +10,9 @@ export interface RigPart {
   on?: string;
   /** The joint, in the units of the drawing. */
   at: readonly [x: number, y: number];
-  /** The drawing; several show one at a time. A part without is a place that others follow. */
+  /** The drawing; several show one at a time. A part without one is a place that others follow. */
   body?: string | readonly string[];
-  /** Where the joint lies in a drawing that has its own place. */
+  /** The joint in the drawing's own coordinates, if these aren't those of the whole. */
   joint?: readonly [x: number, y: number];
 }
 

@@ -48,7 +48,10 @@ export type BuildRow = Readonly<Row<'associationBuildConfig'>>;
 /** What the server tells of the player's guild. Only the reply to a request has the members. */
 type GuildState = Replies[1000238] & Partial<Pick<Replies[typeof GUILD_MSG], 'associationMember'>>;
 
-/** The guild's windows, which close when the player is removed. The battle's maps come before its season's screen. */
+/**
+ * The guild's windows, which close in this order when the player is removed. `GuildBattleControl` is the last, because
+ * closing it resets what the battle's other windows have noted as they closed.
+ */
 const WINDOWS = [
   'GuildkControl',
   'GuildHallControl',
@@ -82,7 +85,7 @@ export class GuildHallService {
   duty: number | undefined;
   /** The members: first those who are online, then the others, each group in the order of their posts. */
   MemberArr: readonly AssociationMemberInfo[] = [];
-  /** Today's builds, and how many of them are the player's. */
+  /** Today's builds, which bring the guild experience, and how many of them are the player's. */
   log: readonly BuildLine[] = [];
   num = 0;
   /** How many invitations the player has sent today, and whom the server proposes to invite. */

@@ -22,7 +22,7 @@ type Line = TrialPlace & { isTeam?: boolean };
 export const linesOf = (place: TrialPlace): Line[] =>
   place.heroes.length ? [place, { ...place, isTeam: true }] : [place];
 
-/** The row of both trials' rankings. */
+/** Also the row in the rankings of the camp trial and the treasure dungeon. */
 export class LianYuInfernalRankItem extends sceneItem('LianYuTrial/LianYuInfernalRankItem')<Line> {
   override dataChange(line: Line): void {
     const { isTeam = false, heroes } = line;

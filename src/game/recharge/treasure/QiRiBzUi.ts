@@ -93,7 +93,7 @@ export class QiRiBzUi extends sceneView('QiRiBaoZang/QiRiBz') {
     }
   }
 
-  /** Where the prize isn't one slot of the wheel, it shows at once. */
+  /** Turns the pointer to the slot that has won. If that isn't exactly one, the prize shows at once. */
   #turn(spin: Spin): void {
     const angle = spin.id.length === 1 ? SLOT_ANGLES[spin.id[0]! - 1] : undefined;
     if (angle === undefined) {

@@ -134,7 +134,7 @@ export class ActivityDWService extends ActivityService<Omit<Replies[1000331], 'a
   canWork(activityId = this.activityId): boolean {
     return (this.stateOf(activityId)?.count ?? 0) >= numberSetting('dw_consume_number');
   }
-  /** The picture of a place at the table: the last stage's until the progress reaches `num`. */
+  /** The picture of a place at the table: that of the stage before `id` until the progress reaches `num`. */
   deskOf(id: number, num: number): string {
     const progress = this.getNumById(id, goalKind.stage);
     const shown = progress > 0 && progress >= num ? id : id - 1;

@@ -284,7 +284,7 @@ export class Connection {
     const now = TimeUtil.now();
     const { clientTime, serverTime } = reply;
     this.#requests.forgetLate(clientTime);
-    // Such an answer has waited for a page that slept.
+    // An old answer has waited for a page that slept: its time is no longer right.
     const isOld = clientTime > 0 && clientTime < (this.#line.clockAskedAt ?? now - OLD_PING);
     if (serverTime && !isOld) TimeUtil.setServiceTime(serverTime);
     if (now - clientTime > SLOW_PING) console.warn('ping大于500ms', reply, now, TimeUtil.now());

@@ -65,7 +65,7 @@ const equipment = box('x_equipBox', [], {
   sample: times(6, (i) => itemIcon('', { x: i < 3 ? 20 : 606, y: 76 + 108 * (i % 3) })),
 });
 
-/** The place of something that another area puts on a hero. */
+/** The slot of the hero's relic, or of his exclusive artifact. */
 function slot(name: string, x: number): Part {
   const as = (role: string, part: Part): Part => ({ ...part, role: `${name}.${role}` });
   const hidden = { hidden: true } as const;

@@ -89,7 +89,7 @@ export class TotemInfo {
     return index < 0 ? null : { last: at(index - 1), curr: at(index) };
   }
 
-  // ---- the talent that grows with a counter
+  // ---- the star talent that grows with a counter of the player's deeds
 
   /** How many steps of the counter count at most. */
   getAttMaxByStar(star = this.totemStar): number {

@@ -143,7 +143,7 @@ export class LineupEditor<H extends LineupHero = LineupHero> {
   reloadPool(): void {
     this.pool = this.mode.pool();
   }
-  /** The machine is saved by a request of its own, so the draft follows the record. It may be another team's. */
+  /** Called when a machine was saved, maybe another team's. The edited team takes its own from the record. */
   reloadMachine(): void {
     this.team.machine = this.mode.records()[this.#teamIndex]?.dressAppliance ?? this.team.machine;
     this.#loadMachine();
@@ -322,6 +322,6 @@ const withFallback = (record: LineupRecord | undefined, fallback: LineupRecord |
   heroSupportId: fallback?.heroSupportId ?? 0,
 });
 
-/** The same hero of another owner. */
+/** The hero in the team who has the same id, but another owner: one of the two is borrowed. */
 const copyIn = <H extends LineupHero>(team: Team<H>, hero: H): H | undefined =>
   allHeroes(team).find((it) => it.heroId === hero.heroId && !isSameHero(it, hero));

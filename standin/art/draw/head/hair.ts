@@ -1,4 +1,4 @@
-/** Hair, and what a spirit has on its head: all of it lies behind the body. */
+/** Hair, and the ears and horns of spirits. All but the fringe lies behind the body. */
 import type { Look } from '../look.ts';
 import { bead, both, dark, flat, HEAD_INK, INK, ink, light, line, type Pic } from '../paint.ts';
 

@@ -74,7 +74,7 @@ const asPassPart = (it: Part): Part => ({
 interface PassListOptions {
   /** The scene of its rows, which aren't banded. */
   cell: string;
-  /** The heading over what the rows are reached by, such as "战令等级". */
+  /** The heading of the first column, such as "战令等级". */
   heading: string;
   top?: number;
   /** Field of the plate with the headings. */
@@ -115,7 +115,7 @@ export function passPage({ poster, offer, window, ...rows }: PassPageOptions): S
   return { ...page, parts: [...page.parts, ...passList(rows)] };
 }
 
-/** What buying a pass brings at once and later. `art`: a picture above it, with its word. */
+/** What buying a pass brings at once and later. `art`: the picture of a word, shown above that. */
 export function passBuy(art?: { as: string; path: string; word: string }): Scene {
   const node = piece('offer');
   const awards = (role: string) =>

@@ -64,7 +64,10 @@ export async function survey(context: TestContext, body: Body): Promise<void> {
   windows.leave();
 }
 
-/** Notes the deeds. Returns a function to call with each shown award, which is the last deed's if its reply had it. */
+/**
+ * Notes the requests that change the server's state. Returns a function to call with each shown award, which belongs to
+ * the last such request if its reply had it.
+ */
 function noteDeeds(deeds: Deed[], game: Game, frame: () => number): (award: string) => void {
   const answerOf = answers.get.bind(answers);
   let last: { deed: Deed; reply: string } | undefined;

@@ -50,7 +50,7 @@ const PLACES = [
   [0, 540],
 ] as const;
 
-/** Everybody faces the boss. It stays in the middle of taller screens. */
+/** The boss and the players who face it. On taller screens, they stay in the middle. */
 const field = group(
   [
     figure('x_boss', { x: 540, y: 740, scale: 0.56, sample: person(24, { x: 0, y: 0, h: 800 }) }),

@@ -105,7 +105,7 @@ export class TypingField {
     return this.#element.value === '';
   }
 
-  /** Holds the text to the rules and tells it. While an input method is still at work on it, only digits count. */
+  /** Returns what the rules allow of the text; undefined while an input method writes it, except in a numeric field. */
   read(rules: TypingRules): string | undefined {
     if (this.#composing && !rules.numeric) return undefined;
     const { value, selectionEnd } = this.#element;

@@ -177,7 +177,7 @@ test('the list goes to the first owned totem of a quality, or to its first row',
   await enterGame({
     prepare: (player) => Object.assign(served(player), { owned: [{ totemId: 7, totemLv: 0, totemStar: 1 }] }),
   });
-  // Three totems of quality 6, four of 5 and five of 4, in pairs.
+  // The list shows two totems a row: three of quality 6, four of 5 and five of 4.
   const at = (quality: number, isTop = false) => totems().getIndexByQuality(isTop, quality, 0);
   expect([at(6), at(5), at(4)]).toEqual([2, 3, 0]);
   expect([at(6, true), at(5, true), at(4, true)]).toEqual([0, 2, 4]);

@@ -18,7 +18,7 @@ const settings = {
 
 const WAYS_ID = 4106;
 
-/** Three teams of guards for each city, and for the throne above them. Each of a city's places has its own order. */
+/** Three teams of guards for each city, and for the throne above them. Each place has them in another order. */
 const garrisons = Array.from({ length: KING.city }, (_, i) =>
   [0, 1, 2].map((team) => npcTeam({ firstId: 1000 + 100 * i + 10 * team, lv: 30 + 8 * i - 3 * team })),
 );

@@ -22,7 +22,7 @@ const X = WIDTH / 2;
 /** Where the gate stands, and where its beams lie. */
 const [FOOT, TOP] = [760, 400];
 const WORDS = ['普', '困', '噩', '狱'];
-/** Pillars from the middle. */
+/** How far the pillars stand from the middle. */
 const PILLARS = [-300, -150, 0, 150, 300] as const;
 
 function gate(pic: Pic): string {

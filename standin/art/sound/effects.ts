@@ -38,7 +38,7 @@ export const EFFECTS = {
   chest: () => [hit(block, 0, 340, 0.1, 0.8), ...run(bell, [10, 12, 13, 15], 0.05, 0.6, 0.3, 0.08)],
 } satisfies Record<string, () => Note[]>;
 
-/** Two to four soft syllables, always the same for one name. */
+/** Two to four soft syllables, always the same for one `seed`. */
 export function voiceOf(seed: number): Note[] {
   const base = 210 + (seed % 7) * 22;
   const syllables = 2 + (seed % 3);

@@ -18,7 +18,7 @@ declare module '../../../core/Message.ts' {
   }
 }
 
-/** What a mode with a score hands to `openWin` or `openLose`; it shows in place of the ways. */
+/** What a mode with a score hands to `openWin` or `openLose`; it shows in place of the ways to grow stronger. */
 export interface ScoreRecord {
   head1: string;
   name1: string;
@@ -28,7 +28,7 @@ export interface ScoreRecord {
 }
 const isScore = (data: unknown): data is ScoreRecord => typeof data === 'object' && data !== null && 'score1' in data;
 
-/** Pixels around the parts that stand on the ground, and between them. */
+/** Pixels around the parts that lie on `x_ground`, and between them. */
 const [EDGE, GAP] = [20, 12] as const;
 const WAY = { width: 100, gap: 28 } as const;
 

@@ -9,7 +9,7 @@ import type { BondHero, BondRow } from './bonds.ts';
 import type { BondEntry } from './HeroRaceService.ts';
 
 const COLOUR = { name: '#d98500', condition: '#1d2120', bonus: '#009b04', inactive: '#75664f' } as const;
-/** The kind of coloured text in which a third piece is the space after the words. */
+/** The `kind` of coloured text that can have a space after its words: "colour:words: ". */
 const WITH_ROOM = 3;
 
 /** "坦克:1#治疗:2" reads "坦克*1  治疗*2". */

@@ -74,7 +74,7 @@ interface Own extends Partial<OwnedMode> {
   send(fields: TeamFields, team: Team<HeroInfo>): Promise<boolean>;
 }
 
-/** One team of owned heroes that starts as a copy of the main line-up. Whatever else is given replaces the usual. */
+/** One team of owned heroes that starts as a copy of the main line-up. What `mode` has replaces the members below. */
 export function ownedLineup({ record, send, ...mode }: Own): OwnedMode {
   return {
     pool: ownedPool,

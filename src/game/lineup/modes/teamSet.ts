@@ -78,13 +78,13 @@ interface SetMode extends Omit<Partial<OwnedMode>, 'teamSizes'> {
   set(): TeamSet;
   /** The most heroes in each team, asked when a board opens. Left out: five in each. */
   sizes?(): readonly number[];
-  /** Sends the heroes of all teams and stores the reply: see `sendSave`. The drafts tell whose heroes they are. */
+  /** Sends the heroes of all teams and stores the reply: see `sendSave`. `drafts` also tell who is borrowed. */
   send(teams: readonly TeamFields[], drafts: readonly Team<HeroInfo>[]): Promise<boolean>;
   /** Sends the talismans of one team, counted from 1; `all` are those of the set with it. */
   sendTalismans(team: number, talismans: string, all: readonly string[]): Promise<boolean>;
 }
 
-/** Teams of owned heroes. Whatever else is given replaces the usual. */
+/** Teams of owned heroes. What `mode` has replaces the members below. */
 export const setLineup = ({ set, sizes, send, sendTalismans, ...mode }: SetMode): OwnedMode => ({
   get teamSizes() {
     return sizes?.() ?? set().records.map(() => TEAM_SIZE);

@@ -11,7 +11,7 @@ import { MAX_EXTRA_TURNS } from './turns.ts';
 /** The most layers of a buff record on one bearer, and the most illusions. Otherwise extra attacks could breed more. */
 const MAX_LAYERS = 10;
 
-/** The entries go into `segment`, the last of the record. */
+/** The buffs' entries go into `segment`, the last of `record`. */
 export function landBuffs(record: FightHitInfo1, segment: FightHitInfo2, logic: Logic): void {
   const caster = record.self;
   const { fight } = caster;

@@ -99,7 +99,7 @@ function isCut({ node, name }: Built): string[] {
 }
 
 function isTiny({ node, it, name }: Built): string[] {
-  // A button has the size of its words among those of its caption.
+  // A button's font size stands in `captionStyle`.
   const { fontSize } = { ...it.set, ...(it.set.captionStyle as object) } as { fontSize?: number };
   if (fontSize === undefined) return [];
   const { top, bottom } = rectOf(node, 0, fontSize);

@@ -25,7 +25,7 @@ import {
 import { rulesButton } from '../../shared/leadScreen.ts';
 
 const SLOT = { w: 230, h: 296 } as const;
-/** A rider's title takes all the room above. */
+/** Where a hero's feet stand. The title over a rider's head needs all the room above. */
 const FEET = 148;
 /** Two points behind three. */
 const SPOTS = [

@@ -1,7 +1,7 @@
 /** Grounds of the upper and the lower bar. */
 import { C, flat, group, INK, ink, line, n, Pic } from './paint.ts';
 
-/** Cloud scroll: the one ornament of the house. Drawn to the right and up from (0, 0). */
+/** The cloud scroll that adorns both bars. Drawn to the right and up from (0, 0). */
 const scroll = 'M0,0H22C32,0 35,-11 27,-14C20,-16 17,-7 23,-5M8,0C-2,-4 0,-17 10,-17C18,-17 20,-10 16,-7';
 
 const scrolls = (w: number, y: number): string => {

@@ -154,7 +154,7 @@ const MOODS: readonly Partial<Look>[] = [
   { eyes: 'glow', brow: 'flame', mouth: 'fangs' },
 ];
 
-/** Chat faces: one child of the house in eight moods. */
+/** Chat faces: the same child in eight moods. */
 export function chatFace(number: number): string {
   const pic = new Pic();
   const look: Look = { ...lookOf('hero4'), blush: true, beard: 'none', ...inTurn(MOODS, number) };

@@ -69,7 +69,7 @@ const MOST_POSTED = 100;
 const TICKER_PLACES = [11, 10, 8, 7, 5, 4, 2, 1] as const;
 
 const ownId = (): number => getInstance('UserDataModel').user_id;
-/** A call for help in a wave event that isn't running. Stored ones are only hidden: a login tells of it late. */
+/** A call for help in a wave event that isn't running. Stored calls are only hidden: a login tells late what runs. */
 const isOver = (line: ChatLine): boolean =>
   line.cmd !== channel.system && line.isXJMZZhuZhen !== 0 && !getInstance('PublicGame2Fun').isXJMZActivity();
 const isBlocked = ({ userId }: Spoken): boolean => getInstance('FriendService').getBlackInfo(userId) !== undefined;

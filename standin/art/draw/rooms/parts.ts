@@ -1,4 +1,4 @@
-/** What the rooms share. What is shown stands in the light of their middle, on a stone at 360, 570. */
+/** Parts of the rooms. What a screen shows in one stands in the light of its middle, on a stone at 360, 570. */
 import { cloud, type Mood, mistBand, peaks, sky } from '../land.ts';
 import {
   both,
@@ -28,7 +28,7 @@ export const LIGHT = 340;
 
 export const mirror = (body: string): string => both(body, X);
 
-/** Runs out into the deep azure of the bars. */
+/** A floor that fades downwards into the deep azure of the screen's lower bar. */
 export function floor(pic: Pic, tone: string, shine: string): string {
   const boards = times(11, (i) => `M${X + (i - 5) * 92},${FLOOR}L${X + (i - 5) * 250},900`);
   const deep = pic.lin({ 0: light(tone, 0.2), 0.12: tone, 0.4: mix(tone, C.azure4, 0.7), 1: C.azure5 });

@@ -7,10 +7,13 @@ export const MANA_FOR_A_BAR = 3;
 /** For one unit in one round; without a limit, a skill that grants its caster a turn would never let the fight end. */
 export const MAX_EXTRA_TURNS = 2;
 
-/** The faster first; of equals the one that was made first, and leads last. */
+/** Sorts the fastest first. Of equals, the unit that was made first comes first, and a lead last. */
 export const sortHero = (a: Actor, b: Actor): number => b.data.sp - a.data.sp || a.serial - b.serial;
 
-/** Every turn is a point on the camp's action bar, also one that is lost. A summon's isn't. */
+/**
+ * A turn gives the camp's action bar a point, even if the actor could do nothing. Turns of summons and of leads without
+ * an active skill give none.
+ */
 export function fillActionBar(actor: Actor): void {
   const counts = actor.isLead ? actor.isCanaddAction : !actor.data.isSummon;
   if (counts) actor.fight.heroManager.getUserByCamp(actor.camp).addAction(1);

@@ -602,6 +602,17 @@ test('in the ranking by feats the player’s row has the power of his top bar', 
   expect(own.detail).toBe(powerWords(getInstance('PowerUtil').getPlayerPower()));
 });
 
+test('the ranking that is left open over midnight begins anew, and fills itself again', async () => {
+  const game = await enterGame();
+  game.player.world.rankPage = 5;
+  await game.show(makeView('DefenseRankPanel'));
+  await game.settle();
+  const pages = [...war().news.rankArr.keys()];
+  await game.passFrame(DAY);
+  await game.settle();
+  expect([...war().news.rankArr.keys()]).toEqual(pages);
+});
+
 test('a page of the ranking that comes again says nothing, and the first begins anew', async () => {
   const game = await enterGame();
   const { news } = war();

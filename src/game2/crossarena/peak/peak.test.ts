@@ -17,6 +17,7 @@ import {
 import { findAll } from '../../../../test/support/finder.ts';
 import { DAY, HOUR } from '../../../core/calendar.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { isWaitingAt } from '../../../game/city/places.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
@@ -218,6 +219,19 @@ test.each([
   await game.seesNo(empty);
   await game.passTime(HOUR);
   await game.sees(empty);
+});
+
+test.each([
+  ['x_rankBtn', '胜 场', 21012, /^暂无排行/],
+  ['x_warBtn', '风 云', 21016, /^暂无战报/],
+] as const)('what %s opens is still there while midnight asks for it again', async (button, tab, command, empty) => {
+  const game = await atThePeak({ time: nextTime('thu 23:59', START) });
+  await game.tap(button);
+  await game.tap(tab);
+  game.player.world.misbehave({ command, frame: 'delay', ms: 4000 });
+  await game.passTime(TimeUtil.getTimeToZeroPoint() + 1000);
+  expect([game.asked(command).length, findAll(empty)]).toEqual([2, []]);
+  await game.passTime(5000);
 });
 
 test('who has not signed up reads what the arena is about, and can look on', async () => {

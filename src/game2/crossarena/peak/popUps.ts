@@ -32,7 +32,7 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
   readonly #tabs = new TabRow<keyof typeof AWARDS>(family(this, 'x_tab'), ['ranks', 'wins', 'streaks'], {
     onChange: () => this.#load(),
   });
-  readonly #board = new RankBoard(this, { loadPage: () => this.#load() });
+  readonly #board = new RankBoard(this, { loadPage: () => this.#ask() });
   #told: PeakRanking | undefined;
   #showsAwards = false;
 
@@ -54,9 +54,12 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
   #load(): void {
     this.#told = undefined;
     this.#board.toTop();
+    this.#ask();
+    this.#show();
+  }
+  #ask(): void {
     if (this.#tabs.chosen === 'wins') peak().reports.getWins();
     else if (this.#tabs.chosen === 'streaks') peak().reports.getStreaks();
-    this.#show();
   }
   #show(): void {
     const { chosen } = this.#tabs;
@@ -124,12 +127,16 @@ export class DroiyanWarUi extends smallPanel('Game2/Droiyan/DroiyanWar') {
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.JUEZHANDIANFENG_LOG);
-    TimeUtil.pushZeroPointFunction(() => this.#load(), this);
+    TimeUtil.pushZeroPointFunction(() => this.#ask(), this);
     this.#load();
   }
   #load(): void {
-    const { chosen } = this.#tabs;
     EuiUtil.setListData(this.x_list, DroiyanMyWarList, []);
+    this.#ask();
+  }
+  /** At midnight, the old reports stay until the answer comes, which may take a while. */
+  #ask(): void {
+    const { chosen } = this.#tabs;
     if (chosen === 'own') peak().reports.getOwnLogs();
     else if (chosen === 'streaks') peak().reports.getStreakLogs();
     else peak().reports.getMainLogs();

@@ -302,7 +302,7 @@ guardLineUps((player) => ({
 // ---- what comes on time
 
 export const daily = (hour: number) => (day: number, player: Player) => (isRunning(player) ? [day + hour] : []);
-const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
+export const onMonday = (day: number, player: Player) => (isRunning(player) && startOfWeek(day) === day ? [day] : []);
 const onDays =
   (...days: number[]) =>
   (day: number, player: Player) =>

@@ -8,7 +8,7 @@ import { betChat, betTasks, supporters, tasksOfType } from '../common/bets.ts';
 import { lineups } from '../lineup/lineups.ts';
 import { did as didAnywhere, TaskDataMsg } from '../task/deeds.ts';
 import { BET_EXP, betFields, levelOf, payRight } from './bets.ts';
-import { daily, isRunning, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
+import { daily, isRunning, onMonday, reportOf, stageOf, teamRecord, timeMap, winnerAt } from './cup.ts';
 import { CUP_TASK } from './cupRows.ts';
 import { MATCH_OVER, offeredMatch } from './cupWeek.ts';
 
@@ -38,7 +38,8 @@ function stateOf(player: Player, time = player.now) {
   const state = cupBets(player);
   if (isRunning(player) && state.week !== startOfWeek(time)) {
     settle(player, time);
-    Object.assign(state, { week: startOfWeek(time), bets: [] });
+    // Each season begins with at least the coins of the first, so whoever has lost all can bet again.
+    Object.assign(state, { week: startOfWeek(time), bets: [], coins: Math.max(state.coins, FIRST_COINS) });
     Object.assign(tasks.state(player), { counts: {}, claimed: [] });
   }
   return state;
@@ -84,7 +85,7 @@ function offerAt(player: Player, time: number) {
 }
 answer(MSG, (_, player) => {
   settle(player);
-  return { ...offerAt(player, player.now), guessingCoin: cupBets(player).coins };
+  return { ...offerAt(player, player.now), guessingCoin: stateOf(player).coins };
 });
 
 /** The state of the tasks, with the bets and the right bets counted anew. */
@@ -149,6 +150,7 @@ onTime(1000372, daily(MATCH_OVER), (player, time) => {
   settle(player, time);
   return { guessingCoin: cupBets(player).coins };
 });
+onTime(1000372, onMonday, (player) => ({ guessingCoin: stateOf(player).coins }));
 onTime(1000365, daily(MATCH_OVER), (player, time) => ({ winner: offerAt(player, time).win }));
 
 book('teamCup', (player) => {

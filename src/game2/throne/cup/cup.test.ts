@@ -44,6 +44,19 @@ test('whoever bets on the winner has his coins doubled at five past nine, and a 
   expect(bets().offer).toMatchObject({ win: '', supportRate: '' });
 });
 
+test('whoever has lost all his coins can bet again in the next season', async () => {
+  const game = await atTheBets(at(20));
+  const { winner, one } = offeredMatch(game.player, game.player.now);
+  await game.tap('支持', { nth: winner === one ? 1 : 0 });
+  await game.tap('最大');
+  await game.tap('下注');
+  await game.sees('已支持');
+  await game.passTime(4 * DAY);
+  expect([bets().guessingCoin, bets().mayBet()]).toEqual([0, false]);
+  await game.passTime(17 * HOUR);
+  expect([bets().guessingCoin, bets().mayBet()]).toEqual([1000, true]);
+});
+
 test.each([
   ['a minute before noon', at(12) - MINUTE, '当前不在竞猜时间内', 0],
   ['at noon', at(12), '猜中可获得双倍竞猜币', 1],

@@ -124,18 +124,23 @@ export const postVisits = part('postVisits', () => ({
   /** Whether the login's state names the holders, which makes the podium pop up, or only the push after it. */
   showsPodium: false,
 }));
-const postSeason = weekly('postSeason', (player) => {
-  delete lineups(player)[GUANZHIZD];
-  return {
-    stars: (player.isMidway ? { 5: 1, 6: 3, 7: 3 } : {}) as Record<number, number>,
-    claimed: player.isMidway ? [1] : [],
-    /** The player's post; 0: none. */
-    held: 0,
-    likes: {} as Record<number, number>,
-    attempts: [] as Attempt[],
-    fight: undefined as { postId: number; difficulty: number } | undefined,
-  };
-});
+const week = weekly('postSeason', ({ isMidway }) => ({
+  stars: (isMidway ? { 5: 1, 6: 3, 7: 3 } : {}) as Record<number, number>,
+  claimed: isMidway ? [1] : [],
+  /** The player's post; 0: none. */
+  held: 0,
+  likes: {} as Record<number, number>,
+  attempts: [] as Attempt[],
+  fight: undefined as { postId: number; difficulty: number } | undefined,
+  /** The defence of the last season was dropped. */
+  hasBegun: false,
+}));
+function postSeason(player: Player) {
+  const season = week(player);
+  if (!season.hasBegun) delete lineups(player)[GUANZHIZD];
+  season.hasBegun = true;
+  return season;
+}
 export const postsToday = daily('postsToday', () => ({ free: 0, bought: 0, used: 0, liked: [] as number[] }));
 
 mailAward('官职赛季', everySunday, (player) => {

@@ -32,6 +32,18 @@ test('the fashion that was asked for is unlocked and counts at once; wearing it 
   expect(lead().getFashionId()).toBe(4);
 });
 
+test('the figure on the idle map puts on the fashion that the player chooses', async () => {
+  const game = await enterGame();
+  await game.tap('adventureBtn');
+  const { lane } = await game.view('AdPanelUi');
+  fashions().propCompose(fashion(4));
+  await game.settle();
+  fashions().inFashion(4);
+  await game.settle();
+  const { action } = looksOf(fashion(4), getInstance('UserDataModel').sexId);
+  expect(lane.lead.figure.user?.loadSource).toBe(action);
+});
+
 test('a fashion that has expired adds nothing', async () => {
   const game = await enterGame({
     prepare: (player) => Object.assign(wardrobe(player).fashions, { 2: player.now + DAY }),

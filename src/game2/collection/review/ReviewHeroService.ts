@@ -81,7 +81,7 @@ export class ReviewHeroService {
       answered();
     };
     this.#loadPage(board, answered);
-    SocketControl.send(this.MSG, { heroId }, told, this, refused);
+    SocketControl.sendChoice(this.MSG, { heroId }, told, this, refused);
   }
   /** The next page, if there is one and none is on its way. */
   loadMore(): void {

@@ -106,3 +106,12 @@ test('a page that fails is asked for again, and refused likes keep no comment fr
   reviews().showViewReviewHero(102);
   await game.sees('评论数：12');
 });
+
+test('comments also show for a player who comes back to them before the server has answered', async () => {
+  const game = await enterGame();
+  await game.open('HeroUpLvControl');
+  game.network.lag = 1000;
+  for (const button of ['x_reviewHero', 'x_closeBtn', 'x_reviewHero']) await game.tap(button);
+  await game.passTime(2000);
+  await game.sees('评论数：12');
+});

@@ -45,8 +45,6 @@ export class Connection {
   private readonly reader = new FrameReader(MAX_REQUEST);
   private held: Uint8Array[] | undefined;
   private ticking: NodeJS.Timeout | undefined;
-  /** The client has got all pushes of `onTime` up to this time. */
-  private toldUntil = 0;
 
   constructor(line: Line, player: Player, world: World) {
     this.line = line;
@@ -135,7 +133,9 @@ export class Connection {
 
   private login({ loginToken }: Requests[typeof LOGIN]): void {
     if (!this.world.tickets.isGood(loginToken, `server ${this.player.server}`)) refuse('登录已失效，请重新登录');
-    const { now } = this.player;
+    // What is due by now goes to the player's other devices. This one hears of it through its login.
+    if (this.player.connections.size) this.tick();
+    else this.player.toldUntil = this.player.now;
     this.player.begin();
     this.player.connections.add(this);
     this.push(LOGIN, answers.get(LOGIN)!({} as never, this.player));
@@ -143,18 +143,18 @@ export class Connection {
       this.world.attempt(`Push ${command}`, () => this.push(command, push(this.player)));
     // In a microtask, to come after what the pushes above have sent with `pushAfter`.
     queueMicrotask(() => this.send(LOGIN_DONE, 'push'));
-    this.toldUntil = now;
     this.ticking = setInterval(() => this.tick(), TICK);
   }
 
+  /** Makes each push once for all of the player's devices, since making it may change his state. */
   private tick(): void {
-    const { now } = this.player;
-    for (const { command, record } of duePushes(this.player, this.toldUntil, now)) {
+    const { now, toldUntil, connections } = this.player;
+    for (const { command, record } of duePushes(this.player, toldUntil, now)) {
       this.world.attempt(`Push ${command}`, () => {
         const push = record();
-        if (push) this.push(command, push);
+        if (push) for (const it of connections) it.push(command, push);
       });
     }
-    this.toldUntil = now;
+    this.player.toldUntil = now;
   }
 }

@@ -1,11 +1,14 @@
 import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, onTestFinished, test, vi } from 'vitest';
 import { encodeFrame, HEARTBEAT, LOGIN, LOGIN_DONE, PING } from '../../src/core/frame.ts';
 import { SelfProto } from '../../src/schema/SelfProto.ts';
 import { askHttp, BareClient, enter, signIn } from '../../test/support/bareClient.ts';
+import { START } from '../../test/support/start.ts';
+import { DAY, HOUR, onTime } from '../area.ts';
 import { type Options, type Standin, startStandin } from '../main.ts';
+import { timedPushes } from './areas.ts';
 import type { FrameTrouble } from './trouble.ts';
 
 const running: Standin[] = [];
@@ -72,6 +75,18 @@ test('a heartbeat has no reply, a ping has both clocks, and a command that no ar
   await client.next(UNKNOWN);
   expect(standin.faults).toContain(`Command ${UNKNOWN}: no area answers it`);
   expect(client.frames.some(({ command }) => command === HEARTBEAT)).toBe(false);
+});
+
+test('what comes on time happens once, and each device of the player hears of it', async () => {
+  let count = 0;
+  const timesOf = (day: number) => (count ? [] : [day + 20 * HOUR]);
+  onTime(FIRST, timesOf, () => ({ answer: String(++count) }));
+  onTestFinished(() => void timedPushes.pop());
+  const standin = await start({ time: START });
+  const devices = [await enter(standin), await enter(standin)];
+  standin.clock.move(DAY);
+  for (const device of devices) expect(await device.next(FIRST)).toMatchObject({ kind: 'push' });
+  expect(count).toBe(1);
 });
 
 test('broken input ends at most the connection that it came on', async () => {

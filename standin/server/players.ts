@@ -21,6 +21,8 @@ export class Player {
   readonly random: Random;
   readonly server: number;
   readonly connections = new Set<Connection>();
+  /** His clients have got all pushes of `onTime` up to this time. */
+  toldUntil = 0;
   /** All of his state, by area. Areas reach their own through `part`. */
   readonly parts: Parts;
   private readonly opened = new Set<string>();

@@ -115,7 +115,7 @@ export function mailAward(
   maybeOnTime(NEW_MAIL, timesThen, (player, addTime) => {
     const box = mailbox(player);
     box.paidUntil = Math.max(box.paidUntil, addTime);
-    // Each of the player's pages gets the push, but the letter is written only once.
+    // A login in the same second may have written the letter already.
     const told = box.mails.find((it) => it.title === title && it.addTime === addTime);
     if (told) return { model: told };
     const won = awardOf(player);

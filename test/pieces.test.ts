@@ -8,6 +8,7 @@ import { giftRow } from '../layouts/shared/goods.ts';
 import { rankBoard } from '../layouts/shared/rank.ts';
 import { reminder } from '../layouts/shared/reminder.ts';
 import { signFilter } from '../layouts/shared/signFilter.ts';
+import { DAY } from '../src/core/calendar.ts';
 import { getInstance } from '../src/core/registry.ts';
 import { TimeUtil } from '../src/core/TimeUtil.ts';
 import { family } from '../src/engine/family.ts';
@@ -249,6 +250,9 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   board.toTop();
   show(2, 2);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
+  await game.passFrame(DAY);
+  show(2);
+  expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2, 1, 2]);
 });
 
 test('a ranking goes on until a page is shorter than its first, and takes each page and place once', () => {

@@ -73,7 +73,10 @@ export class RankBoard<Entry extends object = RankEntry> {
     const { list, loading } = this.#view.board;
     this.#view.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     if (!TimeUtil.zeroPointArr.has(this.#view))
-      TimeUtil.pushZeroPointFunction(() => this.#options.loadPage(1), this.#view);
+      TimeUtil.pushZeroPointFunction(() => {
+        this.#filledUpFrom = 0;
+        this.#options.loadPage(1);
+      }, this.#view);
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;

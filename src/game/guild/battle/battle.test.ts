@@ -320,6 +320,17 @@ test('the guilds are ranked page by page, and the feats of each side once', asyn
   ).toEqual(Array.from({ length: 20 }, (_, i) => i + 1));
 });
 
+test('at midnight the feats of both sides are asked for again', async () => {
+  const game = await enterGame({ time: NOON });
+  await game.show(makeView('GuildBattleRanking'));
+  await game.tap('x_btn2');
+  await game.passFrame(DAY);
+  await game.settle();
+  await game.tap('x_btn1');
+  const first = game.asked(21607).filter(({ pageNum }) => pageNum === 1);
+  expect(first.map(({ type }) => type)).toEqual([1, 0, 0, 1]);
+});
+
 test('the open list of pairings follows a new day', async () => {
   const game = await enterGame();
   await game.open('GuildBattleControl');

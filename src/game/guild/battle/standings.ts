@@ -191,7 +191,13 @@ export class GuildBattleRanking extends smallPanel('GuildBattle/GuildBattleRanki
   readonly #tabs = new TabRow(family(this, 'x_btn'), [ranked.enemyMembers, ranked.ownMembers], {
     onChange: () => this.#change(),
   });
-  readonly #board = new RankBoard(this, { loadPage: (page) => records().getFeatsMsg(this.#tabs.chosen, page) });
+  readonly #board = new RankBoard(this, {
+    loadPage: (page) => {
+      // At midnight, the other tab begins anew, too.
+      if (page === 1) records().initPageNum();
+      records().getFeatsMsg(this.#tabs.chosen, page);
+    },
+  });
 
   override addViewHandler(): void {
     this.addMessage(MsgCMD.BATTLE_FEATS_GETMSG);

@@ -184,6 +184,16 @@ test('the ranking has a hundred ranks, and shows their holders', async () => {
   expect(game.asked(201902).at(-1)).toEqual({ rankUserIds: '77' });
 });
 
+test('the ranking is as long after midnight as before', async () => {
+  const game = await onTheLadder();
+  await game.tap('x_rankBtn');
+  const { list } = (await game.view('KfSportsRankUi')).board;
+  list.vScrollBar.value = list.vScrollBar.max;
+  const rows = list.array.length;
+  await game.passFrame(DAY);
+  expect([rows, list.array.length]).toEqual([20, 20]);
+});
+
 test.each([
   [49, false],
   [50, true],

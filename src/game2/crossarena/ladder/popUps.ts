@@ -49,7 +49,8 @@ export class KfSportsRankUi extends smallPanel('Game2/KfSports/KfSportsRank') {
   readonly #tabs = new TabRow(family(this, 'x_tab'), ['ranks', 'awards'], { onChange: () => this.#showTab() });
   readonly #board = new RankBoard(this, {
     cell: KfSportsRankListUi,
-    loadPage: (page) => this.#showRows(page * ROWS_AT_ONCE),
+    // At midnight, when the board asks for page 1, all rows stay.
+    loadPage: (page) => this.#showRows(Math.max(this.#rows, page * ROWS_AT_ONCE)),
   });
   #rows = ROWS_AT_ONCE;
 

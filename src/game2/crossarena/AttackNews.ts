@@ -1,3 +1,4 @@
+import { Freshness } from '../../core/Freshness.ts';
 import { playerData } from '../../core/playerData.ts';
 import { getInstance } from '../../core/registry.ts';
 import { readStored, store } from '../../engine/storage.ts';
@@ -13,6 +14,7 @@ const ownId = () => getInstance('UserDataModel').user_id;
 /** Knows whether others have challenged the player since he last read his reports. The device keeps when that was. */
 export class AttackNews {
   readonly #state = playerData(() => ({ lastAttack: 0 }));
+  readonly #told = new Freshness();
   readonly #contest: string;
 
   /** `contest` is part of the key under which the device keeps that time. */
@@ -22,11 +24,16 @@ export class AttackNews {
   get #key(): string {
     return `${this.#contest}Read${ownId()}`;
   }
+  /** Whether the player's reports have come since the login. */
+  get areKnown(): boolean {
+    return this.#told.isKnown;
+  }
   get areUnread(): boolean {
     return this.#state.lastAttack > Number(readStored(this.#key));
   }
   /** The whole list of the player's reports has come. */
   takeAll(fights: readonly ReportedFight[]): void {
+    this.#told.renew();
     this.#state.lastAttack = 0;
     for (const it of fights) this.take(it);
   }

@@ -188,6 +188,8 @@ export class KfSportsService extends BaseControl {
       TipsControl.showById(tip.tooSoon);
       return;
     }
+    // After the login, the server may have refused to tell of attacks, because it was settling the ladder.
+    if (!this.#attacks.areKnown) this.lookForNews();
     this.#state.rushEnemyTime = now;
     const failed = (text: string) => this.#players.refreshFailed(text);
     SocketControl.send(CROSS_ARENA_GET_FIGHT_SHOW, {}, this.getMsgCall, this, failed);

@@ -241,6 +241,18 @@ test('who was challenged while he was away finds a dot on the way there, also wi
   expect(ladder().getKFSRed()).toBe(false);
 });
 
+test('a visit asks for the attacks if the server has refused to tell of them after the login', async () => {
+  const game = await enterGame({
+    prepare({ world }) {
+      for (let tries = 0; tries < 3; tries++) world.misbehave({ command: 201904, refuse: '结算中' });
+    },
+  });
+  await game.passTime(10_000);
+  expect(ladder().hasNews).toBe(false);
+  await game.open('KfSportsService');
+  expect((await game.view('KfSportsUi')).x_warRed.visible).toBe(true);
+});
+
 test('a record is replayed, and leads back to the ladder', async () => {
   const game = await onTheLadder();
   await game.tap('x_warBtn');

@@ -169,7 +169,8 @@ export class HuangChengZb extends sceneView('Game2/HuangChengZb/HuangChengZb') {
     this[`x_loan${slot}`].visible = place.type === placeKind.loans;
     const npc = { sexId: 0, fashion: 0, action: getAction(place) };
     const other = holder ? { ...holder, mount: holder.mountId, mountHxStage: holder.mount_stage } : npc;
-    showFigure(this[`x_user${slot}`], isOwn ? ownLooks() : other);
+    // Without the title, which would lie over the cities above.
+    showFigure(this[`x_user${slot}`], { ...(isOwn ? ownLooks() : other), title: 0 });
     onTap(this[`x_fightBtn${slot}`], () => city().fights.buZhen(place));
     onTap(this[`x_guideBtn${slot}`], () => getInstance('ViewControl').addSmallPanel(makeView('HCZBGL', place)));
     onTap(this[`x_videoBtn${slot}`], () => city().miZangLuXiang(place.suitId));

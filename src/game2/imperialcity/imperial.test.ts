@@ -58,6 +58,9 @@ test('skipped fights take a place from its guards, and the player is greeted as 
   await game.closePopUp();
   await game.passTime(2000);
   await game.seesNo('恭喜你成为');
+  // His title would lie over the cities above.
+  const titles = getInstance('LeadingTitleService');
+  await game.seesNo(titles.getTitleImg(titles.getTitleId()));
   expect(city().holderOf(placeById(12)!)?.userId).toBe(game.player.userId);
   // The stand-in has the player in his new place only, so others can take the old one.
   expect(contest(game.player).place).toBe(43);

@@ -83,13 +83,13 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_buyNumLab.text = ladder().getBuyNum();
     paintEnough(this.x_buyNumLab, ladder().getBuyNum() > 0);
   }
-  /** The first time, scrolls so that the player's own step is at the bottom. Later, the list stays where it is. */
+  /** Scrolls so that the player's own step is at the bottom, unless the list has stayed where he has scrolled it. */
   #showRivals(): void {
-    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
-    if (this.#haveRivalsCome) return;
-    this.#haveRivalsCome = true;
     const { vScrollBar, height } = this.x_list;
-    vScrollBar.value = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
+    const before = this.#haveRivalsCome ? vScrollBar.value : undefined;
+    this.#haveRivalsCome = true;
+    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
+    if (vScrollBar.value !== before) vScrollBar.value = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -93,6 +93,9 @@ test('with skipped fights the screen stays, and without a challenge left the pla
   await game.sees(/^排名/);
   await game.closePopUp();
   await game.sees('0/5');
+  // Most rivals are others now, but the player still stands at the bottom, with the nearest ones above him.
+  const { vScrollBar } = (await game.view('KfSportsUi')).x_list;
+  expect([vScrollBar.value > 0, vScrollBar.value]).toEqual([true, vScrollBar.max]);
   await game.tap('x_fightBtn');
   expect(game.asked(201911)).toEqual([]);
   await game.sees('购买次数');

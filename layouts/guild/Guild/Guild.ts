@@ -14,7 +14,10 @@ interface Building {
   red?: string;
 }
 
-/** In the order of their feet: what stands nearer covers what is behind. */
+/**
+ * In the order of their feet: what stands nearer covers what is behind. It begins below the names of the others, which let
+ * taps through.
+ */
 const buildings: readonly Building[] = [
   {
     as: 'x_guildhall',
@@ -28,14 +31,14 @@ const buildings: readonly Building[] = [
   },
   { as: 'x_guildrank', number: 4, x: 600, foot: 528, scale: 0.74, name: 'x_name3', words: '公会排行' },
   { as: 'x_affair', number: 7, x: 122, foot: 548, scale: 0.8, name: 'x_name6', words: '公会事务', red: 'x_affairRed' },
-  { as: 'x_shop', number: 3, x: 586, foot: 742, scale: 0.84, name: 'x_name2', words: '珍宝阁', red: 'x_shopRed' },
+  { as: 'x_shop', number: 3, x: 586, foot: 748, scale: 0.84, name: 'x_name2', words: '珍宝阁', red: 'x_shopRed' },
   { as: 'x_daoChang', number: 5, x: 152, foot: 772, scale: 0.86, name: 'x_name4', words: '道场', red: 'x_dojoRed' },
   { as: 'x_boss', number: 8, x: 360, foot: 860, scale: 0.78, name: 'x_name7', words: '公会试炼', red: 'x_bossRed' },
   {
     as: 'x_guildBattle',
     number: 2,
     x: 574,
-    foot: 952,
+    foot: 982,
     scale: 0.9,
     name: 'x_name1',
     words: '公会战',
@@ -45,7 +48,7 @@ const buildings: readonly Building[] = [
     as: 'x_shouHuoZhe',
     number: 6,
     x: 138,
-    foot: 978,
+    foot: 996,
     scale: 0.86,
     name: 'x_name5',
     words: '公会神兽',

@@ -4,6 +4,8 @@ import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/gu
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { type Beginning, enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
+import { hitTest } from '../../../engine/hitTest.ts';
+import { stage } from '../../../ui/stage.ts';
 import { goTo } from '../../city/places.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { channel } from '../../social/chat/channels.ts';
@@ -426,4 +428,25 @@ test('with the week the contributions begin anew, also in the open hall', async 
   expect(ownWeek()).toBe(420);
   await game.passTime(nextTime('mon 00:01', game.player.now) - game.player.now);
   expect(ownWeek()).toBe(0);
+});
+
+test('a tap on the name of a building reaches no other one', async () => {
+  const game = await enterGuild();
+  const grounds = await game.view('GuildUi');
+  const named = [
+    [grounds.x_name0, grounds.x_guildhall],
+    [grounds.x_name1, grounds.x_guildBattle],
+    [grounds.x_name2, grounds.x_shop],
+    [grounds.x_name3, grounds.x_guildrank],
+    [grounds.x_name4, grounds.x_daoChang],
+    [grounds.x_name5, grounds.x_shouHuoZhe],
+    [grounds.x_name6, grounds.x_affair],
+    [grounds.x_name7, grounds.x_boss],
+  ] as const;
+  const wrong = named.filter(([name, own]) => {
+    const { x, y } = name.localToGlobal({ x: name.width / 2, y: name.height });
+    const hit = hitTest(stage, { x: x * stage.scaleX, y: y * stage.scaleY });
+    return hit !== own && named.some(([, building]) => building === hit);
+  });
+  expect(wrong.map(([name]) => name.text)).toEqual([]);
 });

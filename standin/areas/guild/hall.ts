@@ -323,11 +323,13 @@ const words = [
 ];
 const PAUSE = 11_000;
 
+const membersOnline = (player: Player) => membersOf(player).filter(({ awayFor }) => !awayFor);
+
 /** The player's fellow members speak in turn until he has left. */
 function keepTalking(player: Player): void {
   let i = 0;
   const timer = setInterval(() => {
-    const people = membersOf(player).filter(({ awayFor }) => !awayFor);
+    const people = membersOnline(player);
     const speaker = people[i % people.length];
     if (player.connections.size === 0) clearInterval(timer);
     else if (speaker) player.push(200210, { model: saying(player, speaker, words[i++ % words.length]!) });
@@ -335,7 +337,7 @@ function keepTalking(player: Player): void {
   timer.unref();
 }
 atLogin(1000323, (player) => {
-  const [first] = membersOf(player);
+  const [first] = membersOnline(player);
   if (!first) return {};
   keepTalking(player);
   return { model: saying(player, first, `欢迎回来，${role(player).petName}！`) };

@@ -1,9 +1,12 @@
 /** The other players, as chat and friend lists tell of them. */
 import type { ChitchatInfo, FriendCommonInfo, UserFriendInfo } from '../../../src/schema/types.ts';
-import { crowd, type Other, otherOf, type Player, refuse } from '../../area.ts';
+import { crowd, HOUR, type Other, otherOf, type Player, refuse } from '../../area.ts';
 
-/** A player whose name and words are full of what coloured texts take for markup. */
-export const trickster: Other = { ...crowd[40]!, userId: 299_001, name: '程序员#ff0000:<br/>' };
+/**
+ * A player whose name and words are full of what coloured texts take for markup. He is away, so he doesn't speak in the
+ * guild's channel: its last line shows in the city, where his name would pass for a fault of the game.
+ */
+export const trickster: Other = { ...crowd[40]!, userId: 299_001, name: '程序员#ff0000:<br/>', awayFor: 3 * HOUR };
 
 export const people: readonly Other[] = [...crowd, trickster];
 export const personOf = (userId: number): Other =>

@@ -33,6 +33,7 @@ const mainOfWindow: Readonly<Record<string, number>> = {
   relics: main.cultivation,
   ZiNvControl: main.cultivation,
   SoulService: main.cultivation,
+  machines: main.cultivation,
   totems: main.cultivation,
   codex: main.cultivation,
   GuildListControl: main.guild,

@@ -15,7 +15,9 @@ test('the bottom bar lights the button that the open window belongs to, however 
   for (const [place, caption] of [
     ['heroes', '英雄'],
     ['lead', '主角'],
-    ...(['mounts', 'talismans', 'relics', 'children', 'warSouls', 'codex'] as const).map((it) => [it, '养成'] as const),
+    ...(['mounts', 'talismans', 'relics', 'children', 'warSouls', 'machines', 'codex'] as const).map(
+      (it) => [it, '养成'] as const,
+    ),
     ['trials', '试炼'],
     ['bag', '主城'],
   ] as const) {

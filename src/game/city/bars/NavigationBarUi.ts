@@ -94,11 +94,12 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     else if (cmd === MsgCMD.SHOW_LEVEL_FUND_PANEL) this.#promptFund(data);
     else this.#answers[cmd]?.();
   }
+  /** The prompt is about the checkpoint that was just cleared, so it comes even before a new level. */
   #promptFund(prompt: FundPrompt): void {
     getInstance('ViewControl').addInTurn(() => {
       this.#fundPrompt = makeView('LevelFundPanel', prompt);
       return this.#fundPrompt;
-    });
+    }, true);
   }
   #windowOpened(): void {
     this.#isCovered = true;

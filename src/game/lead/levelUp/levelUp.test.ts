@@ -36,6 +36,17 @@ test('after a fight one pop-up tells what all new levels have brought, before an
   await game.seesNo('等级提升');
 });
 
+test('after a checkpoint the prompt of its fund comes first, and then the new level', async () => {
+  const game = await atLevel(10, 17);
+  getInstance('ViewControl').viewType = BATTLE;
+  await riseTo(game, 11);
+  getInstance('LevelFundService').addFundPanel();
+  getInstance('ViewControl').setMainView(CITY);
+  await game.view('LevelFundPanel');
+  await game.closePopUp();
+  await game.sees('等级提升');
+});
+
 test.each([
   [10, ['即将开启', '通天塔', /^通关解锁：/]],
   [11, ['新功能开启', '通天塔']],

@@ -46,7 +46,7 @@ export interface WishRise {
 /** The dream half of hero memory: reports, quick fights, records, and the awards for damage. */
 export class DreamFights {
   readonly #state = playerData(() => ({
-    /** A rise of the wish level, which the player is told when he comes back from the fight. */
+    /** A rise of the wish level, until the player is told of it. */
     rise: undefined as WishRise | undefined,
     /** Whether the last fight was in the last chapter. */
     isLastDreamChapter: false,
@@ -108,6 +108,8 @@ export class DreamFights {
       userBossHpHarm: thisHarm,
     };
     fights().openWin(FightCMD.HEROMEMORY_DREAMWITHROB, award, result);
+    // After a fight in the background the player isn't led back to the dream, so he hears of his blessing where he is.
+    views().addInTurn(() => this.#takeRise());
     if (winUserId === getInstance('UserDataModel').user_id) {
       getInstance('TaskDataManger').isSucceed(TaskDataMsg.MENGJINGLIJIE, 1);
     }
@@ -121,9 +123,13 @@ export class DreamFights {
   dreamWithRobAddView(): void {
     memory().open('DreamWithRobControl');
     if (this.#state.isLastDreamChapter) views().addPanel('DreamWithRobChallengeLastControl');
+    const news = this.#takeRise();
+    if (news) views().addSmallPanel(news);
+  }
+  #takeRise() {
     const { rise } = this.#state;
     this.#state.rise = undefined;
-    if (rise) views().addSmallPanel(makeView('DreamWithRobWishSuccess', rise));
+    return rise && makeView('DreamWithRobWishSuccess', rise);
   }
 
   /** Takes the awards of a cleared chapter without a fight. */

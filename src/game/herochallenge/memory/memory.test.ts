@@ -344,6 +344,17 @@ test('the open windows follow a dream fight in the background', async () => {
   expect(ranking.own.score.text).not.toBe(score);
 });
 
+test('after a dream fight in the background the player hears of his blessing where he is', async () => {
+  const game = await enterGame({ greeted: true });
+  getInstance('HeroMemoryFightService').getDreamFightMsg();
+  await game.view('FightUi');
+  getInstance('ViewControl').setMainView(CITY);
+  fightOf(FightCMD.HEROMEMORY_DREAMWITHROB).jumpOver();
+  await game.view('ServerBossWinUi');
+  await game.closePopUp();
+  await game.view('DreamWithRobWishSuccess');
+});
+
 test('the last challenge of the dream is that of the fight that runs', async () => {
   const game = await inMemory((state) => Object.assign(state, { challenges: 2 }));
   getInstance('HeroMemoryFightService').getDreamFightMsg();

@@ -135,9 +135,8 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
 
   /** Opens the hub of hero memory, and above it one of the two halves. */
   open(half?: 'PastWithShadowControl' | 'DreamWithRobControl'): void {
-    const run = this.getAcitvity();
-    if (!run) return;
-    getInstance('ActivityControl').openByAcitvityId(run.activityId);
+    if (this.hasEnded()) return;
+    getInstance('ActivityControl').openByAcitvityId(this.memoryId);
     if (half) getInstance('ViewControl').addPanel(half);
   }
 

@@ -220,6 +220,7 @@ test('screens that are still open when the activity has ended say so', async () 
   const tell = vi.spyOn(TipsControl, 'show');
   const { dream, past } = memory();
   const deeds = [
+    () => memory().open(),
     () => game.tap('x_challengeBtn'),
     () => dream.quickFight(1),
     () => dream.claim(Table.get('dreamFinalAwardConfig', 1)!),

@@ -103,7 +103,7 @@ export class Board {
     const { mode, isLastTeam } = this.editor;
     const last = mode.saveLabel?.() ?? (mode.afterSave ? TxtContents.CHALLENGE : TxtContents.HERO_DMBL_LAB5);
     this.#nodes.x_btnSave.label = isLastTeam ? last : TxtContents.XIAYIDUI;
-    this.#nodes.x_fightExplain.visible = mode.afterSave !== undefined;
+    this.#nodes.x_fightExplain.visible = mode.hasRules ?? mode.afterSave !== undefined;
     this.#showTeamTabs();
     this.#addHeroList();
     talisLookShow(this.#nodes, this.editor);

@@ -20,6 +20,7 @@ export const tournamentLineup: OwnedMode = {
   records: () => [teams().deployModel],
   save: ([team]) => teams().save(writeTeam(team!)),
   savedTip: TIP.saved,
+  hasRules: true,
   talismans: teamTalismans((_, set) => teams().saveSkill(set)),
   machine: { store: (record) => teams().storeMachine(record) },
 };

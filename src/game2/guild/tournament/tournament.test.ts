@@ -322,6 +322,9 @@ test('a line-up is saved with its talismans, and none of them is a choice too', 
   const game = await enterGame();
   await game.show(makeView('GuildYanWuSet'));
   await game.tap('我的阵容');
+  await game.tap('x_fightExplain');
+  await game.view('FightExplain');
+  await game.closePopUp();
   await game.tap('x_btnBattle');
   await game.tap('x_btnSave');
   expect(game.asked(SAVE)).toHaveLength(1);

@@ -13,7 +13,8 @@ const STRIPS = { from: 720, to: -3368, fastMs: 511, slowMs: 855 } as const;
 /** Ours: the caption stays for 760 ms, and not for 360, in which nobody can read it. */
 const CAPTION = { width: 340, above: 330, highest: 200, inMs: 60, stayMs: 760, outMs: 240 } as const;
 const ZOOM = 1.03;
-const SHAKE = { big: 7, small: 3 } as const;
+/** How far the field shakes to each side, in px. */
+const SHAKE = 2.5;
 
 /** What makes a big skill look big: the dark with its rushing strips, the glint, the caption, zoom and shake. */
 export class Spotlight {
@@ -88,14 +89,13 @@ export class Spotlight {
       .to({ x: rest + sweep, alpha: 0 }, CAPTION.outMs);
   }
 
-  /** A blow has landed. In the spotlight the field shakes; outside it only a little, under a heavy one. */
-  zhenDong(isHeavy: boolean): void {
-    if (!this.specialHero && !isHeavy) return;
+  /** A blow has landed. In the spotlight the field shakes under it, across and up and down by turns. */
+  zhenDong(): void {
+    if (!this.specialHero) return;
     const { zhenDongSp } = this.#ui;
-    const reach = this.specialHero ? SHAKE.big : SHAKE.small;
     const at = (by: number) => (this.#shakesAcross ? { x: by, y: 0 } : { x: 0, y: by });
     stopTweens(zhenDongSp);
-    TweenManager.get(zhenDongSp).to(at(-reach), 35).to(at(reach), 70).to(at(0), 70);
+    TweenManager.get(zhenDongSp).to(at(-SHAKE), 70).to(at(SHAKE), 140).to(at(0), 70);
     this.#shakesAcross = !this.#shakesAcross;
   }
 

@@ -24,7 +24,7 @@ export function isSeen({ hitInfo, addBuffInfo, isAddHuanJing }: FightHitInfo2): 
 export function showSegment(field: FightUi, { hitInfo, addBuffInfo }: FightHitInfo2, record: FightHitInfo1): void {
   for (const entry of hitInfo) showHitLabel(field, entry, record.skillLogic);
   for (const entry of addBuffInfo) showAddBuff(field, entry);
-  if (hitInfo.some(({ hitNum }) => hitNum < 0)) field.spotlight.zhenDong(hitInfo.some((it) => it.isCrit || it.isDead));
+  if (hitInfo.some(({ hitNum }) => hitNum < 0)) field.spotlight.zhenDong();
   field.ui.refreshCamps();
 }
 

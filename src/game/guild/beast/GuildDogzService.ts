@@ -164,6 +164,7 @@ export class GuildDogzService {
     else if (checkCost(unlock.cost)) SocketControl.send(UNLOCK, { bossId }, this.unLock1Call, this);
   }
   unLock1Call({ cost, factionBossListModel }: Replies[typeof UNLOCK]): void {
+    if (!factionBossListModel) return;
     MaterilDataManager.sub(cost, USEIngotMsg.GUILDDOGZ_UNLOCK);
     this.#add(factionBossListModel);
     getInstance('PowerUtil').refreshPower();
@@ -177,8 +178,8 @@ export class GuildDogzService {
     this.#add(model);
     Message.send(MsgCMD.GUILDDOGZ_UNLOCK);
   }
-  #add(model: FactionBossInfo | undefined): void {
-    if (model && model.bossId > 0 && !this.getUnlockBoss(model.bossId)) this.dogzsInfo.push(model);
+  #add(model: FactionBossInfo): void {
+    if (model.bossId > 0 && !this.getUnlockBoss(model.bossId)) this.dogzsInfo.push(model);
     this.getDogzs();
   }
 

@@ -339,11 +339,12 @@ export class GuildHallService {
   #sendSettings(info: GuildSettings): void {
     SocketControl.send(GUILD_SET, info, this.setCall, this);
   }
-  setCall({ cost, association }: Replies[typeof GUILD_SET], { name }: Requests[typeof GUILD_SET]): void {
+  setCall({ cost, association }: Replies[typeof GUILD_SET], { name }: GuildSettings): void {
+    if (!association) return;
     MaterilDataManager.sub(cost, USEIngotMsg.GUILD_COST);
     if (name) this.schoolNameArr = [...this.schoolNameArr, name];
     TipsControl.show(`${T.XIUGAICHENGGONG}！`);
-    if (association) this.guildmsg = association;
+    this.guildmsg = association;
     Message.send(MsgCMD.GUILD_MSGALL);
   }
 

@@ -300,6 +300,13 @@ describe('the hall', () => {
   });
 });
 
+test('a reply that brings nothing costs nothing, and is no success', async () => {
+  const game = await enterHall();
+  hall().setCall({ cost: '1:1:5' }, {});
+  getInstance('GuildDogzService').unLock1Call({ cost: '1:1:5' });
+  await game.seesNo('修改成功！');
+});
+
 test('what a leader settles is there when he looks again, and newcomers are welcomed', async () => {
   const game = await enterHall();
   await game.tap('管理');

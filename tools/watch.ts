@@ -2,8 +2,8 @@
 import { spawn } from 'node:child_process';
 import { watch } from 'node:fs';
 
-const SOURCES = ['layouts', 'src', 'standin'];
-const COUNTS = /\.(ts|proto)$/;
+const FOLDERS = ['layouts', 'src', 'standin'];
+const SOURCE = /\.(ts|proto)$/;
 
 let waiting: NodeJS.Timeout | undefined;
 
@@ -11,9 +11,9 @@ function generate(): void {
   spawn(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: ['ignore', 'ignore', 'inherit'] });
 }
 
-for (const folder of SOURCES) {
+for (const folder of FOLDERS) {
   watch(folder, { recursive: true }, (_, file) => {
-    if (!COUNTS.test(String(file))) return;
+    if (!SOURCE.test(String(file))) return;
     clearTimeout(waiting);
     waiting = setTimeout(generate, 200);
   });

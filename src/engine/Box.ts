@@ -49,8 +49,8 @@ abstract class RowBox extends Box {
     this.#placing = true;
     const shown = this.children.filter((it) => it.visible);
     const [length, breadth] = this.along === 'x' ? (['width', 'height'] as const) : (['height', 'width'] as const);
-    const room = this.along === 'x' ? this.hasHeight : this.hasWidth;
-    const widest = room ? this[breadth] : Math.max(0, ...shown.map((it) => extent(it, breadth)));
+    const hasBreadth = this.along === 'x' ? this.hasHeight : this.hasWidth;
+    const widest = hasBreadth ? this[breadth] : Math.max(0, ...shown.map((it) => extent(it, breadth)));
     const taken = shown.reduce((sum, it) => sum + extent(it, length) + this.#space, -this.#space);
     const longer = (length === 'width' ? this.hasWidth : this.hasHeight) ? this[length] - taken : 0;
     let at = longer * SHARE[this.#pack];

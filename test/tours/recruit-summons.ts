@@ -1,6 +1,6 @@
 import { tour } from '../browser/tour.ts';
 
-/** Draws on each tab of the summon screen, pays once in ingots, buys a gift pack, and reads odds and records. */
+/** Visits all tabs of the summon screen, draws on four, once for ingots, buys a gift pack, reads odds and records. */
 export default tour({ has: '1602:5:0#1698:5:100' }, async (tourist) => {
   const take = async (picture?: string) => {
     await tourist.hurriesUntil('恭喜获得');

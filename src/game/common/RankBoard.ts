@@ -14,15 +14,12 @@ import { untilTold } from './untilTold.ts';
 /** A view whose scene has a `rankBoard`. `recvMsg` shows the ranking anew, also when the player's power has changed. */
 export interface BoardView extends Subscriber {
   board: { list: List; loading: Node };
-  /** Left out where the scene has a row of its own for the player. */
+  /** The player's own row, which `show` fills in. Left out where the view shows his rank in another way. */
   own?: RankNodes;
 }
 
 interface BoardOptions<Entry> {
-  /**
-   * Asks the server for a page: for further ones, and at midnight for the first again, which may be the whole ranking.
-   * When it opens, the view asks for the first itself. It shows all that has come.
-   */
+  /** Asks the server for the next page, or at midnight for the first. As it opens, the view itself asks for that one. */
   loadPage(page: number): unknown;
   /** With so many rows the ranking ends, though the server has more. */
   mostRows?: number;

@@ -23,7 +23,7 @@ import { handleUpCostShow } from './service/costSlots.ts';
 import { HeroRebirth } from './service/HeroRebirth.ts';
 import { addTalentData, getMaxPower, getTipsSkillData } from './service/tipData.ts';
 
-/** Names this service to `initPower`, which notes who asks. */
+/** The number that names the heroes in `initPower`. */
 const HEROES = 1;
 /** The server is asked to compute the heroes' power every so many seconds, but never twice within `LEAST_GAP` ms. */
 const REPORT_EVERY = 600;

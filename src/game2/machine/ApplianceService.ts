@@ -22,7 +22,7 @@ import { PartStock } from './PartStock.ts';
 import { type ApplianceEquipInfo, POSITIONS } from './parts.ts';
 
 export const MACHINES = 76;
-/** The number by which `PowerUtil` knows machines as a source of power. */
+/** The number that names the machines in `initPower`. */
 const MACHINE_POWER = 39;
 
 const DRESS = 34007;

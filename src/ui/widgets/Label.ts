@@ -2,7 +2,7 @@ import type { Pooled } from '../../core/ObjectPool.ts';
 import { Label as EngineLabel } from '../../engine/Label.ts';
 import { freeNode, givenBackInstead, resetNode } from './pooled.ts';
 
-/** Text out of the object pool. It keeps its last user's text, colour, size, name and wrapping: set all of them. */
+/** Text out of the object pool. It keeps its last user's text, colour, font size, name and wrapping: set them all. */
 export class Label extends EngineLabel implements Pooled {
   declare selfClassName: string;
 

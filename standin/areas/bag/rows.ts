@@ -24,7 +24,10 @@ const kinds = {
 interface More {
   /** What using a prop gives; lucky boxes have the odds behind each thing, in hundredths of a percent. */
   award?: string;
-  /** What using a prop takes besides itself, or the materials that make one. */
+  /**
+   * What using a prop takes besides one of itself. If it takes several, they stand here too. For a treasure map: the
+   * materials that make one.
+   */
   cost?: string;
   /** Rows of `gainWayConfig`. */
   source?: string;
@@ -369,7 +372,7 @@ const propRow = ([id, kind, name, quality, , intro, more = {}]: Prop) => {
 };
 
 /** Things that are only a number: currencies first, then those of other item types. */
-type Number = readonly [
+type Counted = readonly [
   type: number,
   id: number,
   name: string,
@@ -378,7 +381,7 @@ type Number = readonly [
   intro: string,
   source?: string,
 ];
-const numbers: readonly Number[] = [
+const counted: readonly Counted[] = [
   [1, 1, '元宝', 5, 'ingot', '九霄通行的硬通货，商城、招募与加速都用得上它。', '6'],
   [1, 2, '铜币', 2, 'copper', '积少成多。升级英雄、锻造装备，处处都要花铜币。', '2#5'],
   [1, 3, '灵票', 4, 'ticket:gold', '奇货坊发行的票券，云游商人也认它。', '5'],
@@ -425,7 +428,7 @@ export const propIds = props.map(([id]) => id);
 
 export const rows: Rows = {
   propsConfig: props.map(propRow),
-  currencyConfig: numbers.map(([type, currencyId, name, quality, , intro, source = '0']) => ({
+  currencyConfig: counted.map(([type, currencyId, name, quality, , intro, source = '0']) => ({
     currencyId,
     type,
     name,
@@ -450,6 +453,6 @@ export const rows: Rows = {
 /** What the pictures of props, currencies and places show. */
 export const pictures: Pictures = Object.fromEntries([
   ...props.map(([id, , , , sign]) => [propIcon(id), { sign }] as const),
-  ...numbers.map(([type, id, , , sign]) => [coin(type, id), { sign }] as const),
+  ...counted.map(([type, id, , , sign]) => [coin(type, id), { sign }] as const),
   ...ways.map(([, , place, sign]) => [way(place), { kind: 'sign', sign }] as const),
 ]);

@@ -29,7 +29,7 @@ import { mustBeIn, onGuildJoined } from './hall.ts';
 const [MSG, START, RECEIVE, FLUSH, UPGRADE, ONCE] = [31718, 31719, 31720, 31721, 31722, 31731] as const;
 
 const [IDLE, COLLECTED] = [0, 1];
-const A_DAY = 8;
+const AFFAIRS_A_DAY = 8;
 
 /** Name, quality, minutes and award. */
 const kinds = [
@@ -70,7 +70,7 @@ export const rows: Rows = {
   gameConfig: Object.entries({
     association_affair_cost: '1:1:10',
     association_affair_num: 10,
-    association_affair_max: A_DAY,
+    association_affair_max: AFFAIRS_A_DAY,
   }).map(([name, value]) => ({ name, value: String(value) })),
 };
 
@@ -92,7 +92,7 @@ const today = daily('guildAffairsToday', () => ({ refreshes: 0 }));
 /** The veteran finds an affair in each state, and a second rare one to start. */
 const dealt = part('guildAffairsDealt', (player) => ({
   day: startOfDay(player.now),
-  affairs: Array.from({ length: A_DAY }, (_, i) => ({
+  affairs: Array.from({ length: AFFAIRS_A_DAY }, (_, i) => ({
     id: i + 1,
     affairId: (player.isVeteran && [5, 7, 8, 3, 8][i]) || deal(player),
     state: player.isVeteran ? ([player.now - HOUR, IDLE, player.now + 2 * HOUR, COLLECTED][i] ?? IDLE) : IDLE,

@@ -6,7 +6,7 @@ const lit = (pic: Pic, [pale, middle, deep]: Tones): string => pic.lin({ 0: pale
 
 export const OWN_BOX = 36;
 
-/** The currencies keep their colours; the others take the motif's surface. */
+/** By a sign's name. Only those that use `tones` take the colours of its surface, as in "casket:jade". */
 export const OWN_THINGS: Readonly<Record<string, (pic: Pic, tones: Tones) => string>> = {
   ingot: (pic) =>
     bead(18, 15, 7.5, pic.lin({ 0: '#fffbe0', 1: '#f7bd48' }), 2.2) +

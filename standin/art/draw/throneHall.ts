@@ -19,7 +19,7 @@ import {
 } from './paint.ts';
 
 const X = 360;
-/** Where the steps end and the floor begins. */
+/** The front edge of the lowest step. Behind the steps the floor begins 60 higher. */
 const FLOOR = 612;
 const STEPS = 4;
 

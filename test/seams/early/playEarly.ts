@@ -1,4 +1,4 @@
-/** Runs `early.ts`, with several workers at once. */
+/** Runs the check of `early.ts`. Several workers share all windows; for a chosen few there is one. */
 import { createVitest, type Reporter } from 'vitest/node';
 import { project } from '../../../vitest.config.ts';
 

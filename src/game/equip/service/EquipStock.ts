@@ -16,7 +16,7 @@ import { ofQualities, refundOf, spareOnes } from '../recycling.ts';
 import { tip } from '../tips.ts';
 import { emptySlotOf, idsInSlots, type Slots, wornIds } from '../wearing.ts';
 
-/** Names equipment to `initPower`, which notes who asks. */
+/** The number that names equipment in `initPower`. */
 const POWER_SOURCE = 2;
 /** The VIP privilege that is the size of the equipment bag. */
 const BAG_SIZE = 1;

@@ -73,7 +73,7 @@ export class GuildBossRank extends smallPanel('Guild/GuildBoss/GuildBossRank') {
 }
 registerView('GuildBossRank', GuildBossRank);
 
-/** A chance in words. `probability` is in hundredths of a percent. */
+/** A chance as a percentage. `probability` is in hundredths of a percent. */
 const chanceWords = (probability: number): string => `${numberFixed(Math.floor(probability) / 100, 2)}%`;
 
 class GuildBossMoreList extends sceneItem('Guild/GuildBoss/GuildBossMoreList')<TreasureRow> {

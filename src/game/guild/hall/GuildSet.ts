@@ -17,7 +17,7 @@ import { PLAIN_SETTINGS, settingKind } from './settings.ts';
 
 const POWER_STEP = 100_000;
 const MOST_POWER = 100_000_000;
-/** Ours: the settings. */
+/** Ours: the settings of `gameConfig` with the prices of a new name and a new mark. */
 const price = { name: 'association_name_cost', mark: 'association_mark_cost' } as const;
 
 const hall = () => getInstance('GuildHallService');

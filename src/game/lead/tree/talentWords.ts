@@ -3,7 +3,7 @@ import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import type { LeadingRoleInfo, Talent } from './LeadingRoleInfo.ts';
 
-/** The heading that says when a talent comes: with a tier, or if it is the last, with the whole method. */
+/** A talent's heading: the tier that has to be completed for it, or for the last talent the whole method. */
 export const talentHeading = (method: LeadingRoleInfo, { num }: Talent): string =>
   num === method.topRoleArr.at(-1)?.num
     ? T.TREE_LAST_TALENT

@@ -35,7 +35,7 @@ export class FirstChargeService extends BaseControl {
     type: 0 as Tier,
     btnIndex: 0,
     isFrist: false,
-    /** Why the pop-up was to show itself, while it waits for its turn. */
+    /** Why the pop-up waits for its turn. Each function tells whether that reason still holds. */
     reasons: [] as (() => boolean)[],
   }));
 

@@ -31,7 +31,7 @@ interface Result extends Drawn {
 }
 
 const SINGLE_PLACE = { x: 265, y: 410 } as const;
-/** The places of ten cards, in the order in which they turn: left column down, right one up, the middle last. */
+/** The places of ten cards, in the order in which they turn: round the edge, down the left first, then the middle. */
 const TEN_PLACES = [
   { x: 45, y: 145 },
   { x: 45, y: 410 },

@@ -26,7 +26,7 @@ export interface ChangeEntry {
   artifactId: number;
 }
 
-/** Names the relics to `initPower`, which notes who asks. */
+/** The number that names the relics in `initPower`. */
 const RELIC_POWER = 6;
 /** The VIP privilege that says how many relics the bag holds. */
 const BAG_ROOM = 2;

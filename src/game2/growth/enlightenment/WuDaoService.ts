@@ -21,7 +21,7 @@ export type AwardRow = Readonly<Row<'wudaoAwardConfig'>>;
 
 const FEATURE = 70;
 const TOO_FEW = 21;
-/** The number by which `PowerUtil` knows enlightenment as a source of power. */
+/** The number that names enlightenment in `initPower`. */
 const WUDAO_POWER = 19;
 
 /** Enlightenment: levels that strengthen the lead character, with awards on the way. */

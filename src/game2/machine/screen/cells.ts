@@ -77,7 +77,7 @@ export class ApplianceTalentItem extends ApplianceNucleusSkItemBaseItem<TalentEn
   }
 }
 
-/** A position of the machine on the screen. */
+/** A place for a part of the machine on view. An empty one names the quality that fits. */
 export class ApplianceEquipItem extends sceneItem('Game2/Appliance/ApplianceEquipItem')<number> {
   override dataChange(position: number): void {
     const machine = machines().getAppInfo();

@@ -7,6 +7,7 @@ import { answer, type Player, Random, refuse, rowsOf } from '../../area.ts';
 import { shownHero, teamInFight } from '../arena/gear.ts';
 import { stagedBetween } from '../battle/fights.ts';
 import { faceOf, type Trio, teamMembers, trioOf } from '../common/faces.ts';
+import { mountInFight } from '../common/fightNames.ts';
 import { teamOf } from '../hero/others.ts';
 import { heroesIn, ownFighters } from '../hero/own.ts';
 import { withLead } from '../lead/fielded.ts';
@@ -229,12 +230,12 @@ answer(REPLAY, ({ time, type }, player) => {
       niceName: one.name,
       sexId: one.sexId,
       fashion: one.fashion,
-      rideMount: `${one.mountId}:${one.mountStage}:0`,
+      rideMount: mountInFight(one),
       beUserId: right,
       beNiceName: other.name,
       beSexId: other.sexId,
       beFashion: other.fashion,
-      beRideMount: `${other.mountId}:${other.mountStage}:0`,
+      beRideMount: mountInFight(other),
     },
     playbackCombat: { teamList, beTeamList },
     playbackParam: { fightMap, randomSeed, winUserId },

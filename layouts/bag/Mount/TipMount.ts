@@ -35,7 +35,7 @@ export default popup({ title: '坐骑详情', foot: [button('x_btn1', 'blue', '�
         [
           itemIcon('x_propRT', { sample: { item: 'image/PropIcon/props58.png', count: '' } }),
           column([
-            label('x_name', '踏云白鹿', { style: 'name', tone: 'quality4' }),
+            label('x_name', '踏云花鹿', { style: 'name', tone: 'quality4' }),
             row([text('坐骑', 'caption'), label('x_stage', '三阶', 'strong')]),
             scoreLine,
           ]),

@@ -39,7 +39,7 @@ const mounts = [
   arrowButton('x_left', { x: 150, y: 640, mirrored: true }),
   arrowButton('x_right', { x: 522, y: 640 }),
   on(darkPlate({ as: 'x_yuLanLab', centerX: 0, y: 700, w: 280, h: 44, touch: true }), [
-    hbox('', [label('x_mountName', '踏云白鹿', 'name'), text('坐骑预览', { tone: 'good', underline: true })], {
+    hbox('', [label('x_mountName', '踏云花鹿', 'name'), text('坐骑预览', { tone: 'good', underline: true })], {
       gap: 12,
       centerX: 0,
       centerY: 0,

@@ -12,8 +12,8 @@ const SUMMON = String(TO_MOUNT_SUMMON);
 export const designs = [
   {
     id: 1,
-    names: ['踏云白鹿', '瑶光仙鹿'],
-    short: '白鹿',
+    names: ['踏云花鹿', '瑶光仙鹿'],
+    short: '花鹿',
     quality: 4,
     looks: [12, 4],
     sign: 'stag-head:wood',

@@ -10,7 +10,7 @@ import { OneHeroItem } from './OneHeroItem.ts';
 
 const plateSkin = (isOpen: boolean): string => `HeroDmbl/DmblSheet/img_dmbl_noUp_${isOpen ? 2 : 1}.png`;
 
-/** A drag ends only where the screen does, because the outer slots reach almost to its sides. */
+/** Left and right, a drag ends only at the edge of the screen, because the outer slots reach almost there. */
 const isInField = ({ x, y }: Point): boolean => x >= 0 && x <= FIELD.w && y >= 0 && y <= FIELD.h;
 
 /** A finger on a figure. */

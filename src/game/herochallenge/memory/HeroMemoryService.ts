@@ -135,8 +135,9 @@ export class HeroMemoryService extends ActivityService<MemoryState> {
 
   /** Opens the hub of hero memory, and above it one of the two halves. */
   open(half?: 'PastWithShadowControl' | 'DreamWithRobControl'): void {
-    if (this.hasEnded()) return;
-    getInstance('ActivityControl').openByAcitvityId(this.memoryId);
+    const run = this.getAcitvity();
+    if (!run) return;
+    getInstance('ActivityControl').openByAcitvityId(run.activityId);
     if (half) getInstance('ViewControl').addPanel(half);
   }
 

@@ -42,7 +42,7 @@ export class HeroMemory extends smallPanel('HeroMemory/HeroMemory') {
   override touchTapHandler({ target }: Touch): void {
     if (target !== this.x_goTo) return;
     this.cost();
-    memory().open();
+    if (!memory().hasEnded()) memory().open();
   }
 }
 registerView('HeroMemory', HeroMemory);

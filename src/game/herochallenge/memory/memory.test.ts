@@ -216,11 +216,12 @@ test('when the activity has ended, no line-up opens', async () => {
 test('screens that are still open when the activity has ended say so', async () => {
   const game = await enterGame();
   await game.open('DreamWithRobControl');
+  await game.show(makeView('HeroMemory'));
   await game.passTime(12 * DAY);
   const tell = vi.spyOn(TipsControl, 'show');
   const { dream, past } = memory();
   const deeds = [
-    () => memory().open(),
+    () => game.tap('x_goTo'),
     () => game.tap('x_challengeBtn'),
     () => dream.quickFight(1),
     () => dream.claim(Table.get('dreamFinalAwardConfig', 1)!),

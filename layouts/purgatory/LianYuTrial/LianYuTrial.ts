@@ -40,7 +40,7 @@ const awards = (title: string, list: string, words: string, x: number): Part =>
   ]);
 
 const foot = [
-  label('x_dayTxt', '本周已通关128关', { size: 18, align: 'center', x: 120, y: 1052, w: 240 }),
+  label('x_dayTxt', '今日已通关128关', { size: 18, align: 'center', x: 120, y: 1052, w: 240 }),
   label('x_conditionTxt', '从128关开始', { size: 18, align: 'center', x: 400, y: 1052, w: 200 }),
   button('x_challengeBtn', 'yellow', '开始挑战', { x: 250, y: 1086, w: 220, h: 64, size: 28, dot: 'x_challengeRed' }),
   label('x_getAllAwardTxt', '已获得所有日常通关奖励', {

@@ -16,7 +16,7 @@ export const texts = {
   /** Shows in place of `INFERNAL_START` while a run isn't over. */
   INFERNAL_RUNNING: '进行中：第{0}关',
   INFERNAL_ALL_PASSED: '已通过全部关卡',
-  JINRIYITONGGUAN: '本周已通关',
+  JINRIYITONGGUAN: '今日已通关',
   ZANWEITONGGUAN: '暂未通关',
   LIMITSHOPNAME4: '炼狱特惠',
   LIMITSHOPTIP4: '炼狱试炼通关',

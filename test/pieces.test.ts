@@ -243,13 +243,15 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   const loadPage = vi.fn();
   const board = new RankBoard(view, { loadPage });
   const show = (...counts: number[]) => {
-    for (const count of counts) board.show(rows.slice(0, count), ownEntry(0, 0), count / 2 + 1);
+    for (const count of counts) board.show(rows.slice(0, count), ownEntry(0, 0), count ? count / 2 + 1 : undefined);
   };
   show(0, 2, 4, 4, 6, 8);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3]);
   board.toTop();
   show(2, 2);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2]);
+  // Nobody was on page 2, but after midnight somebody may be.
+  board.show(rows.slice(0, 2), ownEntry(0, 0));
   await game.passFrame(DAY);
   show(2);
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2, 1, 2]);

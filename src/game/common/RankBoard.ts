@@ -52,9 +52,8 @@ export class RankBoard<Entry extends object = RankEntry> {
   #isAtEnd = false;
   #isFilling = false;
   #count = 0;
+  /** The page after the last row. To fill the list, it is asked for only once, even if it never comes. */
   #nextPage: number | undefined;
-  /** How many rows there were when a page was last asked for to fill the list. If no more come, that was all. */
-  #filledUpFrom = 0;
 
   constructor(view: BaseView & BoardView, options: BoardOptions<Entry>) {
     this.#view = view;
@@ -70,17 +69,13 @@ export class RankBoard<Entry extends object = RankEntry> {
     const { list, loading } = this.#view.board;
     this.#view.addMessage(MsgCMD.RUSH_PLAYER_POWER);
     if (!TimeUtil.zeroPointArr.has(this.#view))
-      TimeUtil.pushZeroPointFunction(() => {
-        this.#filledUpFrom = 0;
-        this.#options.loadPage(1);
-      }, this.#view);
+      TimeUtil.pushZeroPointFunction(() => this.#options.loadPage(1), this.#view);
     const scrolled = list.vScrollBar.value;
     // Entries of another shape bring a cell of their own.
     const { cell = RankCell as unknown as CellOf<Entry>, rowsOf } = this.#options;
     if (entries.length !== this.#count) this.#isAtEnd = false;
-    // The ranking has begun anew with its first page.
-    if (entries.length < this.#count) this.#filledUpFrom = 0;
     this.#count = entries.length;
+    const isAsked = nextPage === this.#nextPage;
     this.#nextPage = nextPage;
     this.#isFilling = true;
     EuiUtil.setListData(list, cell, rowsOf ? entries.flatMap((entry) => rowsOf(entry)) : entries);
@@ -92,9 +87,7 @@ export class RankBoard<Entry extends object = RankEntry> {
       const [, ...content] = this.#view.own.head.parent?.children ?? [];
       untilTold(() => this.#isTold, ...content);
     }
-    if (list.vScrollBar.max > 0 || entries.length === this.#filledUpFrom) return;
-    this.#filledUpFrom = entries.length;
-    this.#askOn();
+    if (list.vScrollBar.max === 0 && !isAsked) this.#askOn();
   }
 
   /** Whether the player's own rank is known. Without any row it isn't, until the list says that it is empty. */
@@ -105,7 +98,7 @@ export class RankBoard<Entry extends object = RankEntry> {
   /** Call it before the list shows another ranking. */
   toTop(): void {
     this.#view.board.list.scrollTo(0);
-    this.#filledUpFrom = 0;
+    this.#nextPage = undefined;
   }
 
   #scrolled(): void {

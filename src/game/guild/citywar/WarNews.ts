@@ -68,6 +68,8 @@ export class WarNews {
   rankMsgCall({ userRank, userRankMsg }: Replies[typeof RANKING], { pageNum }: Requests[typeof RANKING]): void {
     this.myRankMsg = { userNum: getInstance('DefenseService').awards.featsNum, userRank: userRank || -1 };
     if (pageNum === 1) this.rankArr.clear();
+    // It was asked for before the ranking began anew.
+    if (pageNum > this.rankArr.size + 1) return;
     // The event also tells that a new page has come and is empty, so a page that hasn't come counts as -1.
     const before = this.rankArr.get(pageNum)?.length ?? -1;
     this.rankArr.set(pageNum, userRankMsg);

@@ -622,7 +622,8 @@ test('a page of the ranking that comes again says nothing, and the first begins 
   }
   expect([...news.rankArr.keys()]).toEqual([1, 2]);
   expect(news.myRankMsg.userNum).toBe(680);
-  news.rankMsg(1);
+  // Page 3 was asked for before the ranking began anew.
+  for (const page of [1, 3]) news.rankMsg(page);
   await game.settle();
   expect([...news.rankArr.keys()]).toEqual([1]);
 });

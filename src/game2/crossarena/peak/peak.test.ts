@@ -234,6 +234,17 @@ test.each([
   await game.passTime(5000);
 });
 
+test('a ranking that midnight has asked for does not empty the tab to which the player has gone on', async () => {
+  const game = await atThePeak({ time: nextTime('thu 23:59', START) });
+  await game.tap('x_rankBtn');
+  await game.tap('胜 场');
+  game.network.lag = 200;
+  await game.passTime(TimeUtil.getTimeToZeroPoint() + 1000);
+  await game.tap('连 胜');
+  await allComes(game);
+  expect([game.asked(21012).length, findAll(/^暂无排行/)]).toEqual([2, []]);
+});
+
 test('who has not signed up reads what the arena is about, and can look on', async () => {
   const game = await atThePeak({ prepare: (player) => Object.assign(round(player), { isIn: false }) });
   await game.sees('本轮鏖战中，距下轮报名:');

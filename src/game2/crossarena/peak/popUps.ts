@@ -42,7 +42,8 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
     this.#load();
   }
   override recvMsg(...[event, ranking]: Received): void {
-    if (event === MsgCMD.JUEZHANDIANFENG_RANK) this.#told = ranking;
+    // What midnight has asked for may come when the player has gone on to another tab.
+    if (event === MsgCMD.JUEZHANDIANFENG_RANK && ranking.kind === this.#tabs.chosen) this.#told = ranking;
     this.#show();
   }
   override touchTapHandler({ target }: Touch): void {
@@ -76,7 +77,7 @@ export class DroiyanRankUi extends smallPanel('Game2/Droiyan/DroiyanRank') {
     const power = getInstance('PowerUtil').getPlayerPower();
     if (chosen === 'ranks') this.#board.show(peak().ranking.map(entryOf), ownEntryWithServer(peak().rank, power));
     else {
-      const { rank = [], myRank = 0, score = 0 } = this.#told?.kind === chosen ? this.#told : {};
+      const { rank = [], myRank = 0, score = 0 } = this.#told ?? {};
       const entries = rank.flatMap(({ userId, num, ...place }) => {
         const card = peak().cardOf(userId);
         return card ? { ...entryOf({ ...card, ...place }), score: num } : [];

@@ -8,6 +8,7 @@ import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { TaskDataMsg } from '../../../game/common/conditions.ts';
 import { tasksOfType } from '../bets/BetTasks.ts';
@@ -320,6 +321,18 @@ test.each([
   await game.closePopUp();
   await game.tap(button);
   expect(game.texts(await game.view(popUp))).toEqual(after);
+});
+
+test('in a new season, the ranking that is open stays until the new one comes', async () => {
+  const game = await enterGame({ time: nextTime('sun 23:59', START) });
+  await game.open('TeamZBpaiHangService');
+  const view = await game.view('TeamZBpaiHang');
+  const before = game.texts(view);
+  game.player.world.misbehave({ command: RANKING, frame: 'delay', ms: 4000 });
+  await game.passTime(TimeUtil.getTimeToZeroPoint() + 2000);
+  expect([game.asked(RANKING).length, game.texts(view)]).toEqual([2, before]);
+  await game.passTime(5000);
+  expect(game.texts(view)).not.toEqual(before);
 });
 
 test('no group shows the teams of the other, whatever becomes of its request', async () => {

@@ -129,9 +129,10 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
   getMsgCall({ userRankMsg }: Replies[typeof RANKING], asked: { group: Group }): void {
     this.#teams.store(asked.group, userRankMsg);
   }
+  /** A new season has begun. An open page asks for its teams, and shows the old ones until they come. */
   reset(): void {
-    this.#teams.clear();
     if (this.view) this.getMsg(this.#teams.chosen);
+    else this.#teams.clear();
   }
 
   /** The awards for the places of a group. */

@@ -105,12 +105,11 @@ export class WZWJingCaiService extends BaseControl<WZWJingCai> {
     Object.assign(this.#state, { roleMap, recordMap, userGuessingMap, winningMap });
     Message.send(MsgCMD.WZJINGCAI_MSG);
   }
-  /** Midnight brings new pairs. An open page asks for them. */
+  /** Midnight brings new pairs. An open page asks for them, and shows the old ones until they come. */
   zeroRefresh(): void {
-    this.getMsgCall({ roleMap: [], recordMap: [], userGuessingMap: [], winningMap: [] });
-    this.told.forget();
     this.load();
     if (this.view) this.getMsg();
+    else this.told.forget();
   }
 
   getrecordMap(group: Group): readonly MapStringInfo[] {

@@ -9,6 +9,7 @@ import { HOUR, MINUTE } from '../../../core/calendar.ts';
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2 } from '../../../core/registry.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
 import { powerWords } from '../../../game/common/powerWords.ts';
 import { ownHeads } from '../../../game/lineup/shownTeams.ts';
@@ -22,6 +23,7 @@ const TARGET_TEAMS = 33503;
 const FIGHT = 33507;
 const BUY = 33510;
 const CLAIM = 33519;
+const PAIRS = 33511;
 const BET = 33513;
 const TALISMANS = 33504;
 
@@ -410,6 +412,19 @@ test('the task to write leads to the chat, with words to begin with', async () =
   await game.scrollTo('在王座竞猜中发言 5 次');
   await game.tap('前往', { nth: 4 });
   expect((await game.view('WZWJingCai')).chat.input.text).toBe('各位仙友，大家好！');
+});
+
+test('at midnight, the open page keeps the old pair until the new one comes', async () => {
+  const game = await enterGame({ time: START + 14 * HOUR - MINUTE });
+  await game.open('WZWJingCaiService');
+  const { duelists } = await game.view('WZWJingCai');
+  const names = () => [duelists.leftName.text, duelists.rightName.text];
+  const before = names();
+  game.player.world.misbehave({ command: PAIRS, frame: 'delay', ms: 4000 });
+  await game.passTime(TimeUtil.getTimeToZeroPoint() + 2000);
+  expect([game.asked(PAIRS).length, names()]).toEqual([2, before]);
+  await game.passTime(5000);
+  expect(names()).not.toEqual(before);
 });
 
 test('an open page shows the winners at two, and new pairs and tries at midnight', async () => {

@@ -1,5 +1,6 @@
 /** The game servers and notices that the login service tells of. */
 import { type Clock, midnightAfter } from './server/clock.ts';
+import type { World } from './server/world.ts';
 
 /** The states of a server, which the client shows as 流畅, 爆满 and 维护. */
 const SMOOTH = 0;
@@ -35,17 +36,17 @@ export const groups = [
 export const servers = groups.flatMap((group) => group.servers);
 export const serverOf = (id: number) => servers.find((one) => one.id === id);
 
-/** A server's age stays the same, whenever the stand-in is started. */
+/** Until the player begins there, a server's age stays the same, whenever the stand-in is started. */
 export const openTimeOf = (id: number, clock: Clock): number =>
   midnightAfter(clock.start, -(serverOf(id)?.daysOpen ?? 0));
 
 /** As the client reads it. */
-export const serverRecord = ({ id, server_name, state }: Server, clock: Clock) => ({
+export const serverRecord = ({ id, server_name, state }: Server, { players }: World) => ({
   id,
   server_id: id,
   server_name,
   state,
-  open_time: openTimeOf(id, clock),
+  open_time: players.on(id).serverOpenTime,
 });
 
 /** Lines of rich text in the colour of the notice board. */

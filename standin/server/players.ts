@@ -64,8 +64,10 @@ export class Player {
       this.moment = before;
     }
   }
+  /** It is kept from the player's first day on, so that a restart on another day makes the server no younger. */
   get serverOpenTime(): number {
-    return openTimeOf(this.server, this.clock);
+    const { begun } = this.parts as { begun?: { serverOpenTime?: number } };
+    return begun?.serverOpenTime ?? openTimeOf(this.server, this.clock);
   }
   /** 1 on the day on which the server opened. */
   get serverDay(): number {
@@ -75,7 +77,7 @@ export class Player {
   /** Gives him what he starts with, unless he has got it. */
   begin(): void {
     if (this.has('begun')) return;
-    this.parts.begun = { day: startOfDay(this.now) };
+    this.parts.begun = { day: startOfDay(this.now), serverOpenTime: this.serverOpenTime };
     for (const begin of beginnings) this.world.attempt('What a player starts with', () => begin(this));
   }
 

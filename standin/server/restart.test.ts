@@ -5,9 +5,10 @@ import { DAY } from '../area.ts';
 import { SUPER_DISCOUNT } from '../areas/activity/ids.ts';
 import { lineups, mainLineup } from '../areas/lineup/lineups.ts';
 import { OrderType } from '../areas/recharge/orders.ts';
+import { serverOf, serverRecord } from '../servers.ts';
 import { answers } from './areas.ts';
 import { loadAreas } from './load.ts';
-import { Player } from './players.ts';
+import type { Player } from './players.ts';
 import { setUp } from './setUp.ts';
 import { World } from './world.ts';
 
@@ -17,7 +18,7 @@ const ask = (player: Player, command: number, request: object = {}): object =>
 const buy = (player: Player, type: OrderType, price: number, awardId = 0, activityNum = 0): object =>
   ask(player, ORDER, { type, awardId, activityNum, data: JSON.stringify({ productId: price, payReplace: 1 }) });
 
-test('after a restart on the next day, the player keeps his pass and his defence, and daily packs are sold anew', async () => {
+test('after a restart on the next day, the server is a day older, the player keeps his pass and his defence, and daily packs are sold anew', async () => {
   await loadAreas();
   const before = setUp(new World(undefined, START), { has: '1698:5:1000' });
   const special = (player: Player) => buy(player, OrderType.superDiscount, 1, 21, SUPER_DISCOUNT);
@@ -28,7 +29,11 @@ test('after a restart on the next day, the player keeps his pass and his defence
   special(before);
   expect(() => special(before)).toThrow('购买次数不足');
 
-  const after = new Player(new World(undefined, START + DAY), before.server, structuredClone(before.parts));
+  const world = new World(undefined, START + DAY);
+  const after = world.players.on(before.server);
+  Object.assign(after.parts, structuredClone(before.parts));
+  expect(after.serverDay).toBe(before.serverDay + 1);
+  expect(serverRecord(serverOf(after.server)!, world).open_time).toBe(after.serverOpenTime);
   special(after);
   expect(ask(after, THRONE_PASS)).toMatchObject({ order: true });
   claimTwice(after);

@@ -156,8 +156,8 @@ export class Tourist {
   /** Takes the place of the player before him, in the same page. */
   async takesOver(who: SetUp): Promise<void> {
     this.standin.replacePlayer(who);
-    const { server, clock } = this.standin.player;
-    await this.page.evaluate((it) => window.probe.logIn(it), serverRecord(serverOf(server)!, clock));
+    const { server, world } = this.standin.player;
+    await this.page.evaluate((it) => window.probe.logIn(it), serverRecord(serverOf(server)!, world));
     await this.arrives();
   }
   async arrives(): Promise<void> {

@@ -30,7 +30,7 @@ service('/login/user/login', ({ openid, token }, world) => {
   return {
     jsessionId: world.tickets.give(SESSION),
     openId: openid,
-    serverModel: serverRecord(last?.server ?? serverOf(world.proposedServer)!, world.clock),
+    serverModel: serverRecord(last?.server ?? serverOf(world.proposedServer)!, world),
     newUser: last ? 0 : 1,
     isPrivacyAgreement: last !== undefined,
   };
@@ -43,7 +43,7 @@ service('/login/server/list', ({ jsessionId }, world) => {
   return {
     groups: (roles.length > 0 ? [recent, ...groups] : groups).map((group) => ({
       name: group.name,
-      servers: group.servers.map((server) => serverRecord(server, world.clock)),
+      servers: group.servers.map((server) => serverRecord(server, world)),
     })),
     roles: roles.map(({ server, petName, userLv }) => ({ id: server.id, petName, level: userLv })),
   };

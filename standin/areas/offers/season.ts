@@ -1,4 +1,4 @@
-import { dayNumber, type Player, part } from '../../area.ts';
+import { type Player, startOfDay } from '../../area.ts';
 import { midnightAfter } from '../../server/clock.ts';
 import type { PassMarks } from '../common/pass.ts';
 
@@ -10,12 +10,9 @@ export interface Season {
 
 /** State that begins anew every so many days, counted from the opening of the server, such as that of a pass. */
 export function seasons<State extends object>(name: string, days: number, fresh: (player: Player) => State) {
-  /** When the server opened. It is kept, because after a restart on another day it seems to have opened later. */
-  const opening = part(`${name} opening`, ({ serverOpenTime: time }) => ({ time }));
   const from = (player: Player, offset = 0): number => {
-    const { time } = opening(player);
-    const number = Math.floor((dayNumber(time, player.now) - 1) / days) + offset;
-    return midnightAfter(time, number * days);
+    const number = Math.floor((player.serverDay - 1) / days) + offset;
+    return midnightAfter(startOfDay(player.serverOpenTime), number * days);
   };
   return {
     of: (player: Player): State => player.part(`${name} from ${from(player)}`, fresh),

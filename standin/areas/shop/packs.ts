@@ -1,5 +1,5 @@
 /** The limited store with its second run, and the super discount. */
-import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refuse, startOfDay } from '../../area.ts';
+import { answer, atLogin, type Counts, grant, type Player, pay, type Rows, refuse } from '../../area.ts';
 import { LIMIT_STORE, SOUL_STORE, SUPER_DISCOUNT } from '../activity/ids.ts';
 import { pack } from '../activity/packs.ts';
 import { entriesOf, openRun, startOfRun } from '../activity/runs.ts';
@@ -41,7 +41,7 @@ const runs = new Map([
 
 const countsIn = (player: Player, activityId: number, isDaily: boolean): Counts =>
   player.part(
-    `packs of ${activityId} ${isDaily ? `on ${startOfDay(player.now)}` : `from ${startOfRun(player, activityId)}`}`,
+    `packs of ${activityId} ${isDaily ? `on day ${player.serverDay}` : `from ${startOfRun(player, activityId)}`}`,
     () => ({}),
   );
 const entriesIn = (player: Player, activityId: number) =>

@@ -73,7 +73,7 @@ test('a watched fight goes from the line-up to the battle, and back to the rival
   await game.sees('本赛季已挑战 1 次');
 });
 
-test('who has fought for the player stands in the replay, too, the support hero among them', async () => {
+test('who has fought for the player stands in the replay, too, the support hero among them, and both leads ride', async () => {
   const game = await amongRivals({
     prepare(player) {
       support(player).lv = 1;
@@ -85,16 +85,18 @@ test('who has fought for the player stands in the replay, too, the support hero 
     const fight = getInstance('FightControl').getFightService(fightType);
     fight.jumpOver();
     await game.settle();
-    const { heros }: FightDump = JSON.parse(fight.getDebugMsg());
-    return heros.flatMap(({ camp, position, data }) => (camp === 0 ? `${position}:${data.heroConfigId}` : []));
+    const { heros, leads }: FightDump = JSON.parse(fight.getDebugMsg());
+    const team = heros.flatMap(({ camp, position, data }) => (camp === 0 ? `${position}:${data.heroConfigId}` : []));
+    return { team, mounts: leads.map(({ look }) => look?.mount?.mountId) };
   };
   await game.tap('x_fightBtn');
   await game.tap('x_btnSave');
-  expect(await fielded(FightCMD.ARENA)).toEqual(['1:206', '10:105']);
+  const fielding = await fielded(FightCMD.ARENA);
+  expect(fielding).toEqual({ team: ['1:206', '10:105'], mounts: [1, expect.any(Number)] });
   await game.closePopUp();
   await game.tap('x_recordBtn');
   await game.tap('x_playback');
-  expect(await fielded(FightCMD.PLAY_BACK_ARENA)).toEqual(['1:206', '10:105']);
+  expect(await fielded(FightCMD.PLAY_BACK_ARENA)).toEqual(fielding);
 });
 
 test('the replay of a defence that held ends as a win', async () => {

@@ -30,6 +30,7 @@ import { midnightAfter } from '../../server/clock.ts';
 import { type Fighter, recordFight, stagedRecord } from '../battle/fights.ts';
 import { npcFighters } from '../battle/foes.ts';
 import { claim, sell } from '../common/deals.ts';
+import { faceOf } from '../common/faces.ts';
 import { fightNames } from '../common/fightNames.ts';
 import { ranking } from '../common/ranking.ts';
 import { heroesIn, ownFighters, powerOfHero } from '../hero/own.ts';
@@ -216,7 +217,7 @@ function rivalOf(userId: number) {
   const other = otherOf(userId);
   if (other) {
     const { name, sexId, fashion, headFrame: frameId, power: fightNum } = other;
-    return { userId, name, sexId, fashion, frameId, fightNum, integral: pointsOf(other) };
+    return { userId, name, sexId, fashion, frameId, fightNum, integral: pointsOf(other), ...looksOf(other) };
   }
   const { name, integral } = rowOf('arenaNpcFormationConfig', -userId) ?? refuse('目标已更换');
   return { userId, name, sexId: 1, fashion: 1, frameId: 0, fightNum: 0, integral };
@@ -297,8 +298,7 @@ const signOf = ({ time, seed }: Fought): string => `${time}:${seed}`;
 
 /** The attacker and the defender. */
 function sidesOf(player: Player, { rivalId, isAttack, isWin, points = 0 }: Outcome & { points?: number }) {
-  const { petName: name, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
-  const own = { userId: player.userId, name, sexId, fashion, frameId, integral: points, change: isWin ? WON : LOST };
+  const own = { ...faceOf(player, player.userId), integral: points, change: isWin ? WON : LOST };
   const rival = { ...rivalOf(rivalId), change: isWin ? LOST : WON };
   return isAttack ? ([own, rival] as const) : ([rival, own] as const);
 }

@@ -42,7 +42,8 @@ class KfSportsList extends sceneItem('Game2/KfSports/KfSportsList')<KfSportsInfo
 
 /** The ladder: a step for each rival whom the player may challenge, and his own. */
 export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
-  #haveRivalsCome = false;
+  /** Empty until the rivals have come. */
+  #shownRanks: readonly number[] = [];
 
   /** The rivals aren't shown yet: `addViewHandler` asks for them. */
   override init(): void {
@@ -62,7 +63,7 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
       return;
     }
     this.#showState();
-    if (event === MsgCMD.KFSPORTS_MSG || this.#haveRivalsCome) this.#showRivals();
+    if (event === MsgCMD.KFSPORTS_MSG || this.#shownRanks.length) this.#showRivals();
   }
   upDate(): void {
     this.x_hfLab2.text = ladder().getTimeNum();
@@ -83,13 +84,16 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_buyNumLab.text = ladder().getBuyNum();
     paintEnough(this.x_buyNumLab, ladder().getBuyNum() > 0);
   }
-  /** Scrolls so that the player's own step is at the bottom, unless the list has stayed where he has scrolled it. */
+  /** Scrolls so that the player's own step is at the bottom, unless the list has shown most of these ranks already. */
   #showRivals(): void {
     const { vScrollBar, height } = this.x_list;
-    const before = this.#haveRivalsCome ? vScrollBar.value : undefined;
-    this.#haveRivalsCome = true;
-    EuiUtil.setListData(this.x_list, KfSportsList, ladder().getShowArr());
-    if (vScrollBar.value !== before) vScrollBar.value = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
+    const at = vScrollBar.value;
+    const rivals = ladder().getShowArr();
+    const known = rivals.filter(({ rank }) => this.#shownRanks.includes(rank));
+    this.#shownRanks = rivals.map(({ rank }) => rank);
+    EuiUtil.setListData(this.x_list, KfSportsList, rivals);
+    const ownStep = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
+    vScrollBar.value = known.length * 2 < rivals.length ? ownStep : at;
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -89,12 +89,17 @@ test('with skipped fights the screen stays, and without a challenge left the pla
     prepare: (player) => Object.assign(ladderToday(player), { left: 1 }),
   });
   await game.tap('x_chatBg1');
+  const { vScrollBar } = (await game.view('KfSportsUi')).x_list;
+  // He has scrolled up to the strongest rivals, and the list stays there while it shows the same ranks.
+  vScrollBar.value = 0;
+  ladder().getMsg(true);
+  await game.settle();
+  expect(vScrollBar.value).toBe(0);
   await challenge(game, NPC);
   await game.sees(/^排名/);
   await game.closePopUp();
   await game.sees('0/5');
-  // Most rivals are others now, but the player still stands at the bottom, with the nearest ones above him.
-  const { vScrollBar } = (await game.view('KfSportsUi')).x_list;
+  // Most ranks are others now, and he stands at the bottom, with the nearest rivals above him.
   expect([vScrollBar.value > 0, vScrollBar.value]).toEqual([true, vScrollBar.max]);
   await game.tap('x_fightBtn');
   expect(game.asked(201911)).toEqual([]);

@@ -1,12 +1,12 @@
 /** Gives events their places in the city. */
 import { type CityEvent, shuffled } from './records.ts';
 
-/** The places, by slot. They keep clear of the buildings and of the ranking race's banner. */
+/** The places, by slot. They keep clear of the buildings, the ranking race's banner and the contests' buttons. */
 export const newPosArr = [
   [21, 531],
   [243, 737],
   [470, 505],
-  [452, 963],
+  [352, 900],
 ] as const;
 
 const SLOTS = [...newPosArr.keys()];

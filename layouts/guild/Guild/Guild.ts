@@ -15,8 +15,8 @@ interface Building {
 }
 
 /**
- * In the order of their feet: what stands nearer covers what is behind. It begins below the names of the others, which let
- * taps through.
+ * In the order of their feet: what stands nearer covers what is behind. No picture may reach up to the name of another
+ * building, because a tap on a name goes to the picture under it.
  */
 const buildings: readonly Building[] = [
   {

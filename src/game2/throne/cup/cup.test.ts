@@ -54,8 +54,10 @@ test('whoever has lost all his coins can bet again in the next season', async ()
   await game.sees('已支持');
   await game.passTime(4 * DAY);
   expect([bets().guessingCoin, bets().mayBet()]).toEqual([0, false]);
-  await game.passTime(17 * HOUR);
-  expect([bets().guessingCoin, bets().mayBet()]).toEqual([1000, true]);
+  await game.passTime(5 * HOUR);
+  expect(bets().guessingCoin).toBe(1000);
+  await game.passTime(12 * HOUR);
+  expect(bets().mayBet()).toBe(true);
 });
 
 test.each([

@@ -31,7 +31,6 @@ const events = [
   // A payment may raise the player's VIP level, and with it his income.
   MsgCMD.TOP_UP_OK,
   ...[MsgCMD.BOUNTY_MSG, MsgCMD.TASK_UPDATA, MsgCMD.TASK_ACHIEVE, MsgCMD.TASK_ACTIVEBOX],
-  MsgCMD.USERNAME_CHANGE,
 ];
 
 /** The idle map: the lane, the chest with the income, the next challenge, and ways to other features. */
@@ -97,7 +96,6 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     else if (cmd === MsgCMD.AD_TIME || cmd === MsgCMD.MAOXIAN_AUTO_SWITCH) this.#showChallenge();
     else if (cmd === MsgCMD.ONHOOK_PAUSE) this.#backdrop.isStop = data;
     else if (cmd === MsgCMD.AD_AWARD_CHANGE) this.#bumpChest();
-    else if (cmd === MsgCMD.USERNAME_CHANGE) this.lane.lead.dress();
     else this.#somethingClosed();
   }
 

@@ -137,6 +137,7 @@ export class FashionService {
     const row = this.getFashionConfig();
     if (row) Message.send(MsgCMD.FASHION_RSH, row);
     Message.send(MsgCMD.USERNAME_CHANGE);
+    getInstance('AdManager').changePlayer();
   }
 
   // ---- props of fashions and skins that the player has already

@@ -134,6 +134,7 @@ export class LeadingTitleService extends BaseControl {
     getInstance('UserDataModel').dressTitle = titleId;
     Message.send(MsgCMD.TITLE_MSG, titleChange.marks);
     Message.send(MsgCMD.USERNAME_CHANGE);
+    getInstance('AdManager').changePlayer();
   }
 
   getIdRed({ id, cost }: TitleRow): boolean {

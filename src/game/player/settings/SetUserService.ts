@@ -131,6 +131,7 @@ export class SetUserService extends BaseControl<SetUserBack> {
     Object.assign(player, { petName: reply.newName, sexId, renameNum: player.renameNum + 1 });
     MaterilDataManager.sub(reply.nameCost, USEIngotMsg.USER_COST);
     Message.send(MsgCMD.USERNAME_CHANGE);
+    getInstance('AdManager').changePlayer();
     tellChannel(occasion.renamed, getInstance('PowerUtil').getPlayerPower());
   }
 

@@ -5,6 +5,7 @@ import { digitalConversion } from '../../../core/numberFormats.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { isRefill } from '../../../engine/isRefill.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { showFigure } from '../../../game/common/podium.ts';
 import { showPlace } from '../../../game/common/rankRow.ts';
@@ -84,16 +85,16 @@ export class KfSportsUi extends sceneView('Game2/KfSports/KfSports') {
     this.x_buyNumLab.text = ladder().getBuyNum();
     paintEnough(this.x_buyNumLab, ladder().getBuyNum() > 0);
   }
-  /** Scrolls so that the player's own step is at the bottom, unless the list has shown most of these ranks already. */
+  /** Scrolls so that the player's own step is at the bottom, unless most ranks are the same as before. */
   #showRivals(): void {
     const { vScrollBar, height } = this.x_list;
     const at = vScrollBar.value;
     const rivals = ladder().getShowArr();
-    const known = rivals.filter(({ rank }) => this.#shownRanks.includes(rank));
-    this.#shownRanks = rivals.map(({ rank }) => rank);
+    const ranks = rivals.map(({ rank }) => rank);
+    const stays = isRefill(this.#shownRanks, ranks);
+    this.#shownRanks = ranks;
     EuiUtil.setListData(this.x_list, KfSportsList, rivals);
-    const ownStep = clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
-    vScrollBar.value = known.length * 2 < rivals.length ? ownStep : at;
+    vScrollBar.value = stays ? at : clamp(STEP * ladder().getMyPos() - height, 0, vScrollBar.max);
   }
 
   override touchTapHandler({ target }: Touch): void {

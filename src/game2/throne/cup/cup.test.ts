@@ -6,6 +6,7 @@ import { OWN, offeredMatch } from '../../../../standin/areas/throne/cupWeek.ts';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
 import { nextTime } from '../../../../standin/server/clock.ts';
 import { enterGame, type Game, START } from '../../../../test/support/enterGame.ts';
+import { findAll } from '../../../../test/support/finder.ts';
 import { DAY, HOUR, MINUTE } from '../../../core/calendar.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
@@ -325,16 +326,20 @@ test.each([
   expect(game.texts(await game.view(popUp))).toEqual(after);
 });
 
-test('in a new season, the ranking that is open stays until the new one comes', async () => {
+test.each([
+  ['TeamZBpaiHangService', 'TeamZBpaiHang', RANKING, /^暂无/],
+  ['TeamZBrongYaoService', 'TeamZBrongYao', HONOURS, /^上赛季暂无/],
+] as const)('in a new season, the teams of %s stay until the new ones come', async (service, name, command, empty) => {
   const game = await enterGame({ time: nextTime('sun 23:59', START) });
-  await game.open('TeamZBpaiHangService');
-  const view = await game.view('TeamZBpaiHang');
-  const before = game.texts(view);
-  game.player.world.misbehave({ command: RANKING, frame: 'delay', ms: 4000 });
+  await game.open(service);
+  const view = await game.view(name);
+  const teams = () => game.texts(view).filter((text) => /三侠|小队|同盟/.test(text));
+  const before = teams();
+  game.player.world.misbehave({ command, frame: 'delay', ms: 4000 });
   await game.passTime(TimeUtil.getTimeToZeroPoint() + 2000);
-  expect([game.asked(RANKING).length, game.texts(view)]).toEqual([2, before]);
+  expect([game.asked(command).length, teams(), findAll(empty)]).toEqual([2, before, []]);
   await game.passTime(5000);
-  expect(game.texts(view)).not.toEqual(before);
+  expect(teams()).not.toEqual(before);
 });
 
 test('no group shows the teams of the other, whatever becomes of its request', async () => {

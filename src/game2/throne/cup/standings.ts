@@ -54,8 +54,10 @@ class GroupTeams {
     TipsControl.show(text, true);
     Message.send(MsgCMD.TEAMZBS_MSG);
   };
-  clear(): void {
-    this.#state.teams = {};
+  /** A new season has begun. An open page asks for its teams, and shows the old ones until they come. */
+  renew(isOpen: boolean): void {
+    this.#state.teams = isOpen && this.isTold ? { [this.chosen]: this.list } : {};
+    if (isOpen) this.#ask(this.chosen);
   }
 }
 
@@ -92,11 +94,10 @@ export class TeamZBrongYaoService extends BaseControl<TeamZBrongYao> {
     Object.assign(this.#state, { historyRank, statusRank });
     this.#teams.store(asked.group, rankModel);
   }
-  /** A new season has begun. A `statusRank` of 0 keeps the old one. An open page asks for the teams again. */
+  /** A new season has begun. A `statusRank` of 0 keeps the old one. */
   reset(statusRank: number): void {
-    this.#teams.clear();
     this.#state.statusRank = statusRank || this.#state.statusRank;
-    if (this.view) this.getMsg(this.#teams.chosen);
+    this.#teams.renew(this.view !== undefined);
   }
 }
 register('TeamZBrongYaoService', TeamZBrongYaoService);
@@ -129,10 +130,8 @@ export class TeamZBpaiHangService extends BaseControl<TeamZBpaiHang> {
   getMsgCall({ userRankMsg }: Replies[typeof RANKING], asked: { group: Group }): void {
     this.#teams.store(asked.group, userRankMsg);
   }
-  /** A new season has begun. An open page asks for its teams, and shows the old ones until they come. */
   reset(): void {
-    if (this.view) this.getMsg(this.#teams.chosen);
-    else this.#teams.clear();
+    this.#teams.renew(this.view !== undefined);
   }
 
   /** The awards for the places of a group. */

@@ -257,7 +257,7 @@ test('a ranking with small pages asks on until its list is filled, or until noth
   expect(loadPage.mock.calls.flat()).toEqual([2, 3, 2, 1, 2]);
 });
 
-test('a ranking goes on until a page is shorter than its first, and takes each page and place once', () => {
+test('a ranking goes on until a page is shorter than its first or repeats others, and takes each page and place once', () => {
   const arrivals: [page: number, ranks: number[], next: number | undefined][] = [
     [1, [], undefined],
     [1, [1, 2], 2],
@@ -265,6 +265,7 @@ test('a ranking goes on until a page is shorter than its first, and takes each p
     [2, [2, 3], 3],
     [4, [7, 8], 3],
     [3, [4, 0], 4],
+    [4, [3, 4], undefined],
     [4, [0], undefined],
   ];
   let ranking = new RankPages<{ rank: number; page: number }>();

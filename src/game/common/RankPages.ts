@@ -5,15 +5,20 @@
 export class RankPages<Row extends { rank: number }> {
   readonly #pages: readonly (readonly Row[])[];
   readonly rows: readonly Row[];
+  /** The page to ask for next; undefined: the last one wasn't full or only repeats others, so there is none. */
+  readonly next: number | undefined;
 
   constructor(...pages: (readonly Row[])[]) {
     this.#pages = pages;
     const taken = new Set<number>();
-    this.rows = pages.flatMap((page) => {
+    const added = pages.map((page) => {
       const rows = page.filter(({ rank }) => !taken.has(rank));
       for (const { rank } of rows) if (rank > 0) taken.add(rank);
       return rows;
     });
+    this.rows = added.flat();
+    const isLastFull = pages.at(-1)?.length === pages[0]?.length;
+    this.next = isLastFull && added.at(-1)?.length ? pages.length + 1 : undefined;
   }
 
   /**
@@ -26,10 +31,5 @@ export class RankPages<Row extends { rank: number }> {
   /** Whether any page has come. Before that, nobody knows who is ranked. */
   get isTold(): boolean {
     return this.#pages.length > 0;
-  }
-  /** The page to ask for next; undefined: the last one wasn't full, so there is none. */
-  get next(): number | undefined {
-    const [first, last] = [this.#pages[0], this.#pages.at(-1)];
-    return first?.length && last?.length === first.length ? this.#pages.length + 1 : undefined;
   }
 }

@@ -21,7 +21,7 @@ import {
 import { powerOfPlayer } from '../arena/arena.ts';
 import { checkMark, checkName } from '../common/typed.ts';
 import { role } from '../player/role.ts';
-import { personOf, saying } from '../social/people.ts';
+import { conversation, personOf, saying } from '../social/people.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { beastsOf } from './beasts.ts';
 import {
@@ -321,24 +321,17 @@ const words = [
   '神兽又饿了，大家顺手喂一喂',
   '新来的仙友，有不懂的尽管问',
 ];
-const PAUSE = 11_000;
 
 const membersOnline = (player: Player) => membersOf(player).filter(({ awayFor }) => !awayFor);
 
-/** The player's fellow members speak in turn until he has left. */
-function keepTalking(player: Player): void {
-  let i = 0;
-  const timer = setInterval(() => {
-    const people = membersOnline(player);
-    const speaker = people[i % people.length];
-    if (player.connections.size === 0) clearInterval(timer);
-    else if (speaker) player.push(200210, { model: saying(player, speaker, words[i++ % words.length]!) });
-  }, PAUSE);
-  timer.unref();
-}
+const beginTalk = conversation(11_000, (player, turn) => {
+  const people = membersOnline(player);
+  const speaker = people[turn % people.length];
+  if (speaker) player.push(200210, { model: saying(player, speaker, words[turn % words.length]!) });
+});
 atLogin(1000323, (player) => {
   const [first] = membersOnline(player);
   if (!first) return {};
-  keepTalking(player);
+  beginTalk(player);
   return { model: saying(player, first, `欢迎回来，${role(player).petName}！`) };
 });

@@ -56,3 +56,17 @@ export const saying = (player: Player, other: Other, text: string, isShare = 0):
   time: String(player.now),
   isXJMZZhuZhen: 0,
 });
+
+/** A conversation around a player: `speak` is called every `pause` ms until he has left. Each login begins it anew. */
+export function conversation(pause: number, speak: (player: Player, turn: number) => void): (player: Player) => void {
+  const timers = new WeakMap<Player, NodeJS.Timeout>();
+  return (player) => {
+    clearInterval(timers.get(player));
+    let turn = 0;
+    const timer = setInterval(() => {
+      if (player.connections.size > 0) speak(player, turn++);
+      else clearInterval(timer);
+    }, pause);
+    timers.set(player, timer.unref());
+  };
+}

@@ -10,11 +10,9 @@ import { role } from '../player/role.ts';
 import { relicOf } from '../relic/bag.ts';
 import { did, TaskDataMsg } from '../task/deeds.ts';
 import { isBlocked } from './friends.ts';
-import { named, personOf, saying, trickster } from './people.ts';
+import { conversation, named, personOf, saying, trickster } from './people.ts';
 
 const [GETMSG, SEND, SHARE] = [31600, 31601, 31602] as const;
-
-const PAUSE = 7000;
 
 const moods = ['你好', '哈哈', '生气', '委屈', '哇', '得意', '开心', '抓狂'];
 const cheers = ['加油', '谢谢', '不服', '求带', '厉害', '稳了'];
@@ -52,20 +50,14 @@ function line(player: Player, i: number) {
   return { model: { ...saying(player, named(name), text), isXJMZZhuZhen: Number(isCallForHelp) } };
 }
 
-/** Other players speak, and news come, until the player has left. */
-function keepTalking(player: Player): void {
-  let i = 0;
-  const timer = setInterval(() => {
-    i++;
-    if (player.connections.size === 0) clearInterval(timer);
-    else if (i % 2) player.push(1000320, line(player, (i + 1) / 2));
-    else player.push(200212, { text: turn(news, i / 2) });
-  }, PAUSE);
-  timer.unref();
-}
+/** Other players speak, and in between news come. */
+const beginTalk = conversation(7000, (player, i) => {
+  if (i % 2) player.push(200212, { text: turn(news, (i + 1) / 2) });
+  else player.push(1000320, line(player, i / 2 + 1));
+});
 
 atLogin(1000320, (player) => {
-  keepTalking(player);
+  beginTalk(player);
   return line(player, 0);
 });
 

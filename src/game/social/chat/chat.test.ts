@@ -50,6 +50,21 @@ test("a task's line goes out and comes back; the next has to wait, and may not b
   ]);
 });
 
+test('others speak no more often for a player who comes in again', async () => {
+  const game = await enterGame();
+  const heard = vi.spyOn(chat(), 'recvScoketMsg');
+  const linesInAWhile = async () => {
+    heard.mockClear();
+    // The world speaks every 7 s, with news in between, and the guild every 11 s.
+    await game.passTime(2 * 7 * 11_000);
+    return heard.mock.calls.length;
+  };
+  const before = await linesInAWhile();
+  expect(before).toBeGreaterThan(0);
+  await game.logInAgain();
+  expect(await linesInAWhile()).toBe(before);
+});
+
 test('words that nobody can see are none', async () => {
   const game = await enterGame();
   await game.open('ChatControl');

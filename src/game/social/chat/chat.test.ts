@@ -4,6 +4,7 @@ import { enterGame, type Game, playServer } from '../../../../test/support/enter
 import { haveKeyboard, page } from '../../../../test/support/typing.ts';
 import { channel as shell } from '../../../core/channel.ts';
 import { MsgCMD } from '../../../core/events.ts';
+import { encodeFrame, LOGIN } from '../../../core/frame.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Image } from '../../../engine/Image.ts';
@@ -50,7 +51,7 @@ test("a task's line goes out and comes back; the next has to wait, and may not b
   ]);
 });
 
-test('others speak no more often for a player who comes in again', async () => {
+test('others speak no more often for a player who comes in again, or with another device', async () => {
   const game = await enterGame();
   const heard = vi.spyOn(chat(), 'recvScoketMsg');
   const linesInAWhile = async () => {
@@ -62,6 +63,12 @@ test('others speak no more often for a player who comes in again', async () => {
   const before = await linesInAWhile();
   expect(before).toBeGreaterThan(0);
   await game.logInAgain();
+  expect(await linesInAWhile()).toBe(before);
+  const { network, player } = game;
+  const { body } = network.requests.findLast(({ command }) => command === LOGIN)!;
+  network.dial(`/game/${player.server}`).send(encodeFrame(LOGIN, 'request', body));
+  await game.settle();
+  expect(player.connections.size).toBe(2);
   expect(await linesInAWhile()).toBe(before);
 });
 

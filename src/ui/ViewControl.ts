@@ -56,8 +56,8 @@ export class ViewControl {
 
   constructor() {
     Message.add(MsgCMDCore.COST_PANEL, this);
-    viewEvents.on('popupOpened', () => this.#showTopStrip());
-    viewEvents.on('popupClosed', () => timer.callLater(this, this.#showTopStrip));
+    viewEvents.on('popupOpened', this.#showTopStrip, this);
+    viewEvents.on('popupClosed', this.#popupClosed, this);
   }
 
   // ---- a player comes and goes
@@ -260,6 +260,10 @@ export class ViewControl {
   #showPopUp(panel: BaseSmallPanel, index: number): void {
     this.smallPanel.addChildAt(panel, index);
     this.smallPanel.visible = true;
+  }
+  #popupClosed(): void {
+    this.#turns.wait();
+    timer.callLater(this, this.#showTopStrip);
   }
   #showTopStrip(): void {
     const popUps = this.smallPanel.children.filter((it) => it instanceof BaseSmallPanel);

@@ -2,7 +2,6 @@ import { deploy } from '../core/deploy.ts';
 import { TextInput } from '../engine/TextInput.ts';
 import { timer } from '../engine/timer.ts';
 import type { BaseSmallPanel } from './views/BaseSmallPanel.ts';
-import { viewEvents } from './views/viewEvents.ts';
 
 /** Ms for which the screen has to be free: whatever a closed pop-up, a fight or a reply leads to has opened by then. */
 const CALM = 400;
@@ -30,7 +29,6 @@ export class PopUpTurns {
   constructor(isFree: () => boolean, show: (panel: BaseSmallPanel) => void) {
     this.#isFree = isFree;
     this.#show = show;
-    viewEvents.on('popupClosed', this.#wait, this);
   }
 
   add(turn: Turn, isNext = false): void {
@@ -39,18 +37,19 @@ export class PopUpTurns {
       return;
     }
     this.#waiting[isNext ? 'unshift' : 'push'](turn);
-    this.#wait();
+    this.wait();
   }
   clear(): void {
     for (const { drop } of this.#waiting.splice(0)) drop?.();
   }
 
-  #wait(): void {
+  /** Lets the next one come once the screen has been free for a while. Also called when a pop-up has closed. */
+  wait(): void {
     if (this.#waiting.length) timer.once(CALM, this, this.#showNext);
   }
   #showNext(): void {
     if (!this.#isFree() || reasons.some((isBusy) => isBusy())) {
-      this.#wait();
+      this.wait();
       return;
     }
     let next: BaseSmallPanel | undefined;

@@ -23,6 +23,7 @@ import { forgetPlayer } from '../../src/login/reset.ts';
 import type { TableName } from '../../src/schema/types.ts';
 import { stage } from '../../src/ui/stage.ts';
 import { hookTaps } from '../../src/ui/tapHook.ts';
+import { viewEvents } from '../../src/ui/views/viewEvents.ts';
 import { settingsFor } from '../../standin/server/settings.ts';
 import { allTables } from '../../standin/server/tables.ts';
 import { HOST, type Network } from './Network.ts';
@@ -103,6 +104,7 @@ export function closePage(): void {
     for (const list of [TimeUtil.timerArray, TimeUtil.zeroPointArr, TimeUtil.upDateArr]) list.delete(instance);
     timer.clearAll(instance);
     Message.forget(instance);
+    viewEvents.offOwner(instance);
     if (instance instanceof Node) instance.destroy();
   }
   instanceArr.clear();

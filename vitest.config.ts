@@ -1,6 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vitest/config';
 
+// The stand-in's luck hangs on when a day begins: in another time zone, tests would meet other prizes and enemies.
+process.env.TZ = 'UTC';
+
 const testFiles = ['src', 'layouts', 'standin', 'tools', 'test']
   .flatMap((folder) => readdirSync(folder, { recursive: true }).map((file) => `${folder}/${file}`))
   .map((file) => file.replaceAll('\\', '/'))

@@ -107,9 +107,9 @@ function lastingClasses(): Set<string> {
 // The test above doesn't tap everything, so this one reads the code.
 test('what a tap could change stands in playerData, unless it ends with the player', () => {
   const lasting = lastingClasses();
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((it) =>
-    /^game.*(?<!\.test)\.ts$/.test(it),
-  );
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .map((it) => it.replaceAll('\\', '/'))
+    .filter((it) => /^game.*(?<!\.test)\.ts$/.test(it));
   const changing = files.flatMap((file) => {
     const source = readFileSync(`src/${file}`, 'utf8');
     const fields = [...source.matchAll(CLASS)].flatMap(([, name = '', body = '']) =>

@@ -35,9 +35,13 @@ export function installPackages() {
 }
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-const MAC_BROWSERS = [
+/** Where Chrome is on systems that don't list it in PATH. */
+const OTHER_PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  ...['PROGRAMFILES', 'PROGRAMFILES(X86)', 'LOCALAPPDATA'].map((folder) =>
+    join(process.env[folder] ?? '', 'Google/Chrome/Application/chrome.exe'),
+  ),
 ];
 
 function findBrowser() {
@@ -48,7 +52,7 @@ function findBrowser() {
   }
   const folders = (process.env.PATH ?? '').split(process.platform === 'win32' ? ';' : ':');
   const suffix = process.platform === 'win32' ? '.exe' : '';
-  const places = [...BROWSERS.flatMap((name) => folders.map((folder) => join(folder, name + suffix))), ...MAC_BROWSERS];
+  const places = [...BROWSERS.flatMap((name) => folders.map((folder) => join(folder, name + suffix))), ...OTHER_PLACES];
   return places.find((place) => existsSync(place));
 }
 
@@ -72,18 +76,24 @@ export function installBrowser() {
     browser = findBrowser();
   }
   if (!browser) {
-    throw new Error('No Chromium found. Install Chromium or Chrome, or name one: CHROMIUM=/path/to/chrome npm test');
+    throw new Error('No Chromium found. Install Chromium or Chrome, or set CHROMIUM to the path of one.');
   }
   process.env.CHROMIUM = browser;
   return browser;
 }
 
-/** The path of a command that a package brings. */
-export const commandOf = (name) => join(root, 'node_modules', '.bin', name);
+/** Commands that packages bring, as scripts for Node.js. On Windows, the usual way to them leads through a shell. */
+const scripts = {
+  biome: '@biomejs/biome/bin/biome',
+  tsc: 'typescript/bin/tsc',
+  vite: 'vite/bin/vite.js',
+  vitest: 'vitest/vitest.mjs',
+};
+export const scriptOf = (command) => join(root, 'node_modules', scripts[command]);
 
 /** Runs a command that a package brings. */
-export function runCommand(name, args = []) {
-  run(commandOf(name), args, { shell: process.platform === 'win32' });
+export function runCommand(command, args = []) {
+  run(process.execPath, [scriptOf(command), ...args]);
 }
 
 /** Runs a TypeScript file of the project in this Node.js. */

@@ -1,4 +1,4 @@
-// Installs what is missing, then runs a TypeScript file of the project or a package's command:
+// Installs what is missing, then runs a TypeScript file of the project or a command of `prepare.mjs`:
 // node tools/run.mjs file.ts|command [arguments]
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';

@@ -2,10 +2,9 @@
 // see standin/README.md.
 // npm start -- --lag 200: the game server's answers take so many ms, as a player's do.
 import { spawn } from 'node:child_process';
-import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
-import { ending, installPackages, root, runTypeScript } from './prepare.mjs';
+import { ending, installPackages, root, runTypeScript, scriptOf } from './prepare.mjs';
 
 const port = Number(process.env.PORT ?? 8100);
 const host = process.env.HOST ?? '127.0.0.1';
@@ -47,7 +46,6 @@ ending(async () => {
     if (process.exitCode !== undefined) return;
     await wait(100);
   }
-  const vite = join('node_modules', 'vite', 'bin', 'vite.js');
   // Several may run in one folder, each with its own port.
-  start([vite, '--port', String(port), '--strictPort', '--host', host, '--bypass-lock']);
+  start([scriptOf('vite'), '--port', String(port), '--strictPort', '--host', host, '--bypass-lock']);
 });

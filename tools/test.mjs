@@ -1,21 +1,19 @@
 // Every check, in the order in which a failure is found soonest. Stops at the first that fails.
 // "npm test -- unit" runs all that needs no browser, "npm test -- tours" the rest.
 import { spawnSync } from 'node:child_process';
-import { join } from 'node:path';
-import { commandOf, ending, installBrowser, installPackages, root } from './prepare.mjs';
+import { ending, installBrowser, installPackages, root, scriptOf } from './prepare.mjs';
 
-const node = (...args) => [process.execPath, args];
-const typeScript = (...file) => node('--import', 'tsx', ...file);
+const typeScript = (...file) => ['--import', 'tsx', ...file];
 
 // A test worker would let its memory grow to 4 GB before it collects garbage. All workers together would then need
 // more than the 65,530 memory maps that Linux grants a process.
-const unitTests = node('--max-old-space-size=2048', join(root, 'node_modules/vitest/vitest.mjs'), 'run');
+const unitTests = ['--max-old-space-size=2048', scriptOf('vitest'), 'run'];
 
 const generated = ['generated files', typeScript('tools/generate.ts')];
 const halves = {
   unit: [
-    ['format and lint', [commandOf('biome'), ['ci', '--error-on-warnings', '.']]],
-    ['types', [commandOf('tsc'), ['-p', '.']]],
+    ['format and lint', [scriptOf('biome'), 'ci', '--error-on-warnings', '.']],
+    ['types', [scriptOf('tsc'), '-p', '.']],
     ['unit tests', unitTests],
   ],
   tours: [['build and tours', typeScript('test/browser/main.ts', '--no-pictures')]],
@@ -28,10 +26,10 @@ ending(() => {
   const chosen = Object.keys(halves).filter((half) => !asked.length || asked.includes(half));
   installPackages();
   if (chosen.includes('tours')) installBrowser();
-  for (const [name, [command, args]] of [generated, ...chosen.flatMap((half) => halves[half])]) {
+  for (const [name, args] of [generated, ...chosen.flatMap((half) => halves[half])]) {
     console.log(`\n== ${name}`);
     const start = Date.now();
-    const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+    const { status } = spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' });
     if (status !== 0) throw new Error(`Stopped: ${name} failed.`);
     console.log(`== ${name}: ${((Date.now() - start) / 1000).toFixed(1)} s`);
   }

@@ -7,6 +7,7 @@ import { SocketControl } from '../../src/core/SocketControl.ts';
 import { getSDK } from '../../src/login/channel/getSDK.ts';
 import { booksOf } from '../../standin/server/books.ts';
 import { loadAreas } from '../../standin/server/load.ts';
+import { Random } from '../../standin/server/random.ts';
 import { type SetUp, setUp } from '../../standin/server/setUp.ts';
 import { World } from '../../standin/server/world.ts';
 import { differences } from './books.ts';
@@ -61,6 +62,9 @@ export async function enterGame({ time = START, hasOwnTables = false, ...who }: 
   vi.useFakeTimers({ now: time, toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   phone.stoodStill = 0;
   vi.spyOn(performance, 'now').mockImplementation(() => Date.now() - time - phone.stoodStill);
+  // Fights begin with it: without a seed, one in thousands would end otherwise than its test expects.
+  const chance = new Random('page');
+  vi.spyOn(Math, 'random').mockImplementation(() => chance.next());
   const errors = catchErrors();
   const world = new World();
   const network = new Network(world);

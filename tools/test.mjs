@@ -1,13 +1,24 @@
 // Every check, in the order in which a failure is found soonest. Stops at the first that fails.
 // "npm test -- unit" runs all that needs no browser, "npm test -- tours" the rest.
 import { spawnSync } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { ending, installBrowser, installPackages, root, scriptOf } from './prepare.mjs';
 
 const typeScript = (...file) => ['--import', 'tsx', ...file];
 
-// A test worker would let its memory grow to 4 GB before it collects garbage. All workers together would then need
-// more than the 65,530 memory maps that Linux grants a process.
-const unitTests = ['--max-old-space-size=2048', scriptOf('vitest'), 'run'];
+// A test worker would let its memory grow to 4 GB before it collects garbage. All workers together would then need more
+// than a laptop has, and more than the 65,530 memory maps that Linux grants a process. With these limits they need up to
+// 45,000. The only worker of a machine with two cores keeps 650 MB in the end, and would be slow with less than 1.5 GB.
+const HEAP = 1536;
+const MOST_WORKERS = 16;
+/** Vitest starts a worker for each core but one. */
+const areTooMany = availableParallelism() - 1 > MOST_WORKERS;
+const unitTests = [
+  `--max-old-space-size=${HEAP}`,
+  scriptOf('vitest'),
+  'run',
+  ...(areTooMany ? [`--maxWorkers=${MOST_WORKERS}`] : []),
+];
 
 const generated = ['generated files', typeScript('tools/generate.ts')];
 const halves = {

@@ -42,12 +42,13 @@ export class TipsControl {
 
   constructor() {
     TimeUtil.addUpDate(this.upDate, this);
-    // Messages that were shown during a fight mustn't lie on the pop-up with its result.
-    viewEvents.on('popupOpening', () => {
-      for (const tip of this.tips) tip.restAnew();
-    });
+    viewEvents.on('popupOpening', this.#popupOpening, this);
     // Loaded beforehand, so that the first message has its strip.
     loader.load(GROUND, { kind: 'picture' });
+  }
+  /** Messages that were shown during a fight mustn't lie on the pop-up with its result. */
+  #popupOpening(): void {
+    for (const tip of this.tips) tip.restAnew();
   }
 
   /** When a failure was last shown, in ms. */

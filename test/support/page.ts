@@ -60,19 +60,25 @@ function newStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
 }
 
 const readTables = Table.OnLoadZipOver;
-/** The archive that was read last, and the edition of the tables that it became. */
-let known: { zip: ArrayBuffer; edition: number } | undefined;
+/** The archive that was read last, the edition of the tables that it became, and for how many ms it was read. */
+let known: { zip: ArrayBuffer; edition: number; time: number } | undefined;
 
-/** Reading the design tables takes half of a login, so all players share them. Their rows are frozen. */
+/**
+ * Reading the design tables takes half of a login, so all players share them. Their rows are frozen. On the game's clock
+ * it takes as long as ever: otherwise chance would hang on which tests came before.
+ */
 async function shareTables(zip: ArrayBuffer): ReturnType<typeof readTables> {
   if (known?.zip === zip && known.edition === Table.edition) {
     loader.release(deploy.zippName);
     getInstance('TipsControl').arr = Table.getAll('tipsConfig');
+    const { time } = known;
+    await new Promise((resolve) => setTimeout(resolve, time));
     return 'ready';
   }
+  const start = Date.now();
   const outcome = await readTables(zip);
   for (const name of Object.keys(allTables()) as TableName[]) Table.getAll(name).forEach(Object.freeze);
-  known = { zip, edition: Table.edition };
+  known = { zip, edition: Table.edition, time: Date.now() - start };
   return outcome;
 }
 

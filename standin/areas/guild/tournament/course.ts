@@ -21,7 +21,7 @@ const GROUP = 8;
 export const tournament = part('sectTournament', (player) => ({
   /**
    * When the first tournament began: just so long ago that a new player comes to its first bets. In whole seconds, as
-   * its luck hangs on it, and not all logins take the same time.
+   * its luck hangs on it, and a login may take some frames more or less.
    */
   start: player.now - (player.now % 1000) - 23 * HOUR,
   /** How many guilds take part. A test may choose fewer in its `prepare`. */

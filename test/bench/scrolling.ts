@@ -1,4 +1,4 @@
-import '../setup.ts';
+import '../support/navigator.ts';
 import type { Line } from './line.ts';
 
 const FRAMES = 600;

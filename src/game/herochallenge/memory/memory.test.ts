@@ -128,6 +128,17 @@ test.each([
   await game.sees(new RegExp(words));
 });
 
+// Level 8 is the next one, and 9 is locked.
+test.each([8, 9])('the chest of level %d shows its award, and nothing else', async (id) => {
+  const game = await enterGame();
+  memory().open('PastWithShadowControl');
+  const tell = vi.spyOn(TipsControl, 'show');
+  const { parent: plate } = await game.sees(pastLevel(id)!.levelName);
+  await game.tap('HeroMemory/HeroMemory_1.png', { within: plate! });
+  await game.view('AwardPreview');
+  expect(tell).not.toHaveBeenCalled();
+});
+
 // Chapter 4 opens on the third day, chapter 5 on the sixth; those before it have no day.
 test.each([
   [1, 0, 1, ''],

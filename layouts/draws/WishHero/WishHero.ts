@@ -106,7 +106,7 @@ export default drawPage(
         box(
           'x_taskBox',
           [
-            itemIcon('x_taskIcon', { x: 16, y: 4, scale: 0.9, touch: true }),
+            itemIcon('x_taskIcon', { x: 16, y: 4, scale: 0.9 }),
             dot('x_taskRed', { x: 84, y: 0 }),
             awaited(label('x_taskLab', '再招募100次可得', { size: 20, lines: 2, x: 112, y: 12, w: 214 })),
             awaited(label('x_taskNum', '(1200/1500)', { style: 'good', x: 112, y: 54 })),

@@ -15,6 +15,7 @@ import { DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { showCurrencies, showTimeLeft } from '../../activity/page.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
+import { showAward } from '../../common/AwardStrip.ts';
 import { showCost } from '../../common/cost.ts';
 import type { Prize } from '../../common/prize.ts';
 import { wishBatch } from './WishHeroService.ts';
@@ -92,7 +93,7 @@ export class WishHeroUi extends sceneView('WishHero/WishHero') {
   refreshTask(): void {
     const { info, canAward, str1, str2 } = wishes().getNextInfo();
     if (!info) return;
-    this.#show(this.x_taskIcon, info.award, () => this.#openTasks());
+    showAward(this.x_taskIcon, info.award);
     this.x_taskRed.visible = canAward;
     this.x_taskLab.text = str1;
     this.x_taskNum.visible = str1 !== T.JIANGLIYILINGWAN;

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import * as running from '../../../../standin/areas/activity/ids.ts';
 import { wishes } from '../../../../standin/areas/draws/wish.ts';
 import { DAY } from '../../../../standin/server/clock.ts';
@@ -6,6 +6,7 @@ import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance } from '../../../core/registry.ts';
+import { TipsControl } from '../../../ui/TipsControl.ts';
 import { PropParsingTools } from '../../bag/items/PropParsingTools.ts';
 import { cycleOf, drawsLeft, shownOf } from './guarantee.ts';
 
@@ -45,6 +46,14 @@ test('settings name their version, and those without one take the second', () =>
   expect(cycleOf([[30, 3]], 1)).toBeUndefined();
   const known = (heroId: number) => (heroId === 30 ? undefined : heroId);
   expect([3, 5].map((version) => shownOf(pairs, version, known))).toEqual([40, 40]);
+});
+
+test('a tap on the next award opens the tasks once', async () => {
+  const game = await openPage();
+  const tell = vi.spyOn(TipsControl, 'show');
+  await game.tap('x_taskIcon');
+  await game.view('WishHeroTaskUi');
+  expect(tell).not.toHaveBeenCalled();
 });
 
 describe('a draw', () => {

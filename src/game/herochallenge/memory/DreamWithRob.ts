@@ -22,11 +22,14 @@ const SIDES = { right: 310, left: 40 } as const;
 const memory = () => getInstance('HeroMemoryService');
 const views = () => getInstance('ViewControl');
 
+/** The awards for damage stand on the last chapter's screen. To claim one, the player enters it before its time, too. */
+const leadsToAward = (id: number): boolean => isLastChapter(id) && memory().dream.hasAward();
+
 /** Opens a chapter's pop-up. The last chapter has a screen of its own. */
 function enterDream(chapter: DreamChapter): void {
   if (memory().hasEnded()) return;
   const lock = memory().lockOfDream(chapter);
-  if (lock) TipsControl.show(lock);
+  if (lock && !leadsToAward(chapter.id)) TipsControl.show(lock);
   else if (isLastChapter(chapter.id)) views().addPanel('DreamWithRobChallengeLastControl');
   else views().addSmallPanel(makeView('DreamWithRobChallengeSmall', chapter));
 }
@@ -46,7 +49,7 @@ class DreamWithRobView extends sceneItem('HeroMemory/DreamWithRobView')<Gate> {
     this.x_chapter.text = fillIn(T.MEMORY_CHAPTER, [id]);
     this.x_tips.text = lock;
     this.x_clean.visible = chapter !== undefined && id <= passRecord && !isLastChapter(id);
-    this.x_red.visible = !lock && id === nextAfter(passRecord);
+    this.x_red.visible = (!lock && id === nextAfter(passRecord)) || leadsToAward(id);
     onTap(this.x_icon, chapter && (() => enterDream(chapter)));
   }
 }
@@ -56,7 +59,8 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
   override init(): void {
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
-    const index = lastFirst().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
+    const next = chapterToFight(memory().state.passRecord);
+    const index = lastFirst().findIndex(({ id }) => id === next || leadsToAward(id));
     // One row too high on purpose: `gates` has one more at the top, so the gate after the next chapter shows, too.
     this.x_panel.scrollTo(Math.max(0, index));
   }

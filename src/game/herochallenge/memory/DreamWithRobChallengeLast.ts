@@ -12,7 +12,7 @@ import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { showTimeLeft } from '../../activity/page.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
-import { type DamageAwardRow, wishRow } from './dream.ts';
+import { chapterToFight, type DamageAwardRow, isLastChapter, wishRow } from './dream.ts';
 import { showRanks } from './ranks.ts';
 
 const FULL_BAR = 176;
@@ -51,12 +51,13 @@ export class DreamWithRobChallengeLast extends sceneView('HeroMemory/DreamWithRo
     this.addMessage(MsgCMD.DREAMWITHROB_GET_RANK);
   }
   override recvMsg(): void {
-    const { harm, wishLv, dreamChallengeNum } = memory().state;
+    const { harm, wishLv, dreamChallengeNum, passRecord } = memory().state;
     const hero = Table.get('heroConfig', wishRow(wishLv)?.certainHero ?? 0);
     if (hero) showSkeleton(this.x_heroBox, hero.imageAction);
     this.x_fntRunTime.rushFntHBox(this.x_fnt, wishLv, FntCMD.DISCOUNT, 'middle', 'center');
     this.x_hurt.text = harm;
     this.x_cha2.text = dreamChallengeNum;
+    this.x_challengeBtn.visible = isLastChapter(chapterToFight(passRecord));
     showRanks(this);
     EuiUtil.setListData(this.x_panel, DreamWithRobChallengeLastItem, tiers());
   }

@@ -408,20 +408,32 @@ test.each([
   if (!requests) await game.sees('剩余挑战次数不足');
 });
 
-test('an award for damage is claimable from its threshold on', async () => {
-  const game = await inMemory((state) => {
-    Object.assign(state.dream, { cleared: 7, harm: 2_000_000, claimed: [1] });
-  });
-  const states = () => Table.getAll('dreamFinalAwardConfig').map((row) => memory().dream.awardState(row));
-  expect(states().slice(0, 4)).toEqual(['claimed', 'claimable', 'claimable', 'unreached']);
-  await game.open('DreamWithRobChallengeLastControl');
-  for (const left of [1, 0]) {
+// The last chapter is the seventh. It shows the awards also to those who may not fight in it yet.
+test.each([
+  [1, false],
+  [5, false],
+  [6, true],
+  [7, true],
+])(
+  'with %d chapters cleared, red dots lead to the awards for damage; the last fight: %s',
+  async (cleared, mayFight) => {
+    const game = await inMemory((state) => {
+      Object.assign(state.dream, { cleared, harm: 2_000_000, claimed: [1] });
+    });
+    const states = () => Table.getAll('dreamFinalAwardConfig').map((row) => memory().dream.awardState(row));
+    expect(states().slice(0, 4)).toEqual(['claimed', 'claimable', 'claimable', 'unreached']);
+    await game.open('DreamWithRobControl');
     await game.tap('x_red');
-    await game.sees('恭喜获得');
-    await game.closePopUp();
-    expect(states().filter((state) => state === 'claimable')).toHaveLength(left);
-  }
-});
+    const { x_challengeBtn } = await game.view('DreamWithRobChallengeLast');
+    expect(x_challengeBtn.visible).toBe(mayFight);
+    for (const left of [1, 0]) {
+      await game.tap('x_red');
+      await game.sees('恭喜获得');
+      await game.closePopUp();
+      expect(states().filter((state) => state === 'claimable')).toHaveLength(left);
+    }
+  },
+);
 
 test('the invitation comes once a day and leads to the hub', async () => {
   const game = await enterGame({ greeted: true });

@@ -10,6 +10,7 @@ export const texts = {
   MEMORY_CHAPTER: '第{0}章',
   MEMORY_RECORD_CHAPTER: '挑战关卡: {0}',
   MEMORY_LEVEL: '{0}-{1} {2}',
+  MEMORY_LEVELS_CLEARED: '已通关\n{0}/{1}',
   MEMORY_CHAPTER_AWARD: '通关第{0}章可获得',
   MEMORY_CHAPTER_CLEARED: '通过第{0}章获得',
   MEMORY_LEVEL_AWARD: '{0}-{1} 关卡奖励',

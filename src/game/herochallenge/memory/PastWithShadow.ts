@@ -20,6 +20,12 @@ const SCENES = 5;
 
 const memory = () => getInstance('HeroMemoryService');
 
+/** How many of a chapter's levels are cleared, and how many it has. */
+function countsOf(chapter: PastChapter): [cleared: number, all: number] {
+  const levels = levelsOf(chapter);
+  return [levels.filter(({ id }) => memory().isPassLevel(id)).length, levels.length];
+}
+
 /** A chapter with its levels. */
 class PastWithShadowView extends sceneItem('HeroMemory/PastWithShadowView')<PastChapter> {
   override dataChange(chapter: PastChapter): void {
@@ -27,6 +33,7 @@ class PastWithShadowView extends sceneItem('HeroMemory/PastWithShadowView')<Past
     this.x_icon.skin = `HeroMemory/pastScene${((chapter.id - 1) % SCENES) + 1}.jpg`;
     this.x_icon.gray = lock !== '';
     this.x_name.text = [...chapter.name].join('\n');
+    this.x_tips.text = fillIn(T.MEMORY_LEVELS_CLEARED, countsOf(chapter));
     this.x_levels.visible = !lock;
     this.x_limitedBox.visible = lock !== '';
     this.x_limited.text = lock;
@@ -69,15 +76,14 @@ export class PastWithShadow extends sceneView('HeroMemory/PastWithShadow') {
     getInstance('HeroMemoryFightService').getPastSaveMsg();
   }
   override recvMsg(): void {
-    const { chapter, cleared } = memory().pastProgress;
-    const levels = chapter ? levelsOf(chapter) : [];
-    const done = levels.filter(({ id }) => id <= cleared).length;
+    const { chapter } = memory().pastProgress;
+    const [cleared, all] = chapter ? countsOf(chapter) : [0, 0];
     this.x_awardTips1.text = chapter
       ? fillIn(T.MEMORY_CHAPTER_AWARD, [getInstance('LeadingRoleService').getStage(chapter.id)])
       : '';
     this.x_awardList.show(chapter?.chapterAward);
-    this.x_awardPass2.text = fillIn(T.MEMORY_CHAPTER_PROGRESS, [done, levels.length]);
-    paintEnough(this.x_awardPass2, done === levels.length);
+    this.x_awardPass2.text = fillIn(T.MEMORY_CHAPTER_PROGRESS, [cleared, all]);
+    paintEnough(this.x_awardPass2, cleared === all);
     this.x_red1.visible = memory().past.getPastWithShadowAwardRed();
     EuiUtil.setListData(this.x_panel, PastWithShadowView, lastFirst());
   }

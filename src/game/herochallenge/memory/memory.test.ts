@@ -53,6 +53,7 @@ test('a past level is told, fought with lent heroes, and told on after the first
   await game.view('HeroMemoryPlotUi');
   await game.tap('x_jumpBtn');
   expect(memory().pastProgress).toMatchObject({ cleared: 8, next: 9 });
+  await game.sees('已通关2/3');
   expect(stored(game.player).past.teams[8]).toMatch(/^1@.*:205#/);
 
   await enterLevel(game, /借命/);

@@ -7,12 +7,12 @@ const band = { bottom: 294, w: 348, h: 64 } as const;
 
 /** Over the battle of a run: the level and the chosen buff at the top, awards below the heroes. */
 export default view([
-  on(darkPlate({ centerX: 0, top: 168, w: 350, h: 34 }), [
+  on(darkPlate({ centerX: 45, top: 168, w: 450, h: 34 }), [
     hbox(
       '',
       [
-        label('x_levelLab', '第128关', { ...small, tone: 'title' }),
-        hbox('x_buffBox', [text('BUFF:', small), label('x_buffLab', '全体暴击', { ...small, tone: 'good' })], {
+        label('x_levelLab', '幽冥试炼 第12层 第10关', { ...small, tone: 'title' }),
+        hbox('x_buffBox', [text('BUFF:', small), label('x_buffLab', '全体暴击 +15%', { ...small, tone: 'good' })], {
           gap: 6,
         }),
       ],

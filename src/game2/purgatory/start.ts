@@ -37,7 +37,7 @@ function runLines(levelId: number): RunLines {
   );
   return {
     level: `${trialName(level?.type ?? 0)} ${levelWords(levelId)}`,
-    buff: buffs().getSelected()?.name ?? '',
+    buff: buffs().chosenWords,
     award: '',
     next: { title: fillIn(T.CAMP_FIRST_CLEAR, [next?.chapter ?? 0, next?.level ?? 0]), award: next?.award ?? '' },
   };

@@ -80,6 +80,7 @@ test('a run goes from level to level, past a choice of buffs, until it is lost',
   await game.sees('BUFF选择');
   expect(fights().isFighting).toBe(false);
   await game.tap('选择');
+  await game.sees(/^全体.. \+\d+%?$/);
   for (let level = 15; progress().isRunOpen; level++) {
     if (level === 20) await game.tap('选择');
     await fightLevel(game, level);

@@ -13,7 +13,7 @@ export function runLines(level: number): RunLines {
   const next = progress.getViewMyRankAward1();
   return {
     level: fillIn(T.INFERNAL_LEVEL, [level]),
-    buff: getInstance('LianYuTrialBuffService').getSelected()?.name ?? '',
+    buff: getInstance('LianYuTrialBuffService').chosenWords,
     award: progress.getViewBuildAward(),
     next: { title: fillIn(T.INFERNAL_FIRST_CLEAR, [next.level]), award: next.award },
   };

@@ -11,6 +11,7 @@ import type { BackFightHeroInfo, UserWakanInfo } from '../../../schema/types.ts'
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { afterTyping } from '../../battlestage/results/openResult.ts';
 import { isWatching } from '../../common/verdict.ts';
+import { getPercenByName, powStrs } from '../../hero/power/attributes.ts';
 import { TIP } from '../../lineup/tips.ts';
 import type { TrialRuns } from './TrialRuns.ts';
 
@@ -50,6 +51,13 @@ const MOST_HEROES = 6;
 function buffOf(id: number): Buff {
   const { name = '', icon = '', intro = '' } = Table.get('talentConfig', id) ?? {};
   return { id, name, icon, intro };
+}
+
+/** What a buff adds to attributes. A value that several of them share is told once. */
+function gainsOf({ id }: Buff): Set<string> {
+  const row = Table.get('talentConfig', id);
+  const keys = powStrs.filter((key) => row?.[key]);
+  return new Set(keys.map((key) => `+${row?.[key]}${getPercenByName(key) ? '%' : ''}`));
 }
 
 /**
@@ -96,9 +104,10 @@ export abstract class BuffStep {
   getBuffArr(): readonly Buff[] {
     return this.#state.buffs;
   }
-  /** The buff that was chosen last. */
-  getSelected(): Buff | undefined {
-    return this.#state.buffs.find(({ id }) => id === this.#state.selectId);
+  /** The buff that was chosen last, such as "全体暴击 +15%"; "" if there is none. */
+  get chosenWords(): string {
+    const buff = this.#state.buffs.find(({ id }) => id === this.#state.selectId);
+    return buff ? [buff.name, ...gainsOf(buff)].join(' ') : '';
   }
   /** When a buff is chosen for the player. */
   get chooseBy(): number {

@@ -9,7 +9,7 @@ import { offerExit } from '../../common/fightExit.ts';
 export interface RunLines {
   /** "第34关" */
   level: string;
-  /** The name of the chosen buff. */
+  /** The chosen buff and its value. */
   buff: string;
   /** All awards of the run so far. */
   award: string;

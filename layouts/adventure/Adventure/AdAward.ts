@@ -3,10 +3,8 @@ import {
   bar,
   box,
   button,
-  darkPlate,
   group,
   hbox,
-  iconButton,
   image,
   label,
   listGround,
@@ -17,11 +15,9 @@ import {
   text,
 } from '../../kit/index.ts';
 import { moneyButton } from '../../shared/goods.ts';
-import { idleRates } from '../../shared/idleRates.ts';
+import { balloon, idleRates, inBalloon, rulesBalloon, tipButton } from '../../shared/idleRates.ts';
 
 const W = 568;
-const tipButton = (as: string) => iconButton(as, 'PublicImage/img_tip_btn.png', { w: 34, area: [56, 56] });
-const onDark = { size: 18, color: '#ffffff' } as const;
 
 const banked = group([
   listGround({ x: 0, y: 0, w: W, h: 156 }),
@@ -82,13 +78,6 @@ const privilege = box(
   { w: W, h: 116 },
 );
 
-const balloon = (as: string, y: number, parts: Parameters<typeof box>[1]) =>
-  box(as, [darkPlate({ x: 0, y: 0, w: 420, h: 116 }), ...parts], {
-    right: 0,
-    y,
-    hidden: true,
-  });
-
 export default popup({ title: { as: 'x_title', text: '快速挂机' }, w: 640 }, [
   row(
     [
@@ -126,16 +115,15 @@ export default popup({ title: { as: 'x_title', text: '快速挂机' }, w: 640 },
   group([button('x_receive', 'yellow', '领取', { name: 'guide017', centerX: 0, y: 2, w: 200 })], { w: W, h: 62 }),
   quickIdle,
   privilege,
-  balloon('x_tanImg0', 132, [label('x_tanLab0', '\n\n', { ...onDark, x: 18, y: 18, leading: 12 })]),
+  rulesBalloon('x_tanImg0', 'x_tanLab0', 132),
   balloon('x_tanImg1', 40, [
-    label('x_tanLab2', '当前VIP等级:15', { ...onDark, x: 18, y: 18 }),
-    label('x_tanLab4', '挂机时长上限:8+12小时', { ...onDark, x: 18, y: 48 }),
+    label('x_tanLab2', '当前VIP等级:15', { ...inBalloon, y: 18 }),
+    label('x_tanLab4', '挂机时长上限:8+12小时', { ...inBalloon, y: 48 }),
     label('x_tanLab5', '提升VIP等级，延长挂机时间', {
-      ...onDark,
+      ...inBalloon,
       color: '#ffe9a6',
       underline: true,
       touch: true,
-      x: 18,
       y: 78,
     }),
   ]),

@@ -1,5 +1,5 @@
 import { awardStrip, bar, group, hbox, headIcon, inset, label, popup, text } from '../../kit/index.ts';
-import { idleRates } from '../../shared/idleRates.ts';
+import { idleRates, rulesBalloon, tipButton } from '../../shared/idleRates.ts';
 
 const W = 568;
 
@@ -15,11 +15,12 @@ export default popup({ title: '获得奖励', w: 640 }, [
         '',
         [text('经验、铜币收益', 'minor'), label('x_lab3', '+100%', 'good'), label('x_lab4', '(VIP15加成)', 'minor')],
         {
-          right: 0,
+          right: 44,
           centerY: 0,
           gap: 4,
         },
       ),
+      group([tipButton('x_tan')], { right: 2, centerY: 0 }),
     ],
     { w: W, h: 30 },
   ),
@@ -33,4 +34,5 @@ export default popup({ title: '获得奖励', w: 640 }, [
     ],
     { w: W, h: 94 },
   ),
+  rulesBalloon('x_tanImg', 'x_tanLab', 40),
 ]);

@@ -4,12 +4,13 @@ import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { time } from '../../../core/timeFormats.ts';
 import { family } from '../../../engine/family.ts';
+import type { Touch } from '../../../engine/Node.ts';
 import { Sound } from '../../../ui/Sound.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { getExpWidth } from '../../player/settings/getExpWidth.ts';
 import { QUICK_MINUTES } from './income.ts';
-import { showRates, showVipBonus } from './rates.ts';
+import { idleRules, showRates, showVipBonus } from './rates.ts';
 
 export interface Income {
   award: string;
@@ -29,11 +30,17 @@ export class AdAwardTipUi extends smallPanel('Adventure/AdAwardTip')<Income> {
     if (isKuaiSu) this.x_lab.text = T.KUAISUGUAJI;
     this.x_lab1.text = isKuaiSu ? time(QUICK_MINUTES * 60_000) : timeStr;
     this.x_list.show(award, { merge: true });
+    this.x_tanLab.text = idleRules();
+    this.x_tan.isToggle = true;
     showVipBonus(this.x_lab3, this.x_lab4);
     showRates(family(this, 'x_icon'), family(this, 'x_awardLab'));
     this.#showLevel();
     Sound.playEffect(Sound.GET_AWARD);
     celebrate(this, this.#frame, { x: this.width / 2, y: this.#frame.y + 10 });
+  }
+
+  override touchTapHandler({ target }: Touch): void {
+    this.x_tanImg.visible = target === this.x_tan && !this.x_tanImg.visible;
   }
 
   #showLevel(): void {

@@ -15,7 +15,7 @@ import { moneyWords } from '../../common/packs.ts';
 import { trigger } from '../../guide/GuideCMD.ts';
 import { getExpWidth } from '../../player/settings/getExpWidth.ts';
 import { QUICK_MINUTES, QUICK_PRIVILEGE, SHORTEST_IDLE, vipBonus } from './income.ts';
-import { currentRates, showRates, showVipBonus } from './rates.ts';
+import { currentRates, idleRules, showRates, showVipBonus } from './rates.ts';
 
 const events = [
   ...[MsgCMD.MOPUP_SUCCESS, MsgCMD.RECEIVE_ADAWARD, MsgCMD.AD_REFRESH, MsgCMD.AD_TIME_REFRESH],
@@ -50,7 +50,7 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
   override initData(): void {
     getInstance('AdService').isAdAwardUi = true;
     this.x_lab8.text = QUICK_MINUTES + T.FENZHONG;
-    this.x_tanLab0.text = [T.ADVENTURE0, T.ADVENTURE1, T.ADVENTURE2].join('\n');
+    this.x_tanLab0.text = idleRules();
     this.addMessage(...events);
     this.#refresh();
   }

@@ -34,6 +34,8 @@ test('the income is claimed once, and again after a whole minute', async () => {
   await game.tap('x_receive');
   await game.sees('获得奖励');
   expect(game.holds('2:1')).toBe(5 * 44);
+  await game.tap('x_tan');
+  await game.sees(/离线时/, { within: await game.view('AdAwardTipUi') });
   await game.closePopUp();
   await game.tap('x_receive');
   await game.sees('挂机满一分钟才能领取');

@@ -54,3 +54,6 @@ export function showVipBonus(percent: Label, source: Label): void {
   percent.text = `+${vipBonus('percent')}%`;
   source.text = `(VIP${getInstance('UserDataModel').vip}${T.JIACHENG})`;
 }
+
+/** What the tip button beside the rates explains. */
+export const idleRules = (): string => [T.ADVENTURE0, T.ADVENTURE1, T.ADVENTURE2].join('\n');

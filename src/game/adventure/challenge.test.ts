@@ -115,6 +115,8 @@ test('"next" after a fight leads to the stranger; a wrong answer sends nothing, 
   await game.tap('下一关');
   await game.until(() => manager().isClick);
   await game.closePopUp();
+  const { x_problem1: first, x_problem3: last } = await game.view('AdAnswerPanelUi');
+  await game.until(() => first.alpha > last.alpha, 'the first answer');
   await game.tap('暴击');
   await game.passTime(600);
   expect([service().level, manager().isClick]).toEqual([44, false]);

@@ -1,8 +1,9 @@
 import { ParseData3 } from '../../../core/parse.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
-import type { Touch } from '../../../engine/Node.ts';
+import type { Node, Touch } from '../../../engine/Node.ts';
 import { timer } from '../../../engine/timer.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
@@ -10,6 +11,8 @@ import { smallPanel } from '../../../ui/views/scenes.ts';
 import { checkpointKind, questionOf } from '../checkpoints.ts';
 import { SEE_CHOICE, showStranger } from './stranger.ts';
 
+/** How the stranger and his answers appear, one after the other, in ms. They take taps from the first moment on. */
+const ENTRANCE = { apart: 70, grow: 160 } as const;
 const MARK = { right: 'Adventure/Answer/adAnImg7.png', wrong: 'Adventure/Answer/adAnImg6.png' } as const;
 
 /** One question with three answers. After a wrong one the player may come again. */
@@ -30,6 +33,16 @@ export class AdAnswerPanelUi extends smallPanel('Adventure/AdAnswer', { isPlay: 
       button.visible = i < answers.length;
       button.label = answers[i] ?? '';
       button.name = i + 1 === this.correct ? 'guideAnswer' : '';
+    }
+    this.#enter();
+  }
+
+  #enter(): void {
+    for (const [i, node] of [this.x_img, ...family(this, 'x_problem')].entries()) {
+      Object.assign(node, { alpha: 0, squeeze: 0.6 });
+      TweenManager.get<Node>(node)
+        .wait(i * ENTRANCE.apart)
+        .to({ alpha: 1, squeeze: 1 }, ENTRANCE.grow);
     }
   }
 

@@ -256,11 +256,14 @@ const auto = box(
   { x: 500, bottom: 176, touch: true },
 );
 
-/** Points at the chest while the player lacks the level for the next checkpoint. */
-const advice = on(image('x_handImg', 'Adventure/bubble.png', { x: 130, bottom: 250, w: 200, h: 84, hidden: true }), [
-  label('x_handLab', '快速挂机可获得大量', { size: 18, align: 'center', top: 12 }),
-  label('x_handLab0', '升级经验', { style: 'good', align: 'center', top: 36 }),
-]);
+/** They point at the chest while the player lacks the level for the next checkpoint. Code moves the hand there. */
+const advice = [
+  on(image('x_handImg', 'Adventure/bubble.png', { x: 130, bottom: 250, w: 200, h: 84, hidden: true }), [
+    label('x_handLab', '快速挂机可获得大量', { size: 18, align: 'center', top: 12 }),
+    label('x_handLab0', '升级经验', { style: 'good', align: 'center', top: 36 }),
+  ]),
+  image('x_hand', 'Guide/img_hand.png', { kind: 'guideHand', mirrored: true, x: 64, bottom: 164, w: 64, hidden: true }),
+];
 
 /** The walk through the gate of a new chapter. */
 const chapterGate = box(
@@ -308,7 +311,7 @@ export default view([
   chest,
   challenge,
   auto,
-  advice,
+  ...advice,
   box('x_effectViw', [], { x: 0, bottom: 40, w: 720, h: 1280, outside: 'it lies over the land' }),
   chapterGate,
   image('x_black', 'Adventure/ad_black.png', { x: -720, top: 0, bottom: 0, w: 2160, alpha: 0, outside: WIDE }),

@@ -165,6 +165,7 @@ test('a new chapter begins behind its gate, with the bars back', async () => {
   await challenge(game);
   await game.tap('确定');
   await game.until(() => hub().x_chapterBox.visible);
+  expect(hub().x_atuoBox.visible).toBe(false);
   await game.sees('第5章 望仙台');
   await game.until(() => !manager().isChengeEvent);
   await game.sees('望仙台5-1');
@@ -174,6 +175,7 @@ test('a new chapter begins behind its gate, with the bars back', async () => {
 test('a checkpoint above the level of the player is not challenged', async () => {
   const game = await standAt(30, { as: 'beginner', level: 5 });
   await game.sees('快速挂机可获得大量');
+  await game.sees('x_hand');
   await game.tap('17级解锁');
   expect(manager().isClick).toBe(false);
 });

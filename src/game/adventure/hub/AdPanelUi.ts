@@ -48,6 +48,7 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
     y: 38,
     scaleX: 2.6,
   });
+  readonly #autoLight = addLight(this.x_atuoBox, 'Adventure/icon_effects.json', { x: 66, y: 32, scaleX: 1.5 });
   readonly #taps = new Map<Node, () => void>([
     [this.x_challengeBtn, () => getInstance('AdManager').clickChallengeTip()],
     [this.x_atuoBox, switchAuto],
@@ -156,7 +157,8 @@ export class AdPanelUi extends sceneView('Adventure/Adventure') {
 
   #showChallenge(): void {
     showChallenge(this);
-    this.x_challengeBox.visible = !this.#isOnTheWay;
+    this.x_challengeBox.visible = this.x_atuoBox.visible = !this.#isOnTheWay;
+    this.#autoLight.visible = getInstance('AdService').isAuto;
     this.#challengeLight.visible = callsForChallenge();
   }
 

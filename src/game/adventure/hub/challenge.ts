@@ -2,11 +2,15 @@
 import { format } from '../../../core/numberFormats.ts';
 import { getInstance } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import { TweenManager } from '../../../core/TweenManager.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { checkpointKind, IN_CHAPTER, isBoss } from '../checkpoints.ts';
 import type { Hub } from './nodes.ts';
+
+/** The way of the hand's middle from the challenge button to its place beside the chest. */
+const HAND = { from: 300, to: 96, ms: 200 } as const;
 
 /** 02:05; hours are left out. */
 export const getTime = (seconds: number): string => `${format(Math.floor(seconds / 60) % 60)}:${format(seconds % 60)}`;
@@ -40,9 +44,16 @@ export function showChallenge(hub: Hub): void {
   paintButton(hub.x_challengeBtn, service.isCanChallenge() && !isWaiting ? 'yellow' : 'grey');
   hub.x_chaFloor.visible = isWaiting && service.isCanChallenge();
   hub.x_chaLab.text = getTime(manager.t);
-  hub.x_handImg.visible = service.getConfigByLv() !== null && !service.isCanChallenge();
+  showAdvice(hub, service.getConfigByLv() !== null && !service.isCanChallenge());
   hub.x_autoTick.visible = service.isAuto;
   hub.x_autoLab.text = autoWords();
+}
+
+/** Advises quick idles, and leads the player's eye from the challenge button to the chest. */
+function showAdvice({ x_handImg: bubble, x_hand: hand }: Hub, isStuck: boolean): void {
+  if (isStuck && !bubble.visible) TweenManager.get(hand).to({ x: HAND.from }).to({ x: HAND.to }, HAND.ms);
+  bubble.visible = isStuck;
+  hand.visible = isStuck && !getInstance('PlotGuideService').getGuidForce();
 }
 
 /** In the first chapter a light calls for the next challenge. */

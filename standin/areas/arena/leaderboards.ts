@@ -97,9 +97,10 @@ answer(GET_PAGE, ({ type, pageNum, parameter }, player) => {
   const heroOf = (other?: Other) =>
     boards.get(type) === heroScores ? heroOn(other ? teamOf(other) : heroesOf(player), parameter) : undefined;
   const list = page(pageNum).map(({ score: rankData, other, ...row }) => {
-    const { heroId = 0, heroStar = 0 } = heroOf(other) ?? {};
+    const { heroId = 0, heroStar = 0, skinId = 0, godActivation = 0, godBXActivation = 0 } = heroOf(other) ?? {};
+    const hero = { heroId, heroStar, skinId, godActivation, godBXActivation };
     const { mountId = 0, mountStage: mount_stage = 0 } = other ? looksOf(other) : {};
-    return { ...row, rankData, rankType: type, heroId, heroStar, mountId, mount_stage };
+    return { ...row, rankData, rankType: type, ...hero, mountId, mount_stage };
   });
   return { rankModel: { list, rank: own.rank, param: own.score, heroId: heroOf()?.heroId ?? 0 } };
 });

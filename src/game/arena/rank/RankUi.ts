@@ -90,9 +90,10 @@ export class RankUi extends sceneView('Rank/Rank') {
     this.x_boardBox.visible = listed !== undefined;
     this.x_cardBox.visible = tab === rankTab.server;
     this.x_catalogueBox.visible = !listed && tab !== rankTab.server;
-    if (listed) {
-      const { rows, own, next } = rowsOfBoard(listed.type, listed.parameter);
-      this.#board.show(rows, own, next);
+    const ranking = listed && rowsOfBoard(listed.type, listed.parameter);
+    this.x_heroIcon.skin = ranking?.own.heroIcon ?? '';
+    if (ranking) {
+      this.#board.show(ranking.rows, ranking.own, ranking.next);
       return;
     }
     // The player has no rank to show before he has chosen a board.

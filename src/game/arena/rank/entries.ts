@@ -102,7 +102,7 @@ const ownGuild = (): number => getInstance('UserDataModel').association;
 
 interface BoardRows {
   rows: BoardRow[];
-  own: RankEntry;
+  own: BoardRow;
   /** The page to ask for next; undefined after the last one. */
   next: number | undefined;
 }
@@ -121,5 +121,6 @@ export function rowsOfBoard(type: number, parameter: number): BoardRows {
   const score = ownScore(type, myData.heroId, myData.param);
   const own = ownEntry(myData.rank, score ? scoreWords(type, score) : '');
   const { serverId } = getInstance('UserDataModel');
-  return { rows, own: { ...own, detail: detailOf(type, { serverId, heroId: myData.heroId }) }, next };
+  const heroIcon = getInstance('HeroService').getHeroDataById1(myData.heroId)?.getIcon(false) ?? '';
+  return { rows, own: { ...own, detail: detailOf(type, { serverId, heroId: myData.heroId }), heroIcon }, next };
 }

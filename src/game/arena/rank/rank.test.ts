@@ -119,6 +119,9 @@ test('the player stands below every tab', async () => {
   for (const tab of ['x_btn1', 'x_btn2', 'x_btn3', 'x_btn4']) {
     await game.tap(tab);
     expect([view.own.name.text, view.own.score.text]).toEqual(['云游仙友', expect.stringMatching(/万$/)]);
+    const { rows, own } = rowsOfBoard(board.hero, 1);
+    const listed = tab === 'x_btn2' ? rows.find(({ userId }) => userId === own.userId)!.heroIcon : '';
+    expect(view.x_heroIcon.skin).toBe(listed);
   }
 });
 

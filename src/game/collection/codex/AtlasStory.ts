@@ -71,7 +71,6 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
     this.x_starIcon.skin = starIconOf(hero.id);
     this.x_play.visible = entry.isBattle === 1;
     this.x_leftBtn.visible = this.x_rightBtn.visible = this.browsing.ids.length > 0;
-    this.x_atlasScaleBox.visible = hero.imgActionScale === 1;
     this.x_list.show(entry.award, { merge: true });
     this.#showClaim();
     this.#loadStory(entry.text);
@@ -115,7 +114,7 @@ export class AtlasStory extends sceneView('Atlas/AtlasStory') {
   #openViewer(): void {
     const look = this.skin ?? this.#hero;
     if (!look) return;
-    const viewed = { figure: look.imageAction, canZoom: this.x_atlasScaleBox.visible, pose: this.#posing.pose };
+    const viewed = { figure: look.imageAction, canZoom: this.#hero?.imgActionScale === 1, pose: this.#posing.pose };
     getInstance('ViewControl').addSmallPanel(makeView('AtlasStorySamll', viewed));
   }
 }

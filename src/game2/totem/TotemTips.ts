@@ -86,7 +86,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_lv.markup = talentShown(totems().getLvPreview(id), isAtlas);
     this.x_star.markup = talentShown(totems().getStarPreview(id), isAtlas);
     this.x_bonus.markup = totem ? bonusText(totem, isAtlas) : '';
-    this.x_text.markup = escapeMarkup(row.text);
+    this.x_text.markup = row.text;
     this.x_leftBtn.label = T.SHENGJI;
     this.x_rightBtn.label = T.SHENGXING;
     this.x_leftRed.visible = totems().isUpLvTotemById(id);
@@ -110,7 +110,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_attTitle.text = T.TOTEM3;
     this.x_lv.markup = talentShown(totems().getLvPreview(id), false);
     this.x_star.markup = talentShown(totems().getStarPreview(id), false);
-    this.x_text.markup = escapeMarkup(totemRow(id)?.text ?? '');
+    this.x_text.markup = totemRow(id)?.text ?? '';
     this.x_leftBtn.label = T.LAIYUAN;
     this.x_rightBtn.label = isOwned ? T.APPLIANCELAB8 : T.JIHUO;
     paintButton(this.x_rightBtn, isOwned ? 'red' : 'yellow');

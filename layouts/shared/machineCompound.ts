@@ -1,5 +1,17 @@
-import { button, digits, group, hbox, image, label, listGround, type Part, piece, rowGround } from '../kit/index.ts';
-import { costLine } from './cost.ts';
+import {
+  button,
+  digits,
+  group,
+  hbox,
+  image,
+  label,
+  listGround,
+  type Part,
+  piece,
+  rowGround,
+  text,
+} from '../kit/index.ts';
+import { costRow } from './cost.ts';
 
 /** What is made, out of which parts, and at what price: `showCompound(this, …)`. */
 export function compoundPlate({ w }: { w: number }): Part {
@@ -22,8 +34,8 @@ export function compoundPlate({ w }: { w: number }): Part {
       node('targetName', (as) =>
         label(as, '紫金机簧', { size: 18, bold: true, tone: 'quality5', align: 'center', x: 167, y: 124, w: 140 }),
       ),
-      rowGround({ x: 318, y: 20, w: end - 318 + 94, h: 56 }),
-      hbox('', [costLine({ caption: '消耗:', words: '3865万/12万' })], { x: 334, y: 31 }),
+      rowGround({ x: 318, y: 12, w: end - 318 + 94, h: 72 }),
+      hbox('', [text('消耗:', 'caption'), costRow()], { gap: 8, x: 334, y: 17, h: 62 }),
       node('button', () => button('x_compoundBtn', 'yellow', '合成', { right: 20, y: 92 })),
     ],
     { w, h: 162 },

@@ -10,7 +10,7 @@ import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Touch } from '../../../engine/Node.ts';
 import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
-import { type CostNodes, showCost } from '../../../game/common/cost.ts';
+import { type CostRowNodes, showCosts } from '../../../game/common/cost.ts';
 import { showTabs } from '../../../game/common/tabList.ts';
 import { Contents } from '../../../ui/Contents.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -40,11 +40,11 @@ interface CompoundNodes {
     targetName: Label;
     button: Button;
   };
-  price: CostNodes;
+  costs: CostRowNodes;
 }
 
 /** Fills a `compoundPlate`: the part that is made, and the materials for it. `worn` may be one of them. */
-function showCompound({ compound: nodes, price }: CompoundNodes, target: number, worn?: WornPart): void {
+function showCompound({ compound: nodes, costs }: CompoundNodes, target: number, worn?: WornPart): void {
   const recipe = compound().recipeOf(target);
   const made = Table.get('applianceEquipConfig', target);
   if (!recipe || !made) return;
@@ -60,7 +60,7 @@ function showCompound({ compound: nodes, price }: CompoundNodes, target: number,
   nodes.targetName.text = made.name;
   nodes.targetName.color = Contents.nameColour(made.quality);
   nodes.button.label = worn ? T.APPLIANCE_UPGRADE : T.APPLIANCE_COMPOUND;
-  showCost(price, recipe.cost, { held: true });
+  showCosts(costs, recipe.cost);
   const offer = { quality: recipe.quality, needNum: needed };
   onTap(nodes.materialIcon, () => views().addSmallPanel(makeView('ApplianceNuComSelPanel', offer)));
   onTap(nodes.targetIcon, () => views().addSmallPanel(makeView('ApplianceNuTips', { partId: target })));

@@ -25,6 +25,8 @@ interface OwnedBubble {
 
 const UNLOCK = 33064;
 const DRESS = 33065;
+/** The number that names the bubbles in `initPower`. */
+const BUBBLES = 12;
 
 /** The bubbles around what the player says: which there are, which he owns and which one he wears. */
 export class ChatBubbleService {
@@ -89,6 +91,7 @@ export class ChatBubbleService {
 
   getMsgCall({ bubbleMsg }: Replies[1000309]): void {
     this.bubbleMsg = bubbleMsg.map(({ id, num }) => ({ bubble_id: id, endTime: num }));
+    getInstance('PowerUtil').initPower(BUBBLES);
     this.#changed();
   }
 

@@ -205,10 +205,11 @@ test('a bubble is activated, worn and lost again', () => {
   bubbles.dress();
   reply({});
   expect([bubbles.isActivation(1), bubbles.useId, bubbles.getRed()]).toEqual([true, 1, false]);
-  bubbles.getMsgCall({ bubbleMsg: [{ id: 1, num: TimeUtil.now() + 2000 }] });
+  passClock(1000);
   const counted = vi.spyOn(getInstance('PowerUtil'), 'refreshPower');
+  bubbles.getMsgCall({ bubbleMsg: [{ id: 1, num: TimeUtil.now() + 2000 }] });
   passClock(4000);
-  expect(counted.mock.calls).toContainEqual([]);
+  expect(counted.mock.calls).toEqual([[false], []]);
   expect([bubbles.isActivation(1), bubbles.useId]).toEqual([false, 0]);
 });
 

@@ -136,7 +136,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     paintButton(this.x_btn, this.#isWorn ? 'grey' : 'yellow', this.x_btnlab);
   }
   get #isWorn(): boolean {
-    if (this.index === BUBBLES) return bubbles().selectId === bubbles().useId;
+    if (this.index === BUBBLES) return bubbles().useId > 0 && bubbles().selectId === bubbles().useId;
     return (frames().getBorderArrById()?.id ?? frames().useId) === frames().useId;
   }
   get #chosen(): FrameEntry | BubbleEntry | undefined {

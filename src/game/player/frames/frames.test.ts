@@ -237,6 +237,9 @@ test('the panel shows each frame in its place, and what its button does', () => 
   expect([panel.x_btnlab.text, panel.x_costBox.visible]).toEqual(['已佩戴', false]);
   panel.pushView[4]!.touchTapHandler();
   expect([panel.x_btnlab.text, panel.x_costNum.text, panel.x_costNum.color]).toEqual(['激 活', '3/4', '#df0101']);
+  getInstance('SelfAvaterBorderService').btnIndex = 2;
+  Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
+  expect([panel.pushChatView.length, panel.x_btnlab.text]).toEqual([1, '激 活']);
   panel.cost();
 });
 

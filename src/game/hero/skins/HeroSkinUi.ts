@@ -118,7 +118,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
     this.upDate();
 
     const isOn = isWorn(heroId, service().getSkinId());
-    this.x_wearBtn.visible = !isAtlas;
+    this.x_wearBtn.visible = !isAtlas || isLocked(skin);
     this.x_wearBtn.label = isOn ? T.HERO_SKIN_WORN : isLocked(skin) ? T.JIHUO : T.HERO_SKIN_WEAR;
     paintButton(this.x_wearBtn, isOn ? 'grey' : 'yellow');
     this.x_wearBtnRed.visible = skin !== null && service().getOneRed(skin);

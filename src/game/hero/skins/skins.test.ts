@@ -21,6 +21,15 @@ test('a skin adds its attributes once it is activated, and is worn with a second
   await game.sees('拥有：2/3');
 });
 
+test('a skin can be activated from the codex, too', async () => {
+  const game = await enterGame();
+  getInstance('AtlasService').heroId = 102;
+  getInstance('HeroSkinService').openFor({ isAtlas: true, firstShowSkin: 2001 });
+  await game.tap('激活');
+  await game.sees('拥有：1/2');
+  await game.seesNo('x_wearBtn');
+});
+
 test('when its time is over a skin is locked again, and its attributes go, also after a second login', async () => {
   const game = await enterGame();
   const warn = vi.spyOn(console, 'warn');

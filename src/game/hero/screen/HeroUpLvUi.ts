@@ -110,7 +110,8 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     this.x_wordRank.text = `${T.QUAN_FU}${T.DI}${hero.getRank()} ${hero.getName()}`;
     EuiUtil.setListData(this.x_breakList, HeroBreakItemUi, HeroConfig.getAllDataById(hero.heroId));
     this.#showFigure(hero);
-    this.#speak(hero);
+    if (this.#tabs.chosen === page.level) this.#speak(hero);
+    else this.#voice.stop();
     this.#show();
   }
   override addViewHandler(): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
@@ -52,6 +52,16 @@ test('the ways to the ranking and to the skins belong to the page of levels', as
   getInstance('HeroUpLvControl').cost();
   await game.open('HeroUpLvControl');
   expect(shown()).toEqual([true, true]);
+});
+
+test('the next hero speaks on the page of levels, not on that of skills', async () => {
+  const { game } = await onScreenOf(202);
+  const spoken = vi.spyOn(getInstance('HeroService'), 'playHeroVoice');
+  await game.tap('x_rightBtn');
+  await game.tap('技能');
+  await game.passTime(300);
+  await game.tap('x_rightBtn');
+  expect(spoken).toHaveBeenCalledTimes(1);
 });
 
 test('a shared hero no longer shows in the tips of the player’s own once his card is closed', async () => {

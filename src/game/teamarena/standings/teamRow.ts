@@ -21,7 +21,12 @@ interface RankedTeam {
   members: readonly Member[];
 }
 
-export function showTeamRow(view: TeamRowView, { rank, teamName, integral, members }: RankedTeam): void {
+/** A tap on a head shows the player, unless `look` does something else. */
+export function showTeamRow(
+  view: TeamRowView,
+  { rank, teamName, integral, members }: RankedTeam,
+  look?: (userId: number) => void,
+): void {
   const { team } = view;
   const dan = getInstance('TeamArenaService').getDuanWeiByJiFen(integral);
   showPlace(team, rank, rank > 0 ? String(rank) : T.NO_RANK);
@@ -31,6 +36,6 @@ export function showTeamRow(view: TeamRowView, { rank, teamName, integral, membe
   team.danName.text = dan?.name ?? '';
   for (const [i, member] of inPlaces(members).entries()) {
     const nodes = [view.member1, view.member2, view.member3][i];
-    if (nodes) showMember(nodes, member);
+    if (nodes) showMember(nodes, member, look);
   }
 }

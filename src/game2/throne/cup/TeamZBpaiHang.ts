@@ -4,6 +4,7 @@ import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { family } from '../../../engine/family.ts';
 import { TabRow } from '../../../game/common/choice.ts';
+import { lookAtPlayer } from '../../../game/common/lookAtPlayer.ts';
 import { RankBoard } from '../../../game/common/RankBoard.ts';
 import { showRankAwards } from '../../../game/common/rankRow.ts';
 import { untilTold } from '../../../game/common/untilTold.ts';
@@ -19,7 +20,7 @@ const ranking = () => getInstance2('TeamZBpaiHangService');
 
 class TeamZBpaiHangList extends sceneItem('Game2/TeamZhengBaiSai/TeamZBpaiHangList')<TeamArenaRankInfo> {
   override dataChange({ list1: members, ...row }: TeamArenaRankInfo): void {
-    showTeamRow(this, { ...row, members });
+    showTeamRow(this, { ...row, members }, lookAtPlayer);
   }
 }
 
@@ -53,7 +54,7 @@ export class TeamZBpaiHang extends sceneView('Game2/TeamZhengBaiSai/TeamZBpaiHan
     this.x_ownTeam.visible = ownTeam !== undefined;
     this.x_noTeam.visible = !ownTeam;
     this.x_noTeamLab.text = userRankMsg.length ? T.TEAMZBS_NOT_IN_GROUP : T.NO_RANK;
-    if (ownTeam) showTeamRow(this, { ...ownTeam, members: ownTeam.list1 });
+    if (ownTeam) showTeamRow(this, { ...ownTeam, members: ownTeam.list1 }, lookAtPlayer);
   }
 }
 registerView('TeamZBpaiHang', TeamZBpaiHang);

@@ -151,6 +151,7 @@ export class SelectServiceUi extends sceneView('SelectService/SelectService') {
 
   #fetchNotices(): void {
     if (!getInstance('SelectServiceService').is9998) getInstance('NoticeService').getMsg(this.#isBoardAsked);
+    else if (this.#isBoardAsked) TipsControl.show(TxtLogin.NO_NOTICES);
   }
   #openBoard(): void {
     this.#isBoardAsked = true;

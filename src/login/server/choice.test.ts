@@ -8,6 +8,7 @@ import { loader } from '../../engine/Loader.ts';
 import { addScenes, type SceneSpec } from '../../engine/scene.ts';
 import { passTime } from '../../engine/timer.ts';
 import { stage } from '../../ui/stage.ts';
+import { TipsControl } from '../../ui/TipsControl.ts';
 import { NoticeInfo } from './NoticeService.ts';
 import { SelectServiceInfo } from './SelectServiceInfo.ts';
 import { SelectServiceUi } from './SelectServiceUi.ts';
@@ -39,7 +40,7 @@ function open(isAgreed = true): void {
   choice = stage.addChild(new SelectServiceUi(false, isAgreed));
   passTime(50);
 }
-const tap = (field: 'xieyiLabel' | 'agreeYinSi'): void => {
+const tap = (field: 'xieyiLabel' | 'agreeYinSi' | 'noticeBtn'): void => {
   choice.touchTapHandler({ target: choice[field], stageX: 0, stageY: 0 });
   passTime(400);
 };
@@ -111,6 +112,14 @@ test.each([
   getInstance('SelectServiceService').is9998 = isTest;
   open(isAgreed);
   expect(Http.requestList.filter((it) => it.url === 'notice/list')).toHaveLength(times);
+});
+
+test('on the test server, who asks for the notices hears that there are none', () => {
+  getInstance('SelectServiceService').is9998 = true;
+  const told = vi.spyOn(TipsControl, 'show');
+  open();
+  tap('noticeBtn');
+  expect(told.mock.calls).toEqual([['暂无公告']]);
 });
 
 test('who has read to the end may agree', async () => {

@@ -9,6 +9,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
+import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
@@ -18,7 +19,7 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { SHURA_SHOP } from './LimitShopShuraService.ts';
-import { chapterOf, chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
+import { chapterAfter, chapterOf, chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
 import { shuraLineup } from './lineup.ts';
 import { panelPage } from './ShuraBattlefieldChapt.ts';
 import { SHURA_FEATURE } from './ShuraBattlefieldService.ts';
@@ -157,7 +158,8 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
     this.x_Kred.visible = shura().fastFightRed();
     this.x_rankRed.visible = shura().serAwardRed();
     this.x_shopRed.visible = getInstance('LimitShopShuraService').getRedPoint();
-    this.x_next.visible = shura().isNext(this.#chapter);
+    this.x_next.visible = chapterAfter(this.#chapter) !== null;
+    paintButton(this.x_next, shura().nextRed(this.#chapter) ? 'yellow' : 'grey');
     this.x_nextRed.visible = this.#chapter === shura().currChapter && shura().nextRed(this.#chapter);
   }
 

@@ -89,6 +89,8 @@ test('the last level of a chapter leads to the next one', async () => {
   const game = await enterGame();
   await game.open('ShuraBattlefieldControl');
   expect([shura().selectPass, shura().nextRed(2)]).toEqual([20, false]);
+  await game.tap('下一章节');
+  await game.sees('请先通关本章的所有关卡');
   const passed = deeds();
   await fightChosen(game);
   expect(game.asked(REPORT)).toEqual([

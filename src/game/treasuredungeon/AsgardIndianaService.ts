@@ -235,7 +235,8 @@ export class AsgardIndianaService {
       name: nameWithServer(player),
       backFightHeroModels: userRankTeam.find(({ userId }) => Number(userId) === player.userId)?.UserHeroModel ?? [],
     }));
-    this.board.take({ userRankMsg: places, userRank, userRankPass: userRankTier }, pageNum);
+    // Without a rank the player reads how far he is now.
+    this.board.take({ userRankMsg: places, userRank, userRankPass: userRankTier || this.round.currLayer }, pageNum);
   }
   #noRank(reason: string): void {
     this.board.fail(reason);

@@ -461,6 +461,13 @@ test('the ranking names all servers; its heroes are shown without things from th
   expect([equip.length, hero instanceof HeroInfo && hero.hp > 0]).toEqual([0, true]);
 });
 
+test('below the ranking, who has no rank yet reads his present layer', async () => {
+  playServer();
+  await explore({ layer: 3 });
+  dungeon().getRankCall1({ userRankMsg: [], userRankTeam: [], userRank: 0, userRankTier: 0 }, { pageNum: 1 });
+  expect(dungeon().board.getMyrankInfo()).toMatchObject({ rank: 0, score: '3层' });
+});
+
 test('a sweep tells its awards layer by layer, in whatever order they come', async () => {
   playServer();
   const game = await enterGame();

@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import type { Received } from '../../../core/Message.ts';
 import { getInstance, registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { Contents } from '../../../ui/Contents.ts';
 import { QianLongLiYingListBaseItem } from '../../../ui/cells.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
@@ -54,16 +55,17 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     });
   }
   #showFinalAward(award: string): void {
-    const { id, type, name, icon } = showAward(this.x_finalProp, award);
+    const { id, type, name, icon, quality } = showAward(this.x_finalProp, award);
     const hero = type === itemType.hero ? HeroConfig.getByHeroId(id) : null;
     this.x_icon.skin = hero?.halfImage ?? icon;
-    this.x_name.text = name;
+    Object.assign(this.x_name, { text: name, color: Contents.nameColour(quality, 1) });
     this.x_tipName.text = name;
   }
 
   initView(): void {
     const isDue = path().isCanGetFin();
     this.x_finalValue.text = path().getFinalIntro();
+    this.x_buildTxt2.text = String(getInstance('Pay').getPayTotalNum());
     this.x_red.visible = isDue;
     this.x_hasBox.visible = isDue;
     this.x_nohasBox.visible = !isDue;

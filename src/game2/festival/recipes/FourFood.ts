@@ -23,6 +23,12 @@ const TIP = { above: 75, left: 20, leftFrom: 3 } as const;
 
 const food = () => getInstance2('FourFoodService');
 
+/** Row by row, so that each recipe stands on the scroll of its season, however the table is sorted. */
+function onScrolls(recipes: readonly Recipe[]): readonly Recipe[] {
+  const rowOf = (recipe: Recipe) => recipes.filter(({ type }) => type === recipe.type).indexOf(recipe);
+  return recipes.toSorted((one, other) => rowOf(one) - rowOf(other) || one.type - other.type);
+}
+
 /** Shows the award in a box. A tap opens the box, or shows the award's tip if it can't be opened yet. */
 function showPrize(icon: PublicIconUi, prize: RecipeBox): void {
   const record = new PropParsingTools(prize.award);
@@ -101,7 +107,7 @@ export class FourFood extends sceneView('Game2/FourFood/FourFood') {
     this.x_learned.text = fillIn(T.FF_LEARNED, [food().getStudyArr().length]);
     EuiUtil.setListData(this.x_topList, FourFoodAwardItem, boxes.getTopBoxes());
     this.x_progress.width = boxes.getProgressWidth();
-    this.x_list.setData(food().getRecipes(), FourFoodItem);
+    this.x_list.setData(onScrolls(food().getRecipes()), FourFoodItem);
     for (const [i, dot] of family(this, 'x_boxRed').entries()) this.#showHamper(this.#hampers[i]!, dot, i + 1);
     this.x_recountBtnRed.visible = surplus.getCheckArr().length > 0;
     this.x_ggBtnRed.visible = gifts.getGGGetRed() || gifts.getGGGiveRed();

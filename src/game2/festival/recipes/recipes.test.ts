@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LOGIN_AWARDS, RECIPES } from '../../../../standin/areas/activity/ids.ts';
 import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
@@ -60,6 +60,15 @@ test('the third recipe opens the first box above, and all of spring their hamper
   boxes.getAwardBoxGet(boxes.getBottomBox(1)!);
   await game.sees('奖励已领取');
   expect([...state(), game.asked(OPEN).map(({ type }) => type)]).toEqual([false, false, 136, [2, 1]]);
+});
+
+test('each recipe stands on the scroll of its season, also when the table lists season by season', async () => {
+  const game = await enterHall();
+  const recipes = food().getRecipes();
+  vi.spyOn(food(), 'getRecipes').mockReturnValue(recipes.toSorted((one, other) => one.type - other.type));
+  const view = await game.view('FourFood');
+  view.recvMsg();
+  expect(view.x_list.data.slice(0, 5)).toMatchObject([1, 2, 3, 4, 1].map((type) => ({ type })));
 });
 
 test('ten draws need ten tickets, and whoever opens the page again draws once', async () => {

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/clamp.ts';
 import { getInstance, getInstance2, makeView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
@@ -7,6 +8,8 @@ import type { CityRow } from './defenders.ts';
 import { materialIcon } from './materialIcon.ts';
 
 const FULL_BAR = 122;
+/** How many pictures of cities there are, from small to large. */
+const SIZES = 3;
 const sign = { attack: 'FireCity/attack.png', locked: 'FireCity/locked.png' } as const;
 
 const cities = () => getInstance2('FireCityService');
@@ -33,7 +36,7 @@ export class FireCityMajorOne extends sceneNode('Game2/FireCity/FireCityMajorOne
     const { id, type } = this.city;
     const isTaken = cities().isHasFightOver(id);
     const isOpen = isTaken || cities().isCanFightById(id, false);
-    this.x_city.skin = `FireCity/beaconCity${type}_${isTaken ? 1 : 0}.png`;
+    this.x_city.skin = `FireCity/beaconCity${clamp(type, 1, SIZES)}_${isTaken ? 1 : 0}.png`;
     this.x_city.gray = !isOpen;
     this.x_state.visible = !isTaken;
     this.x_state.skin = isOpen ? sign.attack : sign.locked;

@@ -58,8 +58,8 @@ const fights = () => getInstance('FightControl');
 export class RelayFights {
   readonly #state = playerData(() => ({
     ...newMatch,
-    /** The winner of a match whose result the server hasn't confirmed yet; 0 if there is no such match. */
-    unreported: 0,
+    /** The winner of a match whose result the server hasn't confirmed yet; undefined if there is no such match. */
+    unreported: undefined as number | undefined,
   }));
 
   readonly series: FightSeries = new FightSeries({
@@ -141,7 +141,7 @@ export class RelayFights {
   begin(): void {
     if (!this.opponent || this.series.isRunning || this.#state.isSearching) return;
     // An unconfirmed result of an earlier match mustn't be reported as this one's.
-    Object.assign(this.#state, { teams: undefined, unreported: 0 });
+    Object.assign(this.#state, { teams: undefined, unreported: undefined });
     this.series.start();
   }
   /** Begins a match, or reports its winner. */
@@ -201,9 +201,9 @@ export class RelayFights {
       integral: Math.max(0, integralNum - before),
       wins: victoryNum,
       losses: failNum,
-      isForfeit: !this.#state.unreported,
+      isForfeit: this.#state.unreported === undefined,
     };
-    Object.assign(this.#state, newMatch, { activityNum, unreported: 0 });
+    Object.assign(this.#state, newMatch, { activityNum, unreported: undefined });
     service().change(activityNum, {
       combatSign,
       victoryNum,
@@ -219,7 +219,7 @@ export class RelayFights {
   /** Reports an unsettled match once more. If it wasn't fought to its end, it is lost. */
   lookIsBooty(activityNum: number): void {
     if (this.series.isRunning || service().stateOf(activityNum)?.combatSign !== 1) return;
-    const fields = { activityNum, winUserId: this.#state.unreported, type: report.result };
+    const fields = { activityNum, winUserId: this.#state.unreported ?? 0, type: report.result };
     // In the background, because no tap has caused this. So it can follow right after a report that wasn't answered.
     inBackground(() => SocketControl.send(TXBWFIGHT, fields, this.fightCall, this));
   }

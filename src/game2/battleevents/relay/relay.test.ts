@@ -195,6 +195,16 @@ test('the fight begins only once its start is answered, and a lost report of a v
   expect(game.asked(TXBWFIGHT).map(({ type }) => type)).toEqual([1, 1, 2, 2]);
 });
 
+test('a lost match is reported as won by nobody, and not taken for one that was given up', async () => {
+  const game = await visit({ run: drafted(WEAK) });
+  await meetOpponent(game);
+  await game.tap('开 战');
+  await game.view('FightUi');
+  await finishMatch(game);
+  await game.sees(/^积分 \+\d+ {4}本轮 0胜 1败/);
+  expect(game.asked(TXBWFIGHT).at(-1)).toMatchObject({ type: 2, winUserId: 0 });
+});
+
 test('no match begins after the end', async () => {
   const game = await visit({ run: drafted(STRONG) });
   await meetOpponent(game);

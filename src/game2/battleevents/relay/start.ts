@@ -1,4 +1,4 @@
-import { getInstance2 } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { keepActivityState } from '../../../game/activity/states.ts';
 import { FightCMD } from '../../../game/battle/FightCMD.ts';
@@ -33,6 +33,7 @@ enterFightType(FightCMD.TXBWFIGHT, {
   leadStaysOut: true,
   getNowHp: (camp, unit) => service().fights.getTxbwInheritHp(camp, unit),
   mana: () => service().fights.powerInfo,
+  winUserId: (isWin) => (isWin ? getInstance('UserDataModel').user_id : 0),
   overlay: () => new WangZuoFightView(service().fights.series),
   openResult: (outcome) => showVerdict({ ...outcome, isWin: (outcome.data as MatchResult).isWin }),
   resultLines,

@@ -2,6 +2,7 @@ export const texts = {
   PENGLAIWARMAKES3: '重置时间',
   PENGLAIWARMAKES4: '战令积分',
   PENGLAIWARMAKES5: '解锁后，立即可得',
+  PENGLAIWARMAKES_RULES: '一、在遁甲试炼中击败对手可获得战令积分，积分达到要求即可领取奖励。\n二、开启条件：',
   BUZU: '不足',
 
   DENGJIJIANGLI: '等级奖励',

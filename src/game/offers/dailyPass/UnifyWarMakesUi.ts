@@ -38,6 +38,7 @@ export class UnifyWarMakesUi extends sceneView('WarMakes/DailyWarMakes') {
       cell: UnifyWarMakesList,
       offer,
       unreached: () => TipsControl.showById(TIP_TOO_FEW_POINTS),
+      rules: T.WARMAKES5,
     });
   }
 }

@@ -14,13 +14,18 @@ interface PointsPassNodes extends TrackNodes {
   x_moreLab: Label;
 }
 
+interface ShownPointsPass extends Pick<ShownPass<PointsPassRow>, 'cell' | 'offer' | 'unreached'> {
+  /** How its rules begin: what brings the points. */
+  rules: string;
+}
+
 /** Fills the page of the daily or the staged-trial pass. */
 export function showPointsPass(
   nodes: PointsPassNodes,
   service: PointsPassService,
-  shown: Pick<ShownPass<PointsPassRow>, 'cell' | 'offer' | 'unreached'>,
+  { rules, ...shown }: ShownPointsPass,
 ): void {
-  onTap(nodes.x_explain, () => showRules(service.kind.feature));
+  onTap(nodes.x_explain, () => showRules(rules, service.kind.feature));
   showPointsTrack(nodes, service, T.PASS_POINTS);
   showPassPage(nodes.page, {
     pass: service.pass,
@@ -33,11 +38,11 @@ export function showPointsPass(
 }
 
 /** Explains when the pass opens, and how it works. */
-function showRules(openId: number): void {
+function showRules(rules: string, openId: number): void {
   const feature = Table.find('systemOpenConfig', 'type', openId);
   if (!feature) return;
   const day = feature.day > 0 ? T.WARMAKES6 + feature.day + T.PENGLAIWARMAKES7 : '';
   const lv = feature.lv > 0 ? `${day && '，'}${T.PENGLAIWARMAKES11}${feature.lv}${T.JI}` : '';
-  const text = T.WARMAKES5 + day + lv + T.WARMAKES4;
+  const text = rules + day + lv + T.WARMAKES4;
   getInstance('ViewControl').addSmallPanel(makeView('PublicExplainPanel', text));
 }

@@ -52,6 +52,7 @@ export class PenglaiWarMakesUi extends sceneView('Game2/PenglaiWarMakes/PenglaiW
       cell: PenglaiWarMakesList,
       offer: () => getInstance('ViewControl').addSmallPanel(makeView('PenglaiWarMakesBuy')),
       unreached: () => TipsControl.show(T.PENGLAIWARMAKES4 + T.BUZU),
+      rules: T.PENGLAIWARMAKES_RULES,
     });
   }
 }

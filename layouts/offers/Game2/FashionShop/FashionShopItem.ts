@@ -36,7 +36,8 @@ export default flatCell(690, 358, [
   listGround({ as: 'Image2', x: 12, y: 12, w: 666, h: 206 }),
   ...four('x_draw', (as, i) => image(as, `image/HeroSkin/skin${3 + i * 5}.png`, { x: 12, y: 20, w: 141, touch: true })),
   ...four('x_icon', (as, i) => image(as, `image/PropIcon/props${4 + i}.png`, { ...PRESENT, touch: true })),
-  ...four('x_mcBox', (as) => box(as, [], PRESENT)),
+  // The moving frame has the size of a whole icon.
+  ...four('x_mcBox', (as) => box(as, [], { ...PRESENT, w: 94, h: 94, scale: PRESENT.w / 94 })),
   ...four('x_zeng', (as) => image(as, 'FashionShop/present.png', { kind: 'seal', word: '赠', x: 86, y: 136, w: 32 })),
   ...four('x_btn', (as, i) => button(as, 'yellow', '购买', { small: true, caption: `x_lab${i}`, x: 19, y: 300 })),
   ...four('x_costIcon', (as) => image(as, 'image/smallIcon/smallIcon1_1.png', { x: 36, y: 270, w: 28 })),

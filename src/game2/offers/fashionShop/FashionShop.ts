@@ -1,5 +1,5 @@
 import { MsgCMD } from '../../../core/events.ts';
-import { isGiven, ParseData } from '../../../core/parse.ts';
+import { isGiven } from '../../../core/parse.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
@@ -10,6 +10,7 @@ import { checkCost, showCost } from '../../../game/common/cost.ts';
 import { moneyWords } from '../../../game/common/packs.ts';
 import { HeroConfig } from '../../../game/hero/HeroConfig.ts';
 import { ownsSkin } from '../../../game/hero/skins/ownsSkin.ts';
+import { showQualityFrame } from '../../../ui/tools/nodes.ts';
 import { onTap } from '../../../ui/tools/onTap.ts';
 import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { sceneView, smallPanel } from '../../../ui/views/scenes.ts';
@@ -21,10 +22,10 @@ const IN_A_ROW = 4;
 const shop = () => getInstance2('FashionShopService');
 
 /** The title that is a present with a skin. */
-const presentIn = ({ skinSaleAward }: FashionRow): string | undefined =>
-  ParseData(skinSaleAward)
-    .find(([id = 0]) => Table.get('propsConfig', id)?.type === propCategory.title)
-    ?.join(':');
+const presentIn = ({ skinSaleAward }: FashionRow): PropParsingTools | undefined =>
+  PropParsingTools.PropParsing(skinSaleAward).find(
+    ({ id }) => Table.get('propsConfig', id)?.type === propCategory.title,
+  );
 
 /** The words on the button below a skin, and what a tap on it does. */
 function buttonOf(row: FashionRow): { words: string; act?: () => void } {
@@ -46,6 +47,7 @@ const slotsOf = (cell: FashionShopItemBaseItem<unknown>) => {
     words: family(cell, 'x_lab')[i]!,
     look: family(cell, 'x_draw')[i]!,
     present: family(cell, 'x_icon')[i]!,
+    frame: family(cell, 'x_mcBox')[i]!,
     tag: family(cell, 'x_zeng')[i]!,
     icon: family(cell, 'x_costIcon')[i]!,
     amount: family(cell, 'x_costLab')[i]!,
@@ -80,7 +82,8 @@ class FashionShopItem extends FashionShopItemBaseItem<FashionRow[]> {
     slot.hero.text = HeroConfig.getByHeroId(skin?.heroId ?? 0)?.name;
     slot.present.visible = present !== undefined;
     slot.tag.visible = present !== undefined;
-    if (present) slot.present.skin = new PropParsingTools(present).icon;
+    if (present) slot.present.skin = present.icon;
+    showQualityFrame(slot.frame, present?.quality ?? 0);
     const isForThings = isGiven(row.propExchange) && !ownsSkin(row.skinId);
     if (isForThings) showCost({ icon: slot.icon, amount: slot.amount }, row.propExchange);
     slot.icon.visible = isForThings;
@@ -89,7 +92,7 @@ class FashionShopItem extends FashionShopItemBaseItem<FashionRow[]> {
     paintButton(slot.button, act ? 'yellow' : 'grey', slot.words);
     onTap(slot.button, act);
     onTap(slot.look, () => shop().lookAt(row));
-    onTap(slot.present, () => present && new PropParsingTools(present).addTip());
+    onTap(slot.present, () => present?.addTip());
   }
 }
 

@@ -1,6 +1,6 @@
 /** The exchange store. Its goods cost a currency that nothing else takes. */
 import { ActivityCMD } from '../../../src/ui/activity/ActivityCMD.ts';
-import { answer, atLogin, type Counts, itemType, type Rows, refuse, textEntries } from '../../area.ts';
+import { answer, atLogin, type Counts, type Rows, refuse, textEntries } from '../../area.ts';
 import { EXCHANGE_STORE } from '../activity/ids.ts';
 import { announced } from '../activity/listing.ts';
 import { ofRun, openRun } from '../activity/runs.ts';
@@ -10,9 +10,9 @@ import { way } from './ways.ts';
 
 const BUY = 22007;
 
-const TOKEN = 1;
+const [TOKEN, TOKEN_TYPE] = [1, 23];
 /** The store's currency, which other activities add to their awards. */
-export const tokens = (num: number): string => `${TOKEN}:${itemType.exchangeToken}:${num}`;
+export const tokens = (num: number): string => `${TOKEN}:${TOKEN_TYPE}:${num}`;
 
 const listing = announced([
   {
@@ -53,7 +53,7 @@ export const rows: Rows = {
   currencyConfig: [
     {
       currencyId: TOKEN,
-      type: itemType.exchangeToken,
+      type: TOKEN_TYPE,
       name: '仙符',
       quality: 4,
       intro: '在兑换商店中换取珍宝，活动结束后作废。',
@@ -67,7 +67,7 @@ const state = ofRun(EXCHANGE_STORE, ({ isVeteran }) => ({
   tokens: isVeteran ? 200 : 0,
   bought: {} as Counts,
 }));
-runCurrency(itemType.exchangeToken, EXCHANGE_STORE, state, 'tokens');
+runCurrency(TOKEN_TYPE, EXCHANGE_STORE, state, 'tokens');
 
 atLogin(1000387, (player) => ({
   recordMap: textEntries(state(player).bought),

@@ -1,6 +1,6 @@
 /**
  * What a thing is: the second number of its element "id:type:num" in awards and costs.
- * Ours: 9 to 12, 14, 15, 18, 23, 24, 43, 49 and 50.
+ * Ours: 9 to 12, 14, 15, 18, 24, 43, 49 and 50.
  */
 export const itemType = {
   currency: 1,
@@ -21,8 +21,6 @@ export const itemType = {
   childShard: 18,
   dailyPass: 19,
   die: 22,
-  /** Spent in the exchange store. */
-  exchangeToken: 23,
   /** Spent in the claw machine. */
   clawBadge: 24,
   soul: 30,

@@ -3,6 +3,7 @@ import { Message } from '../../../core/Message.ts';
 import { ParseData } from '../../../core/parse.ts';
 import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
+import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { ActivityService } from '../../../game/activity/ActivityService.ts';
 import { countOf, withTextCount } from '../../../game/activity/tallies.ts';
@@ -20,6 +21,11 @@ import { addViewMsg, ViewCMD } from '../../../ui/viewIds.ts';
 const BUY = 22007;
 
 export type ExchangeRow = Readonly<Row<'activityExchangeConfig'>>;
+/** The currencies of all versions: the first thing that each of the goods costs. */
+export function exchangeCoins(): string {
+  const coins = Table.getAll('activityExchangeConfig').map(({ cost }) => cost.split('#')[0]);
+  return [...new Set(coins)].join('#');
+}
 
 /** Sells goods for a currency that exists only in this activity. */
 export class ExchargeStoreService extends ActivityService<Replies[1000387]> {

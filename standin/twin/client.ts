@@ -89,13 +89,15 @@ export function fightersOf(formationMsg: string, formationId = 0): OwnFighter[] 
 }
 
 const idsOf = (skills: readonly Skill[]): number[] => skills.map(({ id }) => id);
+const attributesOf = (data: Record<Attribute, number>) =>
+  Object.fromEntries(allA.map((key) => [key, data[key]])) as Record<Attribute, number>;
 
 /** What the player has in every fight, whatever its line-up: his lead, and the skills of mount and support hero. */
 export function companyOf() {
-  const { atk, sp, damage, crit, critiDamage, effectHit, skills } = ownLead(rulebook(), FightCMD.ADVENTURE).data!;
+  const lead = ownLead(rulebook(), FightCMD.ADVENTURE).data!;
   return {
-    lead: { atk, sp, damage, crit, critiDamage, effectHit },
-    mountSkills: idsOf(skills),
+    lead: attributesOf(lead),
+    mountSkills: idsOf(lead.skills),
     supportSkills: idsOf(getInstance('PublicGame2Fun').supportGetFightSkill()),
   };
 }
@@ -107,7 +109,6 @@ export type OwnFighter = Omit<BackFightHeroInfo, OfNpcs>;
 function asSent({ position, data }: UnitSetup): OwnFighter {
   const { heroId, lv, skills, showSkill, autofight, hp } = data;
   const { userId, heroStar, skinId } = getInstance('HeroService').getHeroDataById1(heroId)!;
-  const attributes = Object.fromEntries(allA.map((key) => [key, data[key]])) as Record<Attribute, number>;
   return {
     id: heroId,
     heroId,
@@ -119,7 +120,7 @@ function asSent({ position, data }: UnitSetup): OwnFighter {
     heroSkill: showSkill.map((it) => `${it.skillId}:${it.lv}`).join('#'),
     allSkill: idsOf(skills).join('#'),
     autofight: autofight.map((family) => skills.find(({ skillId }) => skillId === family)!.id).join('#'),
-    ...attributes,
+    ...attributesOf(data),
     pvpDamage: data.pvpDamage,
     pvpMitigation: data.pvpMitigation,
     hp,

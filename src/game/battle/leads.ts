@@ -26,7 +26,9 @@ export interface OwnLead {
   atk: number;
   sp: number;
   talismanDamage: number;
+  talismanMitigation: number;
   talismanCrit: number;
+  talismanIcrit: number;
   talismanCritiDamage: number;
   talismanEffectHit: number;
   /** What the ridden mount does. */
@@ -45,12 +47,13 @@ function machineSkills(fightType: number): number[] {
 export function ownLead(book: Rulebook, fightType: number): LeadSetup {
   const lead = getInstance('LeadActorService').getFightLead(fightType);
   const { atk, sp, talismanDamage: damage, talismanCrit: crit } = lead;
+  const { talismanMitigation: mitigation, talismanIcrit: icrit } = lead;
   const { talismanCritiDamage: critiDamage, talismanEffectHit: effectHit } = lead;
   // The rotation would never get past a skill that it lists twice.
   const autofight = [...new Set([...lead.talismanSkills, ...machineSkills(fightType)])];
   return withCard(lead.card, {
     data: attributeRecord(
-      { atk, sp, damage, crit, critiDamage, effectHit },
+      { atk, sp, damage, mitigation, crit, icrit, critiDamage, effectHit },
       { autofight, skills: lead.mountSkill ? [lead.mountSkill] : [] },
     ),
     publicSkill: book.rows('skillConfig', autofight),

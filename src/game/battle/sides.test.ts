@@ -20,13 +20,14 @@ const [RING_WEARER, HELPER] = [102, 304];
 const heroes = () => getInstance('HeroService');
 const shown = (of: Attributes) => (['hp', ...allA] as const).map((key) => Math.floor(of[key]));
 
-/** The player's side against one foe who doesn't fall. */
-function fightOf(fightType: number, foe: Partial<Attributes> = {}): Fight {
+/** The player's side against one foe who doesn't fall, and perhaps his lead. */
+function fightOf(fightType: number, foe: Partial<Attributes> = {}, foesLead?: Partial<Attributes>): Fight {
   const builder = new FightBuilder(fightType);
   const { units, leads } = builder.initByCheckPoint(0);
   const [punch] = units[0]!.data.skills;
   const data = attributeRecord({ hp: 1e12, ...foe }, { skills: [punch!] });
   const ours = units.filter(({ camp }) => camp === 0);
+  if (foesLead) leads[1].data = attributeRecord(foesLead, { skills: [punch!], autofight: [punch!.id] });
   return new Fight(builder.setup({ units: [...ours, { camp: 1, position: 2, data }], leads }, 1));
 }
 const recordsOf = (fight: Fight) => [...course(fight)].flatMap((step) => (step.kind === 'play' ? step.records : []));
@@ -89,6 +90,21 @@ test('the lead casts every talisman of the set in turn, also where two have the 
   expect([...new Set(casts())]).toEqual(own.talismanSkills);
   vi.spyOn(lead, 'getFightLead').mockReturnValue({ ...own, talismanSkills: [90012, 90012, 90031] });
   expect(casts().slice(0, 3)).toEqual([90012, 90031, 90012]);
+});
+
+test("what the player has against talismans lessens the blows of another's lead, and makes fewer critical", async () => {
+  await enterGame({ hasOwnTables: true });
+  const fashion = Table.get('leadingActorFashionConfig', getInstance('LeadActorService').fashionId)!;
+  const blow = (talismanMitigation: number, talismanIcrit: number) => {
+    Object.assign(fashion, { talismanMitigation, talismanIcrit });
+    const fight = fightOf(ADVENTURE, {}, { atk: 1e9, sp: 1e6, crit: 300, hit: 300 });
+    return recordsOf(fight)
+      .find(({ self }) => self.isLead && self.camp === 1)!
+      .getInfos()[0]!.hitInfo[0]!;
+  };
+  const [plain, lessened, resisted] = [blow(0, 0), blow(40, 0), blow(0, 400)];
+  expect(lessened.hitNum / plain.hitNum).toBeCloseTo(0.6);
+  expect([plain.isCrit, resisted.isCrit]).toEqual([true, false]);
 });
 
 test('whatever the lead rides does something for the camp as the fight begins', async () => {

@@ -11,7 +11,11 @@ export function passes(fight: Fight, chance: number): boolean {
 }
 
 /** Takes a random number even if there is no chance at all; only a certain critical hit takes none. */
-export function isCrit(attacker: FightNpcInfo | undefined, defender: FightNpcInfo | undefined, fight: Fight): boolean {
+export function isCrit(
+  attacker: Pick<FightNpcInfo, 'crit'> | undefined,
+  defender: Pick<FightNpcInfo, 'icrit'> | undefined,
+  fight: Fight,
+): boolean {
   const percent = (attacker?.crit ?? 0) - (defender?.icrit ?? 0);
   if (percent >= 100) return true;
   const draw = Math.floor(fight.random.getRandom());

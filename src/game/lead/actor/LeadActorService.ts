@@ -206,14 +206,17 @@ export class LeadActorService {
       mountSkill = null,
     } = getInstance('MountService').getMountRideId() ?? {};
     const mountSkinId = mount && getInstance('MountSkinService').getNowWear();
-    const { sp, talismanDamage, talismanCrit, talismanCritiDamage, talismanEffectHit } = this;
+    const { sp, talismanDamage, talismanMitigation, talismanCritiDamage, talismanEffectHit } = this;
+    const { talismanCrit, talismanIcrit } = this;
     const { atk } = fightType === FightCMD.GUILD_BATTLE ? this.getGuildBattleBuff() : this;
     return {
       card: { userId, name, sexId, fashion: this.fashionId, mount, mountHxStage, mountSkinId },
       atk,
       sp,
       talismanDamage,
+      talismanMitigation,
       talismanCrit,
+      talismanIcrit,
       talismanCritiDamage,
       talismanEffectHit,
       mountSkill,

@@ -2,6 +2,7 @@
 import { passes } from '../chance.ts';
 import type { Actor } from '../FightActor.ts';
 import type { FightHeroInfo } from '../FightHeroInfo.ts';
+import type { FightNpcInfo } from '../FightNpcInfo.ts';
 import { BigType } from '../vocabulary.ts';
 
 const CRITICAL = 1.5;
@@ -12,14 +13,20 @@ export function isDodged(attacker: Actor, target: FightHeroInfo): boolean {
   return percent > 0 && passes(attacker.fight, percent * 100);
 }
 
+const leadOf = ({ fight, camp }: FightHeroInfo): FightNpcInfo => fight.heroManager.getUserByCamp(camp).data;
+
+/** Against talismans, a unit is helped by its lead. */
+export const critResistance = (attacker: Actor, target: FightHeroInfo): number =>
+  target.data.icrit + (attacker.isLead ? leadOf(target).icrit : 0);
+
 /** A whole number, at least 1. */
 export function damageOf(attacker: Actor, target: FightHeroInfo, harm: number, isCrit: boolean): number {
   const atk = Math.max(attacker.data.atk, 1);
   const def = Math.max(target.data.def, 0);
   let damage = (((atk * atk) / (atk + def)) * harm) / 100;
   if (isCrit) damage *= CRITICAL + attacker.data.critiDamage / 100;
-  // A unit's damage is points, a lead's is that of his talismans, in percent.
-  if (attacker.isLead) damage *= 1 + attacker.data.damage / 100;
+  // A unit's damage is points, a lead's is that of his talismans, in percent; so is what the other lead takes off.
+  if (attacker.isLead) damage *= 1 + (attacker.data.damage - leadOf(target).mitigation) / 100;
   else damage += attacker.data.damage;
   damage += bonusOf(attacker, target) - target.data.mitigation;
   if (attacker.fight.isBetweenPlayers) damage *= 1 + (attacker.data.pvpDamage - target.data.pvpMitigation) / 100;

@@ -10,7 +10,7 @@ import { BuffType, CastType, type Logic, LogicType, Occasion, type Skill } from 
 import { canRise } from './aim.ts';
 import { notify } from './buffEffects.ts';
 import { landBuffs } from './buffLanding.ts';
-import { damageOf, isDodged, shareOfAttack } from './damage.ts';
+import { critResistance, damageOf, isDodged, shareOfAttack } from './damage.ts';
 
 type Units = readonly FightHeroInfo[];
 
@@ -83,7 +83,7 @@ function strike(segment: FightHitInfo2, logic: Logic, target: FightHeroInfo, har
   if (!attacker.isLead && !target.hitArr.includes(attacker)) target.hitArr.push(attacker);
   entry.isDodge = isDodged(attacker, target);
   if (entry.isDodge) return;
-  entry.isCrit = isCrit(attacker.data, target.data, attacker.fight);
+  entry.isCrit = isCrit(attacker.data, { icrit: critResistance(attacker, target) }, attacker.fight);
   entry.isBuff35 = blocks(target);
   if (entry.isBuff35) return;
 

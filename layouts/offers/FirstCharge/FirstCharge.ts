@@ -41,6 +41,7 @@ const extra = box(
 const stage = group(
   [
     image('x_bg', 'FirstCharge/stage.jpg', { kind: 'view', sign: 'signs', x: 0, y: 0, ...STAGE, touch: true }),
+    box('x_effectBox', [], { x: 160, y: 142, w: 1, h: 1, scale: 1.3 }),
     box('x_heroBox', [], { x: 160, y: 356, w: 1, h: 1, scale: 0.42, sample: person(302, { x: 0, y: 0, h: 800 }) }),
     on(picture('FirstCharge/tag.png', { kind: 'goldTag', x: 14, y: 16, w: 84, h: 34 }), [
       label('x_tx2', '传说', { size: 20, bold: true, color: '#7e4819', align: 'center', centerY: 0 }),

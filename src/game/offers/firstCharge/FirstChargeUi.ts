@@ -54,6 +54,7 @@ export class FirstChargeUi extends smallPanel('FirstCharge/FirstCharge') {
     this.x_tx0.text = T.LIBAOJIAZHI;
     this.x_tx3.text = `${T.TISHENGVIPQUANYI}+`;
     this.x_tx4.text = `${T.HAILIANGZHUANGBEI}+${T.HAILIANGZHAOMU}`;
+    showSkeleton(this.x_effectBox, 'Artifact/shengwu1.sk');
     showSkeleton(this.x_heroBox, 'FirstCharge/hhscyh.sk');
     this.#voice.play(Table.get('heroConfig', showcaseHero())?.gainSound ?? '');
     this.#refresh();

@@ -138,5 +138,6 @@ export default amongPeaks([
   best,
   round('x_tongGuanBtn', '通关奖励', 'present:red', { y: 176, dot: 'x_tongGuanRed' }),
   round('x_rankBtn', '排行榜', 'trophy-cup:gold', { y: 276, dot: 'x_rankRed' }),
-  round('x_buyBtn', '通天战令', 'tied-scroll:paper', { y: 376, dot: 'x_buyBtnRed' }),
+  round('x_lineupBtn', '布阵', 'checked-shield:blue', { y: 376 }),
+  round('x_buyBtn', '通天战令', 'tied-scroll:paper', { y: 476, dot: 'x_buyBtnRed' }),
 ]);

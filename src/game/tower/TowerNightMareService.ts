@@ -14,12 +14,12 @@ import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
 import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import type { TeamFields } from '../lineup/draft/team.ts';
-import { lineupOf } from '../lineup/mode.ts';
 import { sendSave } from '../lineup/sendSave.ts';
 import { Ladder, tellFightOver } from './ladder/Ladder.ts';
 import { leaderboard } from './ladder/ranking.ts';
 import { Sweeps } from './ladder/Sweeps.ts';
 import { heldHeroes, NO_TALISMANS, storedTeam } from './ladder/teams.ts';
+import { nightmareLineup } from './lineups.ts';
 import { type Floor, isTopFloor } from './tables.ts';
 import { ALL_CLEARED, NIGHTMARE_TOWER } from './towers.ts';
 
@@ -37,6 +37,7 @@ export class TowerNightMareService extends Ladder {
   teams: readonly DeployInfo[] = [storedTeam(), storedTeam()];
 
   readonly ranking = leaderboard(board.nightmare);
+  protected readonly lineup = nightmareLineup;
   readonly sweeps: Sweeps = new Sweeps(this, {
     free: 'nightmare_tower_up_num',
     paid: 'nightmare_tower_up_num_buy',
@@ -95,9 +96,6 @@ export class TowerNightMareService extends Ladder {
 
   get fightingTeam(): DeployInfo {
     return storedTeam(this.teams[this.#tempType - 1]);
-  }
-  protected openLineup(): void {
-    getInstance('ViewControl').addPanel('AdChallengeControl', lineupOf(HeroDmblCMD.TONGTIANTAEMENG));
   }
   protected isCanAuto(isTip: boolean): boolean {
     const areSet = this.teams.every(({ formationMsg }) => formationMsg);

@@ -11,11 +11,11 @@ import { awardType, board } from '../arena/rank/boards.ts';
 import { MaterilDataManager, SILENT } from '../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../bag/gains/USEIngotMsg.ts';
 import type { FightReport } from '../battle/fightTypes.ts';
-import { HeroDmblCMD } from '../common/HeroDmblCMD.ts';
 import { tellChallenge, tellProgress, tellSweep, tellWin } from './feeds.ts';
 import { isOwnWin, Ladder, tellFightOver } from './ladder/Ladder.ts';
 import { leaderboard } from './ladder/ranking.ts';
 import { Sweeps } from './ladder/Sweeps.ts';
+import { mainTowerLineup } from './lineups.ts';
 import { MAIN_TOWER } from './towers.ts';
 
 const BABEL_CHALLENGE = 20602;
@@ -34,6 +34,7 @@ export class TowerService extends Ladder {
   isOrderWid = false;
 
   readonly ranking = leaderboard(board.tower);
+  protected readonly lineup = mainTowerLineup;
   readonly sweeps: Sweeps = new Sweeps(this, {
     free: 'mop_up_num',
     paid: 'mop_up_num_buy',
@@ -81,9 +82,6 @@ export class TowerService extends Ladder {
 
   // ---- fights
 
-  protected openLineup(): void {
-    getInstance('FightDmblService').openDmblView(HeroDmblCMD.TTTATTACK);
-  }
   protected isCanAuto(isTip: boolean): boolean {
     const needed = getInstance('GameConfigControl').getValToNum('auto_fight_bable');
     if (isTip && this.cleared < needed) TipsControl.show(fillIn(T.TOWER_AUTO_LOCKED, [needed]));

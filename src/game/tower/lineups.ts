@@ -25,7 +25,7 @@ function selectedCamp(): CampTower {
   return camp;
 }
 
-const titleOf = ({ name, next }: Ladder): string => fillIn(T.TOWER_FLOOR_OF, [name, next]);
+const titleOf = ({ name, next }: Ladder): string => (next > 0 ? fillIn(T.TOWER_FLOOR_OF, [name, next]) : name);
 const guardsOf = ({ nextFloor }: Ladder) => npcSide(nextFloor?.npc ?? '', (id) => Table.get('babelNpcConfig', id));
 const byLevel = (): HeroInfo[] => ownedPool().sort(heroLvSort);
 

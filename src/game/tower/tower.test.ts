@@ -184,6 +184,19 @@ describe('the camp towers', () => {
     expect([towers().camps[4].next, towers().camps[4].wonToday]).toEqual([3, 1]);
   });
 
+  test('who has no team for the automatic climb reads so, and saves one without a fight', async () => {
+    const game = await enterGame();
+    const camp = towers().camps[4];
+    await open(game, 4);
+    await game.tap('x_autoBox');
+    await game.sees(/请先布置此塔的阵容/);
+    await game.tap('布阵');
+    await game.tap('一键上阵');
+    await game.tap('保 存');
+    await game.sees('阵容保存成功');
+    expect([camp.team.formationMsg, camp.isFighting]).toEqual([expect.stringMatching(/^(\d:30\d#?)+$/), false]);
+  });
+
   test('a formation with six open places takes six heroes, of whom one key brings five', async () => {
     const game = await enterGame({ has: '303:7:1#305:7:1', hasOwnTables: true });
     Object.assign(Table.get('formationConfig', 1)!, { numId: '1#2#3#5#7#9' });

@@ -36,6 +36,7 @@ export class CampTower extends Ladder {
   declare readonly type: CampType;
   readonly ranking: CampRanking;
   readonly rankAwards: CampRankAwards;
+  protected readonly lineup = campLineupOf(() => this);
 
   next = 0;
   wonToday = 0;
@@ -99,12 +100,6 @@ export class CampTower extends Ladder {
 
   get team(): DeployInfo {
     return storedTeam(this.teams[0]);
-  }
-  protected openLineup(): void {
-    getInstance('ViewControl').addPanel(
-      'AdChallengeControl',
-      campLineupOf(() => this),
-    );
   }
   protected isCanAuto(isTip: boolean): boolean {
     if (isTip && !this.team.formationMsg) TipsControl.show(`${T.TOWERSUB4}！`);

@@ -13,6 +13,8 @@ import { FightCMD } from '../../battle/FightCMD.ts';
 import type { FightService } from '../../battle/FightService.ts';
 import type { FightReport } from '../../battle/fightTypes.ts';
 import { type ClaimState, claimableFirst, claimState } from '../../common/claimState.ts';
+import type { LineupMode } from '../../lineup/mode.ts';
+import { TIP } from '../../lineup/tips.ts';
 import { BabelClearConfig, BabelConfig, type ClearAward, type Floor } from '../tables.ts';
 import { ALL_CLEARED, TOWER_FEATURE, type TowerType, towers } from '../towers.ts';
 import type { Ranking } from './ranking.ts';
@@ -37,6 +39,8 @@ export abstract class Ladder {
   readonly type: TowerType;
   readonly fightType: number;
   abstract readonly ranking: Ranking;
+  /** What the board shows before a fight, which follows the save. */
+  protected abstract readonly lineup: LineupMode;
 
   /** Whether the automatic climb is on, which challenges floor after floor. */
   isAuto = false;
@@ -61,7 +65,6 @@ export abstract class Ladder {
   abstract challengeStart(): void;
   /** Reports a fight that has ended. */
   abstract challenge(report: FightReport, rounds: number): void;
-  protected abstract openLineup(): void;
   protected abstract isCanAuto(isTip: boolean): boolean;
 
   get name(): string {
@@ -104,7 +107,13 @@ export abstract class Ladder {
     else if (!this.isManZu(isTip)) this.isAuto = false;
     else if (this.isCanJump()) return;
     else if (this.isAuto) this.challengeStart();
-    else this.openLineup();
+    else getInstance('ViewControl').addPanel('AdChallengeControl', this.lineup);
+  }
+
+  /** Opens the line-up only to be saved: also when no floor can be challenged. */
+  arrange(): void {
+    const { afterSave: _, ...mode } = this.lineup;
+    getInstance('ViewControl').addPanel('AdChallengeControl', { ...mode, savedTip: TIP.saved });
   }
 
   /** For the win pop-up, whose button leads to the next floor. Returns false if no fight follows. */

@@ -57,6 +57,7 @@ export class TowerUI extends sceneView('Tower/Tower') {
     onTap(this.x_mopUpBtn, () => this.#openSweeps());
     onTap(this.x_tongGuanBtn, () => popUp(makeView('TowerAwardUI')));
     onTap(this.x_rankBtn, () => popUp(makeView('TowerRankUI')));
+    onTap(this.x_lineupBtn, () => this.#ladder.arrange());
     onTap(this.x_buyBtn, () => towerPass().open());
     // When another window covered this one, the guards' figures went back to the pool, so they have to be drawn anew.
     this.#drawn = '';

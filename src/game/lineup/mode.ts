@@ -63,7 +63,7 @@ export interface LineupMode<H extends LineupHero = LineupHero> {
   afterSave?(): void;
   /** Left out: "challenge" when there is a step after saving, else "save". */
   saveLabel?(): string;
-  /** Whether a button leads to the rules of battles. Left out: only when there is a step after saving. */
+  /** Whether a button leads to the rules of battles. Left out: where an enemy shows or a step follows the save. */
   readonly hasRules?: boolean;
 
   // What the board shows beside the heroes. A line-up without talismans and machine is bare.

@@ -225,6 +225,14 @@ test('when the activity has ended, no line-up opens', async () => {
   await game.seesNo('一键上阵');
 });
 
+test('the line-up of the dream leads to the rules of battles, also when no fight follows', async () => {
+  const game = await enterGame();
+  await game.open('DreamWithRobControl');
+  await game.tap('布阵');
+  await game.tap('x_fightExplain');
+  await game.view('FightExplain');
+});
+
 test('screens that are still open when the activity has ended say so', async () => {
   const game = await enterGame();
   await game.open('DreamWithRobControl');

@@ -17,7 +17,7 @@ import type { ExtraBox, LineupMode } from '../mode.ts';
 import { Field } from './Field.ts';
 import { HeroFilter } from './HeroFilter.ts';
 import { HeroIconBaseIteam } from './HeroIconBaseIteam.ts';
-import { type BoardLook, wideLook } from './looks.ts';
+import { type BoardLook, facingLook, wideLook } from './looks.ts';
 import { applianceInit, conditionsShow, supportBoxShow, talisLookShow, trammeInit } from './sideBoxes.ts';
 
 /** The nodes that every scene of a board has. */
@@ -103,7 +103,7 @@ export class Board {
     const { mode, isLastTeam } = this.editor;
     const last = mode.saveLabel?.() ?? (mode.afterSave ? TxtContents.CHALLENGE : TxtContents.HERO_DMBL_LAB5);
     this.#nodes.x_btnSave.label = isLastTeam ? last : TxtContents.XIAYIDUI;
-    this.#nodes.x_fightExplain.visible = mode.hasRules ?? mode.afterSave !== undefined;
+    this.#nodes.x_fightExplain.visible = mode.hasRules ?? (mode.afterSave !== undefined || this.#look === facingLook);
     this.#showTeamTabs();
     this.#addHeroList();
     talisLookShow(this.#nodes, this.editor);

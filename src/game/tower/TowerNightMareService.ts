@@ -48,8 +48,8 @@ export class TowerNightMareService extends Ladder {
     },
   });
 
-  /** The team that fights, 1 or 2. */
-  #tempType = 1;
+  /** The team that fights, 1 or 2. After a defeat it stays, so that the board opens on the one to be changed. */
+  tempType = 1;
   /** The floor's second battle is running; its end decides whether the floor is cleared. */
   isSecondBattle = false;
 
@@ -95,7 +95,7 @@ export class TowerNightMareService extends Ladder {
   // ---- its teams
 
   get fightingTeam(): DeployInfo {
-    return storedTeam(this.teams[this.#tempType - 1]);
+    return storedTeam(this.teams[this.tempType - 1]);
   }
   protected isCanAuto(isTip: boolean): boolean {
     const areSet = this.teams.every(({ formationMsg }) => formationMsg);
@@ -154,14 +154,14 @@ export class TowerNightMareService extends Ladder {
   /** Begins a battle. Returns false if the reply has none, because one of its sides is empty. */
   #begin({ type, userFightHero, npcFightHero }: Replies[typeof STARTFIGHT]): boolean {
     if (!userFightHero.length || !npcFightHero.length) return false;
-    if (type) this.#tempType = type;
+    if (type) this.tempType = type;
     getInstance('FightControl').beginArena(this.fightType, npcFightHero, null, false, userFightHero);
     return true;
   }
 
   /** Reports a battle. The reply brings the floor's second battle, or tells whether the floor is cleared. */
   challenge(report: FightReport): void {
-    const fields = { ...report, tierNum: this.next, type: this.#tempType };
+    const fields = { ...report, tierNum: this.next, type: this.tempType };
     this.sendReport(FIGHT, fields, (reply) => {
       this.isSecondBattle = true;
       if (!this.#begin(reply)) this.#settle(reply.award);
@@ -172,6 +172,7 @@ export class TowerNightMareService extends Ladder {
     if (award) {
       MaterilDataManager.add(award, USEIngotMsg.ACTIVE_BOX, SILENT);
       this.tierNum++;
+      this.tempType = 1;
       getInstance('FightControl').openWin(this.fightType, award);
     } else getInstance('FightControl').openLose(this.fightType);
     tellFightOver();

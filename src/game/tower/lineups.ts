@@ -64,6 +64,7 @@ export const nightmareLineup: OwnedMode = {
   key: HeroDmblCMD.TONGTIANTAEMENG,
   title: () => T.EMENGTA,
   teamSizes: [TEAM_SIZE, TEAM_SIZE],
+  firstTeam: () => nightmare().tempType - 1,
   pool: byLevel,
   heroAt: ownedHero,
   records: () => nightmare().teams,

@@ -352,6 +352,29 @@ test('a floor of the nightmare tower takes both teams in turn, each with its tal
   expect([nightmare().tierNum, ...sets]).toEqual([2, '1:1:90011', '']);
 });
 
+test('after a defeat of the second team, the nightmare board opens on that team, and after a win on the first', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      const tower = Object.assign(nightmareTower(player), { cleared: 3 });
+      Object.assign(tower.deployModel1, { formationId: 1, formationMsg: '1:102#3:105' });
+      Object.assign(tower.deployModel2, { formationId: 1, formationMsg: '1:104' });
+    },
+  });
+  await open(game, 6);
+  for (const [button, result] of [
+    ['下一队', 'LoseUi'],
+    ['一键上阵', 'WinUi'],
+  ] as const) {
+    await game.tap('x_chaBtn');
+    await game.tap(button);
+    await game.tap('挑 战');
+    for (const _ of ['the first team', 'the second']) await skipFight(game, nightmare());
+    await game.tap('确定', { within: await game.view(result) });
+  }
+  await game.tap('x_chaBtn');
+  await game.sees('下一队');
+});
+
 test('the first of two fights for a floor is not reported again after a lost reply, and not told as lost', async () => {
   const game = await enterGame({
     prepare(player) {

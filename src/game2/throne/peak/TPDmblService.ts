@@ -1,4 +1,4 @@
-import { getInstance2, register } from '../../../core/registry.ts';
+import { getInstance, getInstance2, register } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { HeroDmblCMD } from '../../../game/common/HeroDmblCMD.ts';
 import type { TeamFields } from '../../../game/lineup/draft/team.ts';
@@ -59,4 +59,8 @@ export const peakTeams = setLineup({
   send: (drafts) => teams().saveMsg(drafts),
   sendTalismans: (team, talismans) => teams().saveSkill(team, talismans),
   savedTip: TIP.saved,
+  // Back to the duel or the bets, from where the player has come.
+  afterSave: () => getInstance('ViewControl').removePanel('HeroDmblControl'),
+  saveLabel: () => T.HERO_DMBL_LAB5,
+  hasRules: false,
 });

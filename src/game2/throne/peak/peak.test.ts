@@ -204,7 +204,7 @@ test('teams of two, three and five are saved until noon, with their talismans', 
     await game.passTime(1000);
     await game.tap(next);
   }
-  await game.settle();
+  await game.sees('调整阵容');
   expect(game.asked(TEAMS)).toHaveLength(1);
   expect(teams.set.records.map(({ formationMsg }) => formationMsg.split('#').length)).toEqual([2, 3, 5]);
   expect(duels().duel.leftInfo?.fightNum).toBeGreaterThan(0);

@@ -1,15 +1,13 @@
 import { awardStrip, box, button, group, hbox, image, label, list, listGround, text } from '../../kit/index.ts';
 import { caption, resultPopup, statistics } from '../../shared/fightResult.ts';
 
-const AREA = { x: 0, y: 0, w: 568, h: 240 } as const;
-
 const ways = box(
   'x_waysBox',
   [
-    text('试试这些变强的办法', { style: 'caption', size: 22, align: 'center', x: 0, y: 36, w: 568 }),
-    list('x_list1', { cell: 'Win/LoseWay', rows: 1, gap: 28, centerX: 0, y: 92, w: 484, h: 100 }),
+    text('试试这些变强的办法', { style: 'caption', size: 22, align: 'center', x: 0, y: 8, w: 568 }),
+    list('x_list1', { cell: 'Win/LoseWay', rows: 1, gap: 28, centerX: 0, y: 48, w: 484, h: 100 }),
   ],
-  { ...AREA, hidden: true, sample: true },
+  { x: 0, y: 20, w: 568, h: 148, hidden: true, sample: true },
 );
 
 const score = hbox(
@@ -27,10 +25,10 @@ const score = hbox(
 export default resultPopup({ title: '战斗失败', countdown: 'timeLabel', foot: [button('btn', 'blue', '确定')] }, [
   group([caption('胜败乃兵家常事'), statistics('shujuBtn')], { w: 568, h: 44 }),
   group([
-    listGround({ as: 'x_ground', ...AREA }),
+    listGround({ as: 'x_ground', x: 0, y: 0, w: 568, h: 188 }),
     ways,
     score,
     label('x_lines', '', { style: 'strong', align: 'center', valign: 'middle', lines: 3, x: 0, y: 14, w: 568 }),
-    awardStrip('x_list', { named: true, pack: 'middle', x: 14, y: 100, w: 540, hidden: true }),
+    awardStrip('x_list', { named: true, pack: 'middle', x: 14, y: 14, w: 540, hidden: true }),
   ]),
 ]);

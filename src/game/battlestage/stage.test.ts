@@ -305,13 +305,13 @@ test.each([
   { lines: ['积分 -12'], award: '1:1:5' },
   { lines: ['一', '二', '三', '四', '五'], award: '1:1:5' },
   { lines: [], award: '1:1:5' },
-])('the ground of a defeat fits $lines and the award $award', async ({ lines, award }) => {
+])('the ground of a defeat fits $lines, the award $award and the ways to grow', async ({ lines, award }) => {
   const game = await enterGame();
   useRow({ resultLines: () => lines }, onTestFinished);
   getInstance('ViewControl').addSmallPanel(makeView('LoseUi', undefined, TYPE, false, award));
-  const { x_ground: ground, x_lines: words, x_list: strip } = await game.view('LoseUi');
+  const { x_ground: ground, x_lines: words, x_list: strip, x_waysBox: ways } = await game.view('LoseUi');
   const last = award ? strip : words;
-  expect(ground.y + ground.height - last.y - last.height).toBe(20);
+  expect([ways.y - last.y - last.height, ground.y + ground.height - ways.y - ways.height]).toEqual([12, 20]);
   expect((lines.length ? words : strip).y - ground.y).toBe(20);
   if (lines.length && award) expect(strip.y).toBeGreaterThan(words.y + words.textHeight);
 });

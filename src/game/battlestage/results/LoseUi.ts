@@ -49,25 +49,21 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
 
   override initData(outcome: FightOutcome): void {
     const { data, fightType, isQieChu, award } = outcome;
-    const lines = linesOf(outcome);
     if (isScore(data)) this.#droiyanInit(data);
-    else if (lines || award) this.#showConsolation(lines, award);
-    else this.#showWays();
+    else this.#showWays(linesOf(outcome), award);
     addDb(DEFEAT, this);
     if (isQieChu) closeByItself(this, fightType, this.x_title, this.timeLabel);
   }
 
-  #showWays(): void {
+  #showWays(lines: string, award: string): void {
     const ways = getInstance('LoseWayService').getInfo();
     this.x_waysBox.visible = true;
     narrowTo(this.x_list1, Math.max(ways.length * (WAY.width + WAY.gap) - WAY.gap, 0));
     EuiUtil.setListData(this.x_list1, LostWayList, ways);
     this.addMessage(MsgCMD.LOSE_CLOSE);
-  }
-  #showConsolation(lines: string, award: string): void {
     this.x_lines.text = lines;
     this.x_lines.height = this.x_lines.textHeight;
-    this.#stack(lines ? this.x_lines : undefined, award);
+    this.#stack(lines ? this.x_lines : undefined, award, this.x_waysBox);
   }
   #droiyanInit({ head1, name1, score1, add_score1, awardArr }: ScoreRecord): void {
     this.x_droiyanBox.visible = true;
@@ -77,18 +73,20 @@ export class LoseUi extends smallPanel('Win/Lose', { isPlay: false })<FightOutco
     this.x_addScore1.text = add_score1 > 0 ? `+${add_score1}` : add_score1;
     this.#stack(this.x_droiyanBox, awardArr);
   }
-  /** What the mode tells, the award below it, and a ground that is just large enough for both. */
-  #stack(told: Node | undefined, award: string): void {
+  /** What the mode tells, the award and the ways below it, and a ground that is just large enough for all. */
+  #stack(told: Node | undefined, award: string, ways?: Node): void {
     const { x_ground: ground, x_list: strip } = this;
     strip.visible = award !== '';
     strip.show(award, { merge: true });
+    const parts = [told, award ? strip : undefined, ways].filter((it) => it !== undefined);
+    const height = parts.reduce((sum, part) => sum + part.height + GAP, 2 * EDGE - GAP);
+    // First of all, because it moves whatever lies below the ground.
+    lowerPlate(this, ground, ground.height - height);
     let foot = ground.y + EDGE;
-    for (const node of [told, award && strip]) {
-      if (!node) continue;
-      node.y = foot;
-      foot += node.height + GAP;
+    for (const part of parts) {
+      part.y = foot;
+      foot += part.height + GAP;
     }
-    lowerPlate(this, ground, ground.y + ground.height - (foot - GAP + EDGE));
   }
 
   override touchTapHandler({ target }: Touch): void {

@@ -29,10 +29,7 @@ export default resultPopup(
   [
     group([caption('出战英雄'), statistics('hitInfoBtn')], { w: 568, h: 44 }),
     heroStrip(),
-    group([
-      experience,
-      label('x_lines', '', { style: 'strong', align: 'center', valign: 'middle', lines: 3, x: 0, y: 0, w: 568 }),
-    ]),
+    group([experience, label('x_lines', '', { style: 'strong', align: 'center', lines: 3, x: 0, y: 76, w: 568 })]),
     caption('获得奖励', 'x_get'),
     awards(),
   ],

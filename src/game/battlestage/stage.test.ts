@@ -316,6 +316,15 @@ test.each([
   if (lines.length && award) expect(strip.y).toBeGreaterThan(words.y + words.textHeight);
 });
 
+test('a win tells the lines of its mode between the experience and the award', async ({ onTestFinished }) => {
+  const game = await enterGame();
+  useRow({ resultLines: () => ['积分 +12'] }, onTestFinished);
+  getInstance('ViewControl').addSmallPanel(makeView('WinUi', '1:1:5', TYPE, false));
+  const { x_expBox: exp, x_lines: lines, x_get: award } = await game.view('WinUi');
+  expect([exp.visible, lines.y - exp.y - exp.height]).toEqual([true, 0]);
+  expect(award.y).toBeGreaterThan(lines.y + lines.textHeight);
+});
+
 test('after a defeat in the background, taking a way to grow lets the next fight be seen', async (context) => {
   const game = await enterGame();
   useRow({}, context.onTestFinished);

@@ -8,6 +8,7 @@ import type { Touch } from '../../../engine/Node.ts';
 import { getSDK } from '../../../login/channel/getSDK.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { celebrate } from '../../../ui/tools/celebrate.ts';
+import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import { smallPanel } from '../../../ui/views/scenes.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { type FightOutcome, type FightType, fightTypeOf } from '../../battle/fightTypes.ts';
@@ -25,6 +26,8 @@ import {
   VICTORY,
 } from './parts.ts';
 
+/** Pixels between the lines of a mode and the awards. */
+const GAP = 12;
 const EXP_BAR = { full: 412, least: 14, ms: 400 } as const;
 /** Seconds until a mode that fights on and on starts its next fight. */
 const NEXT_IN = 2;
@@ -53,21 +56,22 @@ export class WinUi extends smallPanel('Win/Win', { isName: false, isPlay: false 
   override initData(outcome: FightOutcome): void {
     const { award, fightType } = outcome;
     deploy.setBiType(RESULT_SEEN);
+    // Before the celebration, whose rays lie under the paper and don't grow with it.
+    this.#showLines(linesOf(outcome), award);
     celebrate(this, this.x_paper, { x: 360, y: this.x_mcBox0.y + this.x_mcBox0.height / 2 });
     addDb(VICTORY, this);
     showHeroes(this.heroSp, this.aceImg, heroesOf(fightType).sort(fightHeroSort));
     this.x_list.show(award, { merge: true });
     this.x_noAward.visible = !award;
-    this.#showLines(linesOf(outcome), award);
     this.#showExperience(gainedExp(award));
     this.#refresh(outcome);
     Message.send(MsgCMD.MAOXIAN_AUTO_SWITCH);
   }
 
-  /** Lines of the mode take the place of the experience, or of the awards if there are none. */
+  /** Lines of the mode stand above the awards, or in their place if there are none. */
   #showLines(lines: string, award: string): void {
     this.x_lines.text = award ? lines : '';
-    this.x_expBox.visible = !this.x_lines.text;
+    lowerPlate(this, this.x_lines, this.x_lines.height - (this.x_lines.text ? this.x_lines.textHeight + GAP : 0));
     if (award || !lines) return;
     this.x_get.text = T.FIGHT_OUTCOME;
     Object.assign(this.x_noAward, { text: lines, color: '#2f3534', bold: true, fontSize: 20 });

@@ -133,19 +133,17 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
 
   // ---- the screen
 
-  /** Opens the screen for the selected hero, or for the hero of the codex. */
+  /** Opens the screen for the hero of the codex, for that of a skin, also if the player lacks him, or for the selected. */
   openFor({ isAtlas, firstShowSkin = 0 }: Opening): void {
     Object.assign(this.#state, { isAtlas, firstShowSkin });
-    getInstance('ViewControl').addPanel(this);
+    getInstance('ViewControl').addPanel(this, Table.get('heroSkinConfig', firstShowSkin)?.heroId);
   }
   get isAtlas(): boolean {
     return this.#state.isAtlas;
   }
-  /** A shop may have selected a hero whom the player lacks. */
   get shownHeroId(): number {
     if (this.isAtlas) return getInstance('AtlasService').heroId;
-    const heroes = getInstance('HeroService');
-    return heroes.getHeroDataById()?.heroId ?? heroes.getSelectHeroId();
+    return this.view?.data ?? getInstance('HeroService').getHeroDataById()?.heroId ?? 0;
   }
   getSkinId(): number {
     return this.#state.skinId;
@@ -189,9 +187,9 @@ export class HeroSkinService extends BaseControl<HeroSkinUi> {
     this.#activeChanged();
   }
 
-  /** Puts a skin on the selected hero, or his own look. One that isn't active yet is activated instead. */
+  /** Puts a skin on the hero on the screen, or his own look. One that isn't active yet is activated instead. */
   dressSkin(heroSkinId: number): void {
-    const heroId = getInstance('HeroService').getSelectHeroId();
+    const heroId = this.shownHeroId;
     if (heroSkinId && !this.getIsActiv(heroSkinId)) this.openSkin(heroSkinId);
     else SocketControl.send(this.DRESS_HERO_SKIN, { heroSkinId, heroId }, this.dressSkinCall, this);
   }

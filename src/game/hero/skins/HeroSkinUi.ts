@@ -47,8 +47,8 @@ class HeroSkinList extends sceneItem('HeroSkin/HeroSkinList')<SkinEntry> {
   }
 }
 
-/** The looks of one hero: to look at, to activate and to wear. */
-export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin') {
+/** The looks of one hero: to look at, to activate and to wear. Opened without his id, it shows the selected hero. */
+export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin')<number | undefined> {
   #heroId = 0;
 
   constructor() {

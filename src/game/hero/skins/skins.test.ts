@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY, grant, HOUR } from '../../../../standin/area.ts';
 import { coverWindow } from '../../../../test/support/activities.ts';
 import { enterGame, reloadPage } from '../../../../test/support/enterGame.ts';
-import { getInstance } from '../../../core/registry.ts';
+import { getInstance, getInstance2 } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { MaterilDataManager } from '../../bag/gains/MaterilDataManager.ts';
 import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
@@ -90,9 +90,10 @@ test('flat values and percentages are summed apart', async () => {
 
 test('the skin of a hero whom the player lacks can be looked at, and its dot follows the bag', async () => {
   const game = await enterGame({ as: 'beginner', level: 80 });
-  getInstance('HeroService').setSelectHeroId(102);
-  getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: 2001 });
+  getInstance2('FashionShopService').lookAt(Table.findArrByObj('skinStoreConfig', { skinId: 2001 })[0]!);
   await game.sees('拥有：1/3');
+  // The other screens of heroes go on with one of his own.
+  expect(getInstance('HeroService').getHeroDataById()).not.toBeNull();
   await game.seesNo('x_wearBtnRed');
   MaterilDataManager.add(grant(game.player, '90011:5:1'), USEIngotMsg.HERO_COMPOUND_ADD);
   await game.closePopUp();

@@ -63,9 +63,6 @@ export class FashionShopService extends BaseControl {
 
   /** Shows the skin on its hero. On the way back, the shop is where the player left it. */
   lookAt({ id, skinId }: FashionRow): void {
-    const heroId = Table.get('heroSkinConfig', skinId)?.heroId;
-    if (!heroId) return;
-    getInstance('HeroService').setSelectHeroId(heroId);
     this.#state.jumpIndex = id;
     getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: skinId });
   }

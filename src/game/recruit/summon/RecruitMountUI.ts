@@ -17,6 +17,7 @@ import { type DB, DBCMD, DBManager } from '../../../ui/widgets/DB.ts';
 import { previewAward } from '../../common/AwardPreview.ts';
 import { countdown, stopCountdown } from '../../common/countdown.ts';
 import { EarlyTap } from '../../common/EarlyTap.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { showPrices } from '../draw/drawButtons.ts';
 import { checkPoints } from '../draw/pay.ts';
 import { showPoints } from '../draw/pointsEntry.ts';
@@ -195,6 +196,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
     this.x_baoImg0.visible = false;
     this.x_limitStore.visible = kind === summonKind.warSoul && getInstance('LimitStore999Service').setOpenFun();
     stopCountdown(this.x_tips);
+    const words = [this.x_tips, this.points.amount, this.x_luckLab, this.x_countLab, this.x_applianceLab];
+    untilTold(() => summon.told.isKnown, ...words);
     if (isCollectible(kind)) this.#showPoints(kind);
     else if (kind === summonKind.warSoul) this.#showWarSouls();
     else this.#showResearch();

@@ -7,6 +7,7 @@ import { sceneItem } from '../../../ui/views/scenes.ts';
 import type { PublicIconUi } from '../../bag/icon/PublicIconUi.ts';
 import { showAward } from '../../common/AwardStrip.ts';
 import { countdown } from '../../common/countdown.ts';
+import { untilTold } from '../../common/untilTold.ts';
 import { type CountAward, isClaimable } from './countAwards.ts';
 import { type SummonKind, summonOf } from './kinds.ts';
 import { looks, titleOf } from './looks.ts';
@@ -31,6 +32,7 @@ export class RecruitMountListUI1 extends sceneItem('RecruitMount/RecruitMountLis
     const isClosed = summon.isNowOpen === false;
     const ended = isClosed ? T.WEIKAIQI : summon.free.isThere ? T.MIANFEI : '';
     countdown(this.x_time, isClosed ? 0 : summon.free_time, { format: time, ended, onEnd: showRed });
+    untilTold(() => summon.told.isKnown, this.x_time);
     onTap(this.x_tabBtn, isChosen ? undefined : choose);
   }
 }

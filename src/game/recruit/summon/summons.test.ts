@@ -54,6 +54,8 @@ describe('the summons', () => {
       await draw(game, 'x_oneBtn');
       await comeIn(game, 200);
       await game.open('RecruitMountControl', kind);
+      // The war souls' draw is open, but neither its tab nor its hint can know yet.
+      expect(game.texts()).not.toContain('未开启');
       await draw(game, 'x_oneBtn');
       await allComes(game);
     },

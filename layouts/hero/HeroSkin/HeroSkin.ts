@@ -55,6 +55,7 @@ export default view([
       sheet({ left: 8, right: 8, bottom: 202, h: 438 }),
       group(onSheet, { x: 28, bottom: 244, w: 664, h: 360, ground: 'silk' }),
       ribbon({ as: 'x_name', text: '踏雪寻梅' }, { centerX: 0, top: 102, w: 330 }),
+      image('x_starIcon', 'image/HeroStarts/herostarts4.png', { right: 24, y: 124 }),
       iconButton('x_tips', 'PublicImage/public_wenHao.png', { x: 536, y: 116, w: 44 }),
       roundButton('x_totalBtn', '总属性', 'upgrade:jade', { x: 28, y: 190, w: 68 }),
       roundButton('x_storyBtn', '故事', 'open-book:paper', { x: 28, y: 280, w: 68 }),

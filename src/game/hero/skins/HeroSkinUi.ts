@@ -12,6 +12,7 @@ import { paintButton } from '../../../ui/tools/paintButton.ts';
 import { paintEnough } from '../../../ui/tools/paintEnough.ts';
 import { EuiUtil } from '../../../ui/views/EuiUtil.ts';
 import { sceneItem, sceneView } from '../../../ui/views/scenes.ts';
+import { starIconOf } from '../../collection/codex/figure.ts';
 import { costItems } from '../../common/cost.ts';
 import { showSkeleton } from '../../common/showSkeleton.ts';
 import { HeroConfig, pictureAt, type SkinRow } from '../HeroConfig.ts';
@@ -113,6 +114,7 @@ export class HeroSkinUi extends sceneView('HeroSkin/HeroSkin')<number | undefine
     if (!look) return;
     showSkeleton(this.x_heroBox, look.imageAction);
     Object.assign(this.x_name, { text: spaced(look.name), color: Contents.nameColour(look.quality, 1) });
+    this.x_starIcon.skin = starIconOf(heroId);
     this.x_count.text = T.YONGYOU + service().getSkinNum(heroId);
     this.x_storyBtn.visible = isGiven(skin?.story);
     this.upDate();

@@ -37,6 +37,7 @@ const places: Readonly<Record<number, readonly [skip: number, sign: string]>> = 
   [C.GANGS_MAKE]: [206, 'flying-flag:blue'],
   [C.GANGSBOOS_COUNT]: [206, 'dragon-head:gold'],
   [C.MENGPAISHIWU]: [206, 'scroll-unfurled:paper'],
+  [C.WANGRIZHIYING]: [1503, 'lotus:pink'],
   [C.WUJINGCHUANSHUO]: [5, 'three-friends:gold'],
   [C.DUNJIA_COUNT]: [5, 'yin-yang:steel'],
   [C.KUAFU_BOSS]: [1101, 'spiked-dragon-head:red'],

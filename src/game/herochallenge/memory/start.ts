@@ -4,8 +4,10 @@ import { takeLogin } from '../../../login/loginPushes.ts';
 import { ActivityCMD } from '../../../ui/activity/ActivityCMD.ts';
 import { offerActivityPage } from '../../../ui/offers.ts';
 import { keepActivityState } from '../../activity/states.ts';
+import { addWay } from '../../bag/pack/ways.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { enterFightType } from '../../battle/fightTypes.ts';
+import { openFirstOf } from '../../city/places.ts';
 import { replayResult } from '../../common/replays.ts';
 import { offerTalismanSave } from '../../lead/actor/saves.ts';
 import { offerLineup } from '../../lineup/mode.ts';
@@ -16,6 +18,7 @@ import { DREAM_LINEUP, dreamLineup, dreamRecord, storeDreamLineup } from './line
 const memory = () => getInstance('HeroMemoryService');
 
 offerActivityPage(ActivityCMD.HEROMEMORY, 'HeroMemoryService');
+addWay(1503, () => openFirstOf(ActivityCMD.HEROMEMORY));
 keepActivityState(ActivityCMD.HEROMEMORY, 33532, newRun, ['dreamChallengeNum', 'passRecord', 'wishLv']);
 // Creates the service, so that it hears of the state that the server pushes next.
 takeLogin(() => void memory());

@@ -106,8 +106,6 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     hero.refreshPower();
     this.x_breaDesBg.visible = false;
     this.x_heroType.text = hero.getHeroType();
-    this.x_worldRankBg.visible = hero.getRank() > 0;
-    this.x_wordRank.text = `${T.QUAN_FU}${T.DI}${hero.getRank()} ${hero.getName()}`;
     EuiUtil.setListData(this.x_breakList, HeroBreakItemUi, HeroConfig.getAllDataById(hero.heroId));
     this.#showFigure(hero);
     if (this.#tabs.chosen === page.level) this.#speak(hero);
@@ -183,6 +181,8 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     this.x_starTipBg.visible = getIsSatr(hero.getQuality());
     this.x_levelPage.visible = this.#tabs.chosen === page.level;
     this.x_skillPage.visible = this.#tabs.chosen === page.skills;
+    this.x_worldRankBg.visible = hero.getRank() > 0;
+    this.x_wordRank.text = `${T.QUAN_FU}${T.DI}${hero.getRank()} ${hero.getName()}`;
     this.#showLevel(hero);
     this.#showSkills(hero);
     this.#showWorn(hero);

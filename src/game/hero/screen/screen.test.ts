@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { coverWindow } from '../../../../test/support/activities.ts';
-import { enterGame } from '../../../../test/support/enterGame.ts';
+import { enterGame, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 
 async function onScreenOf(heroId: number, setUp?: Parameters<typeof enterGame>[0]) {
@@ -62,6 +62,13 @@ test('the next hero speaks on the page of levels, not on that of skills', async 
   await game.passTime(300);
   await game.tap('x_rightBtn');
   expect(spoken).toHaveBeenCalledTimes(1);
+});
+
+test('a hero’s new place in the ranking of all servers shows at once', async () => {
+  playServer();
+  const { game } = await onScreenOf(202);
+  game.player.push(1000315, { heroRank: [{ heroId: 202, heroRank: 3 }] });
+  await game.sees(/^全服第3 /);
 });
 
 test('a shared hero no longer shows in the tips of the player’s own once his card is closed', async () => {

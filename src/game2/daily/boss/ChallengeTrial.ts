@@ -176,6 +176,7 @@ export class ChallengeTrial extends sceneView('ChallengeTrial/ChallengeTrial') {
     if (this.#page === page.bosses || !bossChallenge().runOf()) bossChallenge().challengePlan();
     else {
       this.#page = page.bosses;
+      bossChallenge().dropPassedChoice();
       this.#show();
       const { isFighting } = fights().getFightService(FightCMD.CHALLENG_TRIAL);
       if (isFighting) timer.callLater(this, this.#openFight);

@@ -138,6 +138,11 @@ export class ChallengeTrialService extends ActivityService<ChallengeState> {
     const chosen = this.#state.npcId[this.activityId ?? 0];
     return rows.find(({ id }) => id === chosen) ?? this.#nextBoss;
   }
+  /** Whoever goes on to the bosses finds one that he can fight, and not a passed one that he has looked at before. */
+  dropPassedChoice(): void {
+    const row = this.getSelectNpcData();
+    if (row && this.getNewIsPass(row)) delete this.#state.npcId[this.activityId ?? 0];
+  }
   get #nextBoss(): BossRow | undefined {
     const rows = this.getNewNpcData();
     return rows.find((row) => !this.getNewIsPass(row)) ?? rows[0];

@@ -128,6 +128,17 @@ test('the next difficulty is fought and passed with its own row, and the choice 
   expect([bossChallenge().getSelectNpcData()?.id, bossChallenge().getChallengeNumber()]).toEqual([13, 2]);
 });
 
+test('whoever has looked at a passed boss still finds the next one when he comes to fight', async () => {
+  const game = await enterGame();
+  await openBosses(game);
+  const [passed] = bossChallenge().getNewNpcData();
+  bossChallenge().setNpcId(passed!.id);
+  await game.seesNo('x_f_challengebtn');
+  getInstance('PanelControl').selectControl?.cost();
+  await openBosses(game);
+  await game.sees('x_f_challengebtn');
+});
+
 test('a result whose reply is late is told once', async () => {
   const game = await enterGame();
   await openBosses(game);

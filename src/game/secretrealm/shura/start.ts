@@ -21,7 +21,7 @@ takePush(1000270, 'ShuraBattlefieldService');
 takePush(1000302, 'ShuraBattlefieldService', 'allAwardCall');
 
 enterTrial('shura', {
-  open: () => getInstance('ViewControl').addPanel('ShuraBattlefieldControl'),
+  open: () => getInstance('ViewControl').addPanel('ShuraBattlefieldControl', shura().currChapter),
   hasRed: () => shura().allRed(),
   events: [
     ...[MsgCMD.SHURA_BOX_REC, MsgCMD.SHURA_FAST_FIGHT, MsgCMD.SHURA_FIGHT],
@@ -41,7 +41,11 @@ enterFightType(FightCMD.SHURA_FIGHT, {
   // A victory that changes neither number brings no award, so it costs nothing if its report is lost.
   progress: () => shura().userStar + shura().currPass,
   report: (result, { passLv, round, heroManager }) => shura().challenge(result, passLv, round, heroManager.hpInfo1[0]),
-  wayBack: () => backToTrials('shura'),
+  wayBack() {
+    backToTrials();
+    // Unlike the hub's door, this keeps the chapter that the player has chosen.
+    getInstance('ViewControl').addPanel('ShuraBattlefieldControl');
+  },
 });
 
 offerShop({

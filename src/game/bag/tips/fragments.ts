@@ -27,7 +27,6 @@ interface Fragments {
 }
 
 const TOO_FEW = 44;
-const views = () => getInstance('ViewControl');
 
 export function fragmentsOf(stack: FragmentStack): Fragments {
   if ('talisman_id' in stack) return talismanShards(stack);
@@ -45,7 +44,7 @@ function talismanShards(stack: TalismanDebrisInfoModel): Fragments {
     type: itemType.talismanShard,
     act() {
       const talismans = getInstance('TalismanService');
-      if (talismans.getById(id)) views().addPanel('TalismanControl');
+      if (talismans.getById(id)) talismans.show(id);
       else if (stack.isCanCompound(true)) talismans.compound(String(id));
     },
   };
@@ -79,7 +78,7 @@ function childShards(stack: ZiNvDebrisInfoModule): Fragments {
     type: itemType.childShard,
     act() {
       const children = getInstance('ZiNvService');
-      if (children.getZiNvById(id)) views().addPanel('ZiNvControl');
+      if (children.getZiNvById(id)) children.show(id);
       else if (stack.isCanCompound()) children.compose(id, 1);
     },
   };

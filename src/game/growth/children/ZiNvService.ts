@@ -37,6 +37,12 @@ export class ZiNvService extends ZiNvLineup {
     return this.getZiNvById(this.selection.sel_id);
   }
 
+  /** Opens the children on the pages of one. */
+  show(id: number): void {
+    Object.assign(this.selection, { sel_id: id, isView: 1 });
+    getInstance('ViewControl').addPanel('ZiNvControl');
+  }
+
   /** All children: first those that can be composed, then the deployed, the other owned, and the missing ones. */
   getAllZiNv(): ChildRow[] {
     const rows = Table.getAll('childrenConfig');

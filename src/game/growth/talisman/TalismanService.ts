@@ -57,6 +57,12 @@ export class TalismanService implements GallerySelection {
     return this.talismanDeArr.filter((it) => it.num > 0);
   }
 
+  /** Opens the talismans on the pages of one. */
+  show(id: number): void {
+    Object.assign(this, { sel_id: id, isView: 1 });
+    getInstance('ViewControl').addPanel('TalismanControl');
+  }
+
   /** Only makes the bag redraw. Nothing is fetched, because the server pushes all changes. */
   getMsg(): void {
     Message.send(MsgCMD.PACK_UPDATA);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { grant } from '../../../standin/area.ts';
 import { enterGame } from '../../../test/support/enterGame.ts';
+import { topPopUp } from '../../../test/support/finder.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../bag/gains/MaterilDataManager.ts';
@@ -186,6 +187,13 @@ test('a class brings what its page promises, also by its talents', async () => {
   relics().classLvUp(relic(RING), RING_WEARER);
   await game.settle();
   expect(promised).toBe(`(+${relic(RING).withTalents.hp - before})`);
+});
+
+test('the tip of a relic promises for the next level what its page does, also by the talents', async () => {
+  const game = await enterGame();
+  await game.show(makeView('ArtifactTips', { artifactId: RING, isConfig: false, type: 2 }));
+  const gain = relic(RING).withTalentsAt({ level: relic(RING).getLvConfig(1) })!.hp - relic(RING).withTalents.hp;
+  expect(topPopUp()).toHaveProperty('x_attAdd1.text', `+${gain}`);
 });
 
 test('a hero’s head loses its dot when the copy for his relic’s next star is locked', async () => {

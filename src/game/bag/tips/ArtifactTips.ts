@@ -159,8 +159,8 @@ export class ArtifactTips extends smallPanel('Artifact/ArtifactTips')<RelicReque
   }
   /** What the next level adds. */
   #showGains(relic: ArtifactInfo): void {
-    const [now, next] = [relic.getLvConfig(), relic.getLvConfig(1)];
-    if (!now || !next) return;
+    const [now, next] = [relic.withTalents, relic.withTalentsAt({ level: relic.getLvConfig(1) })];
+    if (!next) return;
     const gains = [next.hp - now.hp, next.atk - now.atk, next.def - now.def, next.sp - now.sp];
     for (const [i, gain] of family(this, 'x_attAdd').entries()) gain.text = gains[i] ? `+${gains[i]}` : '';
   }

@@ -22,7 +22,8 @@ export class ArtifactRecover extends smallPanel('Pack/ArtifactRecover') {
   override recvMsg(): void {
     const returns = getInstance('ArtifactService').getRecoverProp();
     EuiUtil.setListData(this.x_addList, PublicIconListUI, returns);
-    this.x_emptyLab.text = returns.length ? '' : T.XUANZEYULAN;
+    const hint = this.x_list.array.length ? T.XUANZEYULAN : T.RELICS_NONE_TO_RECYCLE;
+    this.x_emptyLab.text = returns.length ? '' : hint;
   }
   override removeViewHandler(): void {
     getInstance('ArtifactService').removeRecover();

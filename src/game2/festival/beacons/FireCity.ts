@@ -2,6 +2,7 @@ import { MsgCMD } from '../../../core/events.ts';
 import { getInstance, getInstance2, registerView } from '../../../core/registry.ts';
 import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
+import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import { showCurrencies } from '../../../game/activity/page.ts';
 import { countdown } from '../../../game/common/countdown.ts';
@@ -42,8 +43,9 @@ export class FireCity extends sceneView('Game2/FireCity/FireCity') {
   #showTime(): void {
     const isOn = cities().getIsInActivity();
     this.x_timeTip.text = isOn ? T.FIRECITY_FIGHTING : T.FIRECITY_LEFT;
-    const end = isOn ? cities().lastAttack() : cities().getOverTime();
-    countdown(this.x_time, end, { ended: T.huodongyijieshu, ...(isOn && { onEnd: () => this.#showTime() }) });
+    // The event may be ended early.
+    const left = () => (isOn ? cities().lastAttack() : cities().getOverTime()) - TimeUtil.now();
+    countdown(this.x_time, left, { ended: T.huodongyijieshu, ...(isOn && { onEnd: () => this.#showTime() }) });
   }
 }
 registerView('FireCity', FireCity);

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { BEACON_CITIES } from '../../../../standin/areas/activity/ids.ts';
+import { endRun } from '../../../../standin/areas/activity/runs.ts';
 import { beacons } from '../../../../standin/areas/festival/beacons.ts';
 import type { SetUp } from '../../../../standin/server/setUp.ts';
 import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
@@ -265,6 +266,15 @@ test('in the last two days nobody attacks, but awards still wait', async () => {
   income().getIncome();
   await game.settle();
   expect([game.asked(AWARD).length, game.asked(COLLECT).length]).toEqual([1, 1]);
+});
+
+test('the page of an event that is ended early says so', async () => {
+  const game = await enterGame();
+  await openActivity(game, BEACON_CITIES);
+  const { x_time } = await game.view('FireCity');
+  endRun(game.player, BEACON_CITIES);
+  await game.passTime(2000);
+  expect(x_time.text).toBe('活动已结束');
 });
 
 test('the store sells up to its limits', async () => {

@@ -1,4 +1,5 @@
 import {
+  awardStrip,
   box,
   button,
   darkPlate,
@@ -7,7 +8,6 @@ import {
   hbox,
   image,
   inset,
-  itemIcon,
   label,
   list,
   on,
@@ -31,9 +31,9 @@ const extra = box(
   'x_limitBox',
   [
     darkPlate({ x: 0, y: 0, w: RIGHT.w, h: 112 }),
-    itemIcon('x_limitAward', { x: 10, y: 9, touch: true }),
-    label('x_limitLab1', '限时额外赠送', { style: 'strong', ground: 'azure', x: 118, y: 26 }),
-    label('x_limitLab', '23:59:59', { style: 'name', ground: 'azure', x: 118, y: 60 }),
+    label('x_limitLab1', '限时额外赠送', { style: 'strong', ground: 'azure', x: 12, y: 8 }),
+    label('x_limitLab', '23:59:59', { style: 'name', ground: 'azure', right: 12, y: 6 }),
+    awardStrip('x_limitAward', { size: 68, x: 12, y: 38, w: RIGHT.w - 24, sample: 2 }),
   ],
   { ...RIGHT, y: 252, h: 112 },
 );

@@ -106,7 +106,7 @@ export class FirstChargeUi extends smallPanel('FirstCharge/FirstCharge') {
     const left = service().limitLeft();
     this.x_limitBox.visible = left > 0;
     if (!left) return;
-    showAward(this.x_limitAward, service().gift?.limitAward ?? '');
+    this.x_limitAward.show(service().gift?.limitAward);
     countdown(this.x_limitLab, () => service().limitLeft(), {
       format: time,
       onEnd: () => {

@@ -76,7 +76,7 @@ export default defineConfig({
       input: ['index.html', 'landing.html', 'desktop.html'],
       // Pictures and sounds come from wherever the channel keeps them.
       external: /^\/res\//,
-      // Classes are found by their names. `output.keepNames` would write static blocks, which iOS 15 can't read.
+      // Reports of errors name most classes. `output.keepNames` would write static blocks, which iOS 15 can't read.
       output: { minify: { mangle: { keepNames: true } } },
       // Code that runs in a ring works only by luck.
       checks: { circularDependency: true },

@@ -52,6 +52,9 @@ export function getGameObj(name: string): object | undefined {
   return instanceArr.get(name) ?? (classes.has(name) ? instanceOf(name) : undefined);
 }
 
+/** The name under which the class of an instance is registered. */
+export const nameOf = (instance: object): string | undefined => [...instanceArr].find(([, it]) => it === instance)?.[0];
+
 /** Whether the package with a class has loaded. */
 export const isRegistered = (name: string): boolean => classes.has(name);
 

@@ -2,7 +2,7 @@ import { deploy } from '../core/deploy.ts';
 import { MsgCMD, MsgCMDCore } from '../core/events.ts';
 import { TxtCoreContents } from '../core/frameTexts.ts';
 import { Message } from '../core/Message.ts';
-import { getGameObj, getInstance, type Instances, type Instances2, register } from '../core/registry.ts';
+import { getGameObj, getInstance, type Instances, type Instances2, nameOf, register } from '../core/registry.ts';
 import { Table } from '../core/Table.ts';
 import { Box } from '../engine/Box.ts';
 import type { Node } from '../engine/Node.ts';
@@ -216,7 +216,7 @@ export class ViewControl {
     }
     const feature = control instanceof BaseControl ? control : controlOf({ control });
     // A feature that offers no tabs has a window of its own.
-    feature.panelInfo ??= { control: feature.constructor.name as ControlName };
+    feature.panelInfo ??= { control: nameOf(feature) as ControlName };
     if (!feature.openView(this.mainPanel, data)) return;
     this.removeSmallPanel();
     this.#showMainView(false);

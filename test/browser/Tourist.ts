@@ -42,6 +42,10 @@ export class Tourist {
   async seesNo(sought: Sought): Promise<void> {
     await this.#until((it) => !window.probe.isShown(it), sought, `"${sought}" is still shown`);
   }
+  /** Waits until the bottom bar marks a main button. */
+  async seesMarked(button: string): Promise<void> {
+    await this.#until((it) => window.probe.isMarked(it), button, `The bottom bar doesn't mark "${button}"`);
+  }
   /** Whether something shows at this moment. */
   isShown(sought: Sought): Promise<boolean> {
     return this.page.evaluate((it) => window.probe.isShown(it), sought);

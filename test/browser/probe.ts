@@ -66,6 +66,11 @@ const probe = {
   isShown(sought: Sought, nth = 0): boolean {
     return findAll(sought).length > nth;
   },
+  /** Whether the bottom bar marks a main button. */
+  isMarked(button: string): boolean {
+    const [mark, marked] = ['selectImg', button].map((it) => findAll(it).flatMap((node) => spotOf(node) ?? [])[0]);
+    return mark !== undefined && marked !== undefined && Math.abs(mark.x - marked.x) < 4;
+  },
   /** Where a finger reaches the `nth` match, in pixels of the page. */
   spot: (sought: Sought, nth = 0) => whenStill(findAll(sought).flatMap((node) => spotOf(node) ?? [])[nth]),
   /** Where a point of the design lies in the page; below 0, y counts from the lower edge. */

@@ -31,6 +31,7 @@ export default tour({}, async (tourist) => {
   await tourist.tap('AutoFight');
   await tourist.hurriesUntil(/战斗胜利|战斗失败/);
   await tourist.tap('确定');
+  await tourist.seesMarked('secretBtn');
   await tourist.picture('after-fight');
   await tourist.tap('下一章节');
   await tourist.sees('第3章');

@@ -182,7 +182,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
   }
   #place<Cell extends SelfAvaterBorderNewItem | ChatBubbleNewItem>(cell: Cell, place: number): Cell {
     const { x, y } = cellCorner(place);
-    cell.name = cell.constructor.name + place;
+    cell.name = `${this.index === FRAMES ? 'SelfAvaterBorderNewItem' : 'ChatBubbleNewItem'}${place}`;
     cell.size(CELL.width, CELL.height).pos(x, y);
     return cell;
   }

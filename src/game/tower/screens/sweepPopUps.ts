@@ -37,7 +37,8 @@ export class TowerMopUpUI extends smallPanel('Tower/TowerMopUp')<Sweeps> {
   }
   #showPrice(): void {
     const { cost, isUsedUp } = this.data;
-    showCost(this.price, isUsedUp ? '' : cost);
+    this.price.box.visible = !isUsedUp;
+    showCost(this.price, cost);
   }
 
   #sweep(): void {

@@ -30,6 +30,7 @@ import {
 import { type Fighter, stagedBetween, warReportOf } from '../battle/fights.ts';
 import { npcTeam } from '../battle/foes.ts';
 import { claim } from '../common/deals.ts';
+import { faceOf } from '../common/faces.ts';
 import { teamOf } from '../hero/others.ts';
 import { guardLineUps } from '../hero/rebirth.ts';
 import { saveTalismans } from '../lead/actor.ts';
@@ -166,7 +167,8 @@ const cardOf = ({ userId, name, sexId, fashion, headFrame: frameId }: Other) => 
 });
 
 function holdersOf(player: Player) {
-  const own = { ...ownCard(player), lv: role(player).userLv, serverId: player.server };
+  const { level: lv, server: serverId, mountId, mountStage, title } = faceOf(player, player.userId);
+  const own = { ...ownCard(player), lv, serverId, mountId, mountStage, title };
   return posts.map(({ id }) => {
     const other = otherAt(player, id);
     const holder = other && {

@@ -330,10 +330,10 @@ export class FriendService extends BaseControl {
 
   // ---- looking at a player
 
-  /** Shows a player or one of his heroes (`arg`), or only fetches his record. */
+  /** Shows a player or one of his heroes (`arg`), or only fetches his record. The player's own changes as he plays. */
   targetUser(id: number, type: number = playerView.player, arg?: HeroArg): void {
     getInstance('LianYuTrialService').setLianYuArg(arg);
-    const known = this.getByIdData(id);
+    const known = id === ownId() ? undefined : this.getByIdData(id);
     if (known && type !== playerView.fetchOnly) showPlayer(known, type);
     else SocketControl.send(FRIEND_GET_TARGET_MSG, { targetUserId: id, type }, this.targetUserCall, this);
   }

@@ -104,7 +104,20 @@ test("a player's record is fetched once for looking, and anew when it is only fe
     await game.settle();
   }
   expect(game.asked(21202).map(({ type }) => type)).toEqual([3, 3]);
-  friends().targetUser(game.player.userId);
-  await game.settle();
-  expect(friends().getByIdData(game.player.userId)?.fight_num).toBeGreaterThan(0);
+});
+
+test("the player's own card follows his line-up", async () => {
+  const game = await enterGame();
+  const look = async () => {
+    friends().targetUser(game.player.userId);
+    const card = await game.view('ArenaEmenyInfoUi');
+    await game.closePopUp();
+    return card.data;
+  };
+  const { fight_num: before } = await look();
+  await game.open('HeroDmblControl');
+  await game.tap('洛水仙');
+  await game.tap(/保\s*存/);
+  const { fight_num: after } = await look();
+  expect([after < before, after]).toEqual([true, getInstance('PowerUtil').getPlayerPower()]);
 });

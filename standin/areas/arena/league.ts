@@ -112,7 +112,7 @@ const leagueWeek = weekly('leagueWeek', () => ({ isSigned: false, claimed: [] as
 const nowOf = ({ now }: Player): Slot => ({ day: weekday(now), h: new Date(now).getHours() });
 /** The player's divisions, each with the time from which on he is in it. */
 const career = part('leagueCareer', ({ isVeteran }) => ({ divisions: [{ from: 0, division: isVeteran ? 3 : 1 }] }));
-const divisionOf = (player: Player): number =>
+export const divisionOf = (player: Player): number =>
   career(player).divisions.findLast(({ from }) => from <= player.now)!.division;
 /** Above the lowest division, the server signs up a player who hasn't done so by the end of Monday. */
 const isSigned = (player: Player): boolean =>

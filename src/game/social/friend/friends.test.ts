@@ -106,7 +106,7 @@ test("a player's record is fetched once for looking, and anew when it is only fe
   expect(game.asked(21202).map(({ type }) => type)).toEqual([3, 3]);
 });
 
-test("the player's own card follows his line-up", async () => {
+test("the player's own card tells his division, title and talismans, and follows his line-up", async () => {
   const game = await enterGame();
   const look = async () => {
     friends().targetUser(game.player.userId);
@@ -114,10 +114,11 @@ test("the player's own card follows his line-up", async () => {
     await game.closePopUp();
     return card.data;
   };
-  const { fight_num: before } = await look();
+  const before = await look();
+  expect([before.rankingDw, before.title, before.getTalisList().length]).toEqual([3, 1, 1]);
   await game.open('HeroDmblControl');
   await game.tap('洛水仙');
   await game.tap(/保\s*存/);
-  const { fight_num: after } = await look();
-  expect([after < before, after]).toEqual([true, getInstance('PowerUtil').getPlayerPower()]);
+  const { fight_num: power } = await look();
+  expect([power < before.fight_num, power]).toEqual([true, getInstance('PowerUtil').getPlayerPower()]);
 });

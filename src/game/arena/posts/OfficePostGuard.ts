@@ -16,7 +16,7 @@ import { NpcConfig } from '../../battle/NpcConfig.ts';
 import { nameWithServer } from '../../common/rankRow.ts';
 import { shownPower } from '../../common/shownPower.ts';
 import { showStars } from '../../common/stars.ts';
-import { type HeroEntry, ownAttributes } from '../rival/ArenaEmenyInfo1.ts';
+import type { HeroEntry } from '../rival/ArenaEmenyInfo1.ts';
 import { ArenaHeroItem } from '../rival/cells.ts';
 import { bonusAttributes, bonusesOf, type Difficulty, type Guard, HOLDER, type Post } from './rules.ts';
 import { showPlayerHead } from './seat.ts';
@@ -89,9 +89,7 @@ export class OfficePostGuard extends smallPanel('OfficePost/OfficePostGuard')<De
   #showTeam({ config, heroList, fightNum }: Defence): void {
     const guards = Object.values(posts().getNpcByStar(HOLDER, config.id) ?? {});
     const holderId = posts().getPlayerByGz(config.id)?.userId;
-    const team = heroList.length
-      ? heroList.map((hero) => ({ hero, equip: [], heroAtt: ownAttributes(holderId, hero.heroId) }))
-      : guards.slice(0, MOST_SHOWN).map(entryOf);
+    const team = heroList.length ? heroList.map((hero) => ({ hero })) : guards.slice(0, MOST_SHOWN).map(entryOf);
     const power = shownPower(holderId, fightNum) || guards.reduce((sum, guard) => sum + NpcConfig.getPower(guard), 0);
     EuiUtil.setListData(this.x_list1, ArenaHeroItem, team);
     this.x_fntRunTime.rushFntHBox(this.x_powerBox, digitalConversion(power, true), FntCMD.POWER);

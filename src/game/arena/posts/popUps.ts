@@ -68,7 +68,7 @@ type ChallengeRecord = PostReportInfo & { postId: number };
 
 class OfficePostChallengeRecordItem extends sceneItem('OfficePost/OfficePostChallengeRecordItem')<ChallengeRecord> {
   override dataChange(record: ChallengeRecord): void {
-    const team = record.backFightHeroModel.map((hero) => ({ hero, equip: [] }));
+    const team = record.backFightHeroModel.map((hero) => ({ hero }));
     showPlayerHead(this.x_headIcon, record);
     this.x_name.text = record.name;
     this.x_power.text = powerWords(record.fightNum);

@@ -4,6 +4,7 @@ import { postsToday, postVisits } from '../../../../standin/areas/arena/posts.ts
 import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
+import type { Node } from '../../../engine/Node.ts';
 import { MaterilDataManager, SILENT } from '../../bag/gains/MaterilDataManager.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { bonusesOf, HOLDER, strengthened } from './rules.ts';
@@ -71,6 +72,25 @@ test('a post that gets another holder shows his defence', async () => {
   await game.settle();
   expect([old.destroyed, game.asked(33654).length]).toEqual([true, 2]);
   await game.sees(posts().getPlayerByGz(6)!.name, { within: await game.view('OfficePostGuard') });
+});
+
+test("a holder's hero is as strong on his post and in its records as on his card", async () => {
+  const game = await enterGame();
+  posts().fightInfo(1);
+  const { x_headIcon, x_list1 } = await game.view('OfficePostGuard');
+  const look = async (within: Node, nth = 0) => {
+    await game.tap('x_icon', { within, nth });
+    const { x_att1, data } = await game.view('ArenaOneHeroUi');
+    await game.closePopUp();
+    return [data.hero.heroId, x_att1.text, data.equip.length];
+  };
+  const onPost = await look(x_list1);
+  await game.tap('x_recordBtn');
+  // The second record is the fight with which he took the post.
+  const inRecord = await look((await game.view('OfficePostChallengeRecord')).x_list1, 5);
+  await game.closePopUp();
+  await game.tap(x_headIcon);
+  expect([onPost, inRecord]).toEqual(Array(2).fill(await look((await game.view('ArenaEmenyInfoUi')).x_heroList)));
 });
 
 test('who beats a holder takes his post, and leaves a report', async () => {

@@ -24,7 +24,7 @@ export interface HeroEntry {
 }
 
 /** A hero's attributes as the client computes them, for the player's own card; undefined for other players. */
-export function ownAttributes(userId: number | undefined, heroId: number): AttributeInfo | undefined {
+function ownAttributes(userId: number, heroId: number): AttributeInfo | undefined {
   if (userId !== getInstance('UserDataModel').user_id) return undefined;
   const hero = getInstance('HeroService').getHeroDataById1(heroId);
   hero?.refreshPower();
@@ -102,17 +102,19 @@ export class ArenaEmenyInfo1 {
     const { hero: heroes, supportHero, heroSupportId } = this.card;
     if (!heroes.length) return [];
     const ids = this.getBattleId();
-    const entries = heroes.filter(({ heroId }) => ids.includes(heroId)).map((hero) => this.#entry(hero));
-    return supportHero && heroSupportId ? [...entries, { ...this.#entry(supportHero), isSupport: true }] : entries;
+    const entries = heroes.filter(({ heroId }) => ids.includes(heroId)).map((hero) => this.entryOf(hero));
+    return supportHero && heroSupportId ? [...entries, { ...this.entryOf(supportHero), isSupport: true }] : entries;
   }
   /** One entry for each place of the grid, also for empty ones. */
   getHeroList1(): HeroEntry[] {
-    return GRID.map((position) => this.#entry(this.getHeroIdData(this.getPosHeroId(position))));
+    return GRID.map((position) => this.entryOf(this.getHeroIdData(this.getPosHeroId(position))));
   }
-  #entry(hero: ServerHero | undefined): HeroEntry {
+  /** A hero of this player with what he wears. */
+  entryOf(hero: HeroData | undefined): HeroEntry {
     if (!hero) return { hero, equip: [] };
+    const { heroId = 0 } = hero;
     const equip = this.getEquipList(equipSlots.flatMap((slot) => hero[slot] || []));
-    return { hero, equip, heroAtt: ownAttributes(this.user_id, hero.heroId) ?? this.getHeroArr(hero.heroId) };
+    return { hero, equip, heroAtt: ownAttributes(this.user_id, heroId) ?? this.getHeroArr(heroId) };
   }
 
   getHeroIdData(heroId: number): ServerHero | undefined {

@@ -11,6 +11,7 @@ import type { EquipInfoModel } from '../../equip/EquipInfoModel.ts';
 import { TalismanInfoModel } from '../../growth/talisman/TalismanInfoModel.ts';
 import { TalismanConfig } from '../../growth/talisman/tables.ts';
 import { HeroConfig } from '../../hero/HeroConfig.ts';
+import { playerView } from '../../social/friend/FriendService.ts';
 import type { HeroEntry } from './ArenaEmenyInfo1.ts';
 
 const popUp = (panel: BaseSmallPanel): void => getInstance('ViewControl').addSmallPanel(panel);
@@ -22,8 +23,11 @@ abstract class LevelledIcon<Data> extends sceneItem('HeroDmbl/HeroIconIteam')<Da
   }
 }
 
-export class ArenaHeroItem extends LevelledIcon<HeroEntry> {
-  override dataChange({ hero, isSupport = false }: HeroEntry): void {
+/** A record that doesn't tell what a hero wears leaves out `equip`. Then a tap fetches his owner's record. */
+type ListedHero = Pick<HeroEntry, 'hero'> & Partial<HeroEntry>;
+
+export class ArenaHeroItem extends LevelledIcon<ListedHero> {
+  override dataChange({ hero, isSupport = false }: ListedHero): void {
     this.visible = hero !== undefined;
     if (!hero) return;
     const { heroId = 0, heroLv = 1, heroStar, skinId, godActivation = 0, godBXActivation = 0 } = hero;
@@ -31,8 +35,11 @@ export class ArenaHeroItem extends LevelledIcon<HeroEntry> {
     this.x_support.visible = isSupport;
   }
   override touchTapHandler({ target }: Touch): void {
-    const { hero } = this.data;
-    if (target === this.x_icon && hero) popUp(makeView('ArenaOneHeroUi', { ...this.data, hero }));
+    const { hero, equip } = this.data;
+    if (target !== this.x_icon || !hero) return;
+    const ownerId = hero.userId || getInstance('UserDataModel').user_id;
+    if (equip) popUp(makeView('ArenaOneHeroUi', { ...this.data, hero, equip }));
+    else getInstance('FriendService').targetUser(ownerId, playerView.hero, hero);
   }
 }
 

@@ -6,7 +6,7 @@ import { getInstance, makeView, register } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
 import { TimeUtil } from '../../../core/TimeUtil.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
-import type { EquipInfo, HeroInfo, Replies, Requests } from '../../../schema/types.ts';
+import type { Replies, Requests } from '../../../schema/types.ts';
 import { BaseControl } from '../../../ui/BaseControl.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import type { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
@@ -15,6 +15,7 @@ import { USEIngotMsg } from '../../bag/gains/USEIngotMsg.ts';
 import { FightCMD } from '../../battle/FightCMD.ts';
 import { HeroDmblCMD } from '../../common/HeroDmblCMD.ts';
 import { bandOf } from '../../common/rankRow.ts';
+import type { HeroData } from '../../hero/record/HeroState.ts';
 import { SupportList } from '../shared/SupportList.ts';
 import { TrialBoard } from '../shared/TrialBoard.ts';
 import { TrialTeam } from '../shared/TrialTeam.ts';
@@ -35,16 +36,11 @@ const FEATURE = 48;
 /** The kind of award that has to be claimed. */
 const FIRST_CLEAR = 2;
 
-/** A hero of another player who is shown once his owner's record has come. */
-export interface HeroArg {
-  hero: HeroInfo;
-  equip: readonly EquipInfo[];
-}
-
 /** The infernal trial: in each run the player climbs level after level with the same team, until he loses or leaves. */
 export class LianYuTrialService extends BaseControl {
   readonly #state = playerData(() => ({
-    lianYuArg: undefined as HeroArg | undefined,
+    /** The hero who is shown once his owner's record has come. */
+    lianYuArg: undefined as HeroData | undefined,
   }));
 
   readonly progress = new Progress();
@@ -160,16 +156,16 @@ export class LianYuTrialService extends BaseControl {
 
   // ---- the details of another player's hero
 
-  setLianYuArg(arg: HeroArg | undefined): void {
+  setLianYuArg(arg: HeroData | undefined): void {
     this.#state.lianYuArg = arg;
   }
-  /** Shows the waiting hero with the attributes in his owner's record. */
+  /** Shows the waiting hero as he is in his owner's record, with his equipment and attributes. */
   addArenaOneHeroUi(owner: ArenaEmenyInfo1): void {
-    const { lianYuArg: arg } = this.#state;
+    const { lianYuArg: waiting } = this.#state;
     this.#state.lianYuArg = undefined;
-    if (!arg) return;
-    const shown = { ...arg, heroAtt: owner.getHeroArr(arg.hero.heroId) };
-    getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', shown));
+    if (!waiting) return;
+    const hero = owner.getHeroIdData(waiting.heroId ?? 0) ?? waiting;
+    getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', { ...owner.entryOf(hero), hero }));
   }
 }
 register('LianYuTrialService', LianYuTrialService);

@@ -13,7 +13,7 @@ import { fillIn, TipsControl } from '../../../ui/TipsControl.ts';
 import { ArenaEmenyInfo1 } from '../../arena/rival/ArenaEmenyInfo1.ts';
 import { TaskDataMsg } from '../../common/conditions.ts';
 import { ask } from '../../common/Question.ts';
-import type { HeroArg } from '../../purgatory/infernal/LianYuTrialService.ts';
+import type { HeroData } from '../../hero/record/HeroState.ts';
 import { type FriendInfoModel, friendRow, inDisplayOrder } from './friendRows.ts';
 import { LovePoints } from './LovePoints.ts';
 
@@ -331,7 +331,7 @@ export class FriendService extends BaseControl {
   // ---- looking at a player
 
   /** Shows a player or one of his heroes (`arg`), or only fetches his record. The player's own changes as he plays. */
-  targetUser(id: number, type: number = playerView.player, arg?: HeroArg): void {
+  targetUser(id: number, type: number = playerView.player, arg?: HeroData): void {
     getInstance('LianYuTrialService').setLianYuArg(arg);
     const known = id === ownId() ? undefined : this.getByIdData(id);
     if (known && type !== playerView.fetchOnly) showPlayer(known, type);

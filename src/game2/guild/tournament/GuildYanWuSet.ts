@@ -43,7 +43,7 @@ class GuildYanWuSetList extends sceneItem('Game2/GuildYanWu/GuildYanWuSetList')<
     EuiUtil.setListData(
       this.x_heroes,
       ArenaHeroItem,
-      teamList.map((hero) => ({ hero, equip: [] })),
+      teamList.map((hero) => ({ hero })),
     );
   }
 }

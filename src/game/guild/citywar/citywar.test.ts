@@ -132,6 +132,9 @@ test('a beast stands before the members, and looks and fights like itself', asyn
   expect(beast?.data.skills).toHaveLength(3);
   await game.sees('城防削弱 34%，剩余 66%');
   expect(war().getById(OF_A_BEAST)?.getHp()).toBe(66.67);
+  await game.closePopUp();
+  const behind = await look(OF_A_BEAST);
+  await game.until(() => behind.x_name.text.startsWith('S1.'), 'The beast stands there still');
 });
 
 test('where nobody stands, the city falls without a line-up; others are refused before anything is sent', async () => {

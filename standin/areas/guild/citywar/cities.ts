@@ -88,18 +88,24 @@ export function strengthOf(player: Player, id: number): number {
   return Math.max(1, teams + Number(beast > 0));
 }
 
-// ---- people
+// ---- defenders: each victory beats one, the beast first
+
+const beaten = (player: Player, id: number): number => siegeOf(player, cityOf(player, id))?.lost ?? 0;
+
+/** The beast that still defends a city; 0: none. */
+export const beastOf = (player: Player, id: number): number => (beaten(player, id) ? 0 : cityOf(player, id).beast);
 
 /** The members of a guild who still defend a city. */
 export function defendersOf(player: Player, id: number): Other[] {
-  const { guild, teams } = cityOf(player, id);
+  const { guild, teams, beast } = cityOf(player, id);
   const isOwn = guild === guildState(player).id;
   const all = isOwn ? membersOf(player) : crowd.filter((it) => it.guild?.id === guild && !it.isForeign);
-  const lost = siegeOf(player, cityOf(player, id))?.lost ?? 0;
-  return Array.from({ length: Math.max(0, teams - lost) }, (_, i) => all[(id + i) % all.length]).filter(
-    (it) => it !== undefined,
-  );
+  return Array.from({ length: teams }, (_, i) => all[(id + i) % all.length])
+    .filter((it) => it !== undefined)
+    .slice(Math.max(0, beaten(player, id) - Number(beast > 0)));
 }
+
+// ---- records
 
 const cardOfGuild = (player: Player, guild: number) => guildsOf(player).find(({ id }) => id === guild);
 

@@ -36,6 +36,7 @@ import { beastsOf } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
 import { onGuildJoined } from '../hall.ts';
 import {
+  beastOf,
   cityOf,
   cityRecord,
   defendersOf,
@@ -165,10 +166,9 @@ answer(CITY_LIST, ({ stateId }, player) => {
 });
 
 answer(CITY_DETAIL, ({ cityId: id }, player) => {
-  const { guild, beast } = cityOf(player, id);
   const maxHp = strengthOf(player, id);
   const nowHp = maxHp - (siegeOf(player, cityOf(player, id))?.lost ?? 0);
-  if (guild === GUARDS) return { enemyCity: { isNpc: 0, maxHp, nowHp } };
+  if (cityOf(player, id).guild === GUARDS) return { enemyCity: { isNpc: 0, maxHp, nowHp } };
   const [first] = defendersOf(player, id);
   const person = first && {
     petName: first.name,
@@ -179,6 +179,7 @@ answer(CITY_DETAIL, ({ cityId: id }, player) => {
     userId: first.userId,
     ...looksOf(first),
   };
+  const beast = beastOf(player, id);
   const boss = beast ? { bossId: beast, bossLv: beastLevel(player, beast) } : {};
   return { enemyCity: { isNpc: 1, maxHp, nowHp, ...person, ...boss } };
 });
@@ -260,7 +261,7 @@ answer(FIGHT_CITY, ({ cityId: id, type }, player) => {
     type === kind.guards
       ? guardsOf(player, id)
       : type === kind.beast
-        ? [beastInFight(player, city.beast || refuse('神兽已被击败'))]
+        ? [beastInFight(player, beastOf(player, id) || refuse('神兽已被击败'))]
         : defender
           ? teamInFight(defender, 1)
           : [];

@@ -39,6 +39,14 @@ export function beastsOf(player: Player): FactionBossInfo[] {
 const levelAt = (factionId: number, lv: number) =>
   rowsOf('factionBossLvConfig').find((row) => row.factionId === factionId && row.lv === lv);
 
+/** All beasts that the player's guild has. A free one is there also before anybody has fed it. */
+export const unlockedBeasts = (player: Player): FactionBossInfo[] =>
+  rowsOf('factionBossConfig').flatMap(({ id: bossId, cost, taskCondition }) => {
+    const isFree = guildState(player).id > 0 && cost === FREE && taskCondition === UNCONDITIONAL;
+    const known = beastsOf(player).find((it) => it.bossId === bossId);
+    return known ?? (isFree ? { bossId, bossLv: 0, bossExp: 0 } : []);
+  });
+
 /** A push tells all members, also the player, how the beast is now. */
 function tellMembers(player: Player, beast: FactionBossInfo): FactionBossInfo {
   player.pushAfter(PUSH, { model: { ...beast } });
@@ -70,13 +78,10 @@ sell(OrderType.guildBeast, ({ id }, player) => {
 });
 
 answer(FEED, ({ bossId }, player) => {
-  const { cost, taskCondition } = rowOf('factionBossConfig', bossId) ?? refuse('没有这只神兽');
-  const known = beastsOf(player).find((it) => it.bossId === bossId);
-  if (!guildState(player).id || (!known && (cost !== FREE || taskCondition !== UNCONDITIONAL))) refuse('神兽尚未解锁');
-  const beast = known ?? { bossId, bossLv: 0, bossExp: 0 };
+  const beast = unlockedBeasts(player).find((it) => it.bossId === bossId) ?? refuse('神兽尚未解锁');
   if (beast.bossLv >= TOP_LEVEL) refuse('神兽已满级');
   const price = pay(player, levelAt(bossId, beast.bossLv)!.cost!);
-  if (!known) beastsOf(player).push(beast);
+  if (!beastsOf(player).includes(beast)) beastsOf(player).push(beast);
   beast.bossExp += EXP_OF_FEEDING;
   while (beast.bossExp >= (levelAt(bossId, beast.bossLv + 1)?.exp ?? Infinity)) beast.bossLv++;
   return { cost: price, factionBossListModel: tellMembers(player, beast) };

@@ -329,8 +329,9 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   expect(panel.x_btn2.label).toBe('撤离');
   await game.tap('神兽', { within: panel.x_btnList });
   await game.tap('x_btn', { within: panel.x_dogzList });
-  await game.until(() => garrisons.getCityDogz(OWN) === 2);
-  expect(garrisons.showZhuShou()).toBe(false);
+  // The first is free, so the guild has it though nobody has fed it yet.
+  await game.until(() => garrisons.getCityDogz(OWN) === 1);
+  expect(garrisons.isWanted(OWN)).toBe(false);
   await game.closePopUp();
 
   await look(AT_WAR);
@@ -342,7 +343,7 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   expect([game.asked(GARRISON).length, game.asked(BEAST).length]).toEqual([1, 1]);
 
   await game.passTime(HOUR);
-  garrisons.garrsionDogz(2, OWN);
+  garrisons.garrsionDogz(1, OWN);
   garrisons.garrsionCity(OWN);
   await game.until(() => garrisons.myGarrsionCityId === 0 && garrisons.getCityDogz(OWN) === 0);
 });

@@ -32,7 +32,7 @@ import { ranking } from '../../common/ranking.ts';
 import { role } from '../../player/role.ts';
 import { cardOf } from '../../social/friends.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
-import { beastsOf } from '../beasts.ts';
+import { beastsOf, unlockedBeasts } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
 import { onGuildJoined } from '../hall.ts';
 import {
@@ -227,7 +227,7 @@ answer(GARRISON_CITY, ({ cityId: id, typeTwo }, player) => {
 const beastLevel = (player: Player, beast: number): number =>
   beastsOf(player).find(({ bossId }) => bossId === beast)?.bossLv ?? 12;
 answer(DOGZ_MSG, (_, player) => ({
-  list: beastsOf(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
+  list: unlockedBeasts(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
 }));
 answer(GARRISON_DOGZ, ({ cityId: id, type, bossId }, player) => {
   mustHold(player, id);

@@ -3,7 +3,7 @@ import type { FactionBossInfo } from '../../../src/schema/types.ts';
 import { answer, atFirst, book, grant, type Player, part, pay, refuse, rowOf, rowsOf } from '../../area.ts';
 import { OrderType, paidOrders, sell } from '../recharge/orders.ts';
 import { food, TOP_LEVEL } from './beastRows.ts';
-import { FOUNDED, guildState, ownGuild } from './guilds.ts';
+import { FOUNDED, guildState, guildsOf } from './guilds.ts';
 
 const PUSH = 888988;
 const LIST = 31735;
@@ -28,22 +28,21 @@ const expAt = (lv: number): number => rowsOf('factionBossLvConfig').find((row) =
 /** The members of an old guild have fed its tiger already. */
 const raisedBy = (lv: number): FactionBossInfo => ({ bossId: TIGER, bossLv: lv, bossExp: expAt(lv) });
 
-export function beastsOf(player: Player): FactionBossInfo[] {
-  const { id } = guildState(player);
-  if (!id) return [];
+export function beastsOf(player: Player, guild = guildState(player).id): FactionBossInfo[] {
+  if (!guild) return [];
   const { ofGuild } = beasts(player);
-  ofGuild[id] ??= id === FOUNDED ? [] : [raisedBy(ownGuild(player)!.lv)];
-  return ofGuild[id];
+  ofGuild[guild] ??= guild === FOUNDED ? [] : [raisedBy(guildsOf(player).find(({ id }) => id === guild)!.lv)];
+  return ofGuild[guild];
 }
 
 const levelAt = (factionId: number, lv: number) =>
   rowsOf('factionBossLvConfig').find((row) => row.factionId === factionId && row.lv === lv);
 
-/** All beasts that the player's guild has. A free one is there also before anybody has fed it. */
-export const unlockedBeasts = (player: Player): FactionBossInfo[] =>
+/** All beasts that a guild has. A free one is there also before anybody has fed it. */
+export const unlockedBeasts = (player: Player, guild = guildState(player).id): FactionBossInfo[] =>
   rowsOf('factionBossConfig').flatMap(({ id: bossId, cost, taskCondition }) => {
-    const isFree = guildState(player).id > 0 && cost === FREE && taskCondition === UNCONDITIONAL;
-    const known = beastsOf(player).find((it) => it.bossId === bossId);
+    const isFree = guild > 0 && cost === FREE && taskCondition === UNCONDITIONAL;
+    const known = beastsOf(player, guild).find((it) => it.bossId === bossId);
     return known ?? (isFree ? { bossId, bossLv: 0, bossExp: 0 } : []);
   });
 

@@ -1,8 +1,9 @@
 /** Which guild holds each city of the war, and who defends it. */
-import type { AllianceCityResponseInfo } from '../../../../src/schema/types.ts';
+import type { AllianceCityResponseInfo, FactionBossInfo } from '../../../../src/schema/types.ts';
 import { crowd, HOUR, MINUTE, type Other, type Player, part, Random, rowOf, rowsOf, setting } from '../../../area.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
+import { unlockedBeasts } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
 import { cityId } from './rows.ts';
 
@@ -92,8 +93,11 @@ export function strengthOf(player: Player, id: number): number {
 
 const beaten = (player: Player, id: number): number => siegeOf(player, cityOf(player, id))?.lost ?? 0;
 
-/** The beast that still defends a city; 0: none. */
-export const beastOf = (player: Player, id: number): number => (beaten(player, id) ? 0 : cityOf(player, id).beast);
+/** The beast that still defends a city. */
+export function beastOf(player: Player, id: number): FactionBossInfo | undefined {
+  const { guild, beast } = cityOf(player, id);
+  return beaten(player, id) ? undefined : unlockedBeasts(player, guild).find(({ bossId }) => bossId === beast);
+}
 
 /** The members of a guild who still defend a city. */
 export function defendersOf(player: Player, id: number): Other[] {

@@ -1,5 +1,6 @@
 /** The city war: its map, attacks, garrisons, income and awards, and the defence soul. */
 import { allA } from '../../../../src/game/battle/core/FightNpcInfo.ts';
+import type { FactionBossInfo } from '../../../../src/schema/types.ts';
 import {
   answer,
   atFirst,
@@ -32,7 +33,7 @@ import { ranking } from '../../common/ranking.ts';
 import { role } from '../../player/role.ts';
 import { cardOf } from '../../social/friends.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
-import { beastsOf, unlockedBeasts } from '../beasts.ts';
+import { unlockedBeasts } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
 import { onGuildJoined } from '../hall.ts';
 import {
@@ -179,9 +180,7 @@ answer(CITY_DETAIL, ({ cityId: id }, player) => {
     userId: first.userId,
     ...looksOf(first),
   };
-  const beast = beastOf(player, id);
-  const boss = beast ? { bossId: beast, bossLv: beastLevel(player, beast) } : {};
-  return { enemyCity: { isNpc: 1, maxHp, nowHp, ...person, ...boss } };
+  return { enemyCity: { isNpc: 1, maxHp, nowHp, ...person, ...beastOf(player, id) } };
 });
 
 // ---- garrisons
@@ -224,8 +223,6 @@ answer(GARRISON_CITY, ({ cityId: id, typeTwo }, player) => {
   return {};
 });
 
-const beastLevel = (player: Player, beast: number): number =>
-  beastsOf(player).find(({ bossId }) => bossId === beast)?.bossLv ?? 12;
 answer(DOGZ_MSG, (_, player) => ({
   list: unlockedBeasts(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
 }));
@@ -240,10 +237,8 @@ answer(GARRISON_DOGZ, ({ cityId: id, type, bossId }, player) => {
 
 // ---- attacks
 
-function beastInFight(player: Player, bossId: number): Fighter {
-  const row = rowsOf('factionBossLvConfig').find(
-    ({ factionId, lv }) => factionId === bossId && lv === beastLevel(player, bossId),
-  )!;
+function beastInFight({ bossId, bossLv }: FactionBossInfo): Fighter {
+  const row = rowsOf('factionBossLvConfig').find(({ factionId, lv }) => factionId === bossId && lv === bossLv)!;
   const attributes = Object.fromEntries(allA.map((key) => [key, row[key] ?? 0]));
   const hp = 12 * row.hp!;
   return { ...attributes, id: bossId, heroId: bossId, positionAtt: 5, heroLv: row.lv!, lv: row.lv!, hp, nowHp: hp };
@@ -261,7 +256,7 @@ answer(FIGHT_CITY, ({ cityId: id, type }, player) => {
     type === kind.guards
       ? guardsOf(player, id)
       : type === kind.beast
-        ? [beastInFight(player, beastOf(player, id) || refuse('神兽已被击败'))]
+        ? [beastInFight(beastOf(player, id) ?? refuse('神兽已被击败'))]
         : defender
           ? teamInFight(defender, 1)
           : [];

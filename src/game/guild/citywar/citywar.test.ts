@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DAY, grant, HOUR, joined, MINUTE, pay } from '../../../../standin/area.ts';
 import { setCity } from '../../../../standin/areas/guild/citywar/cities.ts';
 import { cityWarToday } from '../../../../standin/areas/guild/citywar/war.ts';
-import { duty, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
+import { duty, enterGuild, guildState, leaveGuild } from '../../../../standin/areas/guild/guilds.ts';
 import { type Beginning, enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { SocketControl } from '../../../core/SocketControl.ts';
@@ -19,6 +19,7 @@ import { channel } from '../../social/chat/channels.ts';
 import { wordsOfLine } from '../../social/notice/colouredLine.ts';
 import { DefenseTeamItem } from './cells.ts';
 import { scrollTo } from './DefensePanel.ts';
+import { isOpenState } from './reach.ts';
 
 const [FIGHT, REPORT, GARRISON, TEAMS, BUY, BEAST, BEASTS, DETAIL] = [
   33313, 33314, 33315, 33316, 33320, 33321, 33322, 33312,
@@ -522,6 +523,12 @@ test('both maps stay where the player has moved them while another window covers
   getInstance('ViewControl').removePanel('DefenseControl');
   await game.settle();
   expect([inState, await moved('DefenseWorldUi')]).toEqual([100, 100]);
+});
+
+test('a guild holds cities only where the war is open', async () => {
+  await enterGame({ prepare: (player) => enterGuild(player, 6) });
+  const states = war().cityMap.map((id) => Table.get('stateConfig', rowOf(id).stateBelongs));
+  expect([states.length > 0, states.every(isOpenState)]).toEqual([true, true]);
 });
 
 test('who is out of his guild finds himself in the city, and the war is no longer his', async () => {

@@ -44,10 +44,11 @@ const special = (now: number): Record<number, City> => {
 /** The cities that are no longer as in `cityAtFirst`. */
 const changed = part('cityWarMap', (player) => (player.isVeteran ? special(player.now) : ({} as Record<number, City>)));
 
-/** A city as the player finds it. A third of them are still the computer's. */
+/** A city as the player finds it. A third of them are still the computer's, as are all in the closed states. */
 function cityAtFirst(cityId: number): City {
   const random = new Random(`city${cityId}`);
-  const isHeld = random.between(0, 2) > 0;
+  const isOpen = rowOf('stateConfig', rowOf('cityConfig', cityId)?.stateBelongs ?? 0)?.openingTime === 1;
+  const isHeld = random.between(0, 2) > 0 && isOpen;
   return {
     guild: isHeld ? random.between(2, 6) : GUARDS,
     since: 0,

@@ -525,6 +525,14 @@ test('both maps stay where the player has moved them while another window covers
   expect([inState, await moved('DefenseWorldUi')]).toEqual([100, 100]);
 });
 
+test('each report names the guild that the map shows in the city', async () => {
+  const { game } = await enterState();
+  await game.tap('x_report');
+  const here = war().news.reportArr.filter(({ stateId }) => stateId === STATE);
+  expect(here).toHaveLength(7);
+  for (const { cityId, userSchoolId } of here) expect(war().getById(cityId)?.alliance_id).toBe(userSchoolId);
+});
+
 test('a guild holds cities only where the war is open', async () => {
   await enterGame({ prepare: (player) => enterGuild(player, 6) });
   const states = war().cityMap.map((id) => Table.get('stateConfig', rowOf(id).stateBelongs));

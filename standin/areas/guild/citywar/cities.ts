@@ -1,11 +1,10 @@
 /** Which guild holds each city of the war, and who defends it. */
 import type { AllianceCityResponseInfo, FactionBossInfo } from '../../../../src/schema/types.ts';
-import { crowd, HOUR, MINUTE, type Other, type Player, part, Random, rowOf, rowsOf, setting } from '../../../area.ts';
+import { crowd, MINUTE, type Other, type Player, part, Random, refuse, rowOf, rowsOf, setting } from '../../../area.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { unlockedBeasts } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
-import { cityId } from './rows.ts';
 
 /** In place of a guild's id: the city is held by the computer's guards. */
 export const GUARDS = 0;
@@ -23,42 +22,46 @@ export interface City {
   siege?: { start: number; lost: number; time: number };
 }
 
-/** The id of the state in which the veteran finds a city of every kind. */
-const SHOWCASE = 8;
-const special = (now: number): Record<number, City> => {
-  const [rival, long] = [5, now - 30 * HOUR];
-  const held = (guild: number, more: Partial<City> = {}): City => ({ guild, since: long, teams: 2, beast: 0, ...more });
-  const kinds: readonly City[] = [
-    held(VETERANS),
-    held(GUARDS, { teams: 0 }),
-    held(rival, { teams: 1 }),
-    held(VETERANS, { siege: { start: 4, lost: 1, time: now - 10 * MINUTE } }),
-    held(rival, { beast: 2 }),
-    held(2, { teams: 0 }),
-    held(rival, { teams: 3 }),
-    held(6, { since: now - 15 * MINUTE }),
-  ];
-  return Object.fromEntries(kinds.map((city, i) => [cityId(SHOWCASE, i), city]));
-};
-
-/** The cities that are no longer as in `cityAtFirst`. */
-const changed = part('cityWarMap', (player) => (player.isVeteran ? special(player.now) : ({} as Record<number, City>)));
-
-/** A city as the player finds it. A third of them are still the computer's, as are all in the closed states. */
-function cityAtFirst(cityId: number): City {
+/**
+ * A city as the player finds it, taken in the two days before. A third of them are still the computer's, as are all in
+ * the closed states.
+ */
+function cityAtFirst(now: number, cityId: number): City {
   const random = new Random(`city${cityId}`);
   const isOpen = rowOf('stateConfig', rowOf('cityConfig', cityId)?.stateBelongs ?? 0)?.openingTime === 1;
   const isHeld = random.between(0, 2) > 0 && isOpen;
   return {
     guild: isHeld ? random.between(2, 6) : GUARDS,
-    since: 0,
     teams: isHeld ? random.between(1, 3) : 0,
+    since: now - random.between(90, 2880) * MINUTE,
     beast: 0,
   };
 }
-export const cityOf = (player: Player, id: number): City => changed(player)[id] ?? cityAtFirst(id);
+
+/** The id of the state in which the veteran finds a city of every kind. */
+const SHOWCASE = 8;
+const RIVAL = 5;
+const kinds = (now: number): readonly Partial<City>[] => [
+  { guild: VETERANS },
+  { guild: GUARDS },
+  { guild: RIVAL, teams: 1 },
+  { guild: VETERANS, siege: { start: 4, lost: 1, time: now - 10 * MINUTE } },
+  { guild: RIVAL, beast: 2 },
+  { guild: 2, teams: 0 },
+  { guild: RIVAL, teams: 3 },
+  { guild: 6, since: now - 15 * MINUTE },
+];
+
+const cities = part('cityWarMap', ({ isVeteran, now }): Record<number, City> => {
+  const all = rowsOf('cityConfig').map(({ id, stateBelongs, sequence }) => {
+    const isShown = isVeteran && stateBelongs === SHOWCASE;
+    return [id, { ...cityAtFirst(now, id), ...(isShown && { teams: 2, ...kinds(now)[sequence] }) }];
+  });
+  return Object.fromEntries(all);
+});
+export const cityOf = (player: Player, id: number): City => cities(player)[id] ?? refuse('没有这座城池');
 export function setCity(player: Player, id: number, city: City): void {
-  changed(player)[id] = city;
+  cities(player)[id] = city;
 }
 
 const seconds = (name: string): number => Number(setting(name)) * 1000;

@@ -306,10 +306,10 @@ function attackOn(player: Player, id: number, type: number, isWin: boolean) {
 }
 
 function capture(player: Player, id: number): void {
-  const mine = own(player);
-  mine.taken.unshift({ cityId: id, from: cityOf(player, id).guild, time: player.now });
-  setCity(player, id, { guild: guildState(player).id, since: player.now, teams: 0, beast: 0 });
-  mine.collectedAt ||= player.now;
+  const [mine, { now }] = [own(player), player];
+  mine.taken.unshift({ cityId: id, from: cityOf(player, id).guild, time: now });
+  setCity(player, id, { guild: guildState(player).id, since: now, teams: 0, beast: 0 });
+  mine.collectedAt ||= now;
   if (!mine.earned.includes(id)) mine.earned.push(id);
   const { stateBelongs, isMainCity } = rowOf('cityConfig', id)!;
   const state = isMainCity ? stateRecord(player, stateBelongs!) : undefined;
@@ -360,8 +360,7 @@ answer(LEVEL_UP, ({ id }, player) => {
 
 // ---- news
 
-/** A city changes hands every forty minutes. */
-const STEP = 40 * MINUTE;
+/** Who has taken each city, and all that the player has taken. */
 function reports(player: Player) {
   const guilds = guildsOf(player);
   const nameOf = (id: number) => guilds.find((it) => it.id === id)?.name ?? '';
@@ -372,15 +371,12 @@ function reports(player: Player) {
     name: petName,
     by: guildState(player).id,
   }));
-  const cities = rowsOf('cityConfig').filter(
-    ({ stateBelongs }) => rowOf('stateConfig', stateBelongs!)?.openingTime === 1,
-  );
-  const others = Array.from({ length: 12 }, (_, i) => {
-    const slot = Math.floor(player.now / STEP) - i;
-    const by = guilds[slot % guilds.length]!;
-    const person = defenderOf(by.id, slot);
-    const from = slot % 3 ? guilds[(slot + 1) % guilds.length]!.id : GUARDS;
-    return { cityId: cities[(slot * 7) % cities.length]!.id!, from, time: slot * STEP, by: by.id, ...person };
+  const others = rowsOf('cityConfig').flatMap(({ id: cityId }) => {
+    const { guild: by, since: time } = cityOf(player, cityId);
+    if (by === GUARDS || mine.some((it) => it.cityId === cityId && it.time === time)) return [];
+    // Before, another guild or the guards held it.
+    const before = cityId % 7;
+    return { cityId, from: before === by ? GUARDS : before, time, by, ...memberOf(by, cityId) };
   });
   return [...mine, ...others]
     .sort((a, b) => b.time - a.time)
@@ -396,9 +392,9 @@ function reports(player: Player) {
       time: it.time,
     }));
 }
-function defenderOf(guild: number, slot: number): { userId: number; name: string } {
+function memberOf(guild: number, index: number): { userId: number; name: string } {
   const all = Array.from({ length: 60 }, (_, i) => otherOf(200_001 + i)).filter((it) => it?.guild?.id === guild);
-  const { userId = 0, name = '云游仙友' } = all[slot % Math.max(1, all.length)] ?? {};
+  const { userId = 0, name = '云游仙友' } = all[index % Math.max(1, all.length)] ?? {};
   return { userId, name };
 }
 answer(REPORTS, ({ type }, player) => {

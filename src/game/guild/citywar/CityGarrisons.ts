@@ -120,9 +120,12 @@ export class CityGarrisons {
   }
   #moved(to: number): void {
     this.myGarrsionCityId = to;
-    // Not `to`, because the player may look at another city by now.
-    this.cityTeamMsg(war().cityId);
+    this.#askAgain();
     this.#changed();
+  }
+  /** Asks anew who defends the city on the screen, which may be another by now. */
+  #askAgain(): void {
+    if (war().cityId > 0) war().askAbout(war().cityId);
   }
 
   // ---- beasts
@@ -181,7 +184,7 @@ export class CityGarrisons {
   #beastMoved(bossId: number, type: number, cityId: number): void {
     const city = type === move.garrison ? cityId : 0;
     this.#beasts = this.dogzArr.map((it) => (it.bossId === bossId ? { ...it, city } : it));
-    this.cityDogzMsg(war().cityId);
+    this.#askAgain();
     this.#changed();
   }
 

@@ -328,10 +328,12 @@ test('heroes and beasts guard a city of the guild, but not one at war', async ()
   await game.tap(panel.x_btn2);
   await game.sees(`我的阵容（驻守于${rowOf(OWN).name}）`);
   expect(panel.x_btn2.label).toBe('撤离');
+  await game.until(() => panel.x_name.text.endsWith(getInstance('UserDataModel').petName), 'The player is not there');
   await game.tap('神兽', { within: panel.x_btnList });
   await game.tap('x_btn', { within: panel.x_dogzList });
   // The first is free, so the guild has it though nobody has fed it yet.
   await game.until(() => garrisons.getCityDogz(OWN) === 1);
+  await game.until(() => panel.x_name.text.startsWith('九天麒麟'), 'The beast is not there');
   expect(garrisons.isWanted(OWN)).toBe(false);
   await game.closePopUp();
 

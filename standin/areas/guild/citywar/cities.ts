@@ -1,6 +1,6 @@
 /** Which guild holds each city of the war, and who defends it. */
 import type { AllianceCityResponseInfo, FactionBossInfo } from '../../../../src/schema/types.ts';
-import { crowd, MINUTE, type Other, type Player, part, Random, refuse, rowOf, rowsOf, setting } from '../../../area.ts';
+import { crowd, MINUTE, type Player, part, Random, refuse, rowOf, rowsOf, setting } from '../../../area.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { npcFighters } from '../../battle/foes.ts';
 import { unlockedBeasts } from '../beasts.ts';
@@ -14,7 +14,7 @@ export interface City {
   guild: number;
   /** When it was taken. */
   since: number;
-  /** How many members of its guild defend it. */
+  /** How many members of its guild defend it, besides the player. */
   teams: number;
   /** A beast of its guild; 0: none. */
   beast: number;
@@ -64,6 +64,9 @@ export function setCity(player: Player, id: number, city: City): void {
   cities(player)[id] = city;
 }
 
+/** The city that the player garrisons; 0: none. */
+export const garrison = part('cityGarrison', () => ({ city: 0 }));
+
 const seconds = (name: string): number => Number(setting(name)) * 1000;
 export const isSafe = (player: Player, { since }: City): boolean => player.now <= since + seconds('avoid_war_time');
 /** After an hour without an attack, a city is whole again. */
@@ -88,9 +91,9 @@ export function guardsOf(player: Player, id: number): Fighter[] {
 }
 /** What has to be beaten to take a city: the hit points of its guards, or a guild's teams and beast, counted. */
 export function strengthOf(player: Player, id: number): number {
-  const { guild, teams, beast } = cityOf(player, id);
+  const { guild, beast } = cityOf(player, id);
   if (guild === GUARDS) return guardsOf(player, id).reduce((sum, { hp }) => sum + hp!, 0);
-  return Math.max(1, teams + Number(beast > 0));
+  return Math.max(1, teamsIn(player, id).length + Number(beast > 0));
 }
 
 // ---- defenders: each victory beats one, the beast first
@@ -103,15 +106,17 @@ export function beastOf(player: Player, id: number): FactionBossInfo | undefined
   return beaten(player, id) ? undefined : unlockedBeasts(player, guild).find(({ bossId }) => bossId === beast);
 }
 
-/** The members of a guild who still defend a city. */
-export function defendersOf(player: Player, id: number): Other[] {
-  const { guild, teams, beast } = cityOf(player, id);
+/** The members of a guild who have come to defend a city, by their user ids. */
+function teamsIn(player: Player, id: number): number[] {
+  const { guild, teams } = cityOf(player, id);
   const isOwn = guild === guildState(player).id;
   const all = isOwn ? membersOf(player) : crowd.filter((it) => it.guild?.id === guild && !it.isForeign);
-  return Array.from({ length: teams }, (_, i) => all[(id + i) % all.length])
-    .filter((it) => it !== undefined)
-    .slice(Math.max(0, beaten(player, id) - Number(beast > 0)));
+  const others = Array.from({ length: all.length && teams }, (_, i) => all[(id + i) % all.length]!.userId);
+  return isOwn && garrison(player).city === id ? [player.userId, ...others] : others;
 }
+/** Those of them who still stand. */
+export const defendersOf = (player: Player, id: number): number[] =>
+  teamsIn(player, id).slice(Math.max(0, beaten(player, id) - Number(cityOf(player, id).beast > 0)));
 
 // ---- records
 

@@ -13,7 +13,6 @@ import {
   itemType,
   joined,
   MINUTE,
-  type Other,
   otherOf,
   type Player,
   part,
@@ -25,13 +24,15 @@ import {
   times,
 } from '../../../area.ts';
 import { powerOfPlayer } from '../../arena/arena.ts';
-import { looksOf, teamInFight } from '../../arena/gear.ts';
+import { teamInFight } from '../../arena/gear.ts';
 import type { Fighter } from '../../battle/fights.ts';
 import { drawGroups } from '../../common/awardGroups.ts';
 import { claim } from '../../common/deals.ts';
+import { faceOf } from '../../common/faces.ts';
 import { ranking } from '../../common/ranking.ts';
 import { role } from '../../player/role.ts';
 import { cardOf } from '../../social/friends.ts';
+import { personOf } from '../../social/people.ts';
 import { did, TaskDataMsg } from '../../task/deeds.ts';
 import { unlockedBeasts } from '../beasts.ts';
 import { guildState, guildsOf, membersOf } from '../guilds.ts';
@@ -42,6 +43,7 @@ import {
   cityRecord,
   defendersOf,
   GUARDS,
+  garrison,
   guardsOf,
   heldCities,
   isSafe,
@@ -82,10 +84,6 @@ const own = part('cityWar', ({ isVeteran, now }) => ({
   earned: isVeteran ? [cityId(8, 0), cityId(8, 3)] : ([] as number[]),
   claimedCities: isVeteran ? [cityId(8, 0)] : ([] as number[]),
   collectedAt: isVeteran ? now - 75 * MINUTE : 0,
-  /** The city that the player garrisons; 0: none. */
-  garrison: 0,
-  /** The city that a beast guards, by the beast's id. */
-  beasts: {} as Record<number, number>,
   taken: [] as { cityId: number; from: number; time: number }[],
   soul: isVeteran ? 4 : 0,
   /** The attack that the player has begun. */
@@ -121,19 +119,23 @@ const common = (player: Player) => {
 };
 const atBeginning = (player: Player) => {
   const wrapped = (ids: readonly number[]) => ids.map((arrays) => ({ arrays }));
-  const { earned, claimedCities, garrison, beasts } = own(player);
+  const { earned, claimedCities } = own(player);
   return {
     ...common(player),
     occupyAward: wrapped(claimedCities),
     occupyCity: wrapped(earned),
     thisCitySet: wrapped(heldCities(player)),
-    defendCityId: garrison,
-    bossMap: Object.entries(beasts).map(([key, city]) => ({ key, value: String(city) })),
+    defendCityId: garrison(player).city,
+    bossMap: unlockedBeasts(player).map(({ bossId }) => ({
+      key: String(bossId),
+      value: String(cityOfBeast(player, bossId)),
+    })),
   };
 };
 atLogin(1000307, atBeginning);
 onGuildJoined.push((player) => {
-  Object.assign(own(player), { garrison: 0, beasts: {}, collectedAt: 0 });
+  garrison(player).city = 0;
+  own(player).collectedAt = 0;
   player.pushAfter(1000307, atBeginning(player));
 });
 
@@ -171,40 +173,27 @@ answer(CITY_DETAIL, ({ cityId: id }, player) => {
   const nowHp = maxHp - (siegeOf(player, cityOf(player, id))?.lost ?? 0);
   if (cityOf(player, id).guild === GUARDS) return { enemyCity: { isNpc: 0, maxHp, nowHp } };
   const [first] = defendersOf(player, id);
-  const person = first && {
-    petName: first.name,
-    serverId: player.server,
-    sexId: first.sexId,
-    fashion: first.fashion,
-    frameId: first.headFrame,
-    userId: first.userId,
-    ...looksOf(first),
-  };
+  const person = first && memberCard(player, first);
   return { enemyCity: { isNpc: 1, maxHp, nowHp, ...person, ...beastOf(player, id) } };
 });
 
 // ---- garrisons
 
-const teamOf = (player: Player, { userId, name, sexId, fashion, headFrame }: Other, id: number) => ({
-  userId,
-  petName: name,
-  serverId: player.server,
-  sexId,
-  fashion,
-  frameId: headFrame,
-  cityId: id,
+function memberCard(player: Player, userId: number) {
+  const { name: petName, server: serverId, ...face } = faceOf(player, userId);
+  return { petName, serverId, ...face };
+}
+const teamOf = (player: Player, userId: number, cityId: number) => ({
+  ...memberCard(player, userId),
+  cityId,
   backTeamList: [],
 });
 /** All members of the player's guild, with the city that each of them guards. */
 function members(player: Player) {
-  const { petName, sexId, dressFashion: fashion, dressHeadFrame: frameId } = role(player);
-  const self = { userId: player.userId, petName, serverId: player.server, sexId, fashion, frameId };
   const cities = heldCities(player);
-  const others = membersOf(player).map((it) => {
-    const at = cities.find((id) => defendersOf(player, id).some(({ userId }) => userId === it.userId));
-    return teamOf(player, it, at ?? 0);
-  });
-  return [{ ...self, cityId: own(player).garrison, backTeamList: [] }, ...others];
+  return [player.userId, ...membersOf(player).map(({ userId }) => userId)].map((userId) =>
+    teamOf(player, userId, cities.find((id) => defendersOf(player, id).includes(userId)) ?? 0),
+  );
 }
 answer(CITYTEAM_MSG, ({ cityId: id }, player) => {
   const isOwn = cityOf(player, id).guild === guildState(player).id;
@@ -219,19 +208,22 @@ function mustHold(player: Player, id: number): void {
 }
 answer(GARRISON_CITY, ({ cityId: id, typeTwo }, player) => {
   mustHold(player, id);
-  own(player).garrison = typeTwo === 1 ? id : 0;
+  garrison(player).city = typeTwo === 1 ? id : 0;
   return {};
 });
 
+function cityOfBeast(player: Player, bossId: number): number {
+  return heldCities(player).find((id) => cityOf(player, id).beast === bossId) ?? 0;
+}
 answer(DOGZ_MSG, (_, player) => ({
-  list: unlockedBeasts(player).map((beast) => ({ ...beast, city: own(player).beasts[beast.bossId] ?? 0, isFight: 0 })),
+  list: unlockedBeasts(player).map((beast) => ({ ...beast, city: cityOfBeast(player, beast.bossId), isFight: 0 })),
 }));
 answer(GARRISON_DOGZ, ({ cityId: id, type, bossId }, player) => {
   mustHold(player, id);
-  const { beasts } = own(player);
-  if (type === 1 && Object.values(beasts).includes(id)) refuse('每座城池只能驻守一只神兽');
-  if (type === 1) beasts[bossId] = id;
-  else delete beasts[bossId];
+  if (type === 1 && cityOf(player, id).beast) refuse('每座城池只能驻守一只神兽');
+  const before = cityOfBeast(player, bossId);
+  if (before) cityOf(player, before).beast = 0;
+  if (type === 1) cityOf(player, id).beast = bossId;
   return {};
 });
 
@@ -258,7 +250,7 @@ answer(FIGHT_CITY, ({ cityId: id, type }, player) => {
       : type === kind.beast
         ? [beastInFight(beastOf(player, id) ?? refuse('神兽已被击败'))]
         : defender
-          ? teamInFight(defender, 1)
+          ? teamInFight(personOf(defender), 1)
           : [];
   own(player).fight = { cityId: id, type, isOccupy };
   return { fightHero, isOccupy };
@@ -428,14 +420,14 @@ answer(RANKING, ({ pageNum }, player) => {
 answer(PLAYER, ({ targetUserId }, player) => ({ rankTargetUser: cardOf(player, targetUserId) }));
 
 book('cityWar', (player) => {
-  const { claimedFeats, earned, claimedCities, garrison, soul } = own(player);
+  const { claimedFeats, earned, claimedCities, soul } = own(player);
   const sorted = (ids: readonly number[]) => [...ids].sort((a, b) => a - b);
   return [
     sorted(heldCities(player)),
     claimedFeats,
     earned.length,
     claimedCities,
-    garrison,
+    garrison(player).city,
     soul,
     cityWarToday(player).free,
   ];

@@ -65,9 +65,10 @@ function hpOf(player: Player): Record<number, number> {
 const fallen = (hp: Record<number, number>) => Object.fromEntries(Object.keys(hp).map((id) => [id, 0]));
 const total = (hp: Record<number, number>): number => Object.values(hp).reduce((sum, it) => sum + it, 0);
 
-/** Who fights the boss just now: one of the members always does. */
+/** Who fights the boss just now: one of the members who are online. */
 const challengers = (player: Player) =>
   membersOf(player)
+    .filter(({ awayFor }) => !awayFor)
     .slice(0, 1)
     .map(({ name }) => ({ arrays: name }));
 

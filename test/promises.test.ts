@@ -104,7 +104,7 @@ const gains: Record<string, readonly TableName[]> = {
   zhaixing_award_show: ['zhaixingWarConfig', 'zhaixingRankConfig'],
   zhengba_show: ['zhengbaRankConfig'],
   thronepeak_show: ['thronepeakRankConfig'],
-  association_boss_show: ['associationBossConfig', 'associationBossAwardConfig', 'associationBossTaskConfig'],
+  association_boss_show: ['associationBossConfig'],
 };
 /** The ways to sources of things, by id, and the tables from which each source pays. */
 const places: Record<string, readonly TableName[]> = {

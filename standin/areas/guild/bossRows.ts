@@ -16,6 +16,9 @@ const designs = [
 ].map((design, i) => ({ id: i + 1, ...design }));
 const TOP_BOSS = designs.length;
 
+/** For each challenge, whichever boss it is: the boss's screen promises it for all. */
+const CHALLENGE_AWARD = '18:1:160#2:1:50000';
+
 /** How many times the usual hit points a boss has, so that many members have to fight it many times. */
 const STAMINA = 150;
 const teams = designs.map(({ id, heroId, escort, name, lv }) =>
@@ -49,7 +52,7 @@ export const rows: Rows = {
     lv: id,
     npc: teams[i]!.npc,
     associationLv: guildLv,
-    atkAward: `18:1:${60 + 20 * id}#2:1:${10_000 * id}`,
+    atkAward: CHALLENGE_AWARD,
     awardNum: 1,
     image: figureOf(heroId),
     nextId: id < TOP_BOSS ? id + 1 : -1,
@@ -69,6 +72,6 @@ export const rows: Rows = {
   ),
   gameConfig: [
     { name: 'association_boss_num', value: '3' },
-    { name: 'association_boss_show', value: '18:1:160#2:1:50000#2801:5:10#1:1:100' },
+    { name: 'association_boss_show', value: CHALLENGE_AWARD },
   ],
 };

@@ -144,14 +144,12 @@ answer(REPORT_FIGHT, ({ winUserId }, player) => {
 
 // ---- rankings and logs
 
-type Log = ReturnType<typeof courseOf>['log'];
-const featsOf = (members: readonly Member[], log: Log) =>
+const featsOf = (members: readonly Member[], { log, won }: ReturnType<typeof courseOf>) =>
   members
     .map(({ userId, name: niceName }) => {
       const deeds = log.filter(({ actUid }) => actUid === userId);
       const rankNum = deeds.reduce((sum, { addFeats }) => sum + addFeats, 0);
-      const star = deeds.reduce((sum, { isWin, rankStar }) => sum + isWin * rankStar, 0);
-      return { userId, niceName, rankNum, star };
+      return { userId, niceName, rankNum, star: won.get(userId) ?? 0 };
     })
     .sort((a, b) => b.rankNum - a.rankNum)
     .map((row, i) => ({ ...row, rank: i + 1 }));
@@ -161,13 +159,14 @@ answer(GET_RANK_MSG, ({ type, pageNum }, player) => {
     const rows = guildRanking(player).map(({ id: _, ...row }) => row);
     return { myRank: ownRank(player), assRank: pageOf(player, rows, pageNum) };
   }
-  const { sides, log } = courseNow(player);
-  const own = featsOf(sides.us, log).find(({ userId }) => userId === player.userId);
+  const course = courseNow(player);
+  const { us, them } = course.sides;
+  const own = featsOf(us, course).find(({ userId }) => userId === player.userId);
   return {
     myRank: own?.rankNum ? own.rank : -1,
     featsNum: own?.rankNum ?? 0,
     star: own?.star ?? 0,
-    rank: pageOf(player, featsOf(type ? sides.them : sides.us, log), pageNum),
+    rank: pageOf(player, featsOf(type ? them : us, course), pageNum),
   };
 });
 
@@ -232,8 +231,8 @@ onTime(200502, atTheEnd, (player, time) => ({ winAid: winnerOf(courseOf(player, 
 
 const ownGrade = (player: Player) => gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)));
 mailAward('公会战功勋排名', atTheEnd, (player) => {
-  const { sides, log } = courseOf(player, startOfDay(player.now), player.now);
-  const own = featsOf(sides.us, log).find(({ userId }) => userId === player.userId);
+  const course = courseOf(player, startOfDay(player.now), player.now);
+  const own = featsOf(course.sides.us, course).find(({ userId }) => userId === player.userId);
   const bands = rowsOf('factionAwardConfig').filter(({ gradingType }) => gradingType === ownGrade(player)?.lv);
   return own?.rankNum
     ? [bands.find(({ min, max }) => min <= own.rank && (own.rank <= max || max < 0))?.award, own.rank]

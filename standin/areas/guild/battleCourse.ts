@@ -62,6 +62,8 @@ export function courseOf(player: Player, day: number, until: number) {
   const taken = { byUs: new Map<number, number>(), byThem: new Map<number, number>() };
   const owns = attacksOn(player, day).filter(({ guild }) => guild === own);
   const attacks = enemy ? [...othersAttacks(player, day, sides), ...owns] : [];
+  /** The stars that each member has added to his guild's. */
+  const won = new Map<number, number>();
   let ruins = 0;
   const log = attacks
     .filter(({ time }) => time <= Math.min(until, hourOf(day, battleHours.to)))
@@ -75,7 +77,10 @@ export function courseOf(player: Player, day: number, until: number) {
         stars.get(rank) ?? 0,
       ];
       if (!attacker || !defender || (star <= before && before < RUIN)) return [];
-      if (isWin) stars.set(rank, Math.max(before, star));
+      if (isWin) {
+        stars.set(rank, Math.max(before, star));
+        won.set(actUid, (won.get(actUid) ?? 0) + Math.max(0, star - before));
+      }
       if (isWin && before === RUIN && !isOnUs) ruins++;
       return {
         actUid,
@@ -92,7 +97,7 @@ export function courseOf(player: Player, day: number, until: number) {
         addTime,
       };
     });
-  return { own, enemy, sides, taken, log, ruins };
+  return { own, enemy, sides, taken, won, log, ruins };
 }
 export const courseNow = (player: Player) => courseOf(player, dayAhead(player.now), player.now);
 const sumOf = (stars: ReadonlyMap<number, number>): number => [...stars.values()].reduce((sum, it) => sum + it, 0);

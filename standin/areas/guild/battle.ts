@@ -1,6 +1,5 @@
 /** The guild battle: its season, the player's attacks, the rankings and logs. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
-import { gradeAt } from '../../../src/game/guild/battle/grades.ts';
 import { ATTACKS_A_DAY, battleHours, phaseAt } from '../../../src/game/guild/battle/schedule.ts';
 import {
   answer,
@@ -22,23 +21,21 @@ import { looksOf, teamInFight } from '../arena/gear.ts';
 import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
 import { everyNight, mailAward } from '../social/mail.ts';
-import { attacksOn, courseNow, courseOf, LATER_ATTACKS, ownAttacks, winnerOf } from './battleCourse.ts';
+import { attacksOn, courseNow, courseOf, LATER_ATTACKS, ownAttacks, winnerOn } from './battleCourse.ts';
 import {
   cityText,
   dayAhead,
   daysPast,
   guildIdOf,
-  guildRanking,
   guildWith,
   hourOf,
   isBattleDay,
   type Member,
   opponentOn,
-  ownRank,
   pairingsOn,
-  pointsOf,
   seasonStart,
 } from './battleGuilds.ts';
+import { daysOfSeason, guildRanking, ownGrade, ownRank } from './battleStandings.ts';
 import { guildsOf } from './guilds.ts';
 
 const GET_SEASON = 21601;
@@ -70,7 +67,7 @@ answer(GET_SEASON, (_, player) => {
   const own = guildIdOf(player) || refuse('你还没有加入公会');
   const [all, { enemy, sides, taken, ruins }] = [guildsOf(player), courseNow(player)];
   const past = daysPast(player.now, 9).filter((day) => opponentOn(player, day));
-  const wins = past.map((day) => winnerOf(courseOf(player, day, day + DAY)) === own);
+  const wins = past.map((day) => winnerOn(player, day) === own);
   let inARow = 0;
   const streaks = wins.map((isWon) => {
     inARow = isWon ? inARow + 1 : 0;
@@ -87,7 +84,7 @@ answer(GET_SEASON, (_, player) => {
     })),
     myGuardList: sides.us.map(cityText),
     opponentGuardList: enemy ? sides.them.map(cityText) : [],
-    gradingIntegral: all.map(({ id }) => ({ key: String(id), value: pointsOf(id) })),
+    gradingIntegral: guildRanking(player).flatMap(({ id, rankNum: value }) => (id ? { key: String(id), value } : [])),
     beginTime,
     endTime: beginTime + SEASON_DAYS * DAY,
     isJoin: 1,
@@ -176,37 +173,33 @@ answer(GET_LOG, ({ type }, player) => ({
     .reverse(),
 }));
 
+const standing = (ranking: ReturnType<typeof guildRanking>, guild: number) => ranking.find(({ id }) => id === guild)!;
 answer(GET_MATCHES, (_, player) => {
-  const ranks = new Map(guildRanking(player).map(({ id, rank }) => [id, rank]));
-  let rank = ownRank(player);
-  const log = daysPast(player.now, 6).flatMap((day, i) => {
-    const course = courseOf(player, day, day + DAY);
-    const { own, enemy } = course;
+  const log = daysPast(player.now, 6).flatMap((day) => {
+    const [own, enemy] = [guildIdOf(player), opponentOn(player, day)];
     if (!enemy) return [];
-    const won = winnerOf(course) === own;
+    const addTime = hourOf(day, battleHours.to);
+    const [before, after] = [guildRanking(player, addTime - 1), guildRanking(player, addTime)];
     const [us, them] = [guildWith(player, own), guildWith(player, enemy)];
-    const [after, oRank] = [rank, ranks.get(enemy) ?? 0];
-    // A victory brings one place, a defeat costs one.
-    rank = Math.max(1, after + (won ? 1 : -1));
     return {
       aid: own,
       name: us.name,
       sid: player.server,
       iconName: us.card.identification,
       fightNum: us.fightNum,
-      integral: pointsOf(own) - 40 * i,
-      rank: after,
-      oldRank: rank,
+      integral: standing(after, own).rankNum,
+      rank: standing(after, own).rank,
+      oldRank: standing(before, own).rank,
       oAid: enemy,
       oName: them.name,
       oSid: player.server,
       oIconName: them.card.identification,
       oFightNum: them.fightNum,
-      oIntegral: pointsOf(enemy) - 35 * i,
-      oRank,
-      oOldRank: Math.max(1, oRank + (won ? -1 : 1)),
-      winAid: won ? own : enemy,
-      addTime: hourOf(day, battleHours.to),
+      oIntegral: standing(after, enemy).rankNum,
+      oRank: standing(after, enemy).rank,
+      oOldRank: standing(before, enemy).rank,
+      winAid: winnerOn(player, day),
+      addTime,
     };
   });
   return { log };
@@ -227,9 +220,8 @@ onTime(
 );
 const atTheEnd = (day: number, player: Player): number[] =>
   isBattleDay(day) && guildIdOf(player) ? [hourOf(day, battleHours.to)] : [];
-onTime(200502, atTheEnd, (player, time) => ({ winAid: winnerOf(courseOf(player, startOfDay(time), time)) }));
+onTime(200502, atTheEnd, (player, time) => ({ winAid: winnerOn(player, startOfDay(time)) }));
 
-const ownGrade = (player: Player) => gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)));
 mailAward('公会战功勋排名', atTheEnd, (player) => {
   const course = courseOf(player, startOfDay(player.now), player.now);
   const own = featsOf(course.sides.us, course).find(({ userId }) => userId === player.userId);
@@ -238,12 +230,11 @@ mailAward('公会战功勋排名', atTheEnd, (player) => {
     ? [bands.find(({ min, max }) => min <= own.rank && (own.rank <= max || max < 0))?.award, own.rank]
     : undefined;
 });
-// A guild keeps its points, so it is back in its grade after the first battle of a season.
-mailAward(
-  '公会战段位首达',
-  (day, player) => (day === seasonStart(day) ? atTheEnd(day, player) : []),
-  (player) => [ownGrade(player)?.awardFirst, ownGrade(player)?.name],
-);
+// The first battle of a season brings a guild back into its grade, and a later one perhaps into a higher one.
+mailAward('公会战段位首达', atTheEnd, (player) => {
+  const [now, ...before] = daysOfSeason(player.now).map((day) => ownGrade(player, hourOf(day, battleHours.to)));
+  return before.every((it) => it!.danLv < now!.danLv) ? [now!.awardFirst, now!.name] : undefined;
+});
 mailAward(
   '公会战赛季段位',
   (day, player) => (guildIdOf(player) && seasonStart(day + DAY + 2 * HOUR) > day ? everyNight(day) : []),

@@ -1,9 +1,9 @@
 /** The chests of the last guild battle, until the next one begins. */
-import { gradeAt } from '../../../src/game/guild/battle/grades.ts';
 import { battleHours, phaseAt } from '../../../src/game/guild/battle/schedule.ts';
 import { answer, atLogin, book, grant, MINUTE, type Player, part, refuse, rowsOf, textEntries } from '../../area.ts';
 import { role } from '../player/role.ts';
-import { daysPast, defendersOf, guildIdOf, hourOf, type Member, numberOf, pointsOf } from './battleGuilds.ts';
+import { daysPast, defendersOf, hourOf, type Member, numberOf } from './battleGuilds.ts';
+import { ownGrade } from './battleStandings.ts';
 import { guildState } from './guilds.ts';
 
 const [GET_BOXES, BOX_DRAW_AWARD] = [21602, 21603] as const;
@@ -17,7 +17,7 @@ interface Chest {
 const chests = part('guildChests', () => ({ battle: 0, since: 0, drawn: [] as Chest[] }));
 
 function awardIn(player: Player, id: number): string {
-  const tier = gradeAt(rowsOf('factionGradingLvConfig'), pointsOf(guildIdOf(player)))?.lv;
+  const tier = ownGrade(player)?.lv;
   const awards = rowsOf('factionBoxAwardConfig').filter(({ gradingType }) => gradingType === tier);
   return awards[(id * 7 + numberOf(chests(player).battle)) % awards.length]!.award;
 }

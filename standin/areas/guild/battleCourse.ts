@@ -1,7 +1,7 @@
 /** The course of a guild battle. What others do follows from the clock, and not from when the player logs in. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
 import { ATTACKS_A_DAY, battleHours } from '../../../src/game/guild/battle/schedule.ts';
-import { MINUTE, type Player, part, setting, startOfDay } from '../../area.ts';
+import { DAY, MINUTE, type Player, part, setting, startOfDay } from '../../area.ts';
 import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, opponentOn } from './battleGuilds.ts';
 
 interface Attack {
@@ -102,6 +102,15 @@ export function courseOf(player: Player, day: number, until: number) {
 export const courseNow = (player: Player) => courseOf(player, dayAhead(player.now), player.now);
 const sumOf = (stars: ReadonlyMap<number, number>): number => [...stars.values()].reduce((sum, it) => sum + it, 0);
 
-export function winnerOf({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
+function winnerOf({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
   return sumOf(taken.byUs) >= sumOf(taken.byThem) ? own : enemy;
+}
+
+/** Who has won the battles that are over, by guild and day. Members who come or go later change nothing of it. */
+const past = part('guildBattlesPast', () => ({ winners: {} as Record<string, number> }));
+export function winnerOn(player: Player, day: number): number {
+  const { winners } = past(player);
+  const battle = `${guildIdOf(player)} ${day}`;
+  winners[battle] ??= winnerOf(courseOf(player, day, day + DAY));
+  return winners[battle];
 }

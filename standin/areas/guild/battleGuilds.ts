@@ -38,31 +38,6 @@ export const cityText = ({ userId, name, power, server, fashion, sexId }: Member
 
 export const guildWith = (player: Player, id: number): GuildOnServer =>
   guildsOf(player).find((guild) => guild.id === id) ?? refuse('没有这个公会');
-export const pointsOf = (id: number): number => 9800 - 1100 * ((5 * id) % 6);
-
-/** Guilds of other servers, which the player's only meets in the ranking. */
-const STRANGERS =
-  '青云门 天机阁 万花谷 昆仑墟 藏剑山庄 飞雪堂 沧浪亭 摘星楼 紫霞洞 白鹿书院 雁门 落英居 苍梧 碧水宫'.split(' ');
-
-export function guildRanking(player: Player) {
-  const own = guildsOf(player).map(({ id, name, fightNum }) => ({
-    id,
-    serverId: player.server,
-    name,
-    rankNum: pointsOf(id),
-    fightNum,
-  }));
-  const strangers = STRANGERS.map((name, i) => ({
-    id: 0,
-    serverId: player.server + 1 + (i % 3),
-    name,
-    rankNum: 11_500 - 780 * i,
-    fightNum: 9_800_000 - 640_000 * i,
-  }));
-  return [...own, ...strangers].sort((a, b) => b.rankNum - a.rankNum).map((row, i) => ({ ...row, rank: i + 1 }));
-}
-export const ownRank = (player: Player): number =>
-  guildRanking(player).find(({ id }) => id === guildIdOf(player))?.rank ?? 0;
 
 // ---- days and pairings
 

@@ -399,6 +399,25 @@ test('in the log of no battle has anybody attacked more often than he may', asyn
   expect(Math.max(...times)).toBe(ATTACKS_A_DAY);
 });
 
+test('each battle moves points to the winner, and its record stays as it was', async () => {
+  const game = await enterGame({ time: NOON + 7.9 * HOUR });
+  const records = async () => {
+    await game.show(makeView('GuildBattleEnemyRecord'));
+    const { x_list } = await game.view('GuildBattleEnemyRecord');
+    await game.settle();
+    return x_list.array as AssociationWarWinLogInfo[];
+  };
+  battle().getMsg();
+  await game.settle();
+  const [before, old] = [battle().getPlanInfo().integral, await records()];
+  await game.closePopUp();
+  await game.passTime(HOUR / 4);
+  const [last, ...others] = await records();
+  const { integral } = battle().getPlanInfo();
+  expect([integral - before, last!.integral]).toEqual([last!.winAid === last!.aid ? 100 : -100, integral]);
+  expect(others).toEqual(old.slice(0, others.length));
+});
+
 test('the open season counts the battle once it is over', async () => {
   const game = await enterGame({ time: NOON + 7.9 * HOUR });
   Object.assign(battle(), { isReOpen: true, planViewCost: true });

@@ -47,6 +47,7 @@ export const texts = {
   HEROBEBORN5: '是否花费{0}重生该英雄？培养所用的材料将全部返还',
   HERO_REBORN_ASCENDED: '该英雄已登仙，重生前须先散去仙力。飞升所用的材料将会返还，是否继续？',
   HERO_IN_DEFENCE: '该英雄正在防守或支援阵容中，无法转换',
+  HERO_IN_GARRISON: '该英雄正在驻守机关，无法转换',
   HERO_NOT_UNTRAINED: '只有未经培养的英雄才能转换',
   HERO_NONE_CONVERTIBLE: '所选英雄都无法转换',
   CI: '次',

@@ -87,8 +87,9 @@ export class ApplianceInfo {
 
   // ---- garrison
 
+  /** The garrison by position; 0 also for a hero whom the player no longer has. */
   get heroes(): readonly number[] {
-    return this.#heroes;
+    return this.#heroes.map((heroId) => (getInstance('HeroService').getHeroDataById1(heroId) ? heroId : 0));
   }
   /** Sets the garrison, which only a launched machine can have. */
   setHero(garrison: string): void {
@@ -153,7 +154,7 @@ export class ApplianceInfo {
   }
   /** Whether the garrison has room and a hero could join it. */
   enterHeroRed(): boolean {
-    if (!this.getActivateStage() || !this.#heroes.includes(0)) return false;
+    if (!this.getActivateStage() || !this.heroes.includes(0)) return false;
     const most = getInstance2('ApplianceNucleusService').getHeroDefendNum();
     const heroes = getInstance('HeroService').getAllHeroData();
     return heroes.some(({ heroId }) => machines().getheroApplCount(heroId) < most);

@@ -56,6 +56,7 @@ const facadeNames = [
   'getAPEquipNumById',
   'getAppBattleById',
   'getAppUseBattle',
+  'getHeroApplId',
   'setAppBattleId',
 ] as const;
 

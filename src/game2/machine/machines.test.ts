@@ -256,6 +256,22 @@ test('heroes only go into a launched machine, and nothing is sent when none has 
   expect(machine(LAUNCHED).getHeroStr()).toBe('0:105:101:0:0:0');
 });
 
+test('a hero in a garrison isn’t converted, and the place of one who is gone is free', async () => {
+  const game = await enterGame({
+    prepare(player) {
+      books(player).machines[LAUNCHED]!.heroes = [503, 501, 101, 0, 0, 0];
+    },
+  });
+  const heroes = getInstance('HeroService');
+  expect(heroes.getHeroTransform(heroes.getHeroDataById1(503)!, true)).toBe(false);
+  await game.sees('该英雄正在驻守机关，无法转换');
+  await select(game, LAUNCHED);
+  await game.show(makeView('ApplianceHeroPanel'));
+  await game.tap('确定');
+  await game.settle();
+  expect(game.asked(GARRISON)).toMatchObject([{ heroIds: '503:0:101:0:0:0' }]);
+});
+
 // The third skill needs a core of level 2.
 test.each([
   [1, 0],

@@ -180,12 +180,17 @@ export class HeroRebirth extends HeroGrowth {
     isKnown: getInstance('FightDmblService').told.isKnown && this.#defendTold.isKnown,
     ask: () => this.getDefendMsg(),
   }));
-  /** False for a hero who is trained or stands in a saved line-up; `isTip` tells the player which. */
+  /** False for a hero who is trained, guards a machine or stands in a saved line-up; `isTip` tells the player which. */
   getHeroTransform(hero: HeroInfo, isTip = false): boolean {
-    const isSaved = [...this.defendDmbl].some(([key, value]) => heroesIn(key, value).includes(hero.heroId));
-    const refusal = isSaved ? T.HERO_IN_DEFENCE : hero.getIsTransform() ? '' : T.HERO_NOT_UNTRAINED;
+    const refusal = this.#whatHolds(hero);
     if (refusal && isTip) TipsControl.show(refusal);
     return !refusal;
+  }
+  #whatHolds(hero: HeroInfo): string {
+    const isSaved = [...this.defendDmbl].some(([key, value]) => heroesIn(key, value).includes(hero.heroId));
+    if (isSaved) return T.HERO_IN_DEFENCE;
+    if (getInstance('PublicGame2Fun').getHeroApplId(hero.heroId).length) return T.HERO_IN_GARRISON;
+    return hero.getIsTransform() ? '' : T.HERO_NOT_UNTRAINED;
   }
 
   heroTransform(heroIds: readonly number[]): void {

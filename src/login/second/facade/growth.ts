@@ -67,6 +67,8 @@ export const growth = {
   getAppBattleById: no<[machineId: number]>(),
   /** Whether machines can join a line-up at all. */
   getAppUseBattle: no(),
+  /** The launched machines that a hero guards. */
+  getHeroApplId: empty<object, [heroId: number]>(),
   setAppBattleId: nothing<[machineId: number]>(),
 
   // Totems

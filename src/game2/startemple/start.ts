@@ -64,7 +64,11 @@ enterFightType(FightCMD.ZIWEISEHNDIAN, {
   enemies: (floor) => Table.get('zwsdCheckpointConfig', floor)?.npc,
   overlay: () => new ZiWeiShenDianFightView(),
   openResult: (outcome) => copy().series.isWon && showResult(outcome),
-  wayBack: backToFloors,
+  wayBack() {
+    // The player may have looked at another temple while the fight ran in the background.
+    copy().copyType = copy().getZWSDConfigById()?.type ?? copy().copyType;
+    backToFloors();
+  },
 });
 enterFightType(FightCMD.WUJINEHNDIAN, {
   ...common,
@@ -75,7 +79,10 @@ enterFightType(FightCMD.WUJINEHNDIAN, {
   hidesBoss: true,
   overlay: () => new WjSdFightView(),
   openResult: showResult,
-  wayBack: backToBoss,
+  wayBack() {
+    boss().wjsdIndex = boss().getWJSDConfig()?.type ?? boss().wjsdIndex;
+    backToBoss();
+  },
 });
 
 const replay = { ...common, ...replayResult(), hidesBoss: true };

@@ -18,7 +18,7 @@ import type { RankGeneralInfo } from '../../schema/types.ts';
 import { CITY } from '../../ui/mainViews.ts';
 import { templeLineup } from './lineup.ts';
 import { gradeOfRounds, isOpenFloor, refilled } from './rules.ts';
-import { bossOf } from './temples.ts';
+import { bossOf, templeName } from './temples.ts';
 
 const [START_FLOOR, REPORT_FLOOR, SWEEP_FLOOR] = [33861, 33862, 33868] as const;
 const RECORDS = 33863;
@@ -135,6 +135,9 @@ test('the floors and the day’s results on view follow a fight that ends in the
   await game.settle();
   expect(shown()).not.toEqual(before);
   await game.seesNo('今天还没有通关神殿');
+  getInstance2('HuanYuXingPanService').chooseMap(2);
+  await game.tap('返回玩法');
+  await game.sees(templeName(1));
 });
 
 test('what is closed, not graded or not payable sends nothing', async () => {
@@ -238,6 +241,9 @@ test('the boss on view follows a run that ends in the background', async () => {
   battle(FightCMD.WUJINEHNDIAN).jumpOver();
   await game.settle();
   await game.seesNo('尚未挑战');
+  boss().wjsdIndex = 4;
+  await game.tap('返回玩法');
+  expect(boss().wjsdIndex).toBe(6);
 });
 
 test('a reply that comes after its run was given up leaves the record alone', async () => {

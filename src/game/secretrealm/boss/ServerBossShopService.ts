@@ -149,9 +149,9 @@ export class ServerBossShopService implements Shopkeeper, Stock {
   getTimeLab(): string {
     return time(Math.max(0, this.#freeNow.next - TimeUtil.now()));
   }
-  getFlushLab(): string {
+  getFlushLab(): string | undefined {
     const { cross_store_max: most } = this;
-    return most === undefined ? String(this.already_flush_num) : `${this.already_flush_num}/${most}`;
+    return most === undefined ? undefined : `${Math.max(0, most - this.already_flush_num)}/${most}`;
   }
   get #hasProp(): boolean {
     const [prop] = costItems(textSetting('cross_store_cost_prop'));

@@ -212,6 +212,7 @@ describe('the hunt shop', () => {
   test('a restock is free first, then costs a token, then ingots, and ends at the limit of the VIP level', async () => {
     const game = await openShop('211:5:1#1:1:100');
     const most = Table.findArrByObj('vipAuthorityConfig', { lv: getInstance('UserDataModel').vip, type: 7 })[0]!.num;
+    await game.sees(`刷新次数: ${most}/${most}`);
     for (let i = 0; i <= most; i++) {
       shop().refresh();
       await game.settle();

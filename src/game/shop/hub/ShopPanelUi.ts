@@ -116,7 +116,7 @@ export class ShopPanelUi extends sceneView('Shop/ShopPanel')<ShopChoice | undefi
     this.x_flushNum.visible = count !== undefined;
     this.x_flushNum.text = `${T.SHUAXINCISHU}: ${count ?? 0}`;
     this.x_time.text = stock.getTimeLab();
-    this.x_freeBox.visible = !isFree || count !== undefined;
+    this.x_freeBox.visible = !isFree || stock.getFlushLab !== undefined;
     showCost(this.price, isFree ? '' : stock.getCostStr());
   }
 }

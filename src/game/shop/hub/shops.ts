@@ -58,8 +58,8 @@ export interface Stock {
   getCostStr(): string;
   /** The time until the next free refresh, "hh:mm:ss". Called once a second. */
   getTimeLab(): string;
-  /** The refreshes that are left, as in "3/5", if the shop counts them. */
-  getFlushLab?(): string;
+  /** The refreshes that are left, as in "3/5", if the shop counts them; undefined without a limit. */
+  getFlushLab?(): string | undefined;
 }
 
 /** The service that owns a shop's bought counts and its requests. */

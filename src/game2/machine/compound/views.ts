@@ -1,7 +1,6 @@
 import { MsgCMD } from '../../../core/events.ts';
 import { Message } from '../../../core/Message.ts';
 import { getInstance, getInstance2, makeView, registerView } from '../../../core/registry.ts';
-import { textSetting } from '../../../core/settings.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { HBox } from '../../../engine/Box.ts';
@@ -9,7 +8,6 @@ import type { Button } from '../../../engine/Button.ts';
 import type { Image } from '../../../engine/Image.ts';
 import type { Label } from '../../../engine/Label.ts';
 import type { Touch } from '../../../engine/Node.ts';
-import { PropParsingTools } from '../../../game/bag/items/PropParsingTools.ts';
 import { type CostRowNodes, showCosts } from '../../../game/common/cost.ts';
 import { showTabs } from '../../../game/common/tabList.ts';
 import { Contents } from '../../../ui/Contents.ts';
@@ -20,7 +18,7 @@ import type { BitmapFontUi } from '../../../ui/widgets/BitmapFontUi.ts';
 import { FntCMD } from '../../../ui/widgets/FntCMD.ts';
 import { ApplianceNuHCItemBaseItem } from '../../cells.ts';
 import { ChoiceCell } from '../choiceCell.ts';
-import type { PartRow } from '../parts.ts';
+import { type PartRow, TO_RESEARCH } from '../parts.ts';
 import type { WornPart } from './ApplianceNuHCService.ts';
 
 const NO_PART = 'PublicImage/img_quality_00.png';
@@ -150,8 +148,7 @@ export class ApplianceNuComSelPanel extends smallPanel('Game2/ApplianceNuHC/Appl
         change: (by: number) => compound().setTempHcInfo(part, by, needNum),
         changed: MsgCMD.APPLIANCEHCRUSSLECTPANEL,
       }));
-    // Parts come from the research, and the sources of its ticket lead there.
-    const open = () => new PropParsingTools(textSetting('appliance_recruit_cost_prop')).addSource();
+    const open = () => getInstance('PackService').jumpView(TO_RESEARCH);
     this.x_list.setData([...offers, { open }], ChoiceCell);
     this.recvMsg();
   }

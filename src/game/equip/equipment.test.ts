@@ -211,6 +211,21 @@ test('the tip of a worn piece leads to the panel, which refuses a hero who wears
   expect(equipment().getById()).toBe(helm);
 });
 
+test('who has looked at another hero comes back to the piece that he left', async () => {
+  const game = await enterGame();
+  const reserve = getInstance('HeroService')
+    .getAllHeroData()
+    .find((it) => !it.getIsBattle())!;
+  getInstance('HeroService').setSelectHeroId(reserve.heroId);
+  equipment().oneKeyDress();
+  await game.settle();
+  const [, piece] = equipment().getArrByHero(reserve);
+  await game.show(makeView('PackEquipTipUi', { equip: piece! }));
+  await game.tap('培养');
+  await coverWindow(game, () => getInstance('HeroService').setSelectHeroId(BARE));
+  expect(equipment().getById()).toBe(piece);
+});
+
 test('a beginner puts his first piece into an empty slot', async () => {
   const game = await enterGame({ as: 'beginner', level: 3 });
   await game.open('EquipControl', undefined);

@@ -43,6 +43,7 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
   override init(): void {
     const service = getInstance('EquipService');
     service.sel_id ||= this.#left.id;
+    this.#selectWearer(service.getById());
     this.x_tab2.name = 'guide086';
     floatEffect(this.x_showImg, 6);
     this.#initHero();
@@ -70,6 +71,11 @@ export class EquipUI extends sceneView('Equip/Equip')<number | undefined> {
 
   // ---- whose pieces, and which of them
 
+  /** Another panel may have selected another hero meanwhile. */
+  #selectWearer(piece: EquipInfoModel | undefined): void {
+    const wearerId = piece && wearerIdOf(piece);
+    if (wearerId) getInstance('HeroService').setSelectHeroId(wearerId);
+  }
   #initHero(): void {
     const heroes = getInstance('HeroService');
     const listed = this.#listedHeroes();

@@ -118,6 +118,11 @@ export class EquipInfoModel extends AttributeRecord {
   getMainAttArr(): AttributeLine {
     return lineOf(this.mainAttArr ?? [0, 0]);
   }
+  /** What its levels have added to the main attribute. */
+  getMainGain(): AttributeLine {
+    const [type] = this.mainAttArr ?? [0];
+    return lineOf([type, this.lv * this.#perLevel(type)]);
+  }
   getMinorArrArr(): AttributeLine[] {
     return this.minorAttArr.map(lineOf);
   }

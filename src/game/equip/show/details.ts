@@ -4,6 +4,7 @@ import { ParseData1 } from '../../../core/parse.ts';
 import { getInstance, makeView } from '../../../core/registry.ts';
 import { Table } from '../../../core/Table.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
+import { escapeMarkup } from '../../../engine/text/markup.ts';
 import { fillIn } from '../../../ui/TipsControl.ts';
 import { lowerPlate } from '../../../ui/tools/cutOut.ts';
 import type { BaseSmallPanel } from '../../../ui/views/BaseSmallPanel.ts';
@@ -13,7 +14,7 @@ import { poolWords, wordsOf } from '../attributes.ts';
 import type { EquipInfoModel } from '../EquipInfoModel.ts';
 import { type EquipRow, EquipSuitConfig } from '../tables.ts';
 import { showName, showPicture, showWearer } from './piece.ts';
-import { suitWords } from './suits.ts';
+import { suitMarkup, suitWords } from './suits.ts';
 
 /** A piece, or only the kind of one that doesn't exist yet. */
 export type ShownEquip = EquipInfoModel | { equipId: number };
@@ -41,7 +42,8 @@ export function showDetails(view: Tip, equip: ShownEquip): void {
   view.x_need.text = realmWords(kind.needLv);
   if (isPiece(equip)) showPiece(view, equip);
   else showKind(view, kind);
-  for (const label of [view.x_mainLab, view.x_minorLab, view.x_suitLab]) label.text ||= T.WU;
+  for (const label of [view.x_mainLab, view.x_minorLab]) label.text ||= T.WU;
+  view.x_suitLab.markup ||= T.WU;
   showPicture(view, kind.image);
   const needed = Math.max(view.x_words.height, FIGURE) + 2 * MARGIN;
   lowerPlate(view, view.x_ground, view.x_ground.height - needed);
@@ -53,9 +55,15 @@ function showPiece(view: Tip, piece: EquipInfoModel): void {
   showLock(view, piece);
   view.x_suitImg.skin = piece.getAttImg();
   view.x_score.text = piece.power;
-  view.x_mainLab.text = piece.mainAttArr ? wordsOf(piece.getMainAttArr()) : '';
+  view.x_mainLab.text = piece.mainAttArr ? mainWords(piece) : '';
   view.x_minorLab.text = piece.getMinorArrArr().map(wordsOf).join('\n');
-  view.x_suitLab.text = suitWords(piece.suitId);
+  view.x_suitLab.markup = suitMarkup(piece);
+}
+
+/** "攻击+1286（+240）": in brackets what the levels have added. */
+function mainWords(piece: EquipInfoModel): string {
+  const { num, bfh } = piece.getMainGain();
+  return wordsOf(piece.getMainAttArr()) + (num ? `（+${num}${bfh}）` : '');
 }
 
 function showKind(view: Tip, { attributeMain, attributeMinor, suitId }: EquipRow): void {
@@ -63,8 +71,9 @@ function showKind(view: Tip, { attributeMain, attributeMinor, suitId }: EquipRow
   const suits = ParseData1(suitId).flatMap((id) => EquipSuitConfig.getSteps(id)[0]?.name ?? []);
   view.x_mainLab.text = poolWords(attributeMain).join('\n');
   view.x_minorLab.text = minors ? fillIn(T.EQUIP_RANDOM_MINORS, [minors]) : '';
-  view.x_suitLab.text =
-    suits.length > 1 ? fillIn(T.EQUIP_RANDOM_SUIT, [suits.join('、')]) : suitWords(Number.parseInt(suitId, 10) || 0);
+  view.x_suitLab.markup = escapeMarkup(
+    suits.length > 1 ? fillIn(T.EQUIP_RANDOM_SUIT, [suits.join('、')]) : suitWords(Number.parseInt(suitId, 10) || 0),
+  );
 }
 
 export function showLock({ x_lock }: Tip, piece: EquipInfoModel): void {

@@ -63,10 +63,13 @@ const kinds = CLASSES.flatMap((classLv) =>
 );
 type Kind = (typeof kinds)[number];
 
-/** The way to the smithy, where every piece is made. */
+/** The ways to the smithy, and to where divine weapons are made. */
 const SMITHY = 201;
+const COMPOSING = 1003;
 const SMITHY_FEATURE = 18;
+const COMPOSING_FEATURE = 14;
 const SMITHY_ICON = 'image/gainWay/smithy.png';
+const COMPOSING_ICON = 'image/gainWay/composing.png';
 
 const iconOf = ({ id }: Kind): string => `image/EquipIcon/equip${id}.png`;
 const imageOf = ({ id }: Kind): string => `image/EquipImage/equip${id}.png`;
@@ -88,7 +91,7 @@ function kindRow(kind: Kind) {
     icon: iconOf(kind),
     image: imageOf(kind),
     suitId: '1#2#3',
-    source: String(SMITHY),
+    source: String(isDivine ? COMPOSING : SMITHY),
     smithingId: isDivine ? 0 : recipeId(classLv, slot),
     attributeMain: id,
     attributeMinor:
@@ -234,7 +237,10 @@ export const rows: Rows = {
     cost: '0',
     source: '5',
   })),
-  gainWayConfig: [wayTo(SMITHY, '锻坊', { systemOpenId: SMITHY_FEATURE, icon: SMITHY_ICON })],
+  gainWayConfig: [
+    wayTo(SMITHY, '锻坊', { systemOpenId: SMITHY_FEATURE, icon: SMITHY_ICON }),
+    wayTo(COMPOSING, '神兵合成', { systemOpenId: COMPOSING_FEATURE, icon: COMPOSING_ICON }),
+  ],
   gameConfig: [{ name: 'equip_magical_wash_cost', value: `${props(prop.washWater, 5)}#${copper(20_000)}` }],
   tipsConfig: [
     { id: 22, text: '请先选择一件装备' },
@@ -251,6 +257,7 @@ export const rows: Rows = {
 
 export const pictures: Pictures = Object.fromEntries([
   [SMITHY_ICON, { kind: 'sign', sign: 'anvil:steel' }] as const,
+  [COMPOSING_ICON, { kind: 'sign', sign: 'winged-sword:gold' }] as const,
   ...kinds.flatMap((kind) => [
     [iconOf(kind), { kind: 'item', sign: kind.sign, quality: kind.quality }] as const,
     [imageOf(kind), { kind: 'thing', sign: kind.sign, width: 280, height: 280 }] as const,

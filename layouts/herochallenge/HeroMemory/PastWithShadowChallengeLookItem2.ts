@@ -14,4 +14,4 @@ const level = (as: string, k: number) =>
   ]);
 
 /** A chapter with its levels, whose stories can be heard again. */
-export default cell(632, 416, [...reviewHead('foldToggle'), ...numbered('x_row', 3, level)]);
+export default cell(632, 416, [reviewHead('foldToggle'), ...numbered('x_row', 3, level)]);

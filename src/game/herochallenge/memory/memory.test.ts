@@ -209,10 +209,11 @@ test('a story without a beginning or with a broken line ends, and the game goes 
 
 test('the review unfolds the chapter of the last cleared level, until the player unfolds another', async () => {
   const game = await inMemory(({ past }) => Object.assign(past, { cleared: 6 }));
-  for (const chapter of [2, 4, 0]) {
-    if (chapter !== 2) memory().past.unfold(chapter);
+  for (const chapter of [2, 1, 0]) {
     await game.show(makeView('PastWithShadowChallenge'));
     expect(memory().past.pastWithShadowChalLookId).toBe(chapter);
+    await game.tap('剧情回顾');
+    await game.tap(chapter === 1 ? 'x_btn' : 'x_intro', { nth: 0 });
     await game.closePopUp();
   }
 });

@@ -155,7 +155,6 @@ export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShad
       cell.y = y;
       cell.bindData(chapter);
       cell.x_Bg.on('tap', () => this.#toggle(chapter));
-      cell.x_btn.on('tap', () => this.#toggle(chapter));
       y += cell.height + GAP;
     }
   }

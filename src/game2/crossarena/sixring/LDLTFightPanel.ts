@@ -57,9 +57,11 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
   }
   /** Asks for new targets once each time that the window opens, as soon as the season is known. */
   #findTargets(): void {
-    if (this.#hasTargets || !season().isCanFightByTime() || fights().getFighting()) return;
-    this.#hasTargets = true;
-    season().refreshTar();
+    if (!season().isCanFightByTime()) this.#hasTargets = false;
+    else if (!this.#hasTargets && !fights().getFighting()) {
+      this.#hasTargets = true;
+      season().refreshTar();
+    }
   }
   override recvMsg(...[event]: Received): void {
     if (event === MsgCMD.LDLT_MSG) this.#findTargets();
@@ -96,6 +98,7 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     const { str, time } = season().getTimeStr();
     this.x_startLab.text = str;
     this.x_startNum.text = time;
+    this.#findTargets();
   }
 
   /** Shows the targets. While new ones are on their way, the old ones stay. */

@@ -30,6 +30,8 @@ const PLAYER = 201804;
 
 /** The feature that opens all of the championship. */
 export const CHAMPIONSHIP = 35;
+/** Wednesday, Saturday, and the next week's Wednesday. */
+const championshipDays = [3, 6, 10];
 /** How many players take part: the best of the arena's ranking between servers. */
 export const ENTRANTS = 128;
 
@@ -238,8 +240,9 @@ export class ZhengBaService {
   /** The date of the next championship. Until the server tells it, the next Wednesday or Saturday is shown. */
   getStarDay(): string {
     const now = TimeUtil.now();
-    const next = this.#startsAt || now + (weekday(now) === 3 ? 3 : 4) * DAY;
-    return delimiterConvert(new Date(next), 1);
+    const today = weekday(now);
+    const day = championshipDays.find((it) => it > today)!;
+    return delimiterConvert(new Date(this.#startsAt || now + (day - today) * DAY), 1);
   }
 
   // ---- the player

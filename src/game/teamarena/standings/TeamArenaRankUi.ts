@@ -28,7 +28,7 @@ export class TeamArenaRankUi extends sceneView('TeamArena/TeamArenaRank') {
     this.#showOwn();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.TEAMARENA_RANK, MsgCMD.TEAMARENA_MSG);
+    this.addMessage(MsgCMD.TEAMARENA_RANK, MsgCMD.TEAMARENA_MSG, MsgCMD.TEAMARENA_DISTEAM);
     standings().getRank();
   }
   override removeViewHandler(): void {

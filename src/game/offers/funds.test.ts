@@ -121,6 +121,23 @@ test('a week card pays on each of its days, and each product is sold once', asyn
   expect(cards.getCardOverTime(2, WEEK_CARD)).toBe(run.overTime);
 });
 
+// A page that has slept hears of all its midnights at once, when nothing else is on sale.
+test.each(['passTime', 'passFrame'] as const)(
+  'after its seven days a week card waits until it is claimed (%s)',
+  async (pass) => {
+    const game = await enterGame(NO_VOUCHERS);
+    await openActivity(game, WEEK_CARD);
+    for (let day = 2; day <= 3; day++) await gain(game, '领取');
+    await game.closePopUp();
+    await game[pass](6 * DAY);
+    await openActivity(game, WEEK_CARD);
+    for (let day = 4; day <= 7; day++) await gain(game, '领取');
+    await game.passTime(1000);
+    const icons = getInstance('NavigationBarUi').topUi.activityNode.btns.flatMap(({ info }) => info?.[3] ?? []);
+    expect(icons).not.toContain(WEEK_CARD);
+  },
+);
+
 test('the 128 fund is for holders of the supreme card, and pays a day at a time', async () => {
   const game = await enterGame(NO_VOUCHERS);
   await openActivity(game, ActivityCMD.OTE_FUND);

@@ -43,13 +43,14 @@ export class WeeksCardService extends ActivityService<State> {
     TimeUtil.pushZeroPointFunction(this.zero, this);
   }
 
-  /** Lets the open views redraw. */
+  /** Lets the open views redraw, and the icon go when nothing is left to buy or to claim. */
   getMsg(): void {
     Message.send(MsgCMD.WEEKSCARD_MSG);
+    Message.send(MsgCMD.RUSH_MAOXIAN_BTNSHOW);
   }
   /** Works the day of login out from the purchase, because a page that has slept may have missed midnights. */
   zero(): void {
-    for (const activityId of this.openIds()) {
+    for (const activityId of this.runningIds()) {
       for (const card of cards) {
         const bought = this.#boughtAt(card, activityId);
         if (bought) this.setState(activityId, { [loginDay[card]]: TimeUtil.getDayByTime(bought) });
@@ -99,10 +100,11 @@ export class WeeksCardService extends ActivityService<State> {
     if (!run) return 0;
     return Math.min((this.#boughtAt(product, activityId) ?? run.startTime) + CARD_TIME, run.overTime);
   }
-  /** Whether a product is on sale, or is a card that still pays. */
+  /** Whether a product is on sale, or is a card that still pays or has days to claim. */
   isValidity(product: Product, activityId = this.activityId): boolean {
     const isUsedUp = !isCard(product) && this.isBuy(product, activityId);
-    return !isUsedUp && TimeUtil.now() < this.getCardOverTime(product, activityId);
+    const isOver = isUsedUp || this.getCardOverTime(product, activityId) <= TimeUtil.now();
+    return !isOver || this.redByType(product, activityId);
   }
   isReceive(product: Product, day: number, activityId = this.activityId): boolean {
     return isCard(product) && this.isBuy(product, activityId) && this.getLogDay(product, activityId) >= day;

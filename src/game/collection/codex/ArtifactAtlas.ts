@@ -26,7 +26,7 @@ class ArtifactAtlasList extends sceneItem('Atlas/Artifact/ArtifactAtlasList')<Re
     this.x_select.visible = codex().artifact?.id === row.id;
     this.x_tujing.text = Table.get('gainWayConfig', firstWay)?.text;
     Object.assign(this.x_name, { text: row.name, color: Contents.nameColour(row.quality) });
-    onTap(this.x_icon, () => codex().select(row));
+    onTap(this, () => codex().select(row));
   }
   override addViewHandler(): void {
     this.addMessage(MsgCMD.ARTIATLAS_SELECT);

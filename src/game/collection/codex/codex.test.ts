@@ -91,9 +91,13 @@ test('the viewer hands its zoom back to the story', async () => {
   expect((await game.view('AtlasStory')).x_heroBox.scaleX).toBe(1.02);
 });
 
-test('a demonstration closes the codex, plays to its end, and leads back', async () => {
+test('a demonstration closes the codex, plays to its end, and leads back to where the player was', async () => {
   const game = await enterGame();
+  const place = async () => [(await game.view('AtlasUi')).x_heroPanel.vScrollBar.value, codex().browsing.ids];
   await game.open('AtlasUiControl');
+  await game.tap('x_class2');
+  (await game.view('AtlasUi')).x_heroPanel.vScrollBar.value = 90;
+  const left = await place();
   openHeroPage(105);
   await game.tap('x_play');
   const fight = getInstance('FightControl').getFightService(FightCMD.ATLAS);
@@ -103,7 +107,7 @@ test('a demonstration closes the codex, plays to its end, and leads back', async
   await game.closePopUp();
   await game.view('AtlasDetails');
   getInstance('PanelControl').selectControl?.cost();
-  await game.view('AtlasUi');
+  expect(await place()).toEqual(left);
 });
 
 test('a skin that is activated makes every hero stronger', async () => {
@@ -119,10 +123,12 @@ test('a skin that is activated makes every hero stronger', async () => {
   expect(grade.map(({ id }) => id)).toEqual([2001, 2002, 2005, 2006]);
 });
 
-test('the fragments of the chosen relic are counted anew when some are gained', async () => {
+test('a tap on its name chooses a relic, whose fragments are counted anew when some are gained', async () => {
   const game = await enterGame();
   await game.open('ArtifactAtlasControl');
-  const { x_fragments: words } = await game.view('ArtifactAtlas');
+  const { x_fragments: words, x_list: list } = await game.view('ArtifactAtlas');
+  await game.tap('x_name', { nth: 1, within: list });
+  expect(getInstance('ArtifactAtlasService').artifact).toBe(getInstance('ArtifactAtlasService').rows[1]);
   const before = words.text;
   const id = getInstance('ArtifactAtlasService').artifact?.id ?? 0;
   MaterilDataManager.add(grant(game.player, `${id}:${itemType.relicShard}:1`), 0, SILENT);

@@ -17,18 +17,22 @@ import type { Browsing } from './Browsing.ts';
 import { type Card, type Group, HEADER_HEIGHT } from './boardPlaces.ts';
 import { openHeroPage } from './controls.ts';
 
-/** The board of a codex, with its class filter and its shortcuts. */
-abstract class CodexList extends sceneView('Atlas/AtlasMain') {
+/**
+ * The board of a codex, with its class filter and its shortcuts. The view keeps the chosen class as its `data`, because
+ * it is a new one after a demonstration.
+ */
+abstract class CodexList extends sceneView('Atlas/AtlasMain')<number | undefined> {
   readonly #board = new Board(this.x_heroPanel);
   readonly #filter = new SignFilter(family(this, 'x_class'), () => this.#show(0));
 
   protected abstract get browsing(): Browsing;
   protected abstract groupsOf(classes: number): Group[];
 
-  override init(): void {
+  override init(left?: number): void {
+    this.#filter.chosen = left ?? 0;
     this.#show(this.browsing.currVal);
     const { firstRedY } = this.#board;
-    if (!this.comesBack && firstRedY !== undefined) this.x_heroPanel.vScrollBar.value = firstRedY - HEADER_HEIGHT;
+    if (left === undefined && firstRedY !== undefined) this.x_heroPanel.vScrollBar.value = firstRedY - HEADER_HEIGHT;
 
     this.supportBtnShow();
     getInstance('GongLueService').reopenIfLeft();
@@ -59,7 +63,8 @@ abstract class CodexList extends sceneView('Atlas/AtlasMain') {
   }
 
   #show(scrolled: number): void {
-    const groups = this.groupsOf(this.#filter.chosen);
+    this.data = this.#filter.chosen;
+    const groups = this.groupsOf(this.data);
     const cards = groups.flatMap((group) => group.cards);
     this.browsing.ids = cards.map(({ id }) => id);
     this.x_count.text = fillIn(T.CODEX_COUNT, [cards.filter(({ lack }) => !lack).length, cards.length]);

@@ -93,6 +93,16 @@ test("a holder's hero is as strong on his post and in its records as on his card
   expect([onPost, inRecord]).toEqual(Array(2).fill(await look((await game.view('ArenaEmenyInfoUi')).x_heroList)));
 });
 
+test('on a slow line, of heroes of two players the one tapped last shows, with what he wears', async () => {
+  const game = await enterGame();
+  posts().warReport(1);
+  const { x_list1: within } = await game.view('OfficePostChallengeRecord');
+  game.network.lag = 1000;
+  for (const nth of [0, 5]) await game.tap('x_icon', { within, nth });
+  const { hero, equip } = (await game.view('ArenaOneHeroUi')).data;
+  expect([hero.userId, equip.length]).toEqual([posts().getPlayerByGz(1)!.userId, 6]);
+});
+
 test('who beats a holder takes his post, and leaves a report', async () => {
   const game = await enterGame();
   posts().fight(HOLDER, 6);

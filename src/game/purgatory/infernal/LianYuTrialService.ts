@@ -159,11 +159,14 @@ export class LianYuTrialService extends BaseControl {
   setLianYuArg(arg: HeroData | undefined): void {
     this.#state.lianYuArg = arg;
   }
-  /** Shows the waiting hero as he is in his owner's record, with his equipment and attributes. */
+  /**
+   * Shows the waiting hero as he is in his owner's record, with his equipment and attributes. If the player has tapped
+   * another owner's hero since, that one goes on waiting.
+   */
   addArenaOneHeroUi(owner: ArenaEmenyInfo1): void {
     const { lianYuArg: waiting } = this.#state;
+    if (!waiting || (waiting.userId || getInstance('UserDataModel').user_id) !== owner.user_id) return;
     this.#state.lianYuArg = undefined;
-    if (!waiting) return;
     const hero = owner.getHeroIdData(waiting.heroId ?? 0) ?? waiting;
     getInstance('ViewControl').addSmallPanel(makeView('ArenaOneHeroUi', { ...owner.entryOf(hero), hero }));
   }

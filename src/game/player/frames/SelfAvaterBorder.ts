@@ -133,7 +133,7 @@ export class SelfAvaterBorder extends smallPanel('SelfAvaterBorder/SelfAvaterBor
     const word = this.#chosenOrWorn?.type === ownership.owned ? T.TIHUAN : T.JIHUO;
     this.x_btnlab.text = this.#isWorn ? T.YIPEIDAI : spaced(word);
     this.x_btnlab.name = word;
-    paintButton(this.x_btn, this.#isWorn ? 'grey' : 'yellow', this.x_btnlab);
+    paintButton(this.x_btn, this.#chosenOrWorn && !this.#isWorn ? 'yellow' : 'grey', this.x_btnlab);
   }
   get #isWorn(): boolean {
     if (this.index === BUBBLES) return bubbles().useId > 0 && bubbles().selectId === bubbles().useId;

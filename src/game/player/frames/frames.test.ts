@@ -240,6 +240,9 @@ test('the panel shows each frame in its place, and what its button does', () => 
   getInstance('SelfAvaterBorderService').btnIndex = 2;
   Message.send(MsgCMD.SELFAVATERBORDER_BTN_SELECT);
   expect([panel.pushChatView.length, panel.x_btnlab.text]).toEqual([1, '激 活']);
+  expect(panel.x_btn.skin).toContain('grey');
+  panel.pushChatView[0]!.touchTapHandler();
+  expect(panel.x_btn.skin).toContain('yellow');
   panel.cost();
 });
 

@@ -194,6 +194,8 @@ test('outside the hours the honoured show, and the targets can only be looked at
   await game.tap('x_rushBtn');
   await game.settle();
   expect([game.asked(40012), game.asked(40004)]).toEqual([[], []]);
+  await game.passTime(14 * HOUR);
+  expect([game.asked(40004).length, season().targetMsg.some(({ userId }) => userId > 0)]).toEqual([1, true]);
 });
 
 test('midnight closes the boxes again, and a new season begins with its own points', async () => {

@@ -7,6 +7,7 @@ import { itemType } from '../../game/bag/items/itemType.ts';
 import { showKind } from '../../game/common/AwardStrip.ts';
 import { Contents } from '../../ui/Contents.ts';
 import { Tools } from '../../ui/Tools.ts';
+import { getHtmlText } from '../../ui/tools/colouredText.ts';
 import { lowerPlate } from '../../ui/tools/cutOut.ts';
 import { paintButton } from '../../ui/tools/paintButton.ts';
 import { smallPanel } from '../../ui/views/scenes.ts';
@@ -86,7 +87,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_lv.markup = talentShown(totems().getLvPreview(id), isAtlas);
     this.x_star.markup = talentShown(totems().getStarPreview(id), isAtlas);
     this.x_bonus.markup = totem ? bonusText(totem, isAtlas) : '';
-    this.x_text.markup = row.text;
+    this.x_text.markup = getHtmlText(row.text);
     this.x_leftBtn.label = T.SHENGJI;
     this.x_rightBtn.label = T.SHENGXING;
     this.x_leftRed.visible = totems().isUpLvTotemById(id);
@@ -110,7 +111,7 @@ export class TotemTips extends smallPanel('Game2/Totem/TotemTips')<Shown> {
     this.x_attTitle.text = T.TOTEM3;
     this.x_lv.markup = talentShown(totems().getLvPreview(id), false);
     this.x_star.markup = talentShown(totems().getStarPreview(id), false);
-    this.x_text.markup = totemRow(id)?.text ?? '';
+    this.x_text.markup = getHtmlText(totemRow(id)?.text);
     this.x_leftBtn.label = T.LAIYUAN;
     this.x_rightBtn.label = isOwned ? T.APPLIANCELAB8 : T.JIHUO;
     paintButton(this.x_rightBtn, isOwned ? 'red' : 'yellow');

@@ -56,6 +56,17 @@ test('a totem is activated from its fragments, rises, and makes the heroes stron
   expect(power()).toBe(powers.at(-1));
 });
 
+test('the tip of a totem and that of its fragments show the colours of its description', async () => {
+  const game = await enterGame({ hasOwnTables: true });
+  Table.get('totemConfig', GROWING)!.text = '睁眼为昼，#ff0000:闭眼为夜';
+  for (const open of ['openTotemTips', 'openTotemDebrisTips'] as const) {
+    totems()[open](GROWING);
+    const { markup } = (await game.view('TotemTips')).x_text;
+    expect(markup).toBe('睁眼为昼，<font color="#ff0000">闭眼为夜</font>');
+    closeAll();
+  }
+});
+
 test('at the top, or a thing short of the cost, nothing is asked for', async () => {
   const game = await enterGame();
   await open(game);

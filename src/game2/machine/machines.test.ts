@@ -6,6 +6,7 @@ import { TOO_LATE } from '../../../standin/server/trouble.ts';
 import { enterGame, type Game } from '../../../test/support/enterGame.ts';
 import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
+import { Table } from '../../core/Table.ts';
 import { MaterilDataManager, SILENT } from '../../game/bag/gains/MaterilDataManager.ts';
 import { itemType } from '../../game/bag/items/itemType.ts';
 import { FightCMD } from '../../game/battle/FightCMD.ts';
@@ -199,6 +200,17 @@ test.each([
   for (let i = 0; i < count; i++) recycling().setPlanReData(part(i < 4 ? 1 : 4, 3), 1);
   const { next, soon, full } = recycling().getNextConfig();
   expect([next?.lv, `${soon}/${full}`]).toEqual([lv, counter]);
+});
+
+test.each([
+  ['2:1:500#1:1:20', ['2亿/500', '300/20']],
+  ['', ['免费']],
+])('a compound that costs "%s" shows %j', async (comCost, shown) => {
+  const game = await enterGame({ has: '1:1:300#2:1:200000000', hasOwnTables: true });
+  for (const recipe of Table.getAll('applianceCompoundConfig')) recipe.comCost = comCost;
+  await game.open('ApplianceNuHCService');
+  const { line1, amount1, line2, amount2 } = (await game.view('ApplianceNuHCView')).costs;
+  expect([line1.visible && amount1.text, line2.visible && amount2.text].filter(Boolean)).toEqual(shown);
 });
 
 test('parts chosen on the compound screen are forgotten when a worn one is upgraded', async () => {

@@ -59,6 +59,8 @@ function showCompound({ compound: nodes, costs }: CompoundNodes, target: number,
   nodes.targetName.color = Contents.nameColour(made.quality);
   nodes.button.label = worn ? T.APPLIANCE_UPGRADE : T.APPLIANCE_COMPOUND;
   showCosts(costs, recipe.cost);
+  // Without further materials it says that it is free.
+  costs.line1.visible = true;
   const offer = { quality: recipe.quality, needNum: needed };
   onTap(nodes.materialIcon, () => views().addSmallPanel(makeView('ApplianceNuComSelPanel', offer)));
   onTap(nodes.targetIcon, () => views().addSmallPanel(makeView('ApplianceNuTips', { partId: target })));

@@ -26,7 +26,7 @@ export interface SkinEntry {
 }
 
 interface Opening {
-  /** From the codex: the skins of its hero, only to look at. */
+  /** From the codex: the skins of its hero, to look at and to activate, but not to wear. */
   isAtlas: boolean;
   /** Selected at first, in place of the one that he wears. */
   firstShowSkin?: number;

@@ -90,7 +90,11 @@ test('flat values and percentages are summed apart', async () => {
 
 test('the skin of a hero whom the player lacks can be looked at, and its dot follows the bag', async () => {
   const game = await enterGame({ as: 'beginner', level: 80 });
-  getInstance2('FashionShopService').lookAt(Table.findArrByObj('skinStoreConfig', { skinId: 2001 })[0]!);
+  const [good] = Table.findArrByObj('skinStoreConfig', { skinId: 2001 });
+  const look = (skinId: number) => getInstance2('FashionShopService').lookAt({ ...good!, skinId });
+  look(0);
+  expect(getInstance('PanelControl').selectControl, 'shown for a skin of nobody').toBeUndefined();
+  look(2001);
   await game.sees('拥有：1/3');
   // The other screens of heroes go on with one of his own.
   expect(getInstance('HeroService').getHeroDataById()).not.toBeNull();

@@ -63,6 +63,7 @@ export class FashionShopService extends BaseControl {
 
   /** Shows the skin on its hero. On the way back, the shop is where the player left it. */
   lookAt({ id, skinId }: FashionRow): void {
+    if (!Table.get('heroSkinConfig', skinId)?.heroId) return;
     this.#state.jumpIndex = id;
     getInstance('HeroSkinService').openFor({ isAtlas: false, firstShowSkin: skinId });
   }

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Blow } from '../../../standin/areas/battle/effects.ts';
+import { Blow, State } from '../../../standin/areas/battle/effects.ts';
 import { npcFighters, npcTeam } from '../../../standin/areas/battle/foes.ts';
 import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { spotOf } from '../../../test/support/finder.ts';
@@ -14,6 +14,7 @@ import { stage } from '../../ui/stage.ts';
 import type { FightBuffInfo } from '../battle/core/FightBuffInfo.ts';
 import { FightHitInfo1 } from '../battle/core/FightHitInfo1.ts';
 import type { Fighter } from '../battle/core/setup.ts';
+import { BuffType } from '../battle/core/vocabulary.ts';
 import { FightCMD } from '../battle/FightCMD.ts';
 import { type FightType, fightTypeOf } from '../battle/fightTypes.ts';
 import { getIsCjSmallPanel } from './results/campTrial.ts';
@@ -424,15 +425,21 @@ test("the states' pop-up tells all of a unit's states, and a skin swaps only the
   expect(effects()).toEqual([Blow.palm + 400, Blow.ice]);
 });
 
-test('an illusion comes with the first blow of its skill, and its camp bears the sign', async (context) => {
-  const game = await enterGame();
+test('an illusion comes with the first blow of its skill, and its camp bears its sign and effect and reads its text', async (context) => {
+  const game = await enterGame({ hasOwnTables: true });
   useRow({ mana: () => ({ power: 5, progressBar: 0, addPowerNum: 0 }), leadStaysOut: true }, context.onTestFinished);
+  const moons = Table.getAll('skillBuffConfig').filter(({ type, scope }) => type === BuffType.illusion && scope === 1);
+  for (const moon of moons) Object.assign(moon, { textShow: '月出', effect: State.rage });
   const screen = await watch(game, team([304]), team([204]), false);
+  const shown = vi.spyOn(screen.effects, 'showBuff');
   await game.sees('选择技能');
   await game.tap('guidSkill3');
   await game.until(() => Boolean(screen.shadowSp.skin), 'The moon never rises', 5000);
+  await game.sees('月出');
   const foe = screen.heros.find(({ info }) => info.camp === 1)!;
   expect(foe.bars.hp).toBeLessThan(foe.maxHp);
+  const glowing = shown.mock.calls.filter(([{ config }]) => config.effect === State.rage);
+  expect(glowing.map(([, { info }]) => info.camp)).toEqual([0]);
   const inMoonlight = screen.heros.filter(({ signs }) => statesOf(signs).some(({ buff }) => buff.name === '满月'));
   expect(inMoonlight.map(({ info }) => info.camp)).toEqual([0]);
 });

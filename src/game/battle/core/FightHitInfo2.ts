@@ -29,12 +29,15 @@ export class FightHitInfo2 {
   readonly addBuffInfo: BuffEntry[] = [];
   /** Ids of the buff records that decided something here. */
   readonly showBuffInfo: number[] = [];
-  /** An illusion has begun. */
-  isAddHuanJing = false;
+  /** The illusions that have begun. */
+  readonly illusions: FightBuffInfo[] = [];
 
   constructor(self: Actor, harmsI = 0) {
     this.self = self;
     this.harmsI = harmsI;
+  }
+  get isAddHuanJing(): boolean {
+    return this.illusions.length > 0;
   }
 
   /** Whether a hit is followed up. Layers that last until they are triggered are used up by this. */

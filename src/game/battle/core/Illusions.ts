@@ -29,13 +29,14 @@ export class Illusions {
     this.#fight = fight;
   }
 
-  add(record: BuffRecord, caster: Actor, mainBuff: MainBuff, logic: Logic): void {
+  add(record: BuffRecord, caster: Actor, mainBuff: MainBuff, logic: Logic): FightBuffInfo {
     const layer = new FightBuffInfo(record, caster, caster, mainBuff);
     layer.addNum(record.time, logic);
     this.huanjingBuff = [...this.huanjingBuff, layer];
     this.#given.set(layer, new Map());
     this.pushHJRes(record);
     for (const unit of this.#unitsUnder(layer)) this.hJBuffToHero(layer, unit);
+    return layer;
   }
 
   /** A unit that enters later gets what the others have. */

@@ -194,6 +194,8 @@ export class FightHero {
   set illusions(all: readonly FightBuffInfo[]) {
     const own = all.filter(({ self }) => self.camp === this.info.camp);
     if (own.length === this.#illusions.length && own.every((it, i) => it === this.#illusions[i])) return;
+    for (const layer of this.#illusions) if (!own.includes(layer)) this.#field.effects.removeBuff(layer, this);
+    for (const layer of own) if (!this.#illusions.includes(layer)) this.#field.effects.showBuff(layer, this);
     this.#illusions = own;
     this.#bar?.showStates(this.signs);
   }

@@ -21,9 +21,14 @@ export function isSeen({ hitInfo, addBuffInfo, isAddHuanJing }: FightHitInfo2): 
   return isAddHuanJing || hitInfo.length > 0 || addBuffInfo.some(isNews);
 }
 
-export function showSegment(field: FightUi, { hitInfo, addBuffInfo }: FightHitInfo2, record: FightHitInfo1): void {
+export function showSegment(field: FightUi, segment: FightHitInfo2, record: FightHitInfo1): void {
+  const { hitInfo, addBuffInfo, illusions } = segment;
   for (const entry of hitInfo) showHitLabel(field, entry, record.skillLogic);
   for (const entry of addBuffInfo) showAddBuff(field, entry);
+  for (const { config: buff, mainBuff, self } of illusions) {
+    const camp = field.heros.filter(({ info, isDead }) => info.camp === self.camp && !isDead);
+    for (const target of camp) showLabel(field, { buff, mainBuff, self }, target);
+  }
   if (hitInfo.some(({ hitNum }) => hitNum < 0)) field.spotlight.zhenDong();
   field.ui.refreshCamps();
 }
@@ -87,7 +92,8 @@ const refusalOf = ({ isDiKang, isMianYi }: BuffEntry): string => (isDiKang ? 'dk
 /** What a buff takes looks different from a blow. */
 const lossOf = (change: number) => ({ ...numberOf(change), font: FntCMD.FIGHT_RED });
 
-function showLabel(field: FightUi, { buff, mainBuff, self }: BuffEntry, target: FightHero): void {
+type Label = Pick<BuffEntry, 'buff' | 'mainBuff' | 'self'>;
+function showLabel(field: FightUi, { buff, mainBuff, self }: Label, target: FightHero): void {
   const { floats } = field.effects;
   if (!isGiven(buff.textShow)) return;
   if (buff.type !== BuffType.stealBuff) {

@@ -22,8 +22,7 @@ export function landBuffs(record: FightHitInfo1, segment: FightHitInfo2, logic: 
       if (buff.type !== BuffType.illusion) {
         for (const target of targets) land(record, segment, logic, buffEntry(caster, target, buff, mainBuff, logic));
       } else if (targets.length && fight.illusions.huanjingBuff.length < MAX_LAYERS && lands(segment, buff, 0)) {
-        fight.illusions.add(buff, caster, mainBuff, logic);
-        segment.isAddHuanJing = true;
+        segment.illusions.push(fight.illusions.add(buff, caster, mainBuff, logic));
       }
     }
   }

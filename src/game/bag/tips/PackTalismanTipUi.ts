@@ -1,6 +1,7 @@
 import { registerView } from '../../../core/registry.ts';
 import { TxtContents as T } from '../../../core/texts.ts';
 import type { Touch } from '../../../engine/Node.ts';
+import { followHoldings } from '../../common/followHoldings.ts';
 import type { ItemReference } from '../sources/PackSourceUI.ts';
 import { type FragmentStack, fragmentsOf } from './fragments.ts';
 import { ShardTip } from './ShardTip.ts';
@@ -17,7 +18,9 @@ export class PackTalismanTipUi extends ShardTip<FragmentStack> {
     this.propt = stack;
     this.str = { id, type };
     this.showShards(stack);
-    this.x_btn2.label = T.HECHENG;
+    followHoldings(this, () => {
+      this.x_btn2.label = fragmentsOf(stack).isOwned ? T.CHAKAN : T.HECHENG;
+    });
   }
   override touchTapHandler({ target }: Touch): void {
     if (target === this.x_btn1) closeForSources(this, this.str.id, this.str.type);

@@ -22,6 +22,8 @@ interface Fragments {
   count: number;
   /** One of `itemType`. */
   type: number;
+  /** The player has what the fragments make. */
+  isOwned: boolean;
   /** Makes the whole thing, or opens its screen when the player has it already. */
   act(): void;
 }
@@ -38,13 +40,15 @@ export function fragmentsOf(stack: FragmentStack): Fragments {
 
 function talismanShards(stack: TalismanDebrisInfoModel): Fragments {
   const { talisman_id: id, talisman_num: count } = stack;
+  const talismans = getInstance('TalismanService');
+  const isOwned = talismans.getById(id) !== undefined;
   return {
     id,
     count,
     type: itemType.talismanShard,
+    isOwned,
     act() {
-      const talismans = getInstance('TalismanService');
-      if (talismans.getById(id)) talismans.show(id);
+      if (isOwned) talismans.show(id);
       else if (stack.isCanCompound(true)) talismans.compound(String(id));
     },
   };
@@ -54,31 +58,36 @@ function relicShards({ artifact_id: id, artifact_num: count }: ArtifactDebrisInf
     id,
     count,
     type: itemType.relicShard,
+    isOwned: false,
     act: () => getInstance('ArtifactDebrisService').debrisCompound(id, 1),
   };
 }
 function mountShards(stack: MountDebrisInfoModel): Fragments {
   const { mount_debris_id: id, mount_debris_num: count } = stack;
+  const mounts = getInstance('MountService');
+  const isOwned = mounts.getById(id) !== undefined;
   return {
     id,
     count,
     type: itemType.mountShard,
+    isOwned,
     act() {
-      const mounts = getInstance('MountService');
-      if (mounts.getById(id)) mounts.show(id);
+      if (isOwned) mounts.show(id);
       else if (stack.isCanCompound(true)) mounts.compound(String(id));
     },
   };
 }
 function childShards(stack: ZiNvDebrisInfoModule): Fragments {
   const { debris_id: id, debris_num: count } = stack;
+  const children = getInstance('ZiNvService');
+  const isOwned = children.getZiNvById(id) !== undefined;
   return {
     id,
     count,
     type: itemType.childShard,
+    isOwned,
     act() {
-      const children = getInstance('ZiNvService');
-      if (children.getZiNvById(id)) children.show(id);
+      if (isOwned) children.show(id);
       else if (stack.isCanCompound()) children.compose(id, 1);
     },
   };
@@ -89,6 +98,7 @@ function childEquipShards(stack: ZiNvEquipDsModel): Fragments {
     id,
     count,
     type: itemType.childEquipShard,
+    isOwned: false,
     act() {
       if (stack.isCanCompound()) getInstance('PublicGame2Fun').ziNvEquipCompose(1, -1, id, 1);
       else TipsControl.showById(TOO_FEW);

@@ -207,7 +207,7 @@ test.each([
   ['', ['免费']],
 ])('a compound that costs "%s" shows %j', async (comCost, shown) => {
   const game = await enterGame({ has: '1:1:300#2:1:200000000', hasOwnTables: true });
-  for (const recipe of Table.getAll('applianceCompoundConfig')) recipe.comCost = comCost;
+  for (const recipe of Table.getAll('applianceCompoundConfig')) Object.assign(recipe, { comCost });
   await game.open('ApplianceNuHCService');
   const { line1, amount1, line2, amount2 } = (await game.view('ApplianceNuHCView')).costs;
   expect([line1.visible && amount1.text, line2.visible && amount2.text].filter(Boolean)).toEqual(shown);

@@ -58,7 +58,7 @@ test('a totem is activated from its fragments, rises, and makes the heroes stron
 
 test('the tip of a totem and that of its fragments show the colours of its description', async () => {
   const game = await enterGame({ hasOwnTables: true });
-  Table.get('totemConfig', GROWING)!.text = '睁眼为昼，#ff0000:闭眼为夜';
+  Object.assign(Table.get('totemConfig', GROWING)!, { text: '睁眼为昼，#ff0000:闭眼为夜' });
   for (const open of ['openTotemTips', 'openTotemDebrisTips'] as const) {
     totems()[open](GROWING);
     const { markup } = (await game.view('TotemTips')).x_text;

@@ -93,7 +93,7 @@ export class HeroService extends HeroRebirth {
 
   setRanks({ heroRank: ranks }: Replies[1000315]): void {
     for (const hero of this.heroInfo) hero.heroRank = ranks.find((it) => it.heroId === hero.heroId)?.heroRank ?? 0;
-    Message.send(MsgCMD.RUSH_HERO_POWER);
+    Message.send(MsgCMD.HERO_RANKS);
   }
 
   /** For screens that list heroes: `HERO_GETMSG_SUCCESS` follows once there is a list. */

@@ -23,6 +23,8 @@ export const events = [
   'RUSH_HERO_RED',
   /** A hero's attributes have been computed anew. */
   'RUSH_HERO_POWER',
+  /** The heroes' places in the ranking of all servers have changed. */
+  'HERO_RANKS',
   'RUSH_PLAYER_POWER',
   /** The power of the player and of all his heroes has been computed silently, as after a login. */
   'INIT_POWEROVER',

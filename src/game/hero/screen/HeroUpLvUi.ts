@@ -116,7 +116,7 @@ export class HeroUpLvUi extends sceneView('Hero/HeroUpLv') {
     deploy.setBiType(FUNNEL.opened);
     const changes = [MsgCMD.EQUIP_HERO, MsgCMD.RUSH_HERO_RED, MsgCMD.RUSH_HERO_POWER, MsgCMD.GOOD_NUM_REFRESH];
     const ofSlots = Object.values(heroSlots).flatMap(({ events }) => events);
-    this.addMessage(MsgCMD.HERO_UPLV_SUCCESS, MsgCMD.HERO_SKIN_ACTORWEAR, ...changes, ...ofSlots);
+    this.addMessage(MsgCMD.HERO_UPLV_SUCCESS, MsgCMD.HERO_SKIN_ACTORWEAR, MsgCMD.HERO_RANKS, ...changes, ...ofSlots);
     // The question before a rebirth tells how many are free.
     if (isPlaceOpen('shrine')) getInstance('ShrineService').rebirthNumMsg();
   }

@@ -64,11 +64,14 @@ test('the next hero speaks on the page of levels, not on that of skills', async 
   expect(spoken).toHaveBeenCalledTimes(1);
 });
 
-test('a hero’s new place in the ranking of all servers shows at once', async () => {
+test('a hero’s new place in the ranking of all servers shows at once, and makes nobody speak', async () => {
   playServer();
   const { game } = await onScreenOf(202);
+  await game.show(makeView('HeroTips', { heroId: 202, isConfig: false }));
+  const spoken = vi.spyOn(getInstance('HeroService'), 'playHeroVoice');
   game.player.push(1000315, { heroRank: [{ heroId: 202, heroRank: 3 }] });
   await game.sees(/^全服第3 /);
+  expect(spoken).not.toHaveBeenCalled();
 });
 
 test('a shared hero no longer shows in the tips of the player’s own once his card is closed', async () => {

@@ -527,8 +527,15 @@ test('both maps stay where the player has moved them while another window covers
   expect([inState, await moved('DefenseWorldUi')]).toEqual([100, 100]);
 });
 
-test('each report names the guild that the map shows in the city', async () => {
-  const { game } = await enterState();
+test('each report names the guild that the map shows in the city, also once the player has left the guild for which he took it', async () => {
+  const { game, look } = await enterState();
+  await game.tap((await look(EMPTY)).x_btn);
+  await game.sees('恭喜获得');
+  leaveGuild(game.player);
+  enterGuild(game.player, 6);
+  await game.logInAgain();
+  await game.open('DefenseWorldControl');
+  await game.tap(`x_touchImg${STATE}`);
   await game.tap('x_report');
   const here = war().news.reportArr.filter(({ stateId }) => stateId === STATE);
   expect(here).toHaveLength(7);

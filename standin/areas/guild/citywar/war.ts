@@ -84,7 +84,7 @@ const own = part('cityWar', ({ isVeteran, now }) => ({
   earned: isVeteran ? [cityId(8, 0), cityId(8, 3)] : ([] as number[]),
   claimedCities: isVeteran ? [cityId(8, 0)] : ([] as number[]),
   collectedAt: isVeteran ? now - 75 * MINUTE : 0,
-  taken: [] as { cityId: number; from: number; time: number }[],
+  taken: [] as { cityId: number; by: number; from: number; time: number }[],
   soul: isVeteran ? 4 : 0,
   /** The attack that the player has begun. */
   fight: undefined as { cityId: number; type: number; isOccupy: number } | undefined,
@@ -299,8 +299,9 @@ function attackOn(player: Player, id: number, type: number, isWin: boolean) {
 
 function capture(player: Player, id: number): void {
   const [mine, { now }] = [own(player), player];
-  mine.taken.unshift({ cityId: id, from: cityOf(player, id).guild, time: now });
-  setCity(player, id, { guild: guildState(player).id, since: now, teams: 0, beast: 0 });
+  const { id: guild } = guildState(player);
+  mine.taken.unshift({ cityId: id, by: guild, from: cityOf(player, id).guild, time: now });
+  setCity(player, id, { guild, since: now, teams: 0, beast: 0 });
   mine.collectedAt ||= now;
   if (!mine.earned.includes(id)) mine.earned.push(id);
   const { stateBelongs, isMainCity } = rowOf('cityConfig', id)!;
@@ -357,12 +358,7 @@ function reports(player: Player) {
   const guilds = guildsOf(player);
   const nameOf = (id: number) => guilds.find((it) => it.id === id)?.name ?? '';
   const { petName } = role(player);
-  const mine = own(player).taken.map((it) => ({
-    ...it,
-    userId: player.userId,
-    name: petName,
-    by: guildState(player).id,
-  }));
+  const mine = own(player).taken.map((it) => ({ ...it, userId: player.userId, name: petName }));
   const others = rowsOf('cityConfig').flatMap(({ id: cityId }) => {
     const { guild: by, since: time } = cityOf(player, cityId);
     if (by === GUARDS || mine.some((it) => it.cityId === cityId && it.time === time)) return [];

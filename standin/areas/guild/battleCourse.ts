@@ -1,8 +1,17 @@
 /** The course of a guild battle. What others do follows from the clock, and not from when the player logs in. */
 import { RUIN } from '../../../src/game/guild/battle/feats.ts';
 import { ATTACKS_A_DAY, battleHours } from '../../../src/game/guild/battle/schedule.ts';
-import { DAY, MINUTE, type Player, part, setting, startOfDay } from '../../area.ts';
-import { dayAhead, defendersOf, guildIdOf, hourOf, type Member, numberOf, opponentOn } from './battleGuilds.ts';
+import { DAY, MINUTE, type Player, part, Random, setting, startOfDay } from '../../area.ts';
+import {
+  dayAhead,
+  defendersOf,
+  guildIdOf,
+  hourOf,
+  type Member,
+  numberOf,
+  opponentOn,
+  pairingsOn,
+} from './battleGuilds.ts';
 
 interface Attack {
   time: number;
@@ -102,15 +111,23 @@ export function courseOf(player: Player, day: number, until: number) {
 export const courseNow = (player: Player) => courseOf(player, dayAhead(player.now), player.now);
 const sumOf = (stars: ReadonlyMap<number, number>): number => [...stars.values()].reduce((sum, it) => sum + it, 0);
 
-function winnerOf({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
+function strongerIn({ own, enemy, taken }: ReturnType<typeof courseOf>): number {
   return sumOf(taken.byUs) >= sumOf(taken.byThem) ? own : enemy;
 }
 
-/** Who has won the battles that are over, by guild and day. Members who come or go later change nothing of it. */
+/** Who has won the battles that are over, by pair and day. Whoever joins a guild later, or leaves it, changes nothing. */
 const past = part('guildBattlesPast', () => ({ winners: {} as Record<string, number> }));
-export function winnerOn(player: Player, day: number): number {
+export function winnerOf(player: Player, pair: readonly number[], day: number): number {
   const { winners } = past(player);
-  const battle = `${guildIdOf(player)} ${day}`;
-  winners[battle] ??= winnerOf(courseOf(player, day, day + DAY));
+  const battle = `${pair} ${numberOf(day)}`;
+  winners[battle] ??= pair.includes(guildIdOf(player))
+    ? strongerIn(courseOf(player, day, day + DAY))
+    : new Random(`guilds ${battle}`).pick(pair);
   return winners[battle];
+}
+/** Who has won the battle of the player's guild. With a bye, that is his own. */
+export function winnerOn(player: Player, day: number): number {
+  const own = guildIdOf(player);
+  const pair = pairingsOn(player, day).find((it) => it.includes(own));
+  return pair ? winnerOf(player, pair, day) : own;
 }

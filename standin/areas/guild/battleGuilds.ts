@@ -4,7 +4,7 @@ import { battleHours, openDay } from '../../../src/game/guild/battle/schedule.ts
 import { crowd, DAY, HOUR, type Player, part, refuse, startOfDay } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { role } from '../player/role.ts';
-import { type GuildOnServer, guildState, guildsOf, membersOf } from './guilds.ts';
+import { FOUNDED, type GuildOnServer, guildState, guildsOf, membersOf } from './guilds.ts';
 
 /** What a test may set. */
 export const guildBattle = part('guildBattle', () => ({
@@ -67,8 +67,11 @@ export function seasonStart(time: number): number {
 const NOBODY = 0;
 
 export function pairingsOn(player: Player, day: number): [number, number][] {
+  // A guild that the player has founded has no battles from before.
+  const isThere = (id: number) => id !== FOUNDED || guildState(player).since <= hourOf(day, battleHours.to);
   const ids = guildsOf(player)
     .map(({ id }) => id)
+    .filter(isThere)
     .sort((a, b) => a - b);
   const [first = NOBODY, ...others] = ids.length % 2 ? [...ids, NOBODY] : ids;
   const turn = numberOf(day) % others.length;

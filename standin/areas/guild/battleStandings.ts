@@ -1,8 +1,8 @@
 /** The guilds' points and ranks. Each battle moves points from the loser to the winner; each season begins anew. */
 import { gradeAt } from '../../../src/game/guild/battle/grades.ts';
-import { type Player, Random, rowsOf } from '../../area.ts';
-import { winnerOn } from './battleCourse.ts';
-import { daysPast, guildIdOf, numberOf, pairingsOn, seasonStart } from './battleGuilds.ts';
+import { type Player, rowsOf } from '../../area.ts';
+import { winnerOf } from './battleCourse.ts';
+import { daysPast, guildIdOf, pairingsOn, seasonStart } from './battleGuilds.ts';
 import { guildsOf } from './guilds.ts';
 
 /** What the winner of a battle gains, and the loser loses. */
@@ -20,9 +20,7 @@ function pointsAt(player: Player, time: number): (id: number) => number {
   const gains = new Map<number, number>();
   for (const day of daysOfSeason(time)) {
     for (const pair of pairingsOn(player, day)) {
-      const isOwn = pair.includes(guildIdOf(player));
-      const random = new Random(`guilds ${pair} ${numberOf(day)}`);
-      const winner = isOwn ? winnerOn(player, day) : random.pick(pair);
+      const winner = winnerOf(player, pair, day);
       for (const id of pair) gains.set(id, (gains.get(id) ?? 0) + (id === winner ? STAKE : -STAKE));
     }
   }

@@ -36,13 +36,21 @@ export class GuildBattle extends sceneView('GuildBattle/GuildBattle') {
     this.upDate();
   }
   override addViewHandler(): void {
-    this.addMessage(MsgCMD.GUILDBATTLE_GETMSG, MsgCMD.GUILDBATTLE_OVER, MsgCMD.GUILD_BATTLE_RED, MsgCMD.KICK_SHOW_LIST);
+    this.addMessage(
+      MsgCMD.GUILDBATTLE_GETMSG,
+      MsgCMD.GUILDBATTLE_OVER,
+      MsgCMD.GUILD_BATTLE_RED,
+      MsgCMD.BATTLE_FIGHT_OVER,
+      MsgCMD.KICK_SHOW_LIST,
+    );
     TimeUtil.addTimer(this);
     battle().getMsg();
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.KICK_SHOW_LIST) battle().showGuildList();
     else if (cmd === MsgCMD.GUILD_BATTLE_RED) this.rushBtnRed();
+    // The season's figures count the battle that has just ended, so they are asked for again.
+    else if (cmd === MsgCMD.BATTLE_FIGHT_OVER) battle().getMsg();
     else if (!this.#leadOn()) {
       this.rushOpenView();
       this.rushBtnRed();

@@ -71,9 +71,7 @@ export class GuildBattleFight extends sceneView('GuildBattle/GuildBattleFight') 
       this.costView();
     else {
       // The next battle is on view, and nobody has won it yet.
-      if (cmd === MsgCMD.GUILDBATTLE_GETMSG && !battle().getIsOver()) {
-        this.x_ownResult.skin = this.x_enemyResult.skin = '';
-      }
+      if (cmd === MsgCMD.GUILDBATTLE_GETMSG) this.x_ownResult.skin = this.x_enemyResult.skin = '';
       this.#showStanding();
       if (cmd === MsgCMD.GUILD_BATTLE_FIGHT || cmd === MsgCMD.GUILDBATTLE_GETMSG) this.addCityList(battle().showsEnemy);
     }

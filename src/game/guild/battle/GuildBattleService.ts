@@ -209,10 +209,9 @@ export class GuildBattleService {
     this.#planInfo.buffAdd = actRodioCount * attribute;
     Message.send(MsgCMD.BATTLE_RUSH_BUFF);
   }
-  /** The server has settled the day's battle, and tells now of its chests and of the guilds' new points. */
+  /** The server has settled the day's battle, and tells of its chests now. */
   battleOver({ winAid }: Replies[200502]): void {
     getInstance('GuildBattleBoxes').getBoxMsg();
-    this.getMsg();
     Message.send(MsgCMD.BATTLE_FIGHT_OVER, winAid === ownGuildId());
   }
 

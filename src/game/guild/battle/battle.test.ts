@@ -289,11 +289,18 @@ test('a bye of the next battle is known from the midnight before, without a look
   expect([battle().isFighting(), battle().getBtnSkin(), battle().getRedPoint()]).toEqual([true, '', false]);
 });
 
-test('the ranking knows the points of the guild, wherever it is opened', async () => {
-  const game = await enterGame();
-  await game.show(makeView('GuildBattleRank'));
-  const { own } = await game.view('GuildBattleRank');
-  expect(Number(own.score.text)).toBeGreaterThan(0);
+test('the ranking knows the points of the guild, wherever it is opened, and also after another battle', async () => {
+  const game = await enterGame({ time: NOON + 7.9 * HOUR });
+  const points = async () => {
+    await game.show(makeView('GuildBattleRank'));
+    const { own } = await game.view('GuildBattleRank');
+    await game.settle();
+    return Number(own.score.text);
+  };
+  const before = await points();
+  await game.closePopUp();
+  await game.passTime(HOUR / 4);
+  expect([before > 0, Math.abs((await points()) - before)]).toEqual([true, 100]);
 });
 
 test('the guilds are ranked page by page, and the feats of each side once', async () => {
@@ -390,6 +397,17 @@ test('at eight the server names the winner, and the chests are ready', async () 
   await game.sees('今日休战，养精蓄锐');
 });
 
+test('the map keeps the battle that has just ended, though the season may already have another opponent or none', async () => {
+  const game = await inBattle(NOON + 7.9 * HOUR);
+  const view = await game.view('GuildBattleFight');
+  const shown = () => [view.x_name2.text, view.x_satrNum1.text];
+  const before = shown();
+  guildBattle(game.player).hasBye = true;
+  await game.passTime(HOUR / 4);
+  await game.sees('今日公会战已结束');
+  expect(shown()).toEqual(before);
+});
+
 test('in the log of no battle has anybody attacked more often than he may', async () => {
   const { player } = await enterGame({ time: NOON + 8 * HOUR });
   const times = daysPast(player.now, 9).flatMap((day) => {
@@ -407,15 +425,39 @@ test('each battle moves points to the winner, and its record stays as it was', a
     await game.settle();
     return x_list.array as AssociationWarWinLogInfo[];
   };
-  battle().getMsg();
-  await game.settle();
-  const [before, old] = [battle().getPlanInfo().integral, await records()];
+  const points = async () => {
+    battle().getMsg();
+    await game.settle();
+    return battle().getPlanInfo().integral;
+  };
+  const [before, old] = [await points(), await records()];
   await game.closePopUp();
   await game.passTime(HOUR / 4);
   const [last, ...others] = await records();
-  const { integral } = battle().getPlanInfo();
+  const integral = await points();
   expect([integral - before, last!.integral]).toEqual([last!.winAid === last!.aid ? 100 : -100, integral]);
   expect(others).toEqual(old.slice(0, others.length));
+});
+
+test('whoever changes his guild finds all guilds with the points that they had', async () => {
+  const game = await enterGame({ time: NOON + 8 * HOUR });
+  const points = async () => {
+    battle().getMsg();
+    await game.settle();
+    return [1, 2, 3, 4, 5, 6].map((id) => battle().getGuildIntegral(id));
+  };
+  const before = await points();
+  leaveGuild(game.player);
+  enterGuild(game.player, 2);
+  await game.logInAgain();
+  expect(await points()).toEqual(before);
+  leaveGuild(game.player);
+  await game.passTime(1000);
+  enterGuild(game.player, FOUNDED, { name: '云外天', mark: '云', colour: 1 });
+  await game.logInAgain();
+  expect(await points()).toEqual(before);
+  // His new guild hasn't fought yet.
+  expect(battle().getPlanInfo().winning).toBe('暂未参战');
 });
 
 test('the open season counts the battle once it is over', async () => {

@@ -165,8 +165,8 @@ export class GuildBattleRank extends smallPanel('GuildBattle/GuildBattleRank') {
   override addViewHandler(): void {
     this.addMessage(MsgCMD.BATTLE_RANK_GETMSG);
     this.addMessage(MsgCMD.GUILDBATTLE_GETMSG);
-    // The sect tournament opens this pop-up, too, and the season with the guild's points may not be there yet.
-    if (!battle().getPlanInfo().overTime) battle().getMsg();
+    // The sect tournament opens this pop-up, too: the guild's points may be missing, or from before the last battle.
+    battle().getMsg();
     records().initPageNum();
     records().getRankMsg(1);
   }

@@ -209,11 +209,16 @@ test('a story without a beginning or with a broken line ends, and the game goes 
 
 test('the review unfolds the chapter of the last cleared level, until the player unfolds another', async () => {
   const game = await inMemory(({ past }) => Object.assign(past, { cleared: 6 }));
-  for (const chapter of [2, 1, 0]) {
+  for (const [chapter, target, nth] of [
+    [2, 'x_intro', 1],
+    [2, 'x_intro', 0],
+    [1, 'x_btn', 0],
+    [0, 'x_btn', 0],
+  ] as const) {
     await game.show(makeView('PastWithShadowChallenge'));
     expect(memory().past.pastWithShadowChalLookId).toBe(chapter);
     await game.tap('剧情回顾');
-    await game.tap(chapter === 1 ? 'x_btn' : 'x_intro', { nth: 0 });
+    await game.tap(target, { nth });
     await game.closePopUp();
   }
 });

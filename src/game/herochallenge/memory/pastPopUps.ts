@@ -154,7 +154,8 @@ export class PastWithShadowChallenge extends smallPanel('HeroMemory/PastWithShad
       const cell = content.addChild(isOpen ? new OpenChapter() : new FoldedChapter());
       cell.y = y;
       cell.bindData(chapter);
-      cell.x_Bg.on('tap', () => this.#toggle(chapter));
+      // An open chapter stays while the player touches its words, which may be long enough to scroll.
+      onTap(isOpen ? cell.x_btn : cell.x_Bg, () => this.#toggle(chapter));
       y += cell.height + GAP;
     }
   }

@@ -15,13 +15,13 @@ const seedOf = (time: number): string => `throne peak ${startOfWeek(time)}`;
 
 const courseFrom = remembered((player, monday): readonly Match<number>[][] => {
   const seed = seedOf(monday);
-  const others = entrants.slice(0, -1).map(({ userId }) => userId);
-  const kept = { id: player.userId, wins: player.isVeteran ? VICTORIES : 0 };
+  const ids = entrants.map(({ userId }) => userId);
+  if (player.isVeteran) ids.splice(-1, 1, player.userId);
   // The best stand in the other half of the bracket, so that the veteran is stronger than all whom he beats.
-  const halves = [others.slice(0, HALF), [...others.slice(HALF), player.userId]];
+  const halves = [ids.slice(0, HALF), ids.slice(HALF)];
   return knockout(
     halves.flatMap((half) => shuffled(half, seed)),
-    { seed, powersOf: powersIn(player), kept },
+    { seed, powersOf: powersIn(player), kept: { id: player.userId, wins: VICTORIES } },
   );
 });
 /** All rounds of the week in which a time lies; one is fought each day. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { peak } from '../../../../standin/areas/throne/peak.ts';
-import { offeredMatch } from '../../../../standin/areas/throne/peakWeek.ts';
+import { offeredMatch, ownMatch, roundsOf } from '../../../../standin/areas/throne/peakWeek.ts';
 import { standing } from '../../../../standin/areas/throne/standing.ts';
 import { enterGame, type Game, playServer, START } from '../../../../test/support/enterGame.ts';
 import { riseTo } from '../../../../test/support/riseTo.ts';
@@ -175,6 +175,16 @@ test('a duel counts as one when it is new, not at each login', async () => {
   await game.logInAgain();
   expect(count()).toBe(5);
   expect(fed.mock.calls.filter(([condition]) => condition === TaskDataMsg.WZDFS_FIGHT)).toHaveLength(1);
+});
+
+test('whoever is no entrant has no rank, no duel and no seat in the bracket', async () => {
+  const game = await enterGame({ as: 'beginner', time: at(22) });
+  season().getRankMsg();
+  showOwnDuels();
+  await game.settle();
+  expect([season().ownRank.rank, season().rankList.rows.length, duels().getMyFightArr().length]).toEqual([0, 10, 0]);
+  expect(roundsOf(game.player, game.player.now)[0]!.flatMap(({ one, other }) => [one, other])).toHaveLength(128);
+  expect(ownMatch(game.player, START - 2 * DAY)).toBeUndefined();
 });
 
 test('only the records of bets tell on whom the player has bet', async () => {

@@ -23,10 +23,11 @@ const TIP = { above: 75, left: 20, leftFrom: 3 } as const;
 
 const food = () => getInstance2('FourFoodService');
 
-/** Row by row, so that each recipe stands on the scroll of its season, however the table is sorted. */
-function onScrolls(recipes: readonly Recipe[]): readonly Recipe[] {
-  const rowOf = (recipe: Recipe) => recipes.filter(({ type }) => type === recipe.type).indexOf(recipe);
-  return recipes.toSorted((one, other) => rowOf(one) - rowOf(other) || one.type - other.type);
+/** Row by row, so that each recipe stands on the scroll of its season. A season with fewer recipes leaves gaps. */
+function onScrolls(recipes: readonly Recipe[]): (Recipe | undefined)[] {
+  const seasons = [1, 2, 3, 4].map((season) => recipes.filter(({ type }) => type === season));
+  const longest = Math.max(...seasons.map(({ length }) => length));
+  return recipes.slice(0, longest).flatMap((_, row) => seasons.map((season) => season[row]));
 }
 
 /** Shows the award in a box. A tap opens the box, or shows the award's tip if it can't be opened yet. */

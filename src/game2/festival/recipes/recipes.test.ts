@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { LOGIN_AWARDS, RECIPES } from '../../../../standin/areas/activity/ids.ts';
 import { coverWindow, gain, openActivity } from '../../../../test/support/activities.ts';
-import { enterGame, type Game } from '../../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../../test/support/enterGame.ts';
 import { getInstance2 } from '../../../core/registry.ts';
 
 const LEARN = 33731;
@@ -62,13 +62,18 @@ test('the third recipe opens the first box above, and all of spring their hamper
   expect([...state(), game.asked(OPEN).map(({ type }) => type)]).toEqual([false, false, 136, [2, 1]]);
 });
 
-test('each recipe stands on the scroll of its season, also when the table lists season by season', async () => {
+test('each recipe stands on the scroll of its season, however the table is sorted, and when spring has one less', async () => {
+  playServer();
   const game = await enterHall();
   const recipes = food().getRecipes();
-  vi.spyOn(food(), 'getRecipes').mockReturnValue(recipes.toSorted((one, other) => one.type - other.type));
+  vi.spyOn(food(), 'getRecipes').mockReturnValue(recipes.slice(1).toSorted((one, other) => one.type - other.type));
   const view = await game.view('FourFood');
   view.recvMsg();
-  expect(view.x_list.data.slice(0, 5)).toMatchObject([1, 2, 3, 4, 1].map((type) => ({ type })));
+  const seasons = view.x_list.data.map((recipe) => (recipe as (typeof recipes)[0] | undefined)?.type);
+  expect([seasons.slice(0, 5), seasons.slice(-4)]).toEqual([
+    [1, 2, 3, 4, 1],
+    [undefined, 2, 3, 4],
+  ]);
 });
 
 test('ten draws need ten tickets, and whoever opens the page again draws once', async () => {

@@ -56,7 +56,7 @@ const finalAward = group(
         itemIcon('x_finalProp', { x: 24, y: 100, touch: true }),
         hbox('', [text('进度:', 'strong'), label('x_finalValue', '10/10', 'good')], { gap: 8, x: 134, y: 102 }),
         timeLeft('x_timeValue', { words: '剩余:', x: 134, y: 136 }),
-        hbox('', [text('累计充值:', 'strong'), label('x_buildTxt2', '648', 'good')], { gap: 8, x: 134, y: 170 }),
+        hbox('', [text('累计充值:', 'strong'), label('x_buildTxt2', '12800元', 'good')], { gap: 8, x: 134, y: 170 }),
         button('x_lookBtn', 'blue', '查看', { small: true, x: 24, y: 222 }),
         button('x_getBtn', 'yellow', '领取', { x: 166, y: 218, dot: 'x_red' }),
       ],

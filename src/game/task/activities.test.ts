@@ -3,7 +3,7 @@ import { HOUR, MINUTE } from '../../../standin/area.ts';
 import { GROWTH_PATH, SEVEN_DAYS, TRAVELS } from '../../../standin/areas/activity/ids.ts';
 import { did } from '../../../standin/areas/task/deeds.ts';
 import { coverWindow, gain, openActivity } from '../../../test/support/activities.ts';
-import { type Beginning, enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { type Beginning, enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { getInstance, makeView } from '../../core/registry.ts';
 import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { Tools } from '../../ui/Tools.ts';
@@ -98,6 +98,14 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
   expect([path.getFinalIntro(), x_nohasBox.visible, x_hasBox.visible]).toEqual(['5/5', false, true]);
   await gain(game, 'x_getBtn');
   await game.seesNo('entrance24');
+});
+
+test('the growth path shows payments that are told while it is open', async () => {
+  playServer();
+  const game = await enterGame({ as: 'beginner', level: 30 });
+  await openActivity(game, GROWTH_PATH);
+  game.player.push(1000388, { msg: [{ key: '2020-01-01', value: 30 }], sign: 1 });
+  await game.sees('30元');
 });
 
 test('a purchase on the growth path needs no target', async () => {

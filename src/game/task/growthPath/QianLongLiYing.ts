@@ -40,7 +40,7 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     this.addMessage(MsgCMD.QIANLONGLIYING_GET_MSG);
     this.addMessage(MsgCMD.QIANLONGLIYING_GET);
     this.addMessage(MsgCMD.QIANLONGLIYING_GET_FINAL);
-    this.addMessage(MsgCMD.ACTIVITY_STATE);
+    this.addMessage(MsgCMD.ACTIVITY_STATE, MsgCMD.VIP_MSG);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.QIANLONGLIYING_GET_FINAL) this.removeSelf();
@@ -65,7 +65,7 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
   initView(): void {
     const isDue = path().isCanGetFin();
     this.x_finalValue.text = path().getFinalIntro();
-    this.x_buildTxt2.text = String(getInstance('Pay').getPayTotalNum());
+    this.x_buildTxt2.text = getInstance('Pay').getPayTotalNum() + T.RMB_DANWEI;
     this.x_red.visible = isDue;
     this.x_hasBox.visible = isDue;
     this.x_nohasBox.visible = !isDue;

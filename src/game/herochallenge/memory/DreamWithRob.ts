@@ -59,8 +59,7 @@ export class DreamWithRob extends sceneView('HeroMemory/DreamWithRob') {
   override init(): void {
     showTimeLeft(this.x_time2, memory().memoryId);
     this.recvMsg();
-    const next = chapterToFight(memory().state.passRecord);
-    const index = lastFirst().findIndex(({ id }) => id === next || leadsToAward(id));
+    const index = lastFirst().findIndex(({ id }) => id === chapterToFight(memory().state.passRecord));
     // One row too high on purpose: `gates` has one more at the top, so the gate after the next chapter shows, too.
     this.x_panel.scrollTo(Math.max(0, index));
   }

@@ -438,6 +438,7 @@ test.each([
     const states = () => Table.getAll('dreamFinalAwardConfig').map((row) => memory().dream.awardState(row));
     expect(states().slice(0, 4)).toEqual(['claimed', 'claimable', 'claimable', 'unreached']);
     await game.open('DreamWithRobControl');
+    (await game.view('DreamWithRob')).x_panel.scrollTo(0);
     await game.tap('x_red');
     const { x_challengeBtn } = await game.view('DreamWithRobChallengeLast');
     expect(x_challengeBtn.visible).toBe(mayFight);

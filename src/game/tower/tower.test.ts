@@ -463,4 +463,7 @@ test('the nightmare tower has sweeps of its own, and reminds the player before o
   await game.closePopUp();
   await game.tap('x_btn');
   expect([game.holds('1:1'), nightmare().sweeps.isUsedUp, main().sweeps.freeLeft]).toEqual([40, true, 2]);
+  // A sweep that can't be made has no price, and isn't free either.
+  await game.sees('可购买次数');
+  await game.seesNo(/^免费$/);
 });

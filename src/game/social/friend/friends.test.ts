@@ -117,7 +117,7 @@ test("the player's own card tells his division, title and talismans, and follows
   const before = await look();
   expect([before.rankingDw, before.title, before.getTalisList().length]).toEqual([3, 1, 1]);
   await game.open('HeroDmblControl');
-  await game.tap('洛水仙');
+  await game.tap('傩面将');
   await game.tap(/保\s*存/);
   const { fight_num: power } = await look();
   expect([power < before.fight_num, power]).toEqual([true, getInstance('PowerUtil').getPlayerPower()]);

@@ -273,6 +273,17 @@ test('the notice of the end has the new best three, not those of the last time',
   await game.sees(newcomer!.name);
 });
 
+test.each([
+  ['Thursday', 1, '2025-6-14'],
+  ['Sunday', 4, '2025-6-18'],
+])('without a date from the server, the notice on a %s names the next championship day', async (_, days, date) => {
+  const game = await enterGame({ time: START + days * DAY });
+  playServer();
+  game.player.push(1100001, { seasonTime: -1, serverState: 0 });
+  await game.settle();
+  expect(season().getStarDay()).toBe(date);
+});
+
 test('two days after a championship a login is silent about it', async () => {
   const game = await enterGame({ time: START + 2 * DAY, greeted: true });
   for (const key of ['zhengbakaishi', 'zhengbajiesuan']) localStorage.removeItem(key);

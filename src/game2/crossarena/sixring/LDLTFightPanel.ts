@@ -49,13 +49,12 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     fights().load(setType.attack);
     this.#askForSeason();
     this.#hasTargets = false;
-    this.#findTargets();
     this.#showAll();
   }
   #askForSeason(): void {
     if (!season().told.isFresh) season().getMsg();
   }
-  /** Asks for new targets once each time that the window opens, as soon as the season is known. */
+  /** Asks for new targets once each time that the window opens, and once when the hours begin while it is open. */
   #findTargets(): void {
     if (!season().isCanFightByTime()) this.#hasTargets = false;
     else if (!this.#hasTargets && !fights().getFighting()) {
@@ -64,7 +63,6 @@ export class LDLTFightPanel extends sceneView('Game2/LDLT/LDLTFightPanel') {
     }
   }
   override recvMsg(...[event]: Received): void {
-    if (event === MsgCMD.LDLT_MSG) this.#findTargets();
     if (event === MsgCMD.LDLT_RESH_TAR) this.refreshTar();
     else if (event === MsgCMD.LDLT_RECBOX) this.refreshBox();
     else if (event === MsgCMD.LDLT_BUY_PROP) this.refreshProp();

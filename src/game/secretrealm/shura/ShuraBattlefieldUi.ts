@@ -19,7 +19,7 @@ import { GuideCMD, trigger } from '../../guide/GuideCMD.ts';
 import { showRules } from '../../lead/showLead.ts';
 import { shopGroup } from '../../shop/hub/shops.ts';
 import { SHURA_SHOP } from './LimitShopShuraService.ts';
-import { chapterAfter, chapterOf, chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
+import { chapterAfter, chapterRow, firstOf, LEVELS, levelRow, levelWords } from './levels.ts';
 import { shuraLineup } from './lineup.ts';
 import { panelPage } from './ShuraBattlefieldChapt.ts';
 import { SHURA_FEATURE } from './ShuraBattlefieldService.ts';
@@ -49,11 +49,12 @@ export class ShuraBattlefieldUi extends sceneView('ShuraBattlefield/ShuraBattlef
   /** The chapter on view; 0 until the screen has opened. */
   #chapter = 0;
 
-  /** A player who comes back from another window or a lost fight finds the level that he has chosen. */
-  override init(chapter = shura().selectChapter || shura().currChapter): void {
-    const { selectPass } = shura();
+  /** Opens at the level to fight next. Without a chapter, as after a fight, it keeps the level that was chosen. */
+  override init(chapter?: number): void {
+    const { selectChapter, selectPass, currChapter } = shura();
     if (this.#chapter) this.#showAll();
-    else this.#enter(chapter, chapterOf(selectPass) === chapter ? selectPass : undefined);
+    else if (chapter || !selectChapter) this.#enter(chapter || currChapter);
+    else this.#enter(selectChapter, selectPass);
   }
   #enter(chapter: number, level = shura().setPassesChapter(chapter)): void {
     this.#chapter = chapter;

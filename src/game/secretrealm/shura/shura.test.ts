@@ -234,11 +234,17 @@ test('after a lost fight its level is still chosen', async () => {
   await game.view('LoseUi');
   await game.closePopUp();
   expect((await game.view('ShuraBattlefieldUi')).x_guanLab.text).toBe('1-5关');
-  // Who comes in anew from the trials begins where he has to go on.
-  getInstance('PanelControl').selectControl?.cost();
-  await game.view('TrialUi');
-  await game.tap('x_btn6');
-  expect((await game.view('ShuraBattlefieldUi')).x_guanLab.text).toBe('2-10关');
+  // Who comes in anew from the trials begins where he has to go on, whatever he has looked at.
+  for (const looked of [
+    { chapter: 1, level: 5 },
+    { chapter: 2, level: 13 },
+  ]) {
+    shura().select(looked.chapter, looked.level);
+    getInstance('PanelControl').selectControl?.cost();
+    await game.view('TrialUi');
+    await game.tap('x_btn6');
+    expect((await game.view('ShuraBattlefieldUi')).x_guanLab.text).toBe('2-10关');
+  }
 });
 
 test('servers write a finished chapter in three ways, each of which shows its last level', async () => {

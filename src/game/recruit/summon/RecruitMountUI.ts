@@ -190,6 +190,8 @@ export class RecruitMountUI extends sceneView('RecruitMount/RecruitMount')<Summo
   #refresh(): void {
     const kind = this.#kind;
     const summon = summonOf(kind);
+    // A draw that has failed puts the state in doubt.
+    if (!summon.told.isKnown) summon.told.prefetch();
     const isOpen = summon.told.isKnown && summon.isNowOpen !== false;
     const free = isOpen ? { isThere: summon.free.isThere, next: summon.free_time } : undefined;
     showPrices(this, summons[kind].name, free, () => this.#refresh());

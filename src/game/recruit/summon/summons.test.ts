@@ -299,6 +299,16 @@ describe('the research', () => {
     expect(game.asked(31021)).toEqual([{ configId: 2 }]);
   });
 
+  test('the counts still show when the player comes back to them after a refused draw', async () => {
+    const game = await atAltar(appliance);
+    game.refuseNext(31020);
+    await game.tap('x_oneBtn');
+    await game.sees('操作失败');
+    await game.tap('x_tabBtn', { nth: 2 });
+    await game.tap('x_tabBtn', { nth: 5 });
+    await game.sees(/^累计/);
+  });
+
   test('a free draw whose reply was lost is not offered again', async () => {
     const game = await atAltar(appliance);
     game.cutNext(31020);

@@ -38,8 +38,16 @@ export default cell(
       also: SCENES,
     }),
     on(darkPlate({ x: 16, y: 16, w: 74, h: 174 }), [
-      label('x_name', '洛\n水\n旧\n梦', { style: 'name', leading: 4, align: 'center', centerX: 0, top: 10, w: 60 }),
-      label('x_tips', '已通关\n0/3', { style: 'minor', leading: 4, align: 'center', centerX: 0, bottom: 10, w: 70 }),
+      label('x_name', '洛\n水\n旧\n梦\n录', {
+        style: 'name',
+        size: 22,
+        leading: 1,
+        align: 'center',
+        centerX: 0,
+        centerY: -21,
+        w: 60,
+      }),
+      label('x_tips', '已通关\n0/3', { style: 'minor', leading: 2, align: 'center', centerX: 0, bottom: 8, w: 70 }),
     ]),
     box('x_levels', numbered('x_nowBg', 3, level), { x: 0, y: 0, w: 640, h: 206 }),
     on(darkPlate({ as: 'x_limitedBox', x: 104, y: 66, w: 514, h: 74, hidden: true }), [

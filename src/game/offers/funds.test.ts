@@ -132,11 +132,25 @@ test.each(['passTime', 'passFrame'] as const)(
     await game[pass](6 * DAY);
     await openActivity(game, WEEK_CARD);
     for (let day = 4; day <= 7; day++) await gain(game, '领取');
+    expect((await game.view('WeeksCardUi')).x_buyLab.text).toBe('已领取');
     await game.passTime(1000);
     const icons = getInstance('NavigationBarUi').topUi.activityNode.btns.flatMap(({ info }) => info?.[3] ?? []);
     expect(icons).not.toContain(WEEK_CARD);
   },
 );
+
+test('the window stays with the second week card when the last of its days is claimed late', async () => {
+  playServer();
+  const game = await enterGame();
+  const cards = getInstance('WeeksCardService');
+  const getAwardMsg = `2:${cards.runOf(WEEK_CARD)?.startTime}`;
+  await game.passTime(6 * DAY);
+  for (const blackWeekCardGetSet2 of ['123456', '1234567'].map((days) => [...days])) {
+    game.player.push(31834, { activityId: WEEK_CARD, getAwardMsg, blackWeekCardLoginDay2: 9, blackWeekCardGetSet2 });
+    await openActivity(game, WEEK_CARD);
+    expect([cards.currSelType, cards.selectDay]).toEqual([2, 7]);
+  }
+});
 
 test('the 128 fund is for holders of the supreme card, and pays a day at a time', async () => {
   const game = await enterGame(NO_VOUCHERS);

@@ -61,18 +61,20 @@ export class WeeksCardService extends ActivityService<State> {
 
   // ---- what is on view
 
-  /** The product on view: the first that can still be bought or still pays, until the player chooses. */
+  /** The product on view until the player chooses: the first on sale or that still pays, else a card that he has. */
   get currSelType(): Product {
-    return this.#view.currSelType ?? productNumbers.find((it) => this.isValidity(it)) ?? 1;
+    const product = productNumbers.find((it) => this.isValidity(it)) ?? cards.findLast((it) => this.isBuy(it));
+    return this.#view.currSelType ?? product ?? 1;
   }
   choose(product: Product): void {
     Object.assign(this.#view, { currSelType: product, selectDay: 0 });
   }
-  /** The chosen day. Ours: at first one that can be claimed, so that nobody has to look for it; else today's. */
+  /** The chosen day. Ours: at first one that can be claimed, so that nobody has to look for it; else the last one due. */
   get selectDay(): number {
     const product = this.currSelType;
-    const ready = this.daysOf(product).find((row) => this.isReady(row));
-    return this.#view.selectDay || ready?.day || Math.max(1, this.getLogDay(product));
+    const days = this.daysOf(product);
+    const row = days.find((it) => this.isReady(it)) ?? days.findLast(({ day }) => this.isReceive(product, day));
+    return this.#view.selectDay || row?.day || 1;
   }
   set selectDay(day: number) {
     this.#view.selectDay = day;

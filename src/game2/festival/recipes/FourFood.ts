@@ -45,6 +45,8 @@ class FourFoodItem extends FourFoodItemBaseItem<Recipe> {
     this.x_iconName.text = new PropParsingTools(award).name;
     this.x_dNum.text = isLearned ? T.YIXUEXI : `${food().getFFDebrisPlanById(id)}/${numMax}`;
     this.x_studyBtnRed.visible = food().getIsCanStudy(id);
+    // A cell that comes from a gap has all its nodes shown.
+    this.x_icon.visible = false;
   }
   override touchHandler(): void {
     if (this.data) getInstance('ViewControl').addSmallPanel(makeView('FourFoodStudy', this.data.id));

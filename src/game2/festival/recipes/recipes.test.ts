@@ -76,6 +76,24 @@ test('each recipe stands on the scroll of its season, however the table is sorte
   ]);
 });
 
+test('a recipe that the list has scrolled away and back looks the same, also beside a gap', async () => {
+  playServer();
+  const game = await enterHall();
+  const recipes = food().getRecipes();
+  const others = recipes.filter(({ type }) => type > 1);
+  vi.spyOn(food(), 'getRecipes').mockReturnValue([recipes[0]!, ...others, ...others, ...others]);
+  const view = await game.view('FourFood');
+  const { x_list: list } = view;
+  view.recvMsg();
+  const shown = () => list.btnArr.map(({ childArr }) => childArr.map(({ visible }) => visible));
+  const before = shown();
+  for (const place of [list.vScrollBar.max, 0]) {
+    list.vScrollBar.value = place;
+    await game.settle();
+  }
+  expect(shown()).toEqual(before);
+});
+
 test('ten draws need ten tickets, and whoever opens the page again draws once', async () => {
   const game = await enterHall('1:50:19');
   await game.tap('x_checkBtn');

@@ -531,11 +531,14 @@ test('whoever is moved out hears of it, and what his team has said is gone', asy
   expect(getInstance('TeamArenaChatService').chatData).toEqual([]);
 });
 
-test('in the ranking the player has his own power in his team', async () => {
+test('in the ranking the player has his own power in his team, until he is moved out', async () => {
   const game = await enterGame();
   await game.open('TeamArenaRankControl');
   const own = await game.view('TeamArenaRankUi');
   expect(own.member1.power.text).toBe(digitalConversion(getInstance('PowerUtil').getPlayerPower()));
+  teamArena(game.player).team = undefined;
+  game.player.push(33631, { type: 3 });
+  await game.until(() => own.x_lonely.visible && !own.x_ownTeam.visible, 'He still sees himself in the team');
 });
 
 test('what a team has said goes with it, also while the player was away', async () => {

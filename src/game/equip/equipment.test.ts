@@ -211,6 +211,21 @@ test('the tip of a worn piece leads to the panel, which refuses a hero who wears
   expect(equipment().getById()).toBe(helm);
 });
 
+test('the tip of a worn piece tells what its levels have added, and lights the steps that its suit has reached', async () => {
+  const game = await enterGame();
+  const litSteps = async () => {
+    await game.show(makeView('PackEquipTipUi', { equip: equipment().getById(hero(DRESSED).equip2)! }));
+    const { markup } = (await game.view('PackEquipTipUi')).x_suitLab;
+    return [...markup.matchAll(/bold="(\d)"/g)].map(([, isLit]) => isLit);
+  };
+  expect(await litSteps()).toEqual(['1', '1', '1']);
+  await game.sees(/^\D+\+\d+（\+\d+）$/);
+  await game.closePopUp();
+  equipment().noDressEquip(wornWeapon());
+  await game.settle();
+  expect(await litSteps()).toEqual(['1', '1', '0']);
+});
+
 test('who has looked at another hero comes back to the piece that he left', async () => {
   const game = await enterGame();
   const reserve = getInstance('HeroService')

@@ -9,6 +9,7 @@ import { ActivityCMD } from '../../ui/activity/ActivityCMD.ts';
 import { Tools } from '../../ui/Tools.ts';
 import { countOf } from '../activity/tallies.ts';
 import { TaskDataMsg } from '../common/conditions.ts';
+import { OrderType } from '../common/orders.ts';
 import { purchaseKind } from './growthPath/QianLongLiyingService.ts';
 import { targetType } from './sevenDays/targets.ts';
 
@@ -100,12 +101,16 @@ test('the growth path counts before it is opened, gives its hero for all tasks, 
   await game.seesNo('entrance24');
 });
 
-test('the growth path shows payments that are told while it is open', async () => {
+test('the growth path shows payments that are told, or go through, while it is open', async () => {
   playServer();
-  const game = await enterGame({ as: 'beginner', level: 30 });
+  const game = await enterGame({ as: 'beginner', level: 30, has: '1698:5:0' });
   await openActivity(game, GROWTH_PATH);
   game.player.push(1000388, { msg: [{ key: '2020-01-01', value: 30 }], sign: 1 });
   await game.sees('30元');
+  getInstance('Pay').recharge(1, OrderType.ingots, 6);
+  await game.sees('恭喜获得');
+  await game.closePopUp();
+  await game.sees('36元');
 });
 
 test('a purchase on the growth path needs no target', async () => {

@@ -40,7 +40,7 @@ export class QianLongLiYing extends smallPanel('QianLongLiYing/QianLongLiYing') 
     this.addMessage(MsgCMD.QIANLONGLIYING_GET_MSG);
     this.addMessage(MsgCMD.QIANLONGLIYING_GET);
     this.addMessage(MsgCMD.QIANLONGLIYING_GET_FINAL);
-    this.addMessage(MsgCMD.ACTIVITY_STATE, MsgCMD.VIP_MSG);
+    this.addMessage(MsgCMD.ACTIVITY_STATE, MsgCMD.VIP_MSG, MsgCMD.TOP_UP_OK);
   }
   override recvMsg(...[cmd]: Received): void {
     if (cmd === MsgCMD.QIANLONGLIYING_GET_FINAL) this.removeSelf();

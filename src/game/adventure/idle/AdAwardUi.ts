@@ -51,6 +51,7 @@ export class AdAwardUi extends smallPanel('Adventure/AdAward') {
     getInstance('AdService').isAdAwardUi = true;
     this.x_lab8.text = QUICK_MINUTES + T.FENZHONG;
     this.x_tanLab0.text = idleRules();
+    this.x_tan0.isToggle = this.x_tan1.isToggle = true;
     this.addMessage(...events);
     this.#refresh();
   }

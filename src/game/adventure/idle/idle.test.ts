@@ -45,6 +45,24 @@ test('the income is claimed once, and again after a whole minute', async () => {
   expect(game.holds('2:1')).toBe(6 * 44);
 });
 
+test('a double tap on a tip button shows its tip, and the next tap hides it', async () => {
+  const game = await enterGame();
+  await game.tap('adventureBtn');
+  await game.tap('x_awardBtn');
+  const { x_tanImg0: rules, x_tanImg1: vip } = await game.view('AdAwardUi');
+  const shown: boolean[][] = [];
+  for (const button of ['x_tan0', 'x_tan1', 'x_tan1']) {
+    await game.tapTwice(button, 150);
+    shown.push([rules.visible, vip.visible]);
+    await game.passTime(1000);
+  }
+  expect(shown).toEqual([
+    [true, false],
+    [false, true],
+    [false, false],
+  ]);
+});
+
 test('a page that has slept catches up, and asks no more at the cap', async () => {
   const game = await enterGame({ as: 'beginner' });
   await game.passTime(9 * HOUR);

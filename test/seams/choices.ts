@@ -7,6 +7,9 @@ import { BaseControl } from '../../src/ui/BaseControl.ts';
 const CHOICES = [
   'HeroService.selectId',
   'AtlasService.heroId',
+  'AtlasService.browsing.currVal',
+  'AtlasSkinService.browsing.currVal',
+  'ArtifactAtlasService.artifact',
   'DengXianService.selectId',
   'HeroService.selectClass',
   'ShrineService.type',

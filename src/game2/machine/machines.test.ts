@@ -3,7 +3,7 @@ import { grant } from '../../../standin/area.ts';
 import { machines as books } from '../../../standin/areas/machine/machines.ts';
 import { partId } from '../../../standin/areas/machine/rows.ts';
 import { TOO_LATE } from '../../../standin/server/trouble.ts';
-import { enterGame, type Game } from '../../../test/support/enterGame.ts';
+import { enterGame, type Game, playServer } from '../../../test/support/enterGame.ts';
 import { shownDots } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2, makeView } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
@@ -206,6 +206,7 @@ test.each([
   ['2:1:500#1:1:20', ['2亿/500', '300/20']],
   ['', ['免费']],
 ])('a compound that costs "%s" shows %j', async (comCost, shown) => {
+  playServer();
   const game = await enterGame({ has: '1:1:300#2:1:200000000', hasOwnTables: true });
   for (const recipe of Table.getAll('applianceCompoundConfig')) Object.assign(recipe, { comCost });
   await game.open('ApplianceNuHCService');

@@ -13,7 +13,7 @@ import {
   tabs,
 } from '../../kit/index.ts';
 import { rulesButton } from '../../shared/leadScreen.ts';
-import { RANK_ROW, rankBoard, rankRow } from '../../shared/rank.ts';
+import { ownRank, RANK_ROW, rankBoard } from '../../shared/rank.ts';
 import { signFilter } from '../../shared/signFilter.ts';
 import { framedTab } from '../../shared/tab.ts';
 import { rankedHero } from './RankListCross.ts';
@@ -66,7 +66,7 @@ const panel = fullPanel({ title: '排行榜' }, [
         { x: 0, y: 0, hidden: true },
       ),
       box('x_kindBox', [tabs('x_kind', ['坐骑', '法宝'])], { x: 8, y: 28, hidden: true }),
-      box('', [...rankRow({ own: true, room: 178 }), rankedHero], { w: 640, h: RANK_ROW.h, centerX: 0, bottom: 0 }),
+      group([ownRank(640, 178), rankedHero], { w: 640, h: RANK_ROW.h, centerX: 0, bottom: 0 }),
       label('x_note', '', { style: 'caption', align: 'center', left: 0, right: 0, top: 24 }),
     ],
     { w: 0, h: 0 },

@@ -10,8 +10,8 @@ import { context } from '../../../engine/background.ts';
 import type { BackFightHeroInfo, UserWakanInfo } from '../../../schema/types.ts';
 import { TipsControl } from '../../../ui/TipsControl.ts';
 import { afterTyping } from '../../battlestage/results/openResult.ts';
+import { bonusLines, signed } from '../../collection/bonusLines.ts';
 import { isWatching } from '../../common/verdict.ts';
-import { getPercenByName, powStrs } from '../../hero/power/attributes.ts';
 import { TIP } from '../../lineup/tips.ts';
 import type { TrialRuns } from './TrialRuns.ts';
 
@@ -54,11 +54,7 @@ function buffOf(id: number): Buff {
 }
 
 /** What a buff adds to attributes. A value that several of them share is told once. */
-function gainsOf({ id }: Buff): Set<string> {
-  const row = Table.get('talentConfig', id);
-  const keys = powStrs.filter((key) => row?.[key]);
-  return new Set(keys.map((key) => `+${row?.[key]}${getPercenByName(key) ? '%' : ''}`));
-}
+const gainsOf = ({ id }: Buff): Set<string> => new Set(bonusLines(Table.get('talentConfig', id) ?? {}).map(signed));
 
 /**
  * The step before every fight of a purgatory trial: the server sends the team, and on some levels buffs, of which the

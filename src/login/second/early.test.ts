@@ -9,6 +9,7 @@ import { totemCounts } from '../../../standin/areas/totem/counters.ts';
 import { grant } from '../../../standin/server/items.ts';
 import type { Player } from '../../../standin/server/players.ts';
 import { enterGame, entrance, START } from '../../../test/support/enterGame.ts';
+import { digitsIn } from '../../../test/support/finder.ts';
 import { getInstance, getInstance2 } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
@@ -37,6 +38,8 @@ test('what is gained while the second package is on its way is there when it has
     player = game.player;
   };
   const part = partId(1, 3);
+  const shownPower = () => digitsIn(getInstance('NavigationBarUi').x_power);
+  let powerBefore: string | undefined;
   packages[SECOND] = async () => {
     // The server books something now, for example a payment of the last visit.
     const award = grant(
@@ -49,6 +52,7 @@ test('what is gained while the second package is on its way is there when it has
     getInstance('Pay').tokensHandleCall(Table.get('topUpConfig', 6), 0, OrderType.ingots, 1, 0, PayMode.channel);
     // The package comes only after midnight. Until then the game goes on.
     while (player.now < midnight + 500) await new Promise(setImmediate);
+    powerBefore = shownPower();
     await second.load();
   };
   const game = await enterGame({
@@ -66,6 +70,7 @@ test('what is gained while the second package is on its way is there when it has
   for (const [id, type] of things) expect([id, heldCount(id, type)]).toEqual([id, game.holds(`${id}:${type}`)]);
   expect(getInstance2('DBCZService').getNumByPrice(6, SINGLE_RECHARGE)).toBe(4);
   expect(getInstance2('TotemService').getTypeNum(1)).toBe(totemCounts(player)[1]);
+  expect([powerBefore, shownPower()]).toEqual(['', expect.stringMatching(/./)]);
   const fundDay = () => getInstance2('STEFundService').fund.rules.day();
   const day = fundDay();
   await game.logInAgain();

@@ -75,9 +75,11 @@ export class NavatTopUi {
     this.ui.x_vipRed.visible = getInstance('ActivityControl').redInfo.get(ActivityCMD.VIP) ?? false;
   }
   refreshPower(): void {
-    const power = getInstance('PowerUtil').getPlayerPower();
-    // The power is computed once all of the login's data have come. Until then the place stays empty.
-    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, power ? digitalConversion(power, true) : '', FntCMD.POWER);
+    // Until the second package has added what its features give, the place stays empty.
+    getInstance('PublicGame2Fun').whenThere(() => {
+      const power = getInstance('PowerUtil').getPlayerPower();
+      this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, power ? digitalConversion(power, true) : '', FntCMD.POWER);
+    });
   }
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');

@@ -30,7 +30,7 @@ export const texts = {
   CULTIVATE_TOTEMS: '图腾',
   CULTIVATE_CODEX: '图鉴',
 
-  CITY_WELCOME: '仙友，欢迎回到{0}',
+  CITY_WELCOME: '仙友，欢迎来到{0}',
   ARENA_LAB3: '虚位以待',
   FIRST_PLACE: '榜首',
   MAINCITYEVENT_NAME: '城中奇遇',

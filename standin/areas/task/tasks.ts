@@ -63,7 +63,14 @@ const day = period('daily', daily, dailyTasks, {
   points: 20,
 });
 const week = period('weekly', weekly, weeklyTasks, {
-  deeds: { [C.DAY_LOGIN]: 2, [C.RICHANGHUOYUE]: 220, [C.SPEED_FIGHT]: 7, [C.MAKEEQUIP_COUNT]: 6, [C.ARENA_COUNT]: 8 },
+  deeds: {
+    [C.DAY_LOGIN]: 2,
+    [C.RICHANGHUOYUE]: 220,
+    [C.SPEED_FIGHT]: 7,
+    [C.MAKEEQUIP_COUNT]: 6,
+    [C.ARENA_COUNT]: 8,
+    [C.FRIEND_SEND]: 7,
+  },
   claimed: weeklyTasks[2]!.id,
   points: 100,
 });

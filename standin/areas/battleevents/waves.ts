@@ -92,7 +92,9 @@ export const today = daily('waveEvent', (player) => {
   };
 });
 atFirst((player) => {
-  if (player.isVeteran) today(player).backers = friends(player).friend.slice(1, 3);
+  if (!player.isVeteran) return;
+  const asked = friends(player).friend.slice(1, 3);
+  Object.assign(today(player), { asked, backers: [...asked] });
 });
 
 function backerOf(player: Player, userId: number): XjmzzzModelInfo {

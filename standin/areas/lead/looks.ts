@@ -90,7 +90,7 @@ const newProps = [
     type: propCategory.title,
     award: `${id}:15:1`,
     skip: leadWay.titles,
-    intro: `可解锁称号“${name}”，${time ? `解锁后${time}天内有效` : '永久有效'}。`,
+    intro: `称号“${name}”，解锁后${time ? `${time}天内` : '永久'}有效。`,
     sign: `vertical-banner:${['red', 'blue', 'violet', 'gold'][id % 4]}`,
   })),
 ].filter(({ id }) => id > FIRST_OWN_PROP);

@@ -54,7 +54,10 @@ export const pictures: Pictures = {
 function poolOfThings(things: readonly { id: number; quality: number }[], type: number, fillers: string[]): Prize[] {
   const best = Math.max(...things.map(({ quality }) => quality));
   const awards = (isBest: boolean) =>
-    things.filter(({ quality }) => (quality === best) === isBest).map(({ id }) => `${id}:${type}:1`);
+    things
+      .filter(({ quality }) => (quality === best) === isBest)
+      .toSorted((a, b) => b.quality - a.quality)
+      .map(({ id }) => `${id}:${type}:1`);
   return poolOf([
     [2, awards(true)],
     [33, awards(false)],

@@ -25,6 +25,7 @@ const teams = designs.map(({ id, heroId, escort, name, lv }) =>
   npcTeam({ firstId: 100 * id + 1, heroIds: [heroId, ...escort], lv, strength: 1.2, boss: name }),
 );
 
+/** The same for all bosses: the list of the chances shows every row of the table, so together they make 100%. */
 const treasures: readonly (readonly [award: string, probability: number])[] = [
   ['1:1:888', 100],
   ['3:5:5', 400],
@@ -33,14 +34,6 @@ const treasures: readonly (readonly [award: string, probability: number])[] = [
   ['1:1:50', 2000],
   ['2:1:50000', 5000],
 ];
-const BANDS = [
-  { lvMin: 1, lvMax: 4, times: 1 },
-  { lvMin: 5, lvMax: 8, times: 2 },
-];
-const raised = (award: string, by: number): string => {
-  const [id, type, num] = award.split(':').map(Number);
-  return `${id}:${type}:${num! * by}`;
-};
 
 const figureOf = (heroId: number): string =>
   `image/HeroBigAction/${heroRows.heroConfig!.find(({ id }) => id === heroId)!.imageAction}`;
@@ -61,15 +54,13 @@ export const rows: Rows = {
   associationBossTaskConfig: [50_000, 500_000, 2_000_000, 5_000_000, 8_000_000, 12_000_000, 20_000_000].map(
     (needNum, i) => ({ id: i + 1, needNum, award: `1:1:${20 * (i + 1)}#18:1:${50 * (i + 1)}#2801:5:${2 * (i + 1)}` }),
   ),
-  associationBossAwardConfig: BANDS.flatMap(({ lvMin, lvMax, times }, band) =>
-    treasures.map(([award, probability], i) => ({
-      id: band * 100 + i + 1,
-      lvMin,
-      lvMax,
-      award: raised(award, times),
-      probability,
-    })),
-  ),
+  associationBossAwardConfig: treasures.map(([award, probability], i) => ({
+    id: i + 1,
+    lvMin: 1,
+    lvMax: TOP_BOSS,
+    award,
+    probability,
+  })),
   gameConfig: [
     { name: 'association_boss_num', value: '3' },
     { name: 'association_boss_show', value: CHALLENGE_AWARD },

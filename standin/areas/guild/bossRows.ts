@@ -19,8 +19,11 @@ const TOP_BOSS = designs.length;
 /** For each challenge, whichever boss it is: the boss's screen promises it for all. */
 const CHALLENGE_AWARD = '18:1:160#2:1:50000';
 
-/** How many times the usual hit points a boss has, so that many members have to fight it many times. */
-const STAMINA = 150;
+/**
+ * How many times the usual hit points a boss has, so that many members have to fight it many times. The later ones look
+ * like frailer heroes, so they need more.
+ */
+const staminaOf = (bossId: number): number => (bossId > 5 ? 200 : 150);
 const teams = designs.map(({ id, heroId, escort, name, lv }) =>
   npcTeam({ firstId: 100 * id + 1, heroIds: [heroId, ...escort], lv, strength: 1.2, boss: name }),
 );
@@ -50,7 +53,9 @@ export const rows: Rows = {
     image: figureOf(heroId),
     nextId: id < TOP_BOSS ? id + 1 : -1,
   })),
-  associationBossNpcConfig: teams.flatMap(({ rows }) => rows.map((row) => ({ ...row, hp: row.hp * STAMINA }))),
+  associationBossNpcConfig: teams.flatMap(({ rows }, i) =>
+    rows.map((row) => ({ ...row, hp: row.hp * staminaOf(i + 1) })),
+  ),
   associationBossTaskConfig: [50_000, 500_000, 2_000_000, 5_000_000, 8_000_000, 12_000_000, 20_000_000].map(
     (needNum, i) => ({ id: i + 1, needNum, award: `1:1:${20 * (i + 1)}#18:1:${50 * (i + 1)}#2801:5:${2 * (i + 1)}` }),
   ),

@@ -17,6 +17,7 @@ import {
   setting,
   startOfDay,
 } from '../../area.ts';
+import { midnightAfter } from '../../server/clock.ts';
 import { looksOf, teamInFight } from '../arena/gear.ts';
 import { pageOf } from '../common/ranking.ts';
 import { cardOf } from '../social/friends.ts';
@@ -86,7 +87,7 @@ answer(GET_SEASON, (_, player) => {
     opponentGuardList: enemy ? sides.them.map(cityText) : [],
     gradingIntegral: guildRanking(player).flatMap(({ id, rankNum: value }) => (id ? { key: String(id), value } : [])),
     beginTime,
-    endTime: beginTime + SEASON_DAYS * DAY,
+    endTime: midnightAfter(beginTime, SEASON_DAYS) - 1,
     isJoin: 1,
     evenWinNum: Math.max(0, ...streaks),
     winNum: wins.filter(Boolean).length,

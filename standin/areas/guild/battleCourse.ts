@@ -64,6 +64,9 @@ function featsFor(attacker: Member, defender: Member, star: number, isWin: boole
   return Math.floor(base * Number(setting(`faction_feats_coefficient${star}`)) * (isWin ? 1 : 0.1));
 }
 
+/** Only the player may attack a city that is so many times stronger than he is. The others don't even try. */
+const HOPELESS = 10;
+
 /** Everything that has happened on a battle's day, up to a moment of it. */
 export function courseOf(player: Player, day: number, until: number) {
   const [own, enemy] = [guildIdOf(player), opponentOn(player, day) ?? 0];
@@ -86,6 +89,7 @@ export function courseOf(player: Player, day: number, until: number) {
         stars.get(rank) ?? 0,
       ];
       if (!attacker || !defender || (star <= before && before < RUIN)) return [];
+      if (actUid !== player.userId && defender.power > HOPELESS * attacker.power) return [];
       if (isWin) {
         stars.set(rank, Math.max(before, star));
         won.set(actUid, (won.get(actUid) ?? 0) + Math.max(0, star - before));

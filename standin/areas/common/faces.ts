@@ -3,7 +3,7 @@ import type { TeamArenaMemberInfo } from '../../../src/schema/types.ts';
 import { entrants, type Other, type Player } from '../../area.ts';
 import { powerOfPlayer } from '../arena/arena.ts';
 import { looksOf } from '../arena/gear.ts';
-import { stable } from '../collection/stable.ts';
+import { find, stable } from '../collection/stable.ts';
 import { wardrobe } from '../lead/looks.ts';
 import { role } from '../player/role.ts';
 import { personOf, serverOfOther } from '../social/people.ts';
@@ -13,7 +13,7 @@ export function faceOf(player: Player, userId: number) {
   if (userId === player.userId) {
     const { petName: name, sexId, dressFashion: fashion, dressHeadFrame: frameId, userLv: level } = role(player);
     const mountId = stable(player).ridden;
-    const looks = { mountId, mountStage: Number(mountId > 0), title: wardrobe(player).wornTitle };
+    const looks = { mountId, mountStage: find(player, mountId)?.mountHxStage ?? 0, title: wardrobe(player).wornTitle };
     return {
       userId,
       name,

@@ -33,7 +33,7 @@ function stretchOfPath(pic: Pic, i: number): string {
   );
 }
 
-function gate(pic: Pic, [x, y, k]: (typeof GATES)[number]): string {
+function gate(pic: Pic, [x, y, k]: (typeof GATES)[number], sign: string): string {
   const at = (dx: number, dy: number): string => `${n(x + dx * k)},${n(y + dy * k)}`;
   const box = (dx: number, dy: number, w: number, h: number, fill: string): string =>
     rect(x + dx * k, y + dy * k, w * k, h * k, fill);
@@ -56,12 +56,12 @@ function gate(pic: Pic, [x, y, k]: (typeof GATES)[number]): string {
     eaves(-164, 104) +
     box(-48, -162, 96, 42, C.gold2) +
     box(-44, -158, 88, 34, C.azure5) +
-    written('迷踪', x, y - 141 * k, { face: 'title', size: 26 * k, fill: C.gold1, edge: C.azure6, weight: 2 * k }) +
+    written(sign, x, y - 141 * k, { face: 'title', size: 26 * k, fill: C.gold1, edge: C.azure6, weight: 2 * k }) +
     times(3, (i) => ovalLine(x, y - 66 * k, (40 - 12 * i) * k, (46 - 14 * i) * k, C.azure2, 2.5 * k, 0.35))
   );
 }
 
-export function mistPath(): string {
+export function mistPath(sign: string): string {
   const pic = new Pic();
   const mood = MOODS.dawn;
   const veil = (i: number): string => {
@@ -77,7 +77,7 @@ export function mistPath(): string {
       peaks(pic, 'mist far', WIDTH, 430, 120, 260, 190, mood.far, mood.mist) +
       mistBand(pic, 330, 140, WIDTH, mood.mist, 0.8) +
       peaks(pic, 'mist near', WIDTH, 640, 90, 200, 250, mood.mid, mood.mist) +
-      times(GATES.length, (i) => stretchOfPath(pic, i) + gate(pic, GATES[i]!) + veil(i)) +
+      times(GATES.length, (i) => stretchOfPath(pic, i) + gate(pic, GATES[i]!, sign) + veil(i)) +
       cloud(-60, 470, 260, '#ffffff', 0.8) +
       cloud(470, 640, 280, '#ffffff', 0.85) +
       cloud(-80, 740, 300, '#ffffff', 0.85),

@@ -122,7 +122,7 @@ export const PLACES = {
     925,
   ],
   river: [() => lanternRiver(684, 900), 400],
-  gates: [() => mistPath(), 590],
+  gates: [() => mistPath(''), 590],
   oath: [() => oathGround(720, 1280), 360],
   plums: [() => plumCourt(), 488],
   purgatory: [() => purgatoryGround(), 590],

@@ -1,23 +1,18 @@
 /** The team arena: three banners of sworn friends over a court in the clouds, with the morning behind them. */
 import { cloud, MOODS, mistBand, peaks, pine, sky } from './land.ts';
 import { C, dark, flat, hangingCloth, ink, light, line, mix, oval, ovalLine, Pic, rect, times } from './paint.ts';
-import { written } from './words.ts';
 
 const MIDDLE = 360;
 /** From the middle of one banner to the next. */
 const STEP = 232;
 const [TOP, WIDTH, LENGTH] = [236, 132, 300];
-const BANNERS = [
-  ['忠', '#2f6a88'],
-  ['义', '#b0453a'],
-  ['信', '#2d7a66'],
-] as const;
+const BANNERS = ['#2f6a88', '#b0453a', '#2d7a66'] as const;
 const FLOOR = 770;
 /** Where the poles end, behind the players who stand there. */
 const FOOT = 664;
 
 function banner(pic: Pic, i: number): string {
-  const [word, tone] = BANNERS[i]!;
+  const tone = BANNERS[i]!;
   const x = MIDDLE + (i - 1) * STEP;
   const top = TOP + (i === 1 ? 12 : 0);
   const cloth = hangingCloth(x, top, WIDTH, LENGTH, -44);
@@ -28,8 +23,7 @@ function banner(pic: Pic, i: number): string {
     flat(cloth, pic.lin({ 0: light(tone, 0.2), 0.55: tone, 1: dark(tone, 0.32) })) +
     line(cloth, mix(tone, C.azure6, 0.55), 3, 0.7) +
     line(inner, C.gold1, 2.4, 0.85) +
-    ink(`M${x - WIDTH / 2 - 16} ${top - 9} h${WIDTH + 32} v16 h${-WIDTH - 32} Z`, pole, 2.6, C.gold4) +
-    written(word, x, top + 176, { face: 'title', size: 88, fill: C.gold1, edge: dark(tone, 0.5), weight: 5 })
+    ink(`M${x - WIDTH / 2 - 16} ${top - 9} h${WIDTH + 32} v16 h${-WIDTH - 32} Z`, pole, 2.6, C.gold4)
   );
 }
 

@@ -296,11 +296,11 @@ answer(FIGHTPLAYBACK, ({ type, targetUserId }, player) => {
   };
 });
 
-/** From which places of the crowd the holders of each kind of record come. */
-const PLACES = { 1: [20, 40], 2: [0, 10] } as const;
+/** The lowest power rises from floor to floor. The fewest rounds are those of the strongest players. */
 function holderOf(templeId: number, floor: number, type: number): number {
-  const [from, to] = PLACES[type === 1 ? 1 : 2];
-  return crowd[new Random(`${templeId} ${floor} ${type}`).between(from, to)]!.userId;
+  const random = new Random(`${templeId} ${floor} ${type}`);
+  const place = type === 1 ? 40 - 2 * floor + random.between(0, 1) : random.between(0, 10);
+  return crowd[place]!.userId;
 }
 answer(RECORDS, ({ templeId, type }, player) => ({
   fightRecord: Array.from({ length: clearedBy(templeId) }, (_, i) => {

@@ -4,6 +4,7 @@ import { CAMP_GIFTS } from '../activity/ids.ts';
 import { isRunning, ofRun, openRun } from '../activity/runs.ts';
 import { claim } from '../common/deals.ts';
 import { heroes } from '../hero/heroes.ts';
+import { universalShards } from '../hero/prices.ts';
 import { heroOf } from '../hero/roster.ts';
 import { OrderType, sell } from '../recharge/orders.ts';
 
@@ -30,17 +31,16 @@ const tiers = [4, 5].flatMap((heroQuality) =>
     awardOptional: String(i + 1),
   })),
 );
-/** The shards to choose from: of the first hero of the best quality in each race. */
-const ofRaces = [1, 2, 3, 4, 5].flatMap((heroRace) => {
-  const hero = heroes.find(({ race, quality }) => race === heroRace && quality === 5);
-  return steps.map((_, i) => ({
+/** Universal shards, which help whichever hero of the race is locked. */
+const ofRaces = [1, 2, 3, 4, 5].flatMap((heroRace) =>
+  steps.map((_, i) => ({
     id: heroRace * 10 + i,
     optionalId: i + 1,
     heroRace,
     version: 1,
-    award: `${hero?.id}:8:${5 * (i + 1)}`,
-  }));
-});
+    award: universalShards(5 * (i + 1)),
+  })),
+);
 
 export const rows: Rows = {
   activityRaceConfig: tiers,

@@ -7,7 +7,6 @@ import { SUPPORT_SLOT } from '../../../src/game/lineup/record.ts';
 import type { DeployInfo, XjmzzzModelInfo } from '../../../src/schema/types.ts';
 import {
   answer,
-  atFirst,
   book,
   crowd,
   DAY,
@@ -78,23 +77,19 @@ export const today = daily('waveEvent', (player) => {
   const [first, , second] = friends(player).friend;
   const applications: Record<number, string> = {};
   for (const id of [first, second]) if (id) applications[id] = answered.open;
+  const asked = player.isMidway ? friends(player).friend.slice(-2) : [];
   return {
     best: 0,
     hasDayAward: true,
     /** User ids. */
-    backers: [] as number[],
+    backers: [...asked],
     isBackerAwardClaimed: false,
     accepted: 0,
-    asked: [] as number[],
+    asked,
     applications,
     /** When the player has last called for help in a channel, by the kind of the call. */
     calls: {} as Record<number, number>,
   };
-});
-atFirst((player) => {
-  if (!player.isVeteran) return;
-  const asked = friends(player).friend.slice(1, 3);
-  Object.assign(today(player), { asked, backers: [...asked] });
 });
 
 function backerOf(player: Player, userId: number): XjmzzzModelInfo {

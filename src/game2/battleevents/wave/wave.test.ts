@@ -271,8 +271,7 @@ test('a friend is asked once, and not at all when he has helped often enough', a
   await openEvent(game);
   const { backers } = waves();
   const [tired = 0, ...others] = friends(game.player).friend;
-  const isAway = (id: number) => getInstance('FriendService').getFriendById(id)!.friendLastActiveTime > 0;
-  const away = others.find((id) => isAway(id) && !backers.isShenqingPlayer(id))!;
+  const away = others.find((id) => getInstance('FriendService').getFriendById(id)!.friendLastActiveTime > 0)!;
   for (const id of [tired, away, away]) {
     backers.getFriend(helpFrom.friend, id);
     await game.settle();

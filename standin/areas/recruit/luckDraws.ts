@@ -52,12 +52,9 @@ export const pictures: Pictures = {
 
 /** The things of the best quality are the big prizes. */
 function poolOfThings(things: readonly { id: number; quality: number }[], type: number, fillers: string[]): Prize[] {
-  const best = Math.max(...things.map(({ quality }) => quality));
+  const sorted = things.toSorted((a, b) => b.quality - a.quality);
   const awards = (isBest: boolean) =>
-    things
-      .filter(({ quality }) => (quality === best) === isBest)
-      .toSorted((a, b) => b.quality - a.quality)
-      .map(({ id }) => `${id}:${type}:1`);
+    sorted.filter(({ quality }) => (quality === sorted[0]?.quality) === isBest).map(({ id }) => `${id}:${type}:1`);
   return poolOf([
     [2, awards(true)],
     [33, awards(false)],

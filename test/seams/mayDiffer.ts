@@ -13,6 +13,7 @@ const reasons: Record<string, readonly RegExp[]> = {
     /^Ad(GongXi|Award)Ui shows/,
     /^(Ad|Secret|Defense)Service\.\S*([aA]ward|[mM]inute)\b/,
   ],
+  "The player's power before it was last worked out says nothing of now.": [/^PowerUtil\.lastPower\b/],
   'Only a login tells these values, and nothing shows them.': [
     /^(UserDataModel\.|MarriageService\.state)\b/,
     /\.trigger(Type|Param|Speed)\b/,

@@ -10,8 +10,9 @@ import { grant } from '../../../standin/server/items.ts';
 import type { Player } from '../../../standin/server/players.ts';
 import { enterGame, entrance, START } from '../../../test/support/enterGame.ts';
 import { digitsIn } from '../../../test/support/finder.ts';
-import { getInstance, getInstance2 } from '../../core/registry.ts';
+import { getGameObj, getInstance, getInstance2 } from '../../core/registry.ts';
 import { Table } from '../../core/Table.ts';
+import { timer } from '../../engine/timer.ts';
 import { MaterilDataManager } from '../../game/bag/gains/MaterilDataManager.ts';
 import { heldCount } from '../../game/bag/items/holdings.ts';
 import { OrderType } from '../../game/common/orders.ts';
@@ -34,12 +35,15 @@ test('what is gained while the second package is on its way is there when it has
   // This midnight also begins a new week.
   const midnight = startOfDay(START + 4 * DAY) + DAY;
   let player!: Player;
+  const shownPowers = new Set<string>();
   entrance.watch = (game) => {
     player = game.player;
+    timer.everyFrames(1, shownPowers, () => {
+      const bars = getGameObj('NavigationBarUi');
+      if (bars) shownPowers.add(digitsIn(bars.x_power));
+    });
   };
   const part = partId(1, 3);
-  const shownPower = () => digitsIn(getInstance('NavigationBarUi').x_power);
-  let powerBefore: string | undefined;
   packages[SECOND] = async () => {
     // The server books something now, for example a payment of the last visit.
     const award = grant(
@@ -52,7 +56,6 @@ test('what is gained while the second package is on its way is there when it has
     getInstance('Pay').tokensHandleCall(Table.get('topUpConfig', 6), 0, OrderType.ingots, 1, 0, PayMode.channel);
     // The package comes only after midnight. Until then the game goes on.
     while (player.now < midnight + 500) await new Promise(setImmediate);
-    powerBefore = shownPower();
     await second.load();
   };
   const game = await enterGame({
@@ -70,7 +73,8 @@ test('what is gained while the second package is on its way is there when it has
   for (const [id, type] of things) expect([id, heldCount(id, type)]).toEqual([id, game.holds(`${id}:${type}`)]);
   expect(getInstance2('DBCZService').getNumByPrice(6, SINGLE_RECHARGE)).toBe(4);
   expect(getInstance2('TotemService').getTypeNum(1)).toBe(totemCounts(player)[1]);
-  expect([powerBefore, shownPower()]).toEqual(['', expect.stringMatching(/./)]);
+  // A power without the second package's share would be too low.
+  expect([...shownPowers]).toEqual(['', digitsIn(getInstance('NavigationBarUi').x_power)]);
   const fundDay = () => getInstance2('STEFundService').fund.rules.day();
   const day = fundDay();
   await game.logInAgain();

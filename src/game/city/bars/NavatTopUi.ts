@@ -75,11 +75,10 @@ export class NavatTopUi {
     this.ui.x_vipRed.visible = getInstance('ActivityControl').redInfo.get(ActivityCMD.VIP) ?? false;
   }
   refreshPower(): void {
-    // Until the second package has added what its features give, the place stays empty.
-    getInstance('PublicGame2Fun').whenThere(() => {
-      const power = getInstance('PowerUtil').getPlayerPower();
-      this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, power ? digitalConversion(power, true) : '', FntCMD.POWER);
-    });
+    const powers = getInstance('PowerUtil');
+    // Until all of the login's data is counted, the place stays empty.
+    const text = powers.isWhole ? digitalConversion(powers.getPlayerPower(), true) : '';
+    this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, text, FntCMD.POWER);
   }
   refreshCurrencies(): void {
     const player = getInstance('UserDataModel');

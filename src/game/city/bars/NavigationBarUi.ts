@@ -28,6 +28,7 @@ export class NavigationBarUi extends sceneView('NavigationBar/NavigationBar') {
     [MsgCMD.TOP_UP_OK]: () => this.topUi.rushViewShow(),
     [MsgCMD.USERNAME_CHANGE]: () => this.#refreshAll(),
     [MsgCMD.RUSH_PLAYER_POWER]: () => this.topUi.refreshPower(),
+    [MsgCMD.INIT_POWEROVER]: () => this.topUi.refreshPower(),
     [MsgCMD.RUSH_LEAD_RED]: () => this.bottomUi.leadRedRush(),
     [MsgCMD.RUSH_HERO_RED]: () => this.bottomUi.refreshRedDots(),
     [MsgCMD.FAVORABILITY_RED]: () => this.bottomUi.refreshRedDots(),

@@ -43,6 +43,9 @@ export class PowerUtil {
   readonly #computed = new Freshness();
   /** Data of the login has come since power was last computed. */
   #hasLoginData = false;
+  #hasArrived = false;
+  /** Whether power counts what the second package gives, too. That takes its login data only when the city appears. */
+  isWhole = false;
 
   readonly powStrs = powStrs;
   readonly percentage = percentage;
@@ -109,14 +112,15 @@ export class PowerUtil {
     this.#hasLoginData ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
-  /** Computes power at once when the city appears, after all pushes, so that the first window already shows it. */
+  /** Computes power at once when the city appears, so that the first window already shows it, and then once more. */
   countAtArrival(): void {
-    if (this.#computed.isKnown) return;
-    timer.clear(this, this.initPowerCall);
-    this.initPowerCall();
+    if (!this.#computed.isKnown) this.initPowerCall();
+    this.#hasArrived = true;
+    timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
   initPowerCall(): void {
     this.#computed.renew();
+    this.isWhole = this.#hasArrived;
     getInstance('HeroService').initHeroPower();
     this.refreshPower(false);
     this.#hasLoginData = false;

@@ -52,7 +52,7 @@ function othersAttacks(player: Player, day: number, sides: Record<'us' | 'them',
       isOnUs,
       rank: 1 + (turn % attacked),
       star,
-      // There is a ruin from the beginning. The rest differs from day to day, so that now one side wins, now the other.
+      // Attacks for three stars succeed, so there are ruins. The rest differs by day, so that each side wins at times.
       isWin: star === RUIN || (3 * i + numberOf(day)) % 4 !== 0,
     };
   });
@@ -64,7 +64,7 @@ function featsFor(attacker: Member, defender: Member, star: number, isWin: boole
   return Math.floor(base * Number(setting(`faction_feats_coefficient${star}`)) * (isWin ? 1 : 0.1));
 }
 
-/** Only the player may attack a city that is so many times stronger than he is. The others don't even try. */
+/** The others attack no city that is more than so many times as strong as they are: it would bring thousands of feats. */
 const HOPELESS = 10;
 
 /** Everything that has happened on a battle's day, up to a moment of it. */

@@ -99,15 +99,17 @@ const npcOf = (type: number, passId: number): string =>
 
 // ---- who was there first
 
-/** How far the other players have come in each temple (1 to 3) and with each boss (4 to 6). */
-const CLEARED = { 1: 14, 2: 8, 3: 0, 4: 12, 5: 6, 6: 0 } as const;
+/** How many floors of each temple the other players have cleared. */
+const CLEARED = { 1: 14, 2: 8, 3: 0 } as const;
 const clearedBy = (type: number): number => CLEARED[type as keyof typeof CLEARED] ?? 0;
 const PASSERS = 5;
 
 function passersOf(player: Player, type: number, passId: number): FirstPassInfo[] {
   const number = passId % 100;
   const isOwn = type > 3 ? (starTemple(player).levels[type] ?? 0) > number : passId in starTemple(player).grades;
-  const others = number > clearedBy(type) ? [] : crowd.slice(0, Math.max(1, PASSERS - Math.floor(number / 4)));
+  const others = crowd
+    .filter(({ power }) => (type > 3 ? scoreOf(power, type) : clearedBy(type)) >= number)
+    .slice(0, PASSERS);
   return [...others.map(({ userId }) => userId), ...(isOwn ? [player.userId] : [])].map((userId, i) => {
     const { server: serverId, name, sexId, fashion, frameId } = faceOf(player, userId);
     // The higher a floor lies, the later it was cleared.
@@ -296,10 +298,9 @@ answer(FIGHTPLAYBACK, ({ type, targetUserId }, player) => {
   };
 });
 
-/** The lowest power rises from floor to floor. The fewest rounds are those of the strongest players. */
+/** The lowest power is about the least that wins on that floor. The fewest rounds are those of the strongest players. */
 function holderOf(templeId: number, floor: number, type: number): number {
-  const random = new Random(`${templeId} ${floor} ${type}`);
-  const place = type === 1 ? 40 - 2 * floor + random.between(0, 1) : random.between(0, 10);
+  const place = type === 1 ? 22 - templeId - floor : new Random(`${templeId} ${floor}`).between(0, 6);
   return crowd[place]!.userId;
 }
 answer(RECORDS, ({ templeId, type }, player) => ({

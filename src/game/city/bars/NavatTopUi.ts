@@ -76,7 +76,7 @@ export class NavatTopUi {
   }
   refreshPower(): void {
     const powers = getInstance('PowerUtil');
-    // Until all of the login's data is counted, the place stays empty.
+    // Until the power includes all of the login's data, the place stays empty.
     const text = powers.isWhole ? digitalConversion(powers.getPlayerPower(), true) : '';
     this.ui.x_fntRunTime.rushFntHBox(this.ui.x_power, text, FntCMD.POWER);
   }

@@ -44,7 +44,7 @@ export class PowerUtil {
   /** Data of the login has come since power was last computed. */
   #hasLoginData = false;
   #hasArrived = false;
-  /** Whether power counts what the second package gives, too. That takes its login data only when the city appears. */
+  /** Whether power includes what the second package adds, which takes its login data only when the city appears. */
   isWhole = false;
 
   readonly powStrs = powStrs;
@@ -112,7 +112,7 @@ export class PowerUtil {
     this.#hasLoginData ||= isInBackground();
     timer.onceAfterFrames(QUIET_FRAMES, this, this.initPowerCall);
   }
-  /** Computes power at once when the city appears, so that the first window already shows it, and then once more. */
+  /** Computes power when the city appears, for the first window, and again when the second package has its data. */
   countAtArrival(): void {
     if (!this.#computed.isKnown) this.initPowerCall();
     this.#hasArrived = true;
